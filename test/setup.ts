@@ -1,0 +1,8 @@
+// A message on the console that a test did not ask for is a fault.
+for (const level of ['error', 'warn'] as const) {
+  const print = console[level].bind(console);
+  jest.spyOn(console, level).mockImplementation((...args: unknown[]) => {
+    print(...args);
+    throw new Error(`Unexpected console.${level}: ${String(args[0]).slice(0, 400)}`);
+  });
+}
