@@ -1,9 +1,10 @@
 import type { ExpoConfig } from 'expo/config';
+import { version } from './package.json';
 
 const config: ExpoConfig = {
   name: 'Kivo',
   slug: 'kivo',
-  version: '4.0.120',
+  version,
   scheme: ['kivo', 'varn'],
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',

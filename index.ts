@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
+import { App } from './src/app/App';
+import { offerTesting } from './src/app/testing';
 
-registerRootComponent(() => createElement(Text, null, 'hello'));
+offerTesting();
+registerRootComponent(App);

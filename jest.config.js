@@ -1,7 +1,18 @@
+// The values that a build gets from its environment.
+Object.assign(process.env, {
+  EXPO_PUBLIC_API_URL: 'https://api.test',
+  EXPO_PUBLIC_STORAGE_KEY: 'testing-encrypted-settings',
+});
+
 module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
+  transformIgnorePatterns: [
+    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@noble|mobx|@gorhom|@0no-co|gql.tada|standard-navigation))',
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
 };

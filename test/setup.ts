@@ -1,3 +1,11 @@
+jest.mock('@react-native-async-storage/async-storage', () =>
+  require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+
+jest.mock('expo-crypto', () => ({
+  getRandomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
+}));
+
 // A message on the console that a test did not ask for is a fault.
 for (const level of ['error', 'warn'] as const) {
   const print = console[level].bind(console);

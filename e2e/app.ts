@@ -1,0 +1,101 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { test as base, expect, type Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+
+export { expect };
+
+interface Sandbox {
+  url: string;
+  get<T>(path: string): Promise<T>;
+  post<T>(path: string, body?: unknown): Promise<T>;
+}
+
+const isUp = (url: string) =>
+  fetch(`${url}/sandbox/people`).then(
+    (answer) => answer.ok,
+    () => false,
+  );
+
+async function startSandbox(port: number): Promise<{ url: string; child: ChildProcess }> {
+  const url = `http://localhost:${port}`;
+  const child = spawn('node_modules/.bin/tsx', ['sandbox/main.ts'], {
+    env: { ...process.env, PORT: String(port), APP_DIR: 'dist/preview' },
+    stdio: ['ignore', 'ignore', 'inherit'],
+  });
+  while (!(await isUp(url))) {
+    if (child.exitCode !== null) throw new Error('The sandbox ended before it answered');
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  return { url, child };
+}
+
+/** Each worker has a backend of its own, seeded afresh before each flow. */
+export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures here
+    async ({}, use, worker) => {
+      const { url, child } = await startSandbox(Number(process.env.E2E_PORT ?? 4500) + worker.parallelIndex);
+      await use(url);
+      child.kill();
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, use) => use(server),
+  sandbox: [
+    async ({ server }, use) => {
+      const sandbox: Sandbox = {
+        url: server,
+        get: async (path) => (await fetch(server + path)).json(),
+        post: async (path, body = {}) => {
+          const headers = { 'Content-Type': 'application/json' };
+          const answer = await fetch(server + path, { method: 'POST', headers, body: JSON.stringify(body) });
+          return answer.json();
+        },
+      };
+      await sandbox.post('/sandbox/reset');
+      await use(sandbox);
+    },
+    { auto: true },
+  ],
+});
+
+declare const kivo: Testing;
+
+/** Opens the app as somebody who signed in before. */
+export async function openSignedIn(page: Page, sandbox: Sandbox, email = 'ann@kivo.test'): Promise<void> {
+  await page.goto('/');
+  const tokens = await sandbox.post<{ AccessToken: string; RefreshToken: string; IdToken: string }>(
+    '/sandbox/session',
+    { email },
+  );
+  await page.waitForFunction(() => 'kivo' in globalThis && kivo.services.nav.n.isReady());
+  await page.evaluate(
+    async ([access, refresh, id]) => {
+      const { session } = kivo.stores;
+      session.setTokens(access!, refresh!, id!, 3600);
+      session.setIsAuthenticated(true);
+      await kivo.storage.flush();
+    },
+    [tokens.AccessToken, tokens.RefreshToken, tokens.IdToken],
+  );
+  await page.reload();
+}
+
+/** Waits until the screen of this name is in front. */
+export async function waitForScreen(page: Page, name: string): Promise<void> {
+  await page.waitForFunction(
+    (wanted) =>
+      'kivo' in globalThis &&
+      kivo.services.nav.n.isReady() &&
+      kivo.services.nav.n.getCurrentRoute()?.name === wanted,
+    name,
+  );
+}
+
+/** Whatever a page writes on the console as an error, from now on. */
+export function consoleErrors(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.message));
+  page.on('console', (message) => message.type() === 'error' && errors.push(message.text()));
+  return errors;
+}

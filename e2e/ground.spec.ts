@@ -1,0 +1,88 @@
+import type { Testing } from '../src/app/testing';
+import { modals, stacks } from '../src/constants/routes';
+import { consoleErrors, expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const front = () => kivo.services.nav.n.getCurrentRoute()?.name;
+
+test('signed out: the splash for its time, then the landing', async ({ page }) => {
+  await page.goto('/');
+  await expect
+    .poll(() => page.evaluate(() => ('kivo' in globalThis ? kivo.services.nav.r : '')))
+    .toBe('Splash');
+  const splash = Date.now();
+  await waitForScreen(page, 'Auth');
+  expect(Date.now() - splash).toBeGreaterThan(1500);
+});
+
+test('a stored session opens the tabs with its user, and nothing in the storage is readable', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  expect(await page.evaluate(() => kivo.stores.user.getFullName())).toBe('Ann Lee');
+
+  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(kept).toContain('kivo-storage/Session');
+  const secrets = await page.evaluate(() => [kivo.stores.session.idToken!, kivo.stores.user.detail!.email!]);
+  for (const secret of secrets) expect(kept).not.toContain(secret);
+});
+
+test('a version below the minimum may only update', async ({ page, sandbox }) => {
+  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'OTAUpdate');
+});
+
+for (const isSignedIn of [false, true]) {
+  test(`every page opens by its name, signed ${isSignedIn ? 'in' : 'out'}`, async ({ page, sandbox }) => {
+    const errors = consoleErrors(page);
+    if (isSignedIn) await openSignedIn(page, sandbox);
+    else await page.goto('/');
+    const first = isSignedIn ? 'Home' : 'Auth';
+    await waitForScreen(page, first);
+
+    const open = isSignedIn ? (['Loose', 'PostAuth'] as const) : (['Loose', 'PreAuth'] as const);
+    const closed = isSignedIn ? 'PreAuth' : 'PostAuth';
+    for (const stack of open) {
+      for (const screen of stacks[stack]) {
+        await page.evaluate(([name, params]) => kivo.services.nav.push(name as 'Loose', params as never), [
+          stack,
+          { screen },
+        ] as const);
+        expect(await page.evaluate(front), `${stack}/${screen}`).toBe(screen);
+        await page.evaluate(() => kivo.services.nav.pop());
+      }
+    }
+    for (const modal of modals.signedIn) {
+      await page.evaluate((name) => kivo.services.nav.push(name), modal);
+      expect(await page.evaluate(front), modal).toBe(isSignedIn ? modal : first);
+      if (isSignedIn) await page.evaluate(() => kivo.services.nav.pop());
+    }
+
+    await page.evaluate((name) => kivo.services.nav.push(name as 'App'), closed);
+    await page.evaluate(() => kivo.services.nav.push('BrellaUnavailable' as never));
+    expect(await page.evaluate(front)).toBe(first);
+    if (isSignedIn) {
+      await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Nowhere' as 'Home' }));
+      expect(await page.evaluate(front)).toBe('Account');
+    }
+    expect(errors).toEqual([]);
+  });
+}
+
+test('with the backend gone calls fail, and work again after its return', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const getUser = () => page.evaluate(() => kivo.getUser());
+  await page.route('**/graphql', (route) => route.abort());
+  expect(await getUser()).toEqual({
+    isError: true,
+    error: { message: 'Some error occurred. Please try again.' },
+  });
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
+  await page.unroute('**/graphql');
+  expect(await getUser()).toMatchObject({ data: { getUser: { firstName: 'Ann' } } });
+});

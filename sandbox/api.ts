@@ -1,0 +1,35 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { buildSchema, graphql } from 'graphql';
+import type { Context } from './context';
+import { auth } from './domains/auth/resolvers';
+import { drive } from './domains/drive/resolvers';
+import { user } from './domains/user/resolvers';
+
+const folder = new URL('domains/', import.meta.url);
+const schema = buildSchema(
+  readdirSync(folder)
+    .map((domain) => readFileSync(new URL(`${domain}/schema.graphql`, folder), 'utf8'))
+    .join('\n'),
+);
+
+const resolvers = { ...user, ...auth, ...drive };
+
+export interface GraphQLRequest {
+  query?: string;
+  variables?: Record<string, unknown>;
+  operationName?: string;
+}
+
+export const answer = (request: GraphQLRequest, context: Context) =>
+  graphql({
+    schema,
+    source: request.query ?? '',
+    rootValue: resolvers,
+    contextValue: context,
+    variableValues: request.variables,
+    operationName: request.operationName,
+  });
+
+/** The name by which calls are logged and switched: the operation's own, or its first field's. */
+export const operationOf = ({ query = '', operationName }: GraphQLRequest): string =>
+  operationName ?? /\{\s*(\w+)/.exec(query)?.[1] ?? '';

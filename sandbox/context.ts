@@ -1,0 +1,23 @@
+import type { Person } from './people/people';
+import { Refusal } from './refusal';
+import type { World } from './world';
+
+/** What a resolver knows about the call it answers. */
+export interface Context {
+  world: World;
+  token: string | undefined;
+  /** The address under which the app reached us. */
+  origin: string;
+}
+
+/** The person who calls; without one the call is refused. */
+export function caller({ world, token }: Context): Person {
+  const person = world.personOf(token);
+  if (!person) throw new Refusal('Invalid access token');
+  return person;
+}
+
+/** The input of an operation, with its fields as the sender named them. */
+export interface Input<T> {
+  input?: Partial<T> | null;
+}

@@ -1,0 +1,74 @@
+import { type Context, caller, type Input } from '../../context';
+import { Refusal } from '../../refusal';
+
+type Changes = Record<string, unknown>;
+
+/** Fields of an update that are no part of the person's record. */
+const ASIDE = ['step', 'token', 'platform', 'uuid', 'availBrella'];
+
+function updateUser({ input }: Input<Changes>, context: Context) {
+  const { detail } = caller(context);
+  const { step } = input ?? {};
+  for (const [name, value] of Object.entries(input ?? {})) if (!ASIDE.includes(name)) detail[name] = value;
+  if (step) detail.meta = { ...(detail.meta as object), lastOnboardedStep: step };
+  return { success: true, ...detail };
+}
+
+function explore(field: 'carouselsExplored' | 'featuresExplored') {
+  return ({ input }: Input<{ featureName: string }>, context: Context) => {
+    const { detail } = caller(context);
+    if (input?.featureName) detail[field] = { ...(detail[field] as object), [input.featureName]: true };
+    return { success: true };
+  };
+}
+
+const TAG = /^[a-z0-9_]{3,20}$/i;
+
+export const user = {
+  getUser(_: unknown, context: Context) {
+    const { detail } = caller(context);
+    const { world } = context;
+    return {
+      ...detail,
+      tokenizeEmail: detail.email && world.alias(detail.email),
+      tokenizePhoneNumber: detail.phoneNumber && world.alias(detail.phoneNumber),
+    };
+  },
+  updateUser,
+  markCarouselAsExplored: explore('carouselsExplored'),
+  markFeatureAsExplored: explore('featuresExplored'),
+
+  checkAndStoreVarnHandle({ input }: Input<{ varnHandle: string }>, context: Context) {
+    const { detail } = caller(context);
+    const tag = input?.varnHandle?.trim() ?? '';
+    if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 20 letters, digits or underscores.');
+    const isTaken = context.world.people.some(
+      (other) => other.detail !== detail && other.detail.varnHandle?.toLowerCase() === tag.toLowerCase(),
+    );
+    if (isTaken) throw new Refusal('This tag is already taken. Please try another one.');
+    detail.varnHandle = tag;
+    return { success: true, varnHandle: tag };
+  },
+
+  deactivateUserAccount(_: unknown, context: Context) {
+    const { detail } = caller(context);
+    Object.assign(detail, { userAccountStatus: 'deactivated', userLoanStatus: 0, kycCheck: null });
+    return { success: true };
+  },
+  reactivateUserAccount({ confirmReactivation }: { confirmReactivation?: boolean }, context: Context) {
+    const { detail } = caller(context);
+    if (!confirmReactivation) throw new Refusal('Please confirm that the account should be restored.');
+    Object.assign(detail, { userAccountStatus: 'subscribed', userLoanStatus: 3, kycCheck: 'qualified' });
+    return { success: true };
+  },
+
+  storeUserFeedback: (_: unknown, context: Context) => ({ success: !!caller(context) }),
+  setUserRatingAction(_: unknown, context: Context) {
+    caller(context).detail.showRateUsPopUp = false;
+    return { success: true };
+  },
+  markNotificationsRead(_: unknown, context: Context) {
+    caller(context).detail.unreadNotificationCount = 0;
+    return { success: true };
+  },
+};

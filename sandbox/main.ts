@@ -1,0 +1,175 @@
+// The stand-in backend: everything in memory, seeded afresh at each start.
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { answer, type GraphQLRequest, operationOf } from './api';
+import { appFile } from './appFile';
+import { metaInfo } from './metaInfo';
+import { peoplePage } from './pages/people';
+import { pictures } from './pictures/pictures';
+import { type Switch, World } from './world';
+
+const port = Number(process.env.PORT ?? 8081);
+const MAX_BODY = 5_000_000;
+let world = new World();
+
+interface Reply {
+  status?: number;
+  type?: string;
+  body: unknown;
+  headers?: Record<string, string>;
+}
+
+/** Thrown when a call was done but its answer gets lost. */
+const LOST = Symbol('lost');
+
+const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
+
+async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
+  const parts: Buffer[] = [];
+  let size = 0;
+  for await (const part of request) {
+    size += part.length;
+    if (size > MAX_BODY) throw new Error('The request is too large');
+    parts.push(part);
+  }
+  return parts.length ? JSON.parse(Buffer.concat(parts).toString()) : {};
+}
+
+/** Answers as the switch for this call says, if there is one. */
+async function withSwitch(names: string[], isGraphQL: boolean, work: () => Promise<Reply>): Promise<Reply> {
+  const found = world.takeSwitch(...names);
+  if (!found) return work();
+  const { outcome, error = {}, ms } = found;
+  if (outcome === 'refuse' && isGraphQL) {
+    const { message = 'Refused', code } = error;
+    return { body: { errors: [{ message, extensions: code ? { code } : {} }], data: null } };
+  }
+  if (outcome === 'refuse' || outcome === 'fail') {
+    return { status: error.status ?? 502, type: 'text/plain', body: error.message ?? 'Bad Gateway' };
+  }
+  if (outcome === 'hang') {
+    await (ms === undefined ? new Promise(() => undefined) : sleep(ms));
+    return work();
+  }
+  await work();
+  throw LOST;
+}
+
+function graphQL(isVault: boolean) {
+  return async (request: IncomingMessage, origin: string): Promise<Reply> => {
+    const sent = (await readJson(request)) as GraphQLRequest;
+    const operation = operationOf(sent);
+    const { headers, url = '' } = request;
+    world.record({ operation, endpoint: url, headers, variables: sent.variables });
+    const variables = isVault
+      ? (world.revealAll(sent.variables) as GraphQLRequest['variables'])
+      : sent.variables;
+    const context = { world, token: headers.authorization, origin };
+    return withSwitch([operation], true, async () => ({
+      body: await answer({ ...sent, variables }, context),
+    }));
+  };
+}
+
+/** A record of plain values in, the same record with aliases out. */
+async function tokenize(request: IncomingMessage): Promise<Reply> {
+  const values = await readJson(request);
+  const path = new URL(request.url ?? '', 'http://sandbox').pathname;
+  world.record({ operation: path, endpoint: path, headers: request.headers, variables: values });
+  return withSwitch([path], false, async () => ({
+    body: Object.fromEntries(
+      Object.entries(values).map(([name, value]) => [name, value && world.alias(String(value))]),
+    ),
+  }));
+}
+
+type Route = (request: IncomingMessage, origin: string, query: URLSearchParams) => Reply | Promise<Reply>;
+
+const routes: Record<string, Route> = {
+  'POST /graphql': graphQL(false),
+  'POST /vault/graphql': graphQL(true),
+  'POST /vault/collect': tokenize,
+  'POST /vgsWebhook': tokenize,
+  'GET /getMetaInfoV2': () =>
+    withSwitch(['/getMetaInfoV2'], false, async () => ({
+      body: { ...metaInfo(world.now()), ...world.meta },
+    })),
+
+  'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
+  'GET /sandbox/people': () => ({
+    body: world.people.map(({ story, detail }) => ({
+      story,
+      name: [detail.firstName, detail.lastName].filter(Boolean).join(' '),
+      email: detail.email,
+      phoneNumber: detail.phoneNumber,
+    })),
+  }),
+  'GET /sandbox/inbox': (_, __, query) => ({
+    body: world.inbox.filter(({ to }) => !query.has('to') || to === query.get('to')),
+  }),
+  'GET /sandbox/calls': () => ({ body: world.calls }),
+  'POST /sandbox/reset': () => {
+    world = new World();
+    return { body: {} };
+  },
+  'POST /sandbox/next': async (request) => {
+    const next = (await readJson(request)) as unknown as Switch;
+    world.switches.push(next);
+    return { body: next };
+  },
+  'POST /sandbox/clock': async (request) => {
+    world.moveClock(Number((await readJson(request)).seconds) || 0);
+    return { body: { now: new Date(world.now()) } };
+  },
+  'POST /sandbox/meta': async (request) => {
+    Object.assign(world.meta, await readJson(request));
+    return { body: world.meta };
+  },
+  /** Signs a person in without a code, for tests that begin behind the sign-in. */
+  'POST /sandbox/session': async (request) => {
+    const { email } = await readJson(request);
+    const person = world.people.find(({ detail }) => detail.email === email);
+    return person
+      ? { body: world.signIn(person) }
+      : { status: 404, body: { message: 'Nobody has this e-mail' } };
+  },
+};
+
+async function reply(request: IncomingMessage): Promise<Reply> {
+  const origin = `http://${request.headers.host ?? `localhost:${port}`}`;
+  const { pathname, searchParams } = new URL(request.url ?? '/', origin);
+  const route = routes[`${request.method} ${pathname}`];
+  if (route) return route(request, origin, searchParams);
+  if (request.method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
+  const picture = /^\/(image|raw)\/upload\//.test(pathname) ? pictures(pathname) : undefined;
+  if (picture) return { ...picture, headers: { 'Cache-Control': 'max-age=86400' } };
+  return (await appFile(pathname)) ?? { status: 404, type: 'text/plain', body: 'Nothing here' };
+}
+
+function send(response: ServerResponse, { status = 200, type = 'application/json', body, headers }: Reply) {
+  response.writeHead(status, {
+    'Content-Type': type,
+    'Access-Control-Allow-Origin': '*',
+    'Access-Control-Allow-Headers': '*, Authorization',
+    'Access-Control-Allow-Methods': 'GET, POST',
+    ...headers,
+  });
+  response.end(type === 'application/json' ? JSON.stringify(body) : body);
+}
+
+const server = createServer(async (request, response) => {
+  if (request.method === 'OPTIONS') return send(response, { status: 204, body: undefined });
+  try {
+    send(response, await reply(request));
+  } catch (error) {
+    if (error === LOST) response.destroy();
+    else send(response, { status: 400, body: { message: String(error) } });
+  }
+});
+
+server.on('error', (error: NodeJS.ErrnoException) => {
+  console.error(
+    error.code === 'EADDRINUSE' ? `Port ${port} is busy: choose another with PORT=….` : error.message,
+  );
+  process.exit(1);
+});
+server.listen(port, () => console.log(`Sandbox at http://localhost:${port}/sandbox`));

@@ -1,0 +1,32 @@
+import type { World } from '../world';
+
+const escapeHtml = (text: unknown) =>
+  String(text ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const row = (cells: unknown[]) => `<tr>${cells.map((cell) => `<td>${escapeHtml(cell)}</td>`).join('')}</tr>`;
+
+/** For people: who is here to sign in as, and the codes sent to them. */
+export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
+<html lang="en">
+<meta charset="utf-8" />
+<meta name="viewport" content="width=device-width" />
+<meta http-equiv="refresh" content="3" />
+<title>Kivo sandbox</title>
+<style>
+  body { max-width: 960px; margin: 40px auto; padding: 0 20px; font: 15px/1.5 system-ui, sans-serif; color: #1c1b1a }
+  h1 { font-size: 26px } h2 { font-size: 18px; margin-top: 36px }
+  table { width: 100%; border-collapse: collapse }
+  td, th { padding: 8px 12px 8px 0; border-bottom: 1px solid #e5e3df; text-align: left; vertical-align: top }
+  th { color: #66625c; font-weight: 500 }
+</style>
+<h1>Kivo sandbox</h1>
+<p>Sign in with an e-mail or a phone number from the list below. The code arrives here.</p>
+<h2>Inbox</h2>
+<table><tr><th>To</th><th>Message</th></tr>${inbox.map(({ to, text }) => row([to, text])).join('') || row(['', 'No messages yet'])}</table>
+<h2>People</h2>
+<table><tr><th>Name</th><th>E-mail</th><th>Phone</th><th>What happens</th></tr>${people
+  .map(({ story, detail }) =>
+    row([`${detail.firstName ?? ''} ${detail.lastName ?? ''}`, detail.email, detail.phoneNumber, story]),
+  )
+  .join('')}</table>
+</html>`;

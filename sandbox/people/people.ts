@@ -1,0 +1,142 @@
+/** A person's record, field by field as the app asks for it. */
+export type Detail = Record<string, unknown> & {
+  userId: string;
+  email: string | null;
+  phoneNumber: string | null;
+  firstName: string | null;
+  lastName: string | null;
+  varnHandle: string | null;
+  userLoanStatus: number;
+  kycCheck: string | null;
+  isKycCompleted: boolean;
+  userAccountStatus: string | null;
+  checkingAccountsLinked: number;
+};
+
+export interface Person {
+  /** Why this person is here, for those who look for one to sign in as. */
+  story: string;
+  detail: Detail;
+  /** Phones that may sign in by themselves. */
+  devices: Set<string>;
+  /** What an identity service knows about the person; filled in while signing up. */
+  prefill?: Record<string, string>;
+  prefillError?: string;
+  drive?: Record<string, unknown>;
+}
+
+type Differences = Partial<Detail> & { prefill?: Record<string, string>; prefillError?: string };
+
+let count = 0;
+
+/** A person in good standing, apart from what the story changes. */
+export function createPerson(story: string, name: string, differences: Differences = {}): Person {
+  count += 1;
+  const { prefill, prefillError, ...changes } = differences;
+  const [firstName = '', lastName = ''] = name.split(' ');
+  const number = String(count).padStart(2, '0');
+  const detail: Detail = {
+    userId: `user-${number}`,
+    userSub: `sub-${number}`,
+    email: `${firstName.toLowerCase()}@kivo.test`,
+    phoneNumber: `+120255501${number}`,
+    firstName,
+    middleName: null,
+    lastName,
+    dob: '1990-04-01',
+    address1: `${count} Main St`,
+    address2: null,
+    city: 'Austin',
+    state: 'TX',
+    zipCode: '78701',
+    idDoc: { type: 'ssn' },
+    varnHandle: firstName.toLowerCase(),
+    userLoanStatus: 3,
+    kycCheck: 'qualified',
+    isKycCompleted: true,
+    userAccountStatus: 'subscribed',
+    emailVerified: true,
+    phoneVerified: true,
+    subscriptionPlan: 'plus',
+    subscriptionFees: '2.47',
+    checkingAccountsLinked: 1,
+    checkingAccountsPreLinked: 0,
+    primaryBankCardStatus: 'verified',
+    unlockedLoanAmount: 100,
+    qualifiedLoanAmount: 250,
+    tncAccepted: '4.0',
+    unreadNotificationCount: 2,
+    featuresExplored: {},
+    carouselsExplored: {},
+    pfmDetails: { isOnboarded: false },
+    meta: {},
+    signupDate: '2026-01-15',
+    ...changes,
+  };
+  return { story, detail, devices: new Set(), prefill, prefillError };
+}
+
+const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
+  isKycCompleted: false,
+  kycCheck: null,
+  userLoanStatus: 5,
+  userAccountStatus: null,
+  checkingAccountsLinked: 0,
+  varnHandle: null,
+  meta: { lastOnboardedStep },
+  ...differences,
+});
+
+/** One person for each way that a sign-in can end. */
+export function seedPeople(): Person[] {
+  count = 0;
+  const noBank = { checkingAccountsLinked: 0, primaryBankCardStatus: null };
+  return [
+    createPerson('Verified, with a bank account and a tag: straight to the app', 'Ann Lee'),
+    createPerson('Verified, with a bank account, without a tag', 'Ben Ortiz', { varnHandle: null }),
+    createPerson('Verified, without a bank account: links one next', 'Cara Wong', {
+      ...noBank,
+      userLoanStatus: 2,
+    }),
+    createPerson('Subscribed, without a bank account: straight to the app', 'Dev Patel', noBank),
+    createPerson('Identity check pending', 'Eli Stone', { kycCheck: 'pending' }),
+    createPerson('Identity check pending until this phone is checked', 'Fay Moss', {
+      kycCheck: 'pending',
+      sardineStatus: 'pending',
+    }),
+    createPerson('Blocked', 'Gus Hale', {
+      kycCheck: 'blocked',
+      userLoanStatus: 0,
+      userAccountStatus: 'blocked',
+    }),
+    createPerson('Deactivated: can restore the account', 'Hana Sato', {
+      kycCheck: null,
+      userLoanStatus: 0,
+      userAccountStatus: 'deactivated',
+    }),
+    createPerson(
+      'On the wait-list, e-mail verified',
+      'Ian Reed',
+      unfinished('', { userLoanStatus: 9, emailVerified: true }),
+    ),
+    createPerson(
+      'On the wait-list, e-mail not verified',
+      'Joy Kerr',
+      unfinished('', { userLoanStatus: 9, emailVerified: false }),
+    ),
+    createPerson('Sign-up broken off after the birth date', 'Kim Dunn', unfinished('dobScreen')),
+    createPerson('Sign-up broken off after the name', 'Lou Finch', unfinished('nameScreen')),
+    createPerson('Sign-up broken off after the address', 'Mia Bell', unfinished('addressScreen')),
+    createPerson(
+      'Sign-up broken off before the e-mail was verified',
+      'Ned Voss',
+      unfinished('EmailEnterScreen', { emailVerified: false }),
+    ),
+    createPerson('Sign-up begun on the web', 'Ola Berg', unfinished('dobScreen_web')),
+    createPerson(
+      'Sign-up with another birth date than the one on record',
+      'Pia Cole',
+      unfinished('', { prefillError: 'dob mismatch' }),
+    ),
+  ];
+}

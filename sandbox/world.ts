@@ -1,0 +1,132 @@
+import { randomBytes, randomInt } from 'node:crypto';
+import { type Person, seedPeople } from './people/people';
+import { Refusal } from './refusal';
+
+const TOKEN_SECONDS = 3600;
+const CODE_SECONDS = 600;
+const CODE_TRIES = 5;
+const KEPT = 1000;
+
+export interface Message {
+  to: string;
+  text: string;
+  code?: string;
+  sentAt: string;
+}
+
+export interface Call {
+  operation: string;
+  endpoint: string;
+  headers: Record<string, string | string[] | undefined>;
+  variables: unknown;
+}
+
+/** How the next calls of an operation, or of a path, end instead of being answered. */
+export interface Switch {
+  operation: string;
+  /** Refused by the backend, failed before it, never answered, or done without its answer getting through. */
+  outcome: 'refuse' | 'fail' | 'hang' | 'lose';
+  error?: { message?: string; code?: string; status?: number };
+  /** With "hang": the answer comes after all, this late. */
+  ms?: number;
+  times?: number;
+}
+
+const random = (prefix: string) => `${prefix}_${randomBytes(12).toString('hex')}`;
+
+/** Everything the stand-in backend knows, from one seeding to the next. */
+export class World {
+  people: Person[] = seedPeople();
+  inbox: Message[] = [];
+  calls: Call[] = [];
+  switches: Switch[] = [];
+  /** What tests changed of the meta information. */
+  meta: Record<string, unknown> = {};
+  sendUsersToWaitlist = false;
+
+  private clock = 0;
+  private tokens = new Map<string, { person: Person; expiresAt: number; accessToken: string }>();
+  private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
+  private aliases = new Map<string, string>();
+  private values = new Map<string, string>();
+
+  now(): number {
+    return Date.now() + this.clock;
+  }
+  moveClock(seconds: number): void {
+    this.clock += seconds * 1000;
+  }
+
+  record(call: Call): void {
+    this.calls = [...this.calls.slice(1 - KEPT), call];
+  }
+
+  /** The switch that holds for this call, used up by it. */
+  takeSwitch(...names: (string | undefined)[]): Switch | undefined {
+    const found = this.switches.find(({ operation }) => names.includes(operation));
+    if (!found) return undefined;
+    found.times = (found.times ?? 1) - 1;
+    if (found.times <= 0) this.switches = this.switches.filter((other) => other !== found);
+    return found;
+  }
+
+  /** One alias for each value, so that equal values can be told without being read. */
+  alias(value: string): string {
+    let alias = this.aliases.get(value);
+    if (!alias) {
+      alias = random('tok_sandbox');
+      this.aliases.set(value, alias);
+      this.values.set(alias, value);
+    }
+    return alias;
+  }
+  reveal(value: string): string {
+    return this.values.get(value) ?? value;
+  }
+  /** A copy in which each alias, however deep, gives way to its value. */
+  revealAll(value: unknown): unknown {
+    if (typeof value === 'string') return this.reveal(value);
+    if (Array.isArray(value)) return value.map((item) => this.revealAll(item));
+    if (typeof value !== 'object' || value === null) return value;
+    return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, this.revealAll(item)]));
+  }
+
+  signIn(person: Person) {
+    const IdToken = random('id');
+    const AccessToken = random('access');
+    this.tokens.set(IdToken, {
+      person,
+      accessToken: AccessToken,
+      expiresAt: this.now() + TOKEN_SECONDS * 1000,
+    });
+    return { AccessToken, RefreshToken: random('refresh'), IdToken, ExpiresIn: TOKEN_SECONDS };
+  }
+  signOut(accessToken: string): void {
+    for (const [idToken, entry] of this.tokens)
+      if (entry.accessToken === accessToken) this.tokens.delete(idToken);
+  }
+  personOf(idToken: string | undefined): Person | undefined {
+    const entry = idToken === undefined ? undefined : this.tokens.get(idToken);
+    if (idToken !== undefined && (!entry || entry.expiresAt <= this.now())) throw new Refusal('jwt expired');
+    return entry?.person;
+  }
+
+  /** Sends a new code; it replaces the one before. */
+  sendCode(to: string): void {
+    const code = String(randomInt(10_000)).padStart(4, '0');
+    this.codes.set(to, { code, expiresAt: this.now() + CODE_SECONDS * 1000, triesLeft: CODE_TRIES });
+    this.send({ to, text: `${code} is your Kivo code. It is good for ten minutes.`, code });
+  }
+  /** Whether the code is the one that was sent there last. A right one is used up, and so is one tried too often. */
+  checkCode(to: string, code: string | null | undefined): boolean {
+    const sent = this.codes.get(to);
+    if (!sent || sent.expiresAt <= this.now()) return false;
+    sent.triesLeft -= 1;
+    const isRight = sent.code === code;
+    if (isRight || sent.triesLeft === 0) this.codes.delete(to);
+    return isRight;
+  }
+  send(message: Omit<Message, 'sentAt'>): void {
+    this.inbox = [{ ...message, sentAt: new Date(this.now()).toISOString() }, ...this.inbox].slice(0, KEPT);
+  }
+}

@@ -1,0 +1,43 @@
+// Release bundles for web, Android and iOS, with their sizes.
+import { randomBytes } from 'node:crypto';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { giveUp, root, run } from './settings.mjs';
+
+/** What the browser loads before the first screen, in kB of gzipped script. Screens come later and don't count. */
+const FIRST_LOAD_BUDGET = 300;
+
+const settings = {};
+if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
+  console.log(
+    'No EXPO_PUBLIC_STORAGE_KEY and EXPO_PUBLIC_API_URL: these bundles are for measuring, not for release.',
+  );
+  settings.EXPO_PUBLIC_STORAGE_KEY = randomBytes(13).toString('hex');
+  settings.EXPO_PUBLIC_API_URL = 'https://api.invalid';
+}
+await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/release'], { env: settings });
+
+const folder = `${root}dist/release/`;
+const kB = (bytes) => Math.round(bytes / 1000);
+const gzipped = (path) => gzipSync(readFileSync(folder + path)).length;
+const files = readdirSync(`${folder}_expo/static/js`, { recursive: true }).map(
+  (name) => `_expo/static/js/${name}`,
+);
+
+const page = readFileSync(`${folder}index.html`, 'utf8');
+const first = [...page.matchAll(/<script src="\/([^"]+)"/g)].map(([, path]) => path);
+const scripts = files.filter((path) => path.startsWith('_expo/static/js/web/') && path.endsWith('.js'));
+const firstLoad = kB(first.reduce((sum, path) => sum + gzipped(path), 0));
+
+console.log(
+  `web      ${firstLoad} kB gzipped at first load (budget ${FIRST_LOAD_BUDGET}), ${kB(scripts.reduce((sum, path) => sum + gzipped(path), 0))} kB in all`,
+);
+for (const platform of ['android', 'ios']) {
+  const bundle = files.find(
+    (path) => path.startsWith(`_expo/static/js/${platform}/`) && path.endsWith('.hbc'),
+  );
+  if (!bundle) giveUp(`There is no ${platform} bundle`);
+  console.log(`${platform.padEnd(8)} ${kB(statSync(folder + bundle).size)} kB of bytecode`);
+}
+if (firstLoad > FIRST_LOAD_BUDGET)
+  giveUp('The first load is over its budget: load what the first screen does not need with import().');

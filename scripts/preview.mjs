@@ -1,0 +1,11 @@
+// The web app as a test build, and the sandbox that serves it, on one port. With --build it only builds.
+import { needPort, run, start, testSettings } from './settings.mjs';
+
+const port = process.env.PORT ?? '8080';
+const isBuildOnly = process.argv.includes('--build');
+if (!isBuildOnly) await needPort(Number(port));
+
+await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/preview'], {
+  env: { ...testSettings, EXPO_PUBLIC_TEST_BUILD: '1' },
+});
+if (!isBuildOnly) start('tsx', ['sandbox/main.ts'], { env: { PORT: port, APP_DIR: 'dist/preview' } });

@@ -1,0 +1,62 @@
+// What every script of the project shares: the settings of development and test builds, and how commands are run.
+import { spawn } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { createServer } from 'node:net';
+
+export const root = new URL('..', import.meta.url).pathname;
+
+/** Only for builds that never leave the developer's machine. */
+export const testSettings = {
+  EXPO_PUBLIC_STORAGE_KEY: 'develop-localhost-settings',
+  EXPO_PUBLIC_ENVIRONMENT_TOKEN: 'sandbox-environment',
+  EXPO_NO_TELEMETRY: '1',
+  EXPO_OFFLINE: '1',
+};
+
+/** Ends the command with one line that says what to do. */
+export function giveUp(line) {
+  console.error(line);
+  process.exit(1);
+}
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  giveUp(`Kivo needs Node 20.19 or later, this is ${process.versions.node}: install a newer one.`);
+}
+if (!existsSync(`${root}node_modules/expo`)) giveUp('The packages are missing: run "npm ci" first.');
+
+export async function needPort(port) {
+  const server = createServer();
+  await new Promise((resolve) => {
+    server.once('error', () =>
+      giveUp(`Port ${port} is busy: stop what uses it, or choose another with PORT=….`),
+    );
+    server.listen(port, resolve);
+  });
+  await new Promise((resolve) => server.close(resolve));
+}
+
+/** Runs a tool of the project; ends with this process. */
+export function start(tool, args, { env = {}, stdio = 'inherit' } = {}) {
+  const child = spawn(`${root}node_modules/.bin/${tool}`, args, {
+    cwd: root,
+    env: { ...process.env, ...env },
+    stdio,
+  });
+  process.on('exit', () => child.kill());
+  return child;
+}
+
+export function run(tool, args, options) {
+  return new Promise((resolve, reject) => {
+    let output = '';
+    const child = start(tool, args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('exit', (code) =>
+      code === 0 ? resolve(output) : reject(new Error(`${tool} ${args[0]} failed:\n${output}`)),
+    );
+  });
+}
+
+for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => process.exit(0));

@@ -1,0 +1,36 @@
+// The app for development, redrawn as you edit, with the sandbox behind it.
+import { giveUp, needPort, start, testSettings } from './settings.mjs';
+
+const port = Number(process.env.PORT ?? 8080);
+const sandboxPort = port + 1;
+await needPort(port);
+await needPort(sandboxPort);
+
+const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'], {
+  env: { PORT: String(sandboxPort) },
+  stdio: ['ignore', 'ignore', 'inherit'],
+});
+const metro = start('expo', ['start', '--web', '--port', String(port)], {
+  env: { ...testSettings, EXPO_PUBLIC_API_URL: `http://localhost:${sandboxPort}`, BROWSER: 'none' },
+  stdio: ['ignore', 'pipe', 'inherit'],
+});
+metro.stdout.on('data', (text) => /error|failed|unable/i.test(text) && process.stdout.write(text));
+for (const child of [sandbox, metro]) child.on('exit', (code) => process.exit(code ?? 0));
+
+/** Bundled once before the address is printed, so that the first look doesn't wait. */
+async function warmUp(address) {
+  for (let tries = 0; tries < 240; tries++) {
+    const page = await fetch(address).then(
+      (answer) => answer.text(),
+      () => '',
+    );
+    const script = /<script src="([^"]+)"/.exec(page)?.[1];
+    if (script) return (await fetch(new URL(script.replaceAll('&amp;', '&'), address))).text();
+    await new Promise((resolve) => setTimeout(resolve, 500));
+  }
+  return giveUp('The app did not start within two minutes: run "npx expo start --web" to see why.');
+}
+
+const address = `http://localhost:${port}`;
+await warmUp(address);
+console.log(`Kivo is at ${address}`);

@@ -1,0 +1,31 @@
+import { config } from '../config/config';
+import { isConnected } from '../platform/connectivity';
+
+export interface RestResult<T> {
+  status: number;
+  statusText: string;
+  /** The answer's body; missing when the status is above 300. */
+  data?: T;
+}
+
+interface RestOptions {
+  method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
+  body?: unknown;
+}
+
+/** A REST call. Nothing when the phone is offline; rejects when no readable answer came. */
+export async function fetcher<T>(url: string, options: RestOptions = {}): Promise<RestResult<T> | undefined> {
+  if (!(await isConnected())) return undefined;
+  const method = options.method ?? 'GET';
+  const response = await fetch(url, {
+    method,
+    headers: {
+      'client-id': config.clientId,
+      'client-type': 'android_native',
+      'Content-Type': 'application/json',
+    },
+    body: method === 'GET' ? undefined : JSON.stringify(options.body),
+  });
+  const { status, statusText } = response;
+  return status <= 300 ? { status, statusText, data: await response.json() } : { status, statusText };
+}

@@ -1,0 +1,142 @@
+import { graphql } from '../operations/graphql';
+import { userQuery } from '../operations/shared';
+import { SecureStaticEnv } from '../stores/secureEnv';
+import { stores } from '../stores/stores';
+import * as telemetry from '../telemetry/PushEvent';
+import { fetcher } from './fetcher';
+import { graphQLFetcher } from './graphQLFetcher';
+
+let mockIsOnline = true;
+jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
+
+const anonymous = graphql(`mutation { markNotificationsRead }`);
+const doshToken = graphql(`query getDoshJWT { getDoshJWT }`);
+const http = jest.fn<Promise<Response>, [string, RequestInit]>();
+const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
+
+const answer = (status: number, body: string) => async () => new Response(body, { status });
+const json = (status: number, body: object) => answer(status, JSON.stringify(body));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  global.fetch = http as unknown as typeof fetch;
+  http.mockReset();
+  report.mockClear();
+  mockIsOnline = true;
+  stores.global.setIterableCampaignId(null);
+});
+afterEach(() => {
+  jest.runAllTimers();
+  jest.useRealTimers();
+});
+
+const refused = (message: string, code?: string) => ({ errors: [{ message, extensions: { code } }] });
+
+test.each([
+  ['data', json(200, { data: { markNotificationsRead: 1 } }), { data: { markNotificationsRead: 1 } }],
+  [
+    'data with errors',
+    json(200, { data: {}, ...refused('No') }),
+    { isError: true, error: { message: 'No', code: undefined } },
+  ],
+  [
+    'a refusal with a code',
+    json(400, refused('Dues first', 'DUES_PENDING')),
+    { isError: true, error: { message: 'Dues first', code: 'DUES_PENDING' } },
+  ],
+  ['a gateway page', answer(504, 'Gateway Time-out'), { isError: true, error: { statusCode: 504 } }],
+  [
+    'a gateway record',
+    json(502, { message: 'Busy' }),
+    { isError: true, error: { statusCode: 502, message: 'Busy' } },
+  ],
+  ['success without data', answer(200, '<html>'), { isError: true, error: { statusCode: 200 } }],
+  [
+    'a broken connection',
+    async () => Promise.reject(new TypeError('Network request failed')),
+    { isError: true, error: { message: 'Some error occurred. Please try again.' } },
+  ],
+])('%s gives its record', async (_, respond, expected) => {
+  http.mockImplementation(respond);
+  const result = await graphQLFetcher(anonymous);
+  expect(result).toEqual(expected);
+  expect(report).toHaveBeenCalledTimes(result?.isError ? 1 : 0);
+});
+
+test('offline there is no answer, no request and no event', async () => {
+  mockIsOnline = false;
+  expect(await graphQLFetcher(anonymous)).toBeUndefined();
+  expect(await fetcher('https://api.test/getMetaInfoV2')).toBeUndefined();
+  expect(http).not.toHaveBeenCalled();
+  expect(report).not.toHaveBeenCalled();
+});
+
+test('the headers say just what is known', async () => {
+  http.mockImplementation(json(200, { data: {} }));
+  await graphQLFetcher(anonymous);
+  stores.global.setIterableCampaignId('42');
+  SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
+  await graphQLFetcher(anonymous, { token: 'raw-token', isVGS: true });
+
+  const [plain, full] = http.mock.calls;
+  const client = { appVersion: '4.0.120', appPlatform: 'ios', 'Content-Type': 'application/json' };
+  expect(plain).toMatchObject(['https://api.test/graphql', { method: 'POST' }]);
+  expect(plain![1].headers).toEqual(client);
+  expect(full![0]).toBe('https://vault.test/graphql');
+  expect(full![1].headers).toEqual({ ...client, campaignId: '42', Authorization: 'raw-token' });
+});
+
+test('a call for the vault goes nowhere while its address is unknown', async () => {
+  SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
+  expect(await graphQLFetcher(anonymous, { isVGS: true })).toEqual({
+    isError: true,
+    error: { message: 'Some error occurred. Please try again.' },
+  });
+  expect(http).not.toHaveBeenCalled();
+});
+
+test('the event of a failure carries no variables, tokens or codes', async () => {
+  http.mockImplementation(json(400, refused('No', 'NOPE')));
+  await graphQLFetcher(anonymous, { token: 'secret', variables: {} });
+  expect(report.mock.calls[0]?.[0]?.additionalData).toEqual({
+    exception: { operation: 'markNotificationsRead', message: 'No', code: 'NOPE', statusCode: 400 },
+  });
+});
+
+test('a refused token runs the sign-out, once for each call that asked for it', async () => {
+  const onTokenExpiry = jest.fn(async () => undefined);
+  http.mockImplementation(json(401, refused('Error: jwt expired at 12:00')));
+  await graphQLFetcher(anonymous, { onTokenExpiry });
+  expect(onTokenExpiry).toHaveBeenCalledTimes(1);
+  await graphQLFetcher(doshToken, { onTokenExpiry });
+  await graphQLFetcher(anonymous);
+  expect(onTokenExpiry).toHaveBeenCalledTimes(1);
+});
+
+test('user records are asked for once in three seconds, unless somebody must have a fresh one', async () => {
+  http.mockImplementation(json(200, { data: { getUser: {} } }));
+  SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
+  const get = (bypassDedup = false) => graphQLFetcher(userQuery, { isVGS: true, bypassDedup });
+
+  const answers = await Promise.all([get(), get()]);
+  expect(answers).toEqual([{ data: { getUser: {} } }, { data: null }]);
+  jest.advanceTimersByTime(2000);
+  await get(true);
+  expect(http).toHaveBeenCalledTimes(2);
+  jest.advanceTimersByTime(900);
+  expect(await get()).toEqual({ data: null });
+  jest.advanceTimersByTime(200);
+  await get();
+  expect(http).toHaveBeenCalledTimes(3);
+});
+
+test('REST answers up to 300 carry data, unreadable ones reject', async () => {
+  const get = () => fetcher('https://api.test/getMetaInfoV2');
+  http.mockImplementation(json(300, { a: 1 }));
+  expect(await get()).toMatchObject({ status: 300, data: { a: 1 } });
+  expect(http.mock.calls[0]?.[1].headers).toMatchObject({ 'client-type': 'android_native' });
+  http.mockImplementation(json(301, { a: 1 }));
+  expect(await get()).not.toHaveProperty('data');
+  http.mockImplementation(answer(200, '<html>'));
+  await expect(get()).rejects.toThrow();
+});

@@ -1,0 +1,117 @@
+import { print } from '@0no-co/graphql.web';
+import type { TadaDocumentNode } from 'gql.tada';
+import { config } from '../config/config';
+import { version } from '../constants/build';
+import { isConnected } from '../platform/connectivity';
+import { appPlatform } from '../platform/device';
+import { SecureStaticEnv } from '../stores/secureEnv';
+import { stores } from '../stores/stores';
+import { PushEvent } from '../telemetry/PushEvent';
+import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
+
+export interface GraphQLFailure {
+  message?: string;
+  /** The backend's own code, when it refused. */
+  code?: string;
+  /** The HTTP status, when something before the backend refused. */
+  statusCode?: number;
+}
+
+/**
+ * Every outcome of a call: data, a refusal or failure, or nothing at all while the phone is offline. `data` is null
+ * when the call was held back as a repeat.
+ */
+export type GraphQLFetchResult<T> =
+  { data: T | null; isError?: undefined } | { isError: true; error: GraphQLFailure } | undefined;
+
+export interface GraphQLFetchOptions<V = Record<string, unknown>> {
+  /** The id token, sent as it is. */
+  token?: string | null;
+  variables?: V;
+  /** Through the vault's proxy, which puts plain values in the place of aliases. */
+  isVGS?: boolean;
+  /** Run when the backend says that the token is no longer valid. */
+  onTokenExpiry?: () => Promise<unknown>;
+  bypassDedup?: boolean;
+}
+
+interface Answer<T> {
+  data?: T;
+  errors?: { message?: string; extensions?: { code?: string } }[];
+  message?: string;
+}
+
+const NO_ANSWER = 'Some error occurred. Please try again.';
+const TOKEN_REFUSED = ['jwt expired', 'Invalid access token', 'Context creation failed'];
+
+function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {
+  const definition = document.definitions[0];
+  const selection =
+    definition && 'selectionSet' in definition ? definition.selectionSet?.selections[0] : undefined;
+  return selection && 'name' in selection ? selection.name.value : undefined;
+}
+
+async function post<T, V>(
+  document: TadaDocumentNode<T, V>,
+  { token, variables, isVGS }: GraphQLFetchOptions<V>,
+) {
+  const url = isVGS ? SecureStaticEnv.VGS_GRAPHQL_URL : `${config.apiUrl}/graphql`;
+  if (!url) throw new Error('The address of the vault is not known yet');
+  const campaignId = stores.global.iterableCampaignId;
+  const response = await fetch(url, {
+    method: 'POST',
+    headers: {
+      appVersion: version,
+      appPlatform,
+      ...(campaignId ? { campaignId } : {}),
+      ...(token ? { Authorization: token } : {}),
+      'Content-Type': 'application/json',
+    },
+    body: JSON.stringify({ query: print(document), variables, operationName: nameOf(document) }),
+  });
+  const text = await response.text();
+  let answer: Answer<T> = {};
+  try {
+    answer = JSON.parse(text) ?? {};
+  } catch {
+    // A gateway's own page; the status says enough.
+  }
+  return { status: response.status, isOk: response.ok, answer };
+}
+
+/** Sends one query or mutation. Never throws, keeps nothing and never tries again by itself. */
+export async function graphQLFetcher<T, V>(
+  document: TadaDocumentNode<T, V> | undefined,
+  options: GraphQLFetchOptions<V> = {},
+): Promise<GraphQLFetchResult<T>> {
+  const isHeldBack = document && !checkIfDedupIntervalPassed(document) && !options.bypassDedup;
+  if (isHeldBack) return { data: null };
+  if (!(await isConnected())) return undefined;
+  if (!document) return { data: null };
+
+  const response = await post(document, options).catch(() => undefined);
+  const refusal = response?.answer.errors?.[0];
+  if (response?.isOk && response.answer.data && !refusal) return { data: response.answer.data };
+
+  const error: GraphQLFailure = refusal?.message
+    ? { message: refusal.message, code: refusal.extensions?.code }
+    : response
+      ? { message: response.answer.message, statusCode: response.status }
+      : { message: NO_ANSWER };
+  // The raw failure would carry variables, tokens and codes into the logs.
+  PushEvent({
+    category: 'error',
+    action: '(KA) Network Call Failure',
+    label: '(KA) Network Call Failure',
+    additionalData: {
+      exception: {
+        operation: nameOf(document) ?? topField(document),
+        statusCode: response?.status,
+        ...error,
+      },
+    },
+  });
+  const isTokenRefused = TOKEN_REFUSED.some((text) => refusal?.message?.includes(text));
+  if (isTokenRefused && topField(document) !== 'getDoshJWT') await options.onTokenExpiry?.();
+  return { isError: true, error };
+}

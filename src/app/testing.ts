@@ -1,0 +1,20 @@
+import { graphQLFetcher } from '../api/graphQLFetcher';
+import { config } from '../config/config';
+import { userQuery } from '../operations/shared';
+import { services } from '../services/services';
+import { storage } from '../stores/persist';
+import { stores } from '../stores/stores';
+
+/** Browser flows of test builds begin behind the sign-in, or look at what the app holds, through this. */
+const testing = {
+  stores,
+  services,
+  storage,
+  getUser: () => graphQLFetcher(userQuery, { token: stores.session.idToken, isVGS: true, bypassDedup: true }),
+};
+
+export type Testing = typeof testing;
+
+export function offerTesting(): void {
+  if (config.isTestBuild) Object.assign(globalThis, { kivo: testing });
+}

@@ -1,0 +1,29 @@
+/**
+ * Settings of the build. They come from the environment as EXPO_PUBLIC_… and are written into the code,
+ * so each must be named in full here. Nothing secret has a default.
+ */
+const origin = typeof location === 'undefined' ? undefined : location.origin;
+
+function required(name: string, value: string | undefined): string {
+  if (!value) throw new Error(`The setting ${name} is missing: see "Settings" in the README.`);
+  return value;
+}
+
+const apiUrl = required('EXPO_PUBLIC_API_URL', process.env.EXPO_PUBLIC_API_URL || origin);
+
+export const config = {
+  /** The backend's API host. A browser build without this setting talks to the host it came from. */
+  apiUrl,
+  /** Host of the vault's tokenizer. */
+  vaultUrl: process.env.EXPO_PUBLIC_VAULT_URL || apiUrl,
+  /** Base address of the image CDN. */
+  imageUrl: process.env.EXPO_PUBLIC_IMAGE_URL || apiUrl,
+  /** Key of the encrypted records on the phone: three groups of 7, 9 and 8 small letters and digits, with hyphens. */
+  storageKey: required('EXPO_PUBLIC_STORAGE_KEY', process.env.EXPO_PUBLIC_STORAGE_KEY),
+  /** Authorises fetching the keys of the outside services. Without it they stay off. */
+  environmentToken: process.env.EXPO_PUBLIC_ENVIRONMENT_TOKEN || undefined,
+  /** The label by which the REST services know this client. */
+  clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
+  /** Development and test builds carry the gallery and the start link in the page's address. */
+  isTestBuild: __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1',
+} as const;

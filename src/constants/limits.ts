@@ -1,0 +1,1 @@
+export const MAX_DEPOSIT_LIMIT = 7500;

@@ -1,0 +1,100 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { observer } from 'mobx-react-lite';
+import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { lockScreens, modals, type ScreenName } from '../constants/routes';
+import Splash from '../screens/splash/Splash';
+import { useServices } from '../services/useServices';
+import type { Session } from '../stores/session';
+import { useStores } from '../stores/useStores';
+import { screenOf } from './screens';
+import { stackNavigators } from './stacks';
+import { useStartCheck } from './updates/useStartCheck';
+
+/** The screen that start-up wants first, in the `Loose` stack; an empty record leaves the choice to the root. */
+export interface InitialRoute {
+  name?: 'Loose';
+  screen?: 'KycSuccess' | 'Username' | 'EnterPIN';
+}
+
+type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
+
+const SPLASH_MS = 2500;
+
+const Root = createNativeStackNavigator();
+const TabNavigator = lazy(() => import('./TabNavigator'));
+
+export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinimum: boolean): RootKind {
+  if (!session.isAuthenticated && !isSplashOver) return 'splash';
+  const isMandatory = session.OTAUpdatePayload?.isMandatory && !session.didUserIgnoreOtaUpdate;
+  if (isMandatory || isBelowMinimum) return 'update';
+  if (session.isBlockedForBiometricRegistration) return 'lock';
+  return session.isAuthenticated ? 'signedIn' : 'signedOut';
+}
+
+function useSplashTimer() {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOver(true), SPLASH_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isOver;
+}
+
+/** Which pages exist at this moment. Screens never switch it themselves: they change the session. */
+export const RootNavigator = observer(function RootNavigator({
+  initialRoute,
+}: {
+  initialRoute: InitialRoute;
+}) {
+  const { session } = useStores();
+  const { nav } = useServices();
+  const isSplashOver = useSplashTimer();
+  const isBelowMinimum = useStartCheck();
+
+  // A sign-out gives the groups new keys, which closes every page the last person had open.
+  const group = (key: string, screens: Record<string, ComponentType>) => (
+    <Root.Group key={key} navigationKey={`${key}-${nav.generation}`}>
+      {Object.entries(screens).map(([name, component]) => (
+        <Root.Screen
+          key={name}
+          name={name}
+          component={component}
+          initialParams={
+            name === 'Loose' && initialRoute.screen ? { screen: initialRoute.screen } : undefined
+          }
+        />
+      ))}
+    </Root.Group>
+  );
+  const modalGroup = (names: readonly ScreenName[]) => (
+    <Root.Group key="modals" screenOptions={{ presentation: 'modal' }}>
+      {names.map((name) => (
+        <Root.Screen key={name} name={name} component={screenOf(name)} />
+      ))}
+    </Root.Group>
+  );
+
+  const { Loose, PreAuth, PostAuth } = stackNavigators;
+  const app = () => group('AppGroup', { App: TabNavigator, PostAuth });
+  const loose = () => group('LooseGroup', { Loose });
+  // A root opens on the first page it lists. The start-up's choice opens alone: with the tabs beneath it, the back
+  // key would pass the PIN.
+  const isLooseFirst = initialRoute.name === 'Loose' && nav.generation === 0;
+
+  const roots: Record<RootKind, () => React.ReactNode> = {
+    splash: () => [<Root.Screen key="Splash" name="Splash" component={Splash} />, modalGroup(modals.splash)],
+    update: () => <Root.Screen name="OTAUpdate" component={screenOf('OtaUpdatePopup')} />,
+    lock: () => lockScreens.map((name) => <Root.Screen key={name} name={name} component={screenOf(name)} />),
+    signedIn: () => [...(isLooseFirst ? [loose(), app()] : [app(), loose()]), modalGroup(modals.signedIn)],
+    signedOut: () => [group('PreAuthGroup', { PreAuth }), loose()],
+  };
+
+  return (
+    <Root.Navigator
+      screenOptions={{ headerShown: false, gestureEnabled: false }}
+      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+    >
+      {roots[chooseRoot(session, isSplashOver, isBelowMinimum)]()}
+    </Root.Navigator>
+  );
+});

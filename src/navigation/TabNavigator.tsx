@@ -1,0 +1,34 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { PushEvent } from '../telemetry/PushEvent';
+import { genStackNavigator } from './stacks';
+
+const tabs = [
+  { name: 'HomeNavigator', title: 'Home', component: genStackNavigator(['Home']) },
+  { name: 'FeedNavigator', title: 'Feed', component: genStackNavigator(['Feed']) },
+  { name: 'ExploreNavigator', title: 'Explore', component: genStackNavigator(['Explore']) },
+] as const;
+
+const Tabs = createBottomTabNavigator();
+
+export default function TabNavigator() {
+  return (
+    <Tabs.Navigator initialRouteName="HomeNavigator" screenOptions={{ headerShown: false }}>
+      {tabs.map(({ name, title, component }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{ title }}
+          listeners={{
+            tabPress: () =>
+              PushEvent({
+                category: 'clicked',
+                action: `(KA) Clicked ${title}`,
+                label: `(KA) Clicked ${title}`,
+              }),
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,37 @@
+import { tell } from '../outside/tell';
+
+export interface CrashUser {
+  id: string;
+  email?: string | null;
+}
+
+interface Breadcrumb {
+  level: 'info';
+  category: 'message';
+  message: string;
+  data?: Record<string, unknown>;
+  timestamp: number;
+}
+
+const KEPT = 100;
+
+let breadcrumbs: Breadcrumb[] = [];
+let user: CrashUser | null = null;
+
+/** Collects what led to a failure and sends it along with the failure. */
+export const crashReporter = {
+  start: (options: { dsn?: string; tracesSampleRate: number; debug: boolean; environment: string }): void =>
+    tell('crashReporter', 'start', { ...options, dsn: undefined }),
+  setUser(next: CrashUser | null): void {
+    user = next;
+    tell('crashReporter', 'setUser', next?.id ?? null);
+  },
+  addBreadcrumb(breadcrumb: Breadcrumb): void {
+    breadcrumbs = [...breadcrumbs.slice(1 - KEPT), breadcrumb];
+    tell('crashReporter', 'addBreadcrumb', breadcrumb);
+  },
+  captureException: (error: unknown, context?: unknown): void =>
+    tell('crashReporter', 'captureException', String(error), context, { user: user?.id, breadcrumbs }),
+  captureMessage: (message: string, context?: unknown): void =>
+    tell('crashReporter', 'captureMessage', message, context, { user: user?.id, breadcrumbs }),
+};

@@ -1,0 +1,31 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { config } from '../../config/config';
+import { appName, version } from '../../constants/build';
+import { randomBytes } from '../random';
+import { openEncryptedStore } from '../storage/openEncryptedStore';
+import type { AppPlatform } from './index';
+
+/** The browser stands in for an Android phone. */
+export const appPlatform: AppPlatform = 'android';
+
+/** A browser reports no version of the app. */
+export const installedVersion = version;
+
+export const deviceFacts = {
+  osVersion: '',
+  deviceCompany: '',
+  deviceModel: 'Browser',
+  appName: appName.displayName,
+  appBuild: version.split('.').at(-1) ?? '',
+};
+
+const store = openEncryptedStore('kivo-device', config.storageKey);
+
+/** Names this browser until its storage is cleared. With it alone a person can sign in: never log it. */
+export async function getUniqueId(): Promise<string> {
+  const known = await store.read('id').catch(() => null);
+  if (known) return known;
+  const id = bytesToHex(randomBytes(8));
+  await store.write('id', id);
+  return id;
+}

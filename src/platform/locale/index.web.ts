@@ -1,0 +1,7 @@
+import type { PhoneLocale } from './index';
+
+/** The browser's languages, the preferred one first. */
+export const preferredLocales = (): PhoneLocale[] =>
+  navigator.languages.map((languageTag) => ({ languageCode: languageTag.split('-')[0] ?? '', languageTag }));
+
+export const timeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -1,0 +1,46 @@
+import { tell } from '../outside/tell';
+
+interface MarketingConfig {
+  allowedProtocols: readonly string[];
+  expiringAuthTokenRefreshPeriod: number;
+  authHandler: () => Promise<string>;
+  autoPushRegistration: boolean;
+}
+
+export interface PushAttribution {
+  campaignId: string;
+  templateId: string;
+  messageId: string;
+}
+
+let user: { email?: string | null; userId?: string } = {};
+let attribution: PushAttribution | null = null;
+
+/** Sends messages and learns what people did with them. */
+export const marketing = {
+  async initialize(_apiKey: string, _config: MarketingConfig): Promise<boolean> {
+    tell('marketing', 'initialize');
+    return true;
+  },
+  setEmail(email: string | null, jwt?: string): void {
+    user = { email };
+    tell('marketing', 'setEmail', email === null ? null : 'set', { hasToken: !!jwt });
+  },
+  setUserId(userId: string, jwt?: string): void {
+    user = { userId };
+    tell('marketing', 'setUserId', userId, { hasToken: !!jwt });
+  },
+  getUserId: async (): Promise<string | null> => user.userId ?? null,
+  trackEvent: (name: string, data: Record<string, unknown>): void =>
+    tell('marketing', 'trackEvent', name, data),
+  trackPushOpen(
+    push: PushAttribution,
+    appAlreadyRunning: boolean,
+    dataFields: Record<string, unknown>,
+  ): void {
+    attribution = push;
+    tell('marketing', 'trackPushOpen', push, appAlreadyRunning, dataFields);
+  },
+  /** The push that was opened last in this run. */
+  getAttributionInfo: async (): Promise<PushAttribution | null> => attribution,
+};

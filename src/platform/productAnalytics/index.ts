@@ -1,0 +1,39 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { tell } from '../outside/tell';
+import { randomBytes } from '../random';
+
+type Properties = Record<string, unknown>;
+
+/** One client of product analytics: it queues what it is told until it is flushed. */
+export class ProductAnalyticsClient {
+  private queue: Properties[] = [];
+  private distinctId = bytesToHex(randomBytes(16));
+
+  constructor(readonly token: string) {}
+
+  async init(): Promise<void> {
+    tell('productAnalytics', 'init');
+  }
+  async getDistinctId(): Promise<string> {
+    return this.distinctId;
+  }
+  identify(id: string): void {
+    this.distinctId = id;
+    this.queue.push({ identify: id });
+  }
+  track(event: string, properties: Properties): void {
+    this.queue.push({ event, properties });
+  }
+  setPeople(property: string, value: unknown): void {
+    this.queue.push({ set: { [property]: value } });
+  }
+  flush(): void {
+    for (const entry of this.queue) tell('productAnalytics', Object.keys(entry)[0] ?? '', entry);
+    this.queue = [];
+  }
+  reset(): void {
+    this.queue = [];
+    this.distinctId = bytesToHex(randomBytes(16));
+    tell('productAnalytics', 'reset');
+  }
+}

@@ -1,0 +1,25 @@
+import { fetcher } from '../api/fetcher';
+import { config } from '../config/config';
+import { stores } from '../stores/stores';
+
+class CounterApi {
+  async get(): Promise<void> {
+    const { counter } = stores;
+    counter.setLoading(true);
+    try {
+      const answer = await fetcher<{ value: number }>(`${config.apiUrl}/counter`);
+      if (answer?.data) counter.set(answer.data.value);
+    } finally {
+      counter.setLoading(false);
+    }
+  }
+}
+
+export class Api {
+  inited = false;
+  counter = new CounterApi();
+
+  async init(): Promise<void> {
+    this.inited = true;
+  }
+}

@@ -1,0 +1,88 @@
+import { createNavigationContainerRef, type NavigationAction, StackActions } from '@react-navigation/native';
+import { makeObservable, observable, runInAction } from 'mobx';
+import type { ScreenName, ScreenOf, StackName } from '../constants/routes';
+import { appAnalytics } from '../platform/appAnalytics';
+
+type Params = object;
+
+/** A stack with the screen to open in it, or the name of a single route. */
+interface Move {
+  <S extends StackName>(name: S, params?: { screen: ScreenOf<S>; params?: Params }): void;
+  (name: 'App' | ScreenName, params?: Params): void;
+}
+
+/** Tells app analytics which screen is in front. */
+export const screenView = (name: string): Promise<void> =>
+  appAnalytics.logScreenView({ screen_name: name, screen_class: name });
+
+/** Moves between screens, from anywhere. Before the first screen is there every move does nothing. */
+export class Nav {
+  inited = false;
+  n = createNavigationContainerRef<Record<string, Params | undefined>>();
+  /** The screen in front, as last recorded. */
+  r?: string;
+  /** Grows with each sign-out; the pages opened before it are gone. */
+  generation = 0;
+
+  private retried?: NavigationAction;
+
+  constructor() {
+    makeObservable(this, { generation: observable });
+  }
+
+  async init(): Promise<void> {
+    this.inited = true;
+  }
+
+  onReady = (): void => {
+    this.r = this.n.getCurrentRoute()?.name;
+  };
+
+  onStateChange = async (): Promise<void> => {
+    const name = this.n.getCurrentRoute()?.name;
+    if (this.r && name) await screenView(name).catch(() => undefined);
+    this.r = name;
+  };
+
+  /**
+   * A sign-in changes which screens exist, but only once the root has been drawn again. A move that finds no screen
+   * is tried once more after that.
+   */
+  onUnhandledAction = (action: NavigationAction): void => {
+    if (this.retried === action) return;
+    this.retried = action;
+    setTimeout(() => this.dispatch(action), 0);
+  };
+
+  push: Move = (name: string, params?: Params) => this.dispatch(StackActions.push(name, params));
+
+  replace: Move = (name: string, params?: Params) => this.dispatch(StackActions.replace(name, params));
+
+  navigate: Move = (name: string, params?: Params) =>
+    this.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+
+  show: Move = this.navigate;
+
+  pop = (): void => this.popUntil(1);
+
+  popUntil = (count: number): void => {
+    for (let left = count; left > 0 && this.canGoBack(); left--) this.n.goBack();
+  };
+
+  popToTop = (): void => {
+    if (this.canGoBack()) this.dispatch(StackActions.popToTop());
+  };
+
+  canGoBack = (): boolean => this.n.isReady() && this.n.canGoBack();
+
+  /** Closes every page for good: the root opens anew on its first one. */
+  forgetPages = (): void => {
+    runInAction(() => {
+      this.generation += 1;
+    });
+  };
+
+  private dispatch(action: NavigationAction) {
+    if (this.n.isReady()) this.n.dispatch(action);
+  }
+}

@@ -1,0 +1,82 @@
+import { createStore } from './createStore';
+
+/** Features whose intro was finished on this phone and that the backend hasn't been told about. */
+export type ExploredFeature =
+  | 'cashboost'
+  | 'cashback'
+  | 'cheatSheet'
+  | 'brella'
+  | 'pfm'
+  | 'feed'
+  | 'tax'
+  | 'zendrive'
+  | 'idp'
+  | 'creditMonitoring';
+
+export const preference = createStore(
+  {
+    viewedCustomToastOnIdP: false,
+    viewedFeedCardLikeBottomSheet: false,
+    viewedFeedCardDisLikeBottomSheet: false,
+    viewedFeedCardBookMarkBottomSheet: false,
+    IdpProtectedDataLength: 0,
+    localFeaturesExplored: [] as readonly ExploredFeature[],
+    amountBreakDownForDues: null as Record<string, unknown> | null,
+
+    getViewedCustomToastOnIdP(): boolean {
+      return this.viewedCustomToastOnIdP;
+    },
+    setViewedCustomToastOnIdP(): boolean {
+      this.viewedCustomToastOnIdP = true;
+      return true;
+    },
+    getViewedFeedCardLikeBottomSheet(): boolean {
+      return this.viewedFeedCardLikeBottomSheet;
+    },
+    setViewedFeedCardLikeBottomSheet() {
+      this.viewedFeedCardLikeBottomSheet = true;
+    },
+    getViewedFeedCardDisLikeBottomSheet(): boolean {
+      return this.viewedFeedCardDisLikeBottomSheet;
+    },
+    setViewedFeedCardDisLikeBottomSheet() {
+      this.viewedFeedCardDisLikeBottomSheet = true;
+    },
+    getViewedFeedCardBookMarkBottomSheet(): boolean {
+      return this.viewedFeedCardBookMarkBottomSheet;
+    },
+    setViewedFeedCardBookMarkBottomSheet() {
+      this.viewedFeedCardBookMarkBottomSheet = true;
+    },
+    getIDPProtectedData(): number {
+      return this.IdpProtectedDataLength;
+    },
+    setIDPProtectedData(count: number) {
+      this.IdpProtectedDataLength = count;
+    },
+    addLocalFeatureExplored(name: ExploredFeature) {
+      this.localFeaturesExplored = [...this.localFeaturesExplored, name];
+    },
+    clearLocalFeatureExplored() {
+      this.localFeaturesExplored = [];
+    },
+    setAmountBreakDownForDuesBottomSheet(record: Record<string, unknown>) {
+      this.amountBreakDownForDues = record;
+    },
+    clearAmountBreakDownForDues() {
+      this.amountBreakDownForDues = null;
+    },
+  },
+  {
+    key: 'Preference',
+    fields: [
+      'viewedCustomToastOnIdP',
+      'viewedFeedCardLikeBottomSheet',
+      'viewedFeedCardDisLikeBottomSheet',
+      'viewedFeedCardBookMarkBottomSheet',
+      'IdpProtectedDataLength',
+      'localFeaturesExplored',
+      'amountBreakDownForDues',
+    ],
+  },
+);

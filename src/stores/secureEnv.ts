@@ -1,0 +1,28 @@
+import { createStore } from './createStore';
+
+/** The keys of outside services and two addresses, as the backend hands them out. */
+export interface EnvironmentVariables {
+  VGS_HOSTNAME?: string;
+  VGS_GRAPHQL_URL?: string;
+  MIXPANEL_ID?: string;
+  APPSFLYER_DEV_KEY?: string;
+  ITERABLE_API_KEY?: string;
+  SARDINE_CLIENT_ID?: string;
+  FRESHCHAT_ID?: string;
+  FRESHCHAT_KEY?: string;
+  SOCURE_SDK_KEY?: string;
+  ZENDRIVE_SDK_KEY?: string;
+  OTHER_PAYMENT_URL?: string;
+}
+
+/** The vault's endpoint, for code that runs outside any screen. */
+export const SecureStaticEnv: { VGS_GRAPHQL_URL?: string } = {};
+
+export const secureEnv = createStore({
+  envs: null as EnvironmentVariables | null,
+
+  set(envs: EnvironmentVariables) {
+    this.envs = envs;
+    SecureStaticEnv.VGS_GRAPHQL_URL = envs.VGS_GRAPHQL_URL;
+  },
+});

@@ -1,0 +1,135 @@
+import type { SubscriptionType } from '../constants/enums';
+import type { UpdatePackage } from '../platform/updates';
+import { createStore, withSetters } from './createStore';
+
+/** The flags that the backend's `getStatus` returns for this device. */
+export interface DeviceStatus {
+  sendUsersToWaitlist?: boolean;
+  [flag: string]: unknown;
+}
+
+export interface DebitCard {
+  _id: string;
+  linkedAccountId?: string;
+  brand: string;
+  lastFour: string;
+  cardType: string;
+  [field: string]: unknown;
+}
+
+/** What a sign-out restores, with the plain setter of each field. */
+const personal = {
+  email: null as string | null,
+  phoneNumber: null as string | null,
+  cognitoSession: null as string | null,
+  cognitoChallengeUsername: null as string | null,
+  prefillError: false,
+  isUnableToConnectSkipped: false,
+  isDebitCardFailedSkipped: false,
+  isBlockedForBiometricRegistration: false,
+  isEmailVerifyOTPDroppedOffUser: false,
+  isReceiverRequestPaymentApproval: false,
+  getStatusData: null as DeviceStatus | null,
+  isNoCheckingAccountsWithULSNot3: false,
+  isVarnHandleSet: false,
+  isNotificationPermissionCheckDone: false,
+  doshJwtToken: '',
+  kivoBoostEventLogged: false,
+  kivoPINRequired: false,
+  cardDeclinedWhileSendingMoney: false,
+  primaryDebitCardDetails: null as DebitCard | null,
+};
+
+/** What a sign-out restores too; these change only through methods of their own. */
+const guarded = {
+  accessToken: null as string | null,
+  refreshToken: null as string | null,
+  idToken: null as string | null,
+  accessTokenExpiry: null as Date | null,
+  isAuthenticated: false,
+  dobMismatchPrefillError: false,
+  mismatchedDob: '',
+  freeTrailFeaturesFirstTimeExploring: [] as readonly string[],
+  isPayWallExperiencedInAnyFeature: false,
+  selectedSubscription: null as { plan: SubscriptionType; fees: string } | null,
+};
+
+/** What a sign-out leaves alone. */
+const lasting = {
+  skipEmailReview: null as boolean | null,
+  tokenizedPhoneNumber: null as string | null,
+  isSignoutInProgress: false,
+  isDeveloper: false,
+  didUserIgnoreOtaUpdate: false,
+  OTAUpdatePayload: null as UpdatePackage | null,
+  signUpVerifyEmailLoading: false,
+};
+
+/** Tokens count as expired this much before the backend says so. */
+const EXPIRY_MARGIN_SECONDS = 120;
+
+export const session = createStore(
+  {
+    ...withSetters({ ...personal, ...lasting }),
+    ...guarded,
+
+    setTokens(
+      accessToken: string | null,
+      refreshToken: string | null,
+      idToken: string | null,
+      lifetime?: number,
+    ) {
+      this.accessToken = accessToken ?? null;
+      this.refreshToken = refreshToken ?? null;
+      this.idToken = idToken ?? null;
+      if (lifetime) this.accessTokenExpiry = new Date(Date.now() + (lifetime - EXPIRY_MARGIN_SECONDS) * 1000);
+    },
+    /** Either way the sign-in challenge is over. */
+    setIsAuthenticated(isAuthenticated: boolean) {
+      this.cognitoChallengeUsername = null;
+      this.cognitoSession = null;
+      this.isAuthenticated = isAuthenticated;
+    },
+    setDobMismatchPrefillError(isMismatch: boolean, mismatchedDob: string) {
+      this.dobMismatchPrefillError = isMismatch;
+      this.mismatchedDob = mismatchedDob;
+    },
+    setFreeTrailFeaturesFirstTimeExploring(feature: string) {
+      this.freeTrailFeaturesFirstTimeExploring = [...this.freeTrailFeaturesFirstTimeExploring, feature];
+    },
+    setIsPayWallExperiencedAnyFeature(isExperienced: boolean) {
+      this.isPayWallExperiencedInAnyFeature = isExperienced;
+    },
+    setSelectedSubscription(plan: SubscriptionType, fees: string) {
+      this.selectedSubscription = { plan, fees };
+    },
+    clear() {
+      Object.assign(this, personal, guarded);
+    },
+  },
+  {
+    key: 'Session',
+    // The lock lives in the settings: a session without its lock would open to anyone.
+    needs: 'Settings',
+    dates: ['accessTokenExpiry'],
+    fields: [
+      'email',
+      'phoneNumber',
+      'tokenizedPhoneNumber',
+      'idToken',
+      'accessToken',
+      'refreshToken',
+      'accessTokenExpiry',
+      'isAuthenticated',
+      'freeTrailFeaturesFirstTimeExploring',
+      'isPayWallExperiencedInAnyFeature',
+      'isNoCheckingAccountsWithULSNot3',
+      'isVarnHandleSet',
+      'doshJwtToken',
+      'selectedSubscription',
+      'isBlockedForBiometricRegistration',
+    ],
+  },
+);
+
+export type Session = typeof session;

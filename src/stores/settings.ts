@@ -1,0 +1,34 @@
+import { createStore, withSetters } from './createStore';
+
+export const settings = createStore(
+  {
+    ...withSetters({
+      touchSensorAvailable: false,
+      faceSensorAvailable: false,
+      biometricSensorAvailable: false,
+      biometricEnabled: false,
+      notificationPermissionGranted: false,
+      kivoPIN: '',
+      kivoPINEnabled: false,
+    }),
+    /** The phone's own lock stays on for the next person who signs in; the app's PIN doesn't. */
+    clear() {
+      this.kivoPIN = '';
+      this.kivoPINEnabled = false;
+    },
+  },
+  {
+    key: 'Settings',
+    fields: [
+      'touchSensorAvailable',
+      'faceSensorAvailable',
+      'biometricSensorAvailable',
+      'biometricEnabled',
+      'notificationPermissionGranted',
+      'kivoPIN',
+      'kivoPINEnabled',
+    ],
+  },
+);
+
+export type Settings = typeof settings;

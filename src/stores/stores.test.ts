@@ -1,0 +1,158 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import type { Stores } from './stores';
+
+/** Loads the stores as a new start of the app does, over what the phone has kept. */
+async function launch(): Promise<Stores> {
+  let launched: Promise<Stores> | undefined;
+  jest.isolateModules(() => {
+    const { stores, hydrateStores } = require('./stores') as typeof import('./stores');
+    launched = hydrateStores().then(() => stores);
+  });
+  return launched!;
+}
+
+const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+
+async function stored(): Promise<Record<string, string>> {
+  const names = await AsyncStorage.getAllKeys();
+  return Object.fromEntries((await AsyncStorage.multiGet(names)).map(([name, text]) => [name, text ?? '']));
+}
+
+beforeEach(() => AsyncStorage.clear());
+
+async function signIn() {
+  const { session, settings, user, global, meta } = await launch();
+  session.setEmail('ann@example.com');
+  session.setTokens('access-token', 'refresh-token', 'id-token', 3600);
+  session.setIsAuthenticated(true);
+  session.setKivoPINRequired(true);
+  settings.setKivoPIN('4711');
+  settings.setKivoPINEnabled(true);
+  user.setUserDetail({ firstName: 'Ann', lastName: 'Lee', dob: '1990-04-01' });
+  meta.set({ fetchedAt: 'now' }, true);
+  global.setNid('7');
+  await settled();
+}
+
+test('a launch brings back what the phone keeps, and nothing else', async () => {
+  await signIn();
+  const { session, settings, user, global, meta } = await launch();
+
+  expect(session).toMatchObject({
+    email: 'ann@example.com',
+    idToken: 'id-token',
+    isAuthenticated: true,
+    kivoPINRequired: false,
+  });
+  expect(session.accessTokenExpiry).toBeInstanceOf(Date);
+  expect(meta.lastUpdated).toBeInstanceOf(Date);
+  expect(meta.isForcedUpdate).toBeUndefined();
+  expect(settings.kivoPIN).toBe('4711');
+  expect(user.getFullName()).toBe('Ann Lee');
+  expect(user.dateOfBirth).toBe('1990-04-01');
+  expect(global.nid).toBe('');
+});
+
+test('the phone holds one record a store, and nothing readable', async () => {
+  await signIn();
+  const records = await stored();
+  expect(Object.keys(records).sort()).toEqual(
+    ['KivoMeta', 'Session', 'Settings', 'user'].map((key) => `kivo-storage/${key}`),
+  );
+  for (const text of Object.values(records)) expect(text).toMatch(/^[0-9a-f]+$/);
+});
+
+test('a damaged record counts as missing; damaged settings take the session along for good', async () => {
+  await signIn();
+  await AsyncStorage.setItem('kivo-storage/user', 'beef');
+  let launched = await launch();
+  expect(launched.user.detail).toBeNull();
+  expect(launched.session.isAuthenticated).toBe(true);
+
+  await AsyncStorage.setItem('kivo-storage/Settings', 'beef');
+  launched = await launch();
+  expect(launched.session).toMatchObject({ isAuthenticated: false, idToken: null });
+  // Now that the settings are whole again the session must not come back without its lock.
+  launched.settings.setBiometricEnabled(true);
+  await settled();
+  expect((await launch()).session.isAuthenticated).toBe(false);
+});
+
+test('a record of one store does not open as that of another', async () => {
+  await signIn();
+  const records = await stored();
+  await AsyncStorage.setItem('kivo-storage/Settings', records['kivo-storage/Session']!);
+  expect((await launch()).session.isAuthenticated).toBe(false);
+});
+
+test('hydrating a second time in one run keeps what changed since', async () => {
+  const stores = await launch();
+  stores.session.setEmail('late@example.com');
+  await stores.session.hydrate();
+  expect(stores.session.email).toBe('late@example.com');
+});
+
+test('sign-out clears what is personal and leaves the rest', async () => {
+  const { session, settings, global, user } = await launch();
+  session.setTokenizedPhoneNumber('tok_phone');
+  session.setSelectedSubscription('plus', '2.47');
+  session.setIsVarnHandleSet(true);
+  settings.setBiometricEnabled(true);
+  settings.setKivoPIN('4711');
+  global.setFlow('brella');
+  global.setDeepLink('kivo://settings');
+  user.setFundsSummary({ balance: 5 });
+  for (const store of [session, settings, global, user]) store.clear();
+
+  expect(session).toMatchObject({
+    tokenizedPhoneNumber: 'tok_phone',
+    selectedSubscription: null,
+    isVarnHandleSet: false,
+  });
+  expect(settings).toMatchObject({ biometricEnabled: true, kivoPIN: '' });
+  expect(global).toMatchObject({
+    flow: null,
+    deepLink: 'kivo://settings',
+    depositoryAccountsInDebitCard: null,
+  });
+  expect(user.fundsSummary).toBeNull();
+});
+
+test('the rules inside the stores', async () => {
+  const { session, user, meta } = await launch();
+
+  session.setTokens('a', 'r', 'i', 3600);
+  const expiry = session.accessTokenExpiry!;
+  expect(Math.round((expiry.getTime() - Date.now()) / 1000)).toBe(3480);
+  session.setTokens('a2', 'r2', 'i2');
+  expect(session.accessTokenExpiry).toBe(expiry);
+  session.setCognitoSession('challenge');
+  session.setIsAuthenticated(false);
+  expect(session.cognitoSession).toBeNull();
+
+  user.setSubscription('plus', 2.47);
+  expect(user.detail).toBeNull();
+  user.setUserDetail();
+  expect(user.detail).toEqual({});
+  user.setUserDetail({
+    email: 'a@b.co',
+    address1: '1 Main St',
+    address2: '',
+    city: 'Austin',
+    zipCode: '78701',
+  });
+  user.setUserDetail({ email: null });
+  expect(user.detail?.email).toBeNull();
+  expect(user.getFullAddress()).toBe('1 Main St, Austin, 78701');
+  user.setSubscription('plus', 2.47);
+  expect(user.detail).toMatchObject({ subscriptionPlan: 'plus', subscriptionFees: '2.47' });
+  user.setDateOfBirth(new Date(1990, 3, 1));
+  expect(user.dateOfBirth).toBe('1990-04-01');
+  user.setFundsSummary({ balance: 5 });
+  user.setFundsSummary();
+  expect(user.fundsSummary).toEqual({ balance: 5 });
+
+  meta.set({ fetchedAt: 'first' }, true);
+  meta.set({ fetchedAt: 'second' }, false);
+  expect(meta).toMatchObject({ isForcedUpdate: true, data: { fetchedAt: 'second' } });
+});

@@ -1,0 +1,34 @@
+import { counter } from './counter';
+import { createDataStore } from './createDataStore';
+import { global } from './global';
+import { meta } from './meta';
+import { preference } from './preference';
+import { secureEnv } from './secureEnv';
+import { session } from './session';
+import { settings } from './settings';
+import { ui } from './ui';
+import { user } from './user';
+
+type Summary = Record<string, unknown>;
+
+/** All shared state, in the order in which it comes back at the start. */
+export const stores = {
+  ui,
+  counter,
+  preference,
+  monitorCredit: createDataStore<Summary>(),
+  idp: createDataStore<Summary[]>(),
+  selectedPaymentMode: createDataStore<Summary>(),
+  user,
+  session,
+  settings,
+  secureEnv,
+  meta,
+  global,
+};
+
+export type Stores = typeof stores;
+
+export async function hydrateStores(): Promise<void> {
+  for (const store of Object.values(stores)) await store.hydrate();
+}

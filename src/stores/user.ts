@@ -1,0 +1,81 @@
+import type { UserDetail } from '../operations/shared';
+import { createStore, withSetters } from './createStore';
+
+/** Identity data of a sign-up, in plain or as vault aliases. In memory only: it can hold a social security number. */
+export interface KycDetails {
+  firstName?: string;
+  middleName?: string;
+  lastName?: string;
+  address1?: string;
+  address2?: string;
+  city?: string;
+  state?: string;
+  zipCode?: string;
+  email?: string;
+  dob?: string;
+  ssn?: string;
+  [field: string]: unknown;
+}
+
+/** Balances, withdrawal options and flags as the backend's funds summary returns them. */
+export type FundsSummary = Record<string, unknown>;
+
+const empty = {
+  dateOfBirth: null as string | null,
+  detail: null as Partial<UserDetail> | null,
+  fundsSummary: null as FundsSummary | null,
+};
+
+const handedOver = {
+  kycDetails: null as KycDetails | null,
+  tokenizedKycDetails: null as KycDetails | null,
+  username: null as string | null,
+};
+
+const joined = (parts: (string | null | undefined)[], separator: string) =>
+  parts.filter(Boolean).join(separator);
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+/** A calendar day is text: its first ten characters. A date value stands for the day on the phone's own calendar. */
+const calendarDay = (date: string | Date) =>
+  typeof date === 'string'
+    ? date.slice(0, 10)
+    : [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
+
+export const user = createStore(
+  {
+    ...empty,
+    ...withSetters(handedOver),
+
+    getFullName(): string {
+      return joined([this.detail?.firstName, this.detail?.middleName, this.detail?.lastName], ' ');
+    },
+    getFullAddress(): string {
+      const { address1, address2, city, zipCode } = this.detail ?? {};
+      return joined([address1, address2, city, zipCode], ', ');
+    },
+    setDateOfBirth(date: string | Date) {
+      this.dateOfBirth = calendarDay(date);
+    },
+    /** Merges field by field; a given null wins. Nothing leaves the fields as they are. */
+    setUserDetail(record?: Partial<UserDetail> | null) {
+      this.detail = { ...this.detail, ...record };
+      if (this.detail.dob) this.dateOfBirth = this.detail.dob;
+    },
+    setSubscription(plan: string, fee: string | number) {
+      if (!this.detail || !plan || !fee) return;
+      this.detail = { ...this.detail, subscriptionPlan: plan, subscriptionFees: String(fee) };
+    },
+    /** A failed fetch hands over nothing: the last balances stay, so that a wallet never reads as 0. */
+    setFundsSummary(record?: FundsSummary | null) {
+      this.fundsSummary = { ...(record ?? this.fundsSummary) };
+    },
+    clear() {
+      Object.assign(this, empty, handedOver);
+    },
+  },
+  { key: 'user', fields: ['dateOfBirth', 'detail'] },
+);
+
+export type User = typeof user;

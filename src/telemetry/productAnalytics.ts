@@ -1,0 +1,27 @@
+import { ProductAnalyticsClient } from '../platform/productAnalytics';
+
+/** The app's one handle to product analytics; empty until start-up has made it. */
+export const mixpanel: { client?: ProductAnalyticsClient } = {};
+
+interface TrackedEvent {
+  category: string;
+  label?: string;
+  action: string;
+  additionalData?: Record<string, unknown>;
+}
+
+export function logMixPanelEvent({ category, label, action, additionalData }: TrackedEvent): void {
+  try {
+    mixpanel.client?.track(action, { category, label, ...additionalData });
+    mixpanel.client?.flush();
+  } catch {
+    // Nobody waits for an event.
+  }
+}
+
+export async function createProductAnalytics(token: string): Promise<ProductAnalyticsClient> {
+  const client = new ProductAnalyticsClient(token);
+  await client.init();
+  mixpanel.client = client;
+  return client;
+}
