@@ -1,0 +1,43 @@
+import type { Ref } from 'react';
+import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+import { type LayoutProps, splitLayout } from './layout';
+import { ShrinkingPressable } from './ShrinkingPressable';
+
+export interface PressProps
+  extends LayoutProps,
+    Omit<PressableProps, 'style' | 'children' | 'onPress' | 'role'> {
+  onPress?: (event: GestureResponderEvent) => unknown;
+  /** What a screen reader says; needed where no text stands inside. */
+  label?: string;
+  role?: PressableProps['role'];
+  /** Off for rows and fields that fill the width, where shrinking looks restless. */
+  bounce?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: React.ReactNode;
+  ref?: Ref<View>;
+}
+
+/** Anything that can be tapped. It shrinks a little under the finger. */
+export function Press({
+  label,
+  role = 'button',
+  bounce = true,
+  disabled,
+  style,
+  onPress,
+  ...props
+}: PressProps) {
+  const [layout, rest] = splitLayout(props);
+  return (
+    <ShrinkingPressable
+      role={role}
+      aria-label={label}
+      hitSlop={8}
+      {...rest}
+      disabled={disabled}
+      bounce={bounce}
+      onPress={onPress && ((event) => void onPress(event))}
+      style={[layout, style]}
+    />
+  );
+}

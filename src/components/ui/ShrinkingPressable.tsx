@@ -1,0 +1,44 @@
+import { type Ref, useRef } from 'react';
+import {
+  Animated,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+
+export interface ShrinkingPressableProps extends Omit<PressableProps, 'style'> {
+  bounce: boolean;
+  style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
+}
+
+const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
+export const SHRUNK = 0.97;
+
+export function ShrinkingPressable({
+  bounce,
+  style,
+  onPressIn,
+  onPressOut,
+  ...props
+}: ShrinkingPressableProps) {
+  const scale = useRef(new Animated.Value(1)).current;
+  const spring = (toValue: number) =>
+    bounce && Animated.spring(scale, { toValue, speed: 40, bounciness: 6, useNativeDriver: true }).start();
+  return (
+    <AnimatedPressable
+      {...props}
+      onPressIn={(event) => {
+        spring(SHRUNK);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        spring(1);
+        onPressOut?.(event);
+      }}
+      style={[style, { transform: [{ scale }] }]}
+    />
+  );
+}

@@ -1,0 +1,26 @@
+import { render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { Text } from './Text';
+
+const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
+
+test('a text within a text changes only what it says', () => {
+  render(
+    <Text preset="h1" color="secondary">
+      {'Owed '}
+      <Text preset="bold">$20</Text>
+    </Text>,
+  );
+  expect(styleOf('$20')).toEqual({ fontFamily: 'ClashDisplay-Medium' });
+});
+
+test('a face alone stands in running size, a size alone in the running face', () => {
+  render(
+    <>
+      <Text preset="medium">face</Text>
+      <Text preset="text20">size</Text>
+    </>,
+  );
+  expect(styleOf('face')).toMatchObject({ fontSize: 16, lineHeight: 22, fontFamily: 'ClashGrotesk-Medium' });
+  expect(styleOf('size')).toMatchObject({ fontSize: 40, lineHeight: 48, fontFamily: 'ClashGrotesk-Regular' });
+});

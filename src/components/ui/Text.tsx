@@ -1,0 +1,52 @@
+import { createContext, type Ref, useContext } from 'react';
+import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
+import { type Color, colorValue, type TextPreset, textStyle, typography } from '../../constants/tokens';
+import { type LayoutProps, splitLayout } from './layout';
+
+export interface TextProps
+  extends NativeTextProps,
+    Omit<LayoutProps, 'align' | 'justify' | 'row' | 'wrap' | 'gap'> {
+  /** One text style, or one refined by a second: "small bold". */
+  preset?: TextPreset;
+  color?: Color;
+  align?: 'left' | 'center' | 'right';
+  underline?: boolean;
+  ref?: Ref<NativeText>;
+}
+
+/** A text within a text takes over what it doesn't say itself. */
+const Inside = createContext(false);
+
+const { fontSize, lineHeight, fontFamily } = typography.body;
+
+function baseStyle(own: TextStyle): TextStyle {
+  return own.fontSize ? { fontFamily } : { fontFamily, fontSize, lineHeight };
+}
+
+/** All text of the app. It keeps its size whatever text size the phone is set to. */
+export function Text({ preset, color, align, underline, style, children, ...props }: TextProps) {
+  const inside = useContext(Inside);
+  const [layout, rest] = splitLayout(props);
+  const own = preset ? textStyle(preset) : {};
+  return (
+    <NativeText
+      allowFontScaling={false}
+      {...rest}
+      style={[
+        !inside && baseStyle(own),
+        own,
+        (color || !inside) && { color: colorValue(color ?? 'primary') },
+        align && { textAlign: align },
+        underline && { textDecorationLine: 'underline' },
+        layout,
+        style,
+      ]}
+    >
+      {inside || typeof children === 'string' ? (
+        children
+      ) : (
+        <Inside.Provider value>{children}</Inside.Provider>
+      )}
+    </NativeText>
+  );
+}
