@@ -94,6 +94,8 @@ const routes: Record<string, Route> = {
       body: { ...metaInfo(world.now()), ...world.meta },
     })),
 
+  'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
+
   'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
   'GET /sandbox/people': () => ({
     body: world.people.map(({ story, detail }) => ({

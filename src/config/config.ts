@@ -22,6 +22,11 @@ export const config = {
   storageKey: required('EXPO_PUBLIC_STORAGE_KEY', process.env.EXPO_PUBLIC_STORAGE_KEY),
   /** Authorises fetching the keys of the outside services. Without it they stay off. */
   environmentToken: process.env.EXPO_PUBLIC_ENVIRONMENT_TOKEN || undefined,
+  /** Services that answer with the caller's public address, asked in turn. */
+  publicIpUrls: (process.env.EXPO_PUBLIC_IP_URLS || `${apiUrl}/ip`).split(','),
+  supportChatDomain: process.env.EXPO_PUBLIC_SUPPORT_CHAT_DOMAIN || '',
+  /** Where crashes are reported. */
+  crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || undefined,
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
   /** Development and test builds carry the gallery and the start link in the page's address. */

@@ -132,3 +132,29 @@ export interface Success {
   success?: boolean;
   message?: string;
 }
+
+export interface DebitCard {
+  _id: string;
+  linkedAccountId?: string;
+  paymentMethodId?: string;
+  brand: string;
+  lastFour: string;
+  cardType: string;
+  [field: string]: unknown;
+}
+
+export interface PrimaryAccount {
+  _id: string;
+  accountName?: string;
+  mask?: string;
+  accountSubType?: string;
+  balances?: { available?: number };
+}
+
+export interface UserInstitution {
+  /** "invalid" and "inactive" need the person; any other value is well. */
+  status?: string;
+  hasChecking?: boolean;
+  institutionId?: string;
+  name?: string;
+}

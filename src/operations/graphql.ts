@@ -26,6 +26,9 @@ interface Scalars {
   DobSaved: answers.DobSaved;
   EmailSaved: answers.EmailSaved;
   DriveStatus: answers.DriveStatus;
+  DebitCards: answers.DebitCard[];
+  PrimaryAccount: answers.PrimaryAccount;
+  UserInstitutions: answers.UserInstitution[];
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

@@ -1,21 +1,7 @@
 import type { SubscriptionType } from '../constants/enums';
+import type { DebitCard, StatusFlags } from '../operations/answers';
 import type { UpdatePackage } from '../platform/updates';
 import { createStore, withSetters } from './createStore';
-
-/** The flags that the backend's `getStatus` returns for this device. */
-export interface DeviceStatus {
-  sendUsersToWaitlist?: boolean;
-  [flag: string]: unknown;
-}
-
-export interface DebitCard {
-  _id: string;
-  linkedAccountId?: string;
-  brand: string;
-  lastFour: string;
-  cardType: string;
-  [field: string]: unknown;
-}
 
 /** What a sign-out restores, with the plain setter of each field. */
 const personal = {
@@ -29,7 +15,7 @@ const personal = {
   isBlockedForBiometricRegistration: false,
   isEmailVerifyOTPDroppedOffUser: false,
   isReceiverRequestPaymentApproval: false,
-  getStatusData: null as DeviceStatus | null,
+  getStatusData: null as StatusFlags | null,
   isNoCheckingAccountsWithULSNot3: false,
   isVarnHandleSet: false,
   isNotificationPermissionCheckDone: false,

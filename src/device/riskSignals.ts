@@ -1,0 +1,67 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { deviceRisk } from '../platform/deviceRisk';
+import { fraudSignals } from '../platform/fraudSignals';
+import { randomBytes } from '../platform/random';
+import { PushEvent } from '../telemetry/PushEvent';
+
+let deviceRiskKey = '';
+
+export function initSocure(key: string): void {
+  deviceRiskKey = key;
+}
+
+/** The session of a fresh device fingerprint; null when there is none. */
+export async function getSocureSessionId(context = ''): Promise<string | null> {
+  try {
+    const { deviceSessionId } = await deviceRisk.fingerprint(deviceRiskKey, context);
+    const action = '(KA) Got socure session ID';
+    PushEvent({
+      category: 'submitted',
+      action,
+      label: action,
+      additionalData: { socureSessionId: deviceSessionId },
+    });
+    return deviceSessionId;
+  } catch {
+    return null;
+  }
+}
+
+function randomUuid(): string {
+  const bytes = randomBytes(16);
+  bytes[6] = (bytes[6]! & 0x0f) | 0x40;
+  bytes[8] = (bytes[8]! & 0x3f) | 0x80;
+  return bytesToHex(bytes).replace(/^(.{8})(.{4})(.{4})(.{4})(.{12})$/, '$1-$2-$3-$4-$5');
+}
+
+const sardineSessionKey = randomUuid();
+
+/** The same for the whole run of the app. */
+export const getSardineSessionKey = (): string => sardineSessionKey;
+
+export async function setupSardine(clientId: string): Promise<void> {
+  const sardineResponse = await fraudSignals.setup({
+    clientId,
+    sessionKey: sardineSessionKey,
+    enableClipboardTracking: false,
+    environment: 'production',
+    flow: 'signup',
+  });
+  const action = '(KA) Sardine Sdk Initialized';
+  PushEvent({
+    category: 'submitted',
+    action,
+    label: action,
+    additionalData: { sardineResponse, sardineSessionKey },
+  });
+}
+
+/** Sends what was learnt of the form so far. */
+export async function submitEvent(): Promise<void> {
+  const sardineResponse = await fraudSignals.submit();
+  const action = '(KA) Sardine Event Submitted';
+  PushEvent({ category: 'submitted', action, label: action, additionalData: { sardineResponse } });
+}
+
+export const trackTextChange = (field: string, value: string): void =>
+  fraudSignals.trackTextChange(field, value);

@@ -1,0 +1,30 @@
+import type { TadaDocumentNode } from 'gql.tada';
+import { useCallback } from 'react';
+import { type GraphQLFetchOptions, type GraphQLFetchResult, graphQLFetcher } from '../api/graphQLFetcher';
+import { useSignOut } from '../security/useSignOut';
+import { stores } from '../stores/stores';
+
+type Options<V> = Omit<GraphQLFetchOptions<V>, 'token' | 'onTokenExpiry'>;
+
+export type GraphQLFetch = <T, V>(
+  document: TadaDocumentNode<T, V>,
+  options?: Options<V>,
+) => Promise<GraphQLFetchResult<T>>;
+
+/**
+ * Sends a call with the session's token. A token that the backend refuses signs out, unless somebody else's token
+ * has taken its place meanwhile.
+ */
+export function useGraphQLFetch(): GraphQLFetch {
+  const { signOut } = useSignOut();
+  return useCallback(
+    async (document, options = {}) => {
+      const token = stores.session.idToken;
+      const onTokenExpiry = async () => {
+        if (stores.session.idToken === token) await signOut();
+      };
+      return graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(() => undefined);
+    },
+    [signOut],
+  );
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import type { DebitCard } from '../operations/answers';
+import { getPrimaryBankAccount, getUserLinkedCards } from '../operations/shared';
+import { stores } from '../stores/stores';
+import { useGetDepositoryAccounts } from './useGetDepositoryAccounts';
+import { useGraphQLFetch } from './useGraphQLFetch';
+
+/** The debit card that belongs to the primary bank account. */
+export function usePrimaryDebitCard() {
+  const fetch = useGraphQLFetch();
+  const { loading: isLoadingAccounts, depositoryAccount } = useGetDepositoryAccounts();
+  const [isLoading, setIsLoading] = useState(true);
+  const [card, setCard] = useState<DebitCard | null>(null);
+  const [availableCardMethods, setAvailableCardMethods] = useState<DebitCard[]>([]);
+
+  useEffect(() => {
+    if (isLoadingAccounts) return;
+
+    async function load() {
+      const account = await fetch(getPrimaryBankAccount);
+      const cards = await fetch(getUserLinkedCards);
+      if (!account || account.isError || !cards || cards.isError) return;
+      const list = cards.data?.getUserLinkedCards ?? [];
+      const primary = list.find(
+        ({ linkedAccountId }) => linkedAccountId === account.data?.getPrimaryBankAccount?._id,
+      );
+      setCard(primary ?? null);
+      setAvailableCardMethods(list);
+      stores.session.setPrimaryDebitCardDetails(primary ?? null);
+    }
+    (depositoryAccount ? load() : Promise.resolve()).then(() => setIsLoading(false));
+  }, [fetch, isLoadingAccounts, depositoryAccount]);
+
+  return {
+    loading: isLoading || isLoadingAccounts,
+    primaryDebitCardDetails: card,
+    primaryDebitCardInfoDisplay: card && `${card.brand.toUpperCase()} ${card.lastFour}`,
+    primaryDebitCardType: card && `${card.cardType} card`,
+    availableCardMethods,
+  };
+}

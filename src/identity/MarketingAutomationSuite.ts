@@ -1,0 +1,34 @@
+import { marketing } from '../platform/marketing';
+import { stores } from '../stores/stores';
+
+/** Who the person is to marketing automation, and which of its messages they opened. */
+export const MarketingAutomationSuite = {
+  initialize: (apiKey: string, authHandler: () => Promise<string>): Promise<boolean> =>
+    marketing.initialize(apiKey, {
+      allowedProtocols: ['http', 'tel', 'custom', 'https'],
+      expiringAuthTokenRefreshPeriod: 250,
+      authHandler,
+      autoPushRegistration: true,
+    }),
+  setEmail(email?: string | null, jwt?: string): void {
+    if (email) marketing.setEmail(email, jwt);
+  },
+  setUserId(userId?: string | null, jwt?: string): void {
+    if (userId) marketing.setUserId(userId, jwt);
+  },
+  signOutFromIterable: (): void => marketing.setEmail(null),
+  getUserId: (): Promise<string | null> => marketing.getUserId(),
+
+  trackPushOpenWithCampaignId(
+    campaignId: string,
+    templateId: string,
+    messageId: string,
+    appAlreadyRunning: boolean,
+    dataFields: Record<string, unknown> = {},
+  ): void {
+    const { global } = stores;
+    // From now on every call to the backend names the campaign.
+    if (campaignId && campaignId !== global.iterableCampaignId) global.setIterableCampaignId(campaignId);
+    marketing.trackPushOpen({ campaignId, templateId, messageId }, appAlreadyRunning, dataFields);
+  },
+};

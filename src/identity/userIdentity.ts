@@ -1,0 +1,83 @@
+import { getDeviceInfo, getDeviceIpAddress } from '../device/getDeviceInfo';
+import type { UserDetail } from '../operations/shared';
+import { attribution } from '../platform/attribution';
+import { crashCollection } from '../platform/crashCollection';
+import { crashReporter } from '../platform/crashReporter';
+import { appPlatform } from '../platform/device';
+import type { FundsSummary } from '../stores/user';
+import { mixpanel } from '../telemetry/productAnalytics';
+
+type Person = Partial<UserDetail>;
+
+const STANDING: Record<number, string> = { 0: 'Blocked', 1: 'Waitlisted', 2: 'Qualified', 3: 'Subscribed' };
+
+const getUserLoanStatus = (status?: number | null) => STANDING[status ?? -1] ?? 'Pending';
+
+export function identifyUser(userId: string): void {
+  mixpanel.client?.identify(userId);
+  attribution.setCustomerUserId(userId);
+}
+
+export function updateMixPanelProp(key: string, value: unknown): void {
+  mixpanel.client?.setPeople(key, value);
+  mixpanel.client?.flush();
+}
+
+function setPeople(properties: Record<string, unknown>) {
+  for (const [key, value] of Object.entries(properties)) mixpanel.client?.setPeople(key, value);
+  mixpanel.client?.flush();
+}
+
+/** Tells product analytics who the person is and how they stand with the service. */
+export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
+  const userIp = await getDeviceIpAddress();
+  // The device's id alone signs a person in: it stays out of what others keep.
+  const { uuid, ...appInfo } = await getDeviceInfo();
+  if (user.userId) identifyUser(user.userId);
+  setPeople({
+    email: user.email,
+    Phone: user.phoneNumber,
+    UserSub: user.userSub,
+    UserId: user.userId,
+    appInfo,
+    userIp,
+    firstName: user.firstName,
+    middleName: user.middleName,
+    lastName: user.lastName,
+    name: `${user.firstName ?? ''} ${user.lastName ?? ''}`,
+    dob: user.dob,
+    userLoanStatus: getUserLoanStatus(user.userLoanStatus),
+    appVersion: user.lastUsedAppVersion,
+    qualifiedLoanAmount: user.qualifiedLoanAmount,
+    unlockedLoanAmount: user.unlockedLoanAmount,
+    subscriptionFees: user.subscriptionFees,
+    userAccountStatus: user.userAccountStatus,
+    kivoStatus: user.kivoStatus,
+    socureStatus: user.socureStatus,
+    signUpPlatformKivo: appPlatform,
+  });
+}
+
+export function updateMixpanelProps(fundsSummary: FundsSummary): void {
+  const cashboost = fundsSummary.cashboostDetails as { isCashboostAvailable?: boolean } | undefined;
+  setPeople({
+    cashBoostEligible: cashboost?.isCashboostAvailable,
+    latestBrellaBalance: fundsSummary.brellaBalance,
+    latestAvailableFunds: fundsSummary.availableFunds,
+    latestTotalWalletBalance: fundsSummary.walletBalance,
+    latestAccountBalance: fundsSummary.accountBalances,
+  });
+}
+
+export const resetMixpanel = (): void => mixpanel.client?.reset();
+
+/** The crash reporter's user; nobody when called without one. */
+export const setUserSentry = (user?: { id: string; email?: string | null }): void =>
+  crashReporter.setUser(user ?? null);
+
+export function setCrashlyticsAttributes({ userId, email, phoneNumber }: Person): void {
+  if (userId) crashCollection.setUserId(userId);
+  if (email) crashCollection.setAttribute('email', email);
+  if (phoneNumber) crashCollection.setAttribute('phoneNumber', phoneNumber);
+  crashCollection.setAttribute('environment', 'production');
+}

@@ -1,0 +1,18 @@
+import { askPerson } from '../prompt/askPerson';
+import type { BiometryType, SensorCheck } from './index';
+
+export const NONE_ENROLLED = 'BIOMETRIC_ERROR_NONE_ENROLLED';
+
+/** A browser has no sensor of its own: it is what the person, or a test, says it is. */
+const sensor = (): SensorCheck => {
+  const type = localStorage.getItem('kivo-sensor') ?? 'TouchID';
+  if (type === 'none') return { available: false };
+  if (type === 'unenrolled') return { available: false, error: NONE_ENROLLED };
+  return { available: true, biometryType: type as BiometryType };
+};
+
+export const biometrics = {
+  check: async (): Promise<SensorCheck> => sensor(),
+  prompt: (message: string): Promise<boolean> =>
+    askPerson({ title: message, message: 'Is it you?', accept: 'It is me', refuse: 'Cancel' }),
+};

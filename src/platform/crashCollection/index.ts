@@ -1,0 +1,8 @@
+import { tell } from '../outside/tell';
+
+/** Collects crashes of the native side. */
+export const crashCollection = {
+  enable: async (): Promise<void> => tell('crashCollection', 'enable'),
+  setUserId: (id: string): void => tell('crashCollection', 'setUserId', id),
+  setAttribute: (name: string, _value: string): void => tell('crashCollection', 'setAttribute', name),
+};

@@ -1,0 +1,28 @@
+import { tell } from '../outside/tell';
+
+interface Options {
+  clientId: string;
+  sessionKey: string;
+  enableClipboardTracking: boolean;
+  environment: string;
+  flow: string;
+}
+
+let changes: Record<string, number> = {};
+
+/** Learns how a form is filled in: how often each field changed, never what was typed. */
+export const fraudSignals = {
+  async setup({ clientId, ...options }: Options): Promise<{ isReady: boolean }> {
+    tell('fraudSignals', 'setup', options);
+    return { isReady: clientId !== '' };
+  },
+  trackTextChange(field: string, _value: string): void {
+    changes[field] = (changes[field] ?? 0) + 1;
+  },
+  async submit(): Promise<{ fields: number }> {
+    tell('fraudSignals', 'submit', changes);
+    const fields = Object.keys(changes).length;
+    changes = {};
+    return { fields };
+  },
+};

@@ -1,0 +1,92 @@
+import {
+  addNotificationReceivedListener,
+  addNotificationResponseReceivedListener,
+  clearLastNotificationResponse,
+  dismissNotificationAsync,
+  getDevicePushTokenAsync,
+  getLastNotificationResponse,
+  getPermissionsAsync,
+  type Notification,
+  type NotificationPermissionsStatus,
+  requestPermissionsAsync,
+  scheduleNotificationAsync,
+  setNotificationChannelAsync,
+  setNotificationHandler,
+  unregisterForNotificationsAsync,
+} from 'expo-notifications';
+import type { NotificationPermission, PushMessage } from './types';
+
+/** Marks the notifications that the app itself shows for a message that arrived in front. */
+const LOCAL = 'kivoLocal';
+const CHANNEL = 'kivoDefaultChannel';
+
+const permission = ({ granted, canAskAgain }: NotificationPermissionsStatus): NotificationPermission => ({
+  status: granted ? 'granted' : canAskAgain ? 'denied' : 'blocked',
+});
+
+const messageOf = ({ request }: Notification): PushMessage => ({
+  id: request.identifier,
+  notification: { title: request.content.title, body: request.content.body },
+  data: request.content.data,
+});
+
+const isLocal = (message: PushMessage) => message.data?.[LOCAL] === true;
+
+// The system shows nothing by itself while the app is in front; the app's own notifications do appear.
+setNotificationHandler({
+  handleNotification: async (notification) => {
+    const isShown = isLocal(messageOf(notification));
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
+});
+
+export const messaging = {
+  checkPermission: async (): Promise<NotificationPermission> => permission(await getPermissionsAsync()),
+  requestPermission: async (): Promise<NotificationPermission> =>
+    permission(await requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })),
+
+  getToken: async (): Promise<string> => String((await getDevicePushTokenAsync()).data),
+  deleteToken: (): Promise<void> => unregisterForNotificationsAsync(),
+
+  /** A message that arrives while the app is in front. */
+  onMessage(listener: (message: PushMessage) => void): () => void {
+    const subscription = addNotificationReceivedListener((notification) => {
+      const message = messageOf(notification);
+      if (!isLocal(message)) listener(message);
+    });
+    return () => subscription.remove();
+  },
+  /** A message or a notification of the app's own that was pressed. */
+  onPressed(kind: 'push' | 'local', listener: (message: PushMessage) => void): () => void {
+    const subscription = addNotificationResponseReceivedListener(({ notification }) => {
+      const message = messageOf(notification);
+      if (isLocal(message) === (kind === 'local')) listener(message);
+    });
+    return () => subscription.remove();
+  },
+  /** The message that launched the app, given once. */
+  async getInitialMessage(): Promise<PushMessage | null> {
+    const response = getLastNotificationResponse();
+    clearLastNotificationResponse();
+    return response ? messageOf(response.notification) : null;
+  },
+
+  async present({ notification, data }: PushMessage, color: string): Promise<void> {
+    await setNotificationChannelAsync(CHANNEL, { name: 'General', importance: 4, sound: 'appear' });
+    await scheduleNotificationAsync({
+      content: {
+        title: notification?.title,
+        body: notification?.body,
+        data: { ...data, [LOCAL]: true },
+        color,
+      },
+      trigger: { channelId: CHANNEL },
+    });
+  },
+  dismiss: (id: string): Promise<void> => dismissNotificationAsync(id),
+};

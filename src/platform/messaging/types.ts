@@ -1,0 +1,10 @@
+/** A push message, or what a pressed notification stands for. */
+export interface PushMessage {
+  id?: string;
+  notification?: { title?: string | null; body?: string | null };
+  data?: Record<string, unknown>;
+}
+
+export interface NotificationPermission {
+  status: 'granted' | 'blocked' | 'denied';
+}

@@ -1,0 +1,26 @@
+import { tell } from '../outside/tell';
+
+export interface DriveEvent {
+  kind: string;
+  [field: string]: unknown;
+}
+
+type Listener = (event: DriveEvent) => void;
+
+const listeners = new Set<Listener>();
+
+/** Notices drives by itself and tells everyone who listens. */
+export const telematics = {
+  async setup({ driverId, sdkKey }: { driverId: string; sdkKey: string }): Promise<void> {
+    if (!sdkKey) throw new Error('The telematics service has no key');
+    tell('telematics', 'setup', { driverId });
+  },
+  onEvent(listener: Listener): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+  /** Plays a drive in development and test builds. */
+  emit(event: DriveEvent): void {
+    for (const listener of listeners) listener(event);
+  },
+};

@@ -1,0 +1,64 @@
+import { runInAction } from 'mobx';
+import { useCallback, useState } from 'react';
+import { graphQLFetcher } from '../api/graphQLFetcher';
+import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
+import { resetMixpanel, setUserSentry } from '../identity/userIdentity';
+import { signOutMutation } from '../operations/auth';
+import { supportChat } from '../platform/supportChat';
+import { deleteToken } from '../push/push';
+import { services } from '../services/services';
+import { stores } from '../stores/stores';
+
+/** How long the backend and the push service may hold up a sign-out. */
+const WAIT_MS = 4000;
+
+const atMost = (work: Promise<unknown>) =>
+  Promise.race([work.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, WAIT_MS))]);
+
+/** A step that fails must not keep the next ones from clearing what is personal. */
+function attempt(step: () => void) {
+  try {
+    step();
+  } catch {
+    // The person wants out; there is nothing to show them.
+  }
+}
+
+/** Ends the session here and at the backend. One at a time, whoever asks. */
+export async function signOut(onDone?: () => void): Promise<void> {
+  const { session, user, monitorCredit, idp, global, settings } = stores;
+  const { nav } = services;
+  if (session.isSignoutInProgress) return;
+  session.setIsSignoutInProgress(true);
+
+  const { accessToken, idToken } = session;
+  await atMost(graphQLFetcher(signOutMutation, { variables: { input: { accessToken } }, token: idToken }));
+  await atMost(deleteToken());
+  attempt(() => setUserSentry());
+  attempt(supportChat.resetUser);
+  // In one go, so that the root is drawn once, without the pages that the person had open.
+  runInAction(() => {
+    for (const store of [user, monitorCredit, idp, global, settings]) attempt(store.clear);
+    if (session.isAuthenticated || session.idToken || session.email || session.phoneNumber) {
+      attempt(session.clear);
+      session.setIsAuthenticated(false);
+    }
+    nav.forgetPages();
+  });
+  attempt(MarketingAutomationSuite.signOutFromIterable);
+  attempt(resetMixpanel);
+  session.setIsSignoutInProgress(false);
+  // What follows opens its page in the root as it is drawn now, signed out.
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  onDone?.();
+}
+
+export function useSignOut() {
+  const [loading, setLoading] = useState(false);
+  const signOutHere = useCallback(async (onDone?: () => void) => {
+    setLoading(true);
+    await signOut(onDone);
+    setLoading(false);
+  }, []);
+  return { loading, signOut: signOutHere };
+}
