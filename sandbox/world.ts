@@ -44,6 +44,9 @@ export class World {
   meta: Record<string, unknown> = {};
   sendUsersToWaitlist = false;
 
+  /** Open sign-ins: who may answer with a code. */
+  challenges = new Map<string, Person>();
+
   private clock = 0;
   private tokens = new Map<string, { person: Person; expiresAt: number; accessToken: string }>();
   private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
@@ -55,6 +58,27 @@ export class World {
   }
   moveClock(seconds: number): void {
     this.clock += seconds * 1000;
+  }
+
+  /** Ten digits with the country code in front; empty when it is no number. */
+  phone(text: string): string {
+    const digits = this.reveal(text)
+      .replace(/\D/g, '')
+      .replace(/^1(?=\d{10}$)/, '');
+    return digits.length === 10 ? `+1${digits}` : '';
+  }
+  /** The person behind an e-mail or a phone number, in plain or as an alias. */
+  find(contact: string): Person | undefined {
+    const plain = this.reveal(contact).trim().toLowerCase();
+    const phone = this.phone(contact);
+    return this.people.find(
+      ({ detail }) => detail.email?.toLowerCase() === plain || (phone !== '' && detail.phoneNumber === phone),
+    );
+  }
+  isTagTaken(tag: string, except?: Person): boolean {
+    return this.people.some(
+      (other) => other !== except && other.detail.varnHandle?.toLowerCase() === tag.toLowerCase(),
+    );
   }
 
   record(call: Call): void {
@@ -125,6 +149,9 @@ export class World {
     const isRight = sent.code === code;
     if (isRight || sent.triesLeft === 0) this.codes.delete(to);
     return isRight;
+  }
+  hasCode(to: string): boolean {
+    return this.codes.has(to);
   }
   send(message: Omit<Message, 'sentAt'>): void {
     this.inbox = [{ ...message, sentAt: new Date(this.now()).toISOString() }, ...this.inbox].slice(0, KEPT);

@@ -42,6 +42,11 @@ interface Answer<T> {
 }
 
 const NO_ANSWER = 'Some error occurred. Please try again.';
+
+/** Whether a call ended without any answer: whoever called can't know what became of it. */
+export const isUnanswered = (answer: GraphQLFetchResult<unknown>): boolean =>
+  !answer || (answer.isError === true && answer.error.message === NO_ANSWER && !answer.error.statusCode);
+
 const TOKEN_REFUSED = ['jwt expired', 'Invalid access token', 'Context creation failed'];
 
 function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {

@@ -1,20 +1,236 @@
+import { fetcher } from '../api/fetcher';
 import { getEnvironmentVariables } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
+import { config } from '../config/config';
+import { LoanStatus } from '../constants/enums';
+import { initSocure, setupSardine } from '../device/riskSignals';
+import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
+import {
+  setCrashlyticsAttributes,
+  setUserDistinctIDToMixpanel,
+  setUserSentry,
+} from '../identity/userIdentity';
 import type { InitialRoute } from '../navigation/RootNavigator';
-import { userQuery } from '../operations/shared';
+import type { AuthenticationResult, SignedInUser } from '../operations/answers';
+import { getKivodriverStatus } from '../operations/drive';
+import { type UserDetail, userQuery } from '../operations/shared';
+import { showAlert } from '../platform/alert';
+import { attribution } from '../platform/attribution';
+import { NONE_ENROLLED } from '../platform/biometrics';
+import { crashCollection } from '../platform/crashCollection';
+import { marketing } from '../platform/marketing';
+import { supportChat } from '../platform/supportChat';
+import { changeSystemButtonColor } from '../platform/systemBars';
+import { telematics } from '../platform/telematics';
+import { tracking } from '../platform/tracking';
+import { setPushNotificationHandlers } from '../push/push';
+import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
 import { initServices } from '../services/services';
+import type { MetaInfo } from '../stores/meta';
+import type { EnvironmentVariables } from '../stores/secureEnv';
 import { hydrateStores, stores } from '../stores/stores';
+import { startCrashReporting } from '../telemetry/crashReporting';
+import { PushEvent } from '../telemetry/PushEvent';
+import { initMixpanel } from '../telemetry/productAnalytics';
+
+export interface Started {
+  initialRoute: InitialRoute;
+  /** The meta information didn't come: only another start can bring it. */
+  appRestartRequired: boolean;
+}
+
+interface DeviceLogin {
+  tokens?: AuthenticationResult;
+  userDetail?: SignedInUser;
+}
+
+const STEP_MS = 8000;
+
+/** A step that fails or never answers holds the first screen up for a while, not for ever. */
+async function step<T>(work: () => Promise<T> | T, limit = STEP_MS): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<undefined>((resolve) => {
+    timer = setTimeout(resolve, limit, undefined);
+  });
+  try {
+    return await Promise.race([work(), late]);
+  } catch {
+    return undefined;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+const report = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>, iterable = false) =>
+  PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable });
+
+/** Passes the phone's lock, if the person uses it for the app. Undefined means that nobody signed in by it. */
+async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
+  const { session, settings } = stores;
+  const sensor = await step(getAvailableSensor);
+  if (sensor?.error === NONE_ENROLLED) settings.setBiometricEnabled(false);
+  if (settings.kivoPINEnabled && settings.kivoPIN) {
+    session.setKivoPINRequired(true);
+    return undefined;
+  }
+  if (!settings.biometricEnabled) return undefined;
+  session.setIsAuthenticated(false);
+  return new Promise((resolve) => {
+    setupBiometric({
+      withDeviceAutoLogin: true,
+      onSuccess: (tokens, userDetail) => resolve({ tokens, userDetail }),
+      onFailure: async (reason) => {
+        // Nothing here can be unlocked: the person signs in anew.
+        if (reason === 'refused' || reason === 'no sensor') return resolve(undefined);
+        const message = 'You have setup biometric authentication, unlock the device to continue';
+        await showAlert('Authenticate', message, 'Unlock');
+        resolve('again');
+      },
+    }).catch(() => resolve(undefined));
+  });
+}
+
+function keepLogin({ tokens, userDetail }: DeviceLogin) {
+  const { session } = stores;
+  if (!tokens) return;
+  session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+  const isInGoodStanding =
+    userDetail?.userLoanStatus !== LoanStatus.BLOCKED || userDetail?.kycCheck === 'qualified';
+  if (userDetail?.isKycCompleted && isInGoodStanding) session.setIsAuthenticated(true);
+}
+
+async function askForTracking() {
+  try {
+    await tracking.request();
+  } catch (error) {
+    await showAlert('Error', error instanceof Error ? error.message : String(error));
+  }
+}
+
+async function startAttribution(key: string) {
+  await attribution.init(key);
+  attribution.logEvent('fe_app_initialized');
+}
+
+async function identifyStoredUser() {
+  const { detail } = stores.user;
+  if (!detail) return;
+  await setUserDistinctIDToMixpanel(detail);
+  if (!detail.userId) return;
+  setCrashlyticsAttributes(detail);
+  setUserSentry({ id: detail.userId, email: detail.email });
+}
+
+async function fetchMetaInfo(): Promise<boolean> {
+  const answer = await fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`);
+  if (!answer?.data?.fetchedAt) return false;
+  stores.meta.set(answer.data);
+  return true;
+}
+
+async function reportOpenedPush() {
+  const { session, user } = stores;
+  if (!session.email && !user.detail?.userId) return;
+  const push = await marketing.getAttributionInfo();
+  if (!push) return;
+  MarketingAutomationSuite.trackPushOpenWithCampaignId(
+    push.campaignId,
+    push.templateId,
+    push.messageId,
+    true,
+  );
+}
+
+async function startDriving(token: string, sdkKey = '') {
+  const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
+  const status = answer && !answer.isError ? answer.data?.getKivodriverStatus : undefined;
+  if (!status?.driverId) return;
+  const { driverId, metrics } = status;
+  await step(() => telematics.setup({ driverId, sdkKey }));
+  PushEvent({
+    category: 'submitted',
+    action: '(KA) Zendrive Drive from HOMEPAGE',
+    label: '(KA) Zendrive Driver from HOMEPAGE',
+    additionalData: { driverId },
+  });
+  const trips = {
+    driverId,
+    drivingScore: metrics?.kivodriveScore,
+    drivingScoreStatus: metrics?.kivodriveScoreType,
+    eligibility: metrics?.progressPercentage,
+    totalTrips: metrics?.tripsCount,
+    totalDistance: metrics?.distanceMiles,
+    offerAvailable: metrics?.offerAvailable,
+  };
+  report('(KA) Kivo Drive Trip Analyzed', trips, true);
+}
+
+/** The person's record as it is now; nothing when the backend couldn't tell. */
+async function fetchUser(token: string): Promise<UserDetail | undefined> {
+  const answer = await graphQLFetcher(userQuery, { token, isVGS: true });
+  const record = answer && !answer.isError ? answer.data?.getUser : undefined;
+  return record && stores.session.idToken === token ? record : undefined;
+}
+
+export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute {
+  const { session } = stores;
+  const hasNoBank = fresh?.checkingAccountsLinked === 0 && session.isNoCheckingAccountsWithULSNot3;
+  const wanted = hasNoBank ? 'KycSuccess' : fresh && !fresh.varnHandle ? 'Username' : undefined;
+  // Without a session there is nothing behind the PIN, and links must not wait for it.
+  if (!session.isAuthenticated) session.setKivoPINRequired(false);
+  if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', next: wanted };
+  return wanted ? { name: 'Loose', screen: wanted } : {};
+}
+
+async function startServices(keys: EnvironmentVariables): Promise<boolean> {
+  const { MIXPANEL_ID, APPSFLYER_DEV_KEY, ITERABLE_API_KEY, SARDINE_CLIENT_ID, SOCURE_SDK_KEY } = keys;
+  if (MIXPANEL_ID && APPSFLYER_DEV_KEY) {
+    await step(() => attribution.init(APPSFLYER_DEV_KEY));
+    await step(() => initMixpanel(MIXPANEL_ID));
+    attribution.logEvent('fe_app_initialized');
+  }
+  step(crashCollection.enable);
+  if (ITERABLE_API_KEY) {
+    // The person's token comes with the person, not from here.
+    step(() =>
+      MarketingAutomationSuite.initialize(ITERABLE_API_KEY, () => Promise.reject(new Error('No token'))),
+    );
+  }
+  await step(initServices);
+  await step(changeSystemButtonColor);
+  await step(startCrashReporting);
+  if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
+  if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
+  await step(identifyStoredUser);
+  const hasMetaInfo = (await step(fetchMetaInfo)) ?? false;
+  const { FRESHCHAT_ID, FRESHCHAT_KEY } = keys;
+  if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.init(FRESHCHAT_ID, FRESHCHAT_KEY));
+  if (SOCURE_SDK_KEY) {
+    initSocure(SOCURE_SDK_KEY);
+    report('(KA) Socure Sdk Initialized');
+  }
+  await step(setPushNotificationHandlers);
+  if (ITERABLE_API_KEY) await step(reportOpenedPush);
+  return hasMetaInfo;
+}
 
 /** Everything between the launch and the first screen, which it chooses. */
-export async function start(): Promise<InitialRoute> {
-  await hydrateStores();
+export async function start(): Promise<Started> {
+  await step(hydrateStores);
+  const login = await passLock();
+  if (login === 'again') return start();
+  if (login) keepLogin(login);
+  await askForTracking();
+
   const { secureEnv, session, user } = stores;
-  const environment = await getEnvironmentVariables();
-  if (environment?.VGS_HOSTNAME) secureEnv.set(environment);
-  await initServices();
-  if (session.idToken) {
-    const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true });
-    if (answer && !answer.isError) user.setUserDetail(answer.data?.getUser);
-  }
-  return {};
+  const keys = (await step(getEnvironmentVariables)) ?? {};
+  if (keys.VGS_HOSTNAME) secureEnv.set(keys);
+  const hasMetaInfo = await startServices(keys);
+
+  const { idToken } = session;
+  const fresh = idToken ? await step(() => fetchUser(idToken)) : undefined;
+  if (idToken && fresh?.featuresExplored?.zendrive)
+    await step(() => startDriving(idToken, keys.ZENDRIVE_SDK_KEY));
+  if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
+  return { initialRoute: chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

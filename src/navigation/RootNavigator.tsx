@@ -14,6 +14,8 @@ import { useStartCheck } from './updates/useStartCheck';
 export interface InitialRoute {
   name?: 'Loose';
   screen?: 'KycSuccess' | 'Username' | 'EnterPIN';
+  /** What opens in place of the tabs once the PIN was right. */
+  next?: 'KycSuccess' | 'Username';
 }
 
 type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
@@ -52,6 +54,8 @@ export const RootNavigator = observer(function RootNavigator({
   const isBelowMinimum = useStartCheck();
 
   // A sign-out gives the groups new keys, which closes every page the last person had open.
+  const { screen, next } = initialRoute;
+  const looseParams = screen ? { screen, params: next && { next } } : undefined;
   const group = (key: string, screens: Record<string, ComponentType>) => (
     <Root.Group key={key} navigationKey={`${key}-${nav.generation}`}>
       {Object.entries(screens).map(([name, component]) => (
@@ -59,9 +63,7 @@ export const RootNavigator = observer(function RootNavigator({
           key={name}
           name={name}
           component={component}
-          initialParams={
-            name === 'Loose' && initialRoute.screen ? { screen: initialRoute.screen } : undefined
-          }
+          initialParams={name === 'Loose' ? looseParams : undefined}
         />
       ))}
     </Root.Group>

@@ -73,6 +73,12 @@ export class Nav {
     if (this.canGoBack()) this.dispatch(StackActions.popToTop());
   };
 
+  /** The screen in front at this moment, also when it was opened just now and isn't drawn yet. */
+  front(): string | undefined {
+    const route = this.n.isReady() ? this.n.getCurrentRoute() : undefined;
+    return (route?.params as { screen?: string } | undefined)?.screen ?? route?.name;
+  }
+
   canGoBack = (): boolean => this.n.isReady() && this.n.canGoBack();
 
   /** Closes every page for good: the root opens anew on its first one. */

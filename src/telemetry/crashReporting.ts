@@ -1,3 +1,4 @@
+import { config } from '../config/config';
 import { crashReporter } from '../platform/crashReporter';
 import { mask } from './mask';
 
@@ -6,3 +7,14 @@ export const captureException = (error: unknown, context?: unknown): void =>
 
 export const addBreadcrumb = (message: string, data?: Record<string, unknown>): void =>
   crashReporter.addBreadcrumb({ level: 'info', category: 'message', message, data, timestamp: Date.now() });
+
+export const captureMessage = (message: string, context?: unknown): void =>
+  crashReporter.captureMessage(message, mask(context));
+
+export const startCrashReporting = (): void =>
+  crashReporter.start({
+    dsn: config.crashReportDsn,
+    tracesSampleRate: 1,
+    debug: false,
+    environment: 'production',
+  });

@@ -1,3 +1,4 @@
+import { attribution } from '../platform/attribution';
 import { ProductAnalyticsClient } from '../platform/productAnalytics';
 
 /** The app's one handle to product analytics; empty until start-up has made it. */
@@ -19,9 +20,10 @@ export function logMixPanelEvent({ category, label, action, additionalData }: Tr
   }
 }
 
-export async function createProductAnalytics(token: string): Promise<ProductAnalyticsClient> {
+/** Starts product analytics; attribution then knows the person by the same id. */
+export async function initMixpanel(token: string): Promise<void> {
   const client = new ProductAnalyticsClient(token);
   await client.init();
   mixpanel.client = client;
-  return client;
+  attribution.setCustomerUserId(await client.getDistinctId());
 }

@@ -1,6 +1,22 @@
 import { randomBytes } from 'node:crypto';
 import { type Context, caller, type Input } from '../../context';
+import type { Person } from '../../people/people';
 import { Refusal } from '../../refusal';
+import type { World } from '../../world';
+
+interface Credentials {
+  username: string;
+  isEmail: boolean;
+  session: string;
+  code: string;
+  accessToken: string;
+  email: string;
+  phoneNumber: string;
+}
+
+interface Device {
+  uuid: string;
+}
 
 const ENVIRONMENT_TOKEN = process.env.ENVIRONMENT_TOKEN ?? 'sandbox-environment';
 
@@ -18,6 +34,41 @@ const keys = {
   ZENDRIVE_SDK_KEY: key(),
 };
 
+/** A sign-up that got no further than a proven phone has no identity yet to sign in to. */
+const hasIdentity = ({ detail }: Person) => !!detail.email;
+
+const newSession = (world: World, person: Person): string => {
+  const session = `session_${key()}`;
+  world.challenges.set(session, person);
+  return session;
+};
+
+/** What the app gets to know of a person at sign-in. */
+const signedInUser = ({ detail }: Person) => detail;
+
+/** The identity data on record, and the same with aliases. */
+function prefillOf(world: World, { detail, prefill }: Person) {
+  const { firstName, middleName, lastName, address1, address2, city, state, zipCode, email, dob } = detail;
+  const plain = {
+    firstName,
+    middleName,
+    lastName,
+    address1,
+    address2,
+    city,
+    state,
+    zipCode,
+    email,
+    dob,
+    ...prefill,
+  };
+  const aliases = Object.entries(plain).map(([name, value]) => [name, value && world.alias(String(value))]);
+  return {
+    plain,
+    aliases: { ...Object.fromEntries(aliases), phoneNumber: world.alias(detail.phoneNumber ?? '') },
+  };
+}
+
 export const auth = {
   getKivoMobileEnv({ input }: Input<{ token: string }>, { origin }: Context) {
     if (input?.token !== ENVIRONMENT_TOKEN) throw new Refusal('Not authorised');
@@ -29,11 +80,121 @@ export const auth = {
     };
   },
 
-  cognitoSignOut({ input }: Input<{ accessToken: string }>, context: Context) {
+  cognitoSigninCode({ input }: Input<Credentials>, { world }: Context) {
+    const username = input?.username ?? '';
+    const person = world.find(username);
+    if (!person)
+      throw new Refusal('Looks like you don’t have an account yet. Please sign up.', 'USER_NOT_FOUND');
+    world.sendCode(username);
+    const { userLoanStatus, userSub } = person.detail;
+    if (!hasIdentity(person)) return { success: true, userLoanStatus };
+    return {
+      userLoanStatus,
+      Session: newSession(world, person),
+      ChallengeParameters: { USERNAME: userSub },
+    };
+  },
+
+  cognitoSignin({ input }: Input<Credentials>, { world }: Context) {
+    const { username = '', session = '', code } = input ?? {};
+    const person = world.find(username);
+    if (!person) throw new Refusal('User does not exist.');
+    if (!hasIdentity(person)) {
+      if (!world.checkCode(username, code)) return { success: false };
+      const { plain, aliases } = prefillOf(world, person);
+      return {
+        success: true,
+        dob: person.detail.dob,
+        PrefillData: person.prefill && plain,
+        prefillDataTokenized: aliases,
+      };
+    }
+    if (world.challenges.get(session) !== person) {
+      throw new Refusal('Your code has expired. Please ask for a new one.', 'SESSION_EXPIRED');
+    }
+    world.challenges.delete(session);
+    // A wrong code voids the session; the answer brings the one for the next try.
+    if (!world.checkCode(username, code)) {
+      if (!world.hasCode(username))
+        throw new Refusal('Your code has expired. Please ask for a new one.', 'CODE_EXPIRED');
+      return { response: { Session: newSession(world, person) } };
+    }
+    const { detail, prefillError } = person;
+    const { plain, aliases } = prefillOf(world, person);
+    return {
+      response: { AuthenticationResult: world.signIn(person) },
+      userDetail: signedInUser(person),
+      meta: detail.meta,
+      prefillError,
+      ...(!detail.isKycCompleted && !prefillError && { prefillData: plain, prefillDataTokenized: aliases }),
+    };
+  },
+
+  userLogin({ input }: Input<Device>, context: Context) {
+    const person = caller(context);
+    if (input?.uuid) person.devices.add(input.uuid);
+    const {
+      userId,
+      phoneNumber,
+      userLoanStatus,
+      isTaxUser,
+      checkingAccountsLinked,
+      checkingAccountsPreLinked,
+    } = person.detail;
+    const userDetails = {
+      tokenizePhoneNumber: phoneNumber && context.world.alias(phoneNumber),
+      userLoanStatus,
+      isTaxUser,
+      checkingAccountsLinked,
+      checkingAccountsPreLinked,
+    };
+    return { success: true, userId, userDetails };
+  },
+
+  autoLoginWithDevice({ input }: Input<Device>, { world }: Context) {
+    const person = world.people.find(({ devices }) => input?.uuid && devices.has(input.uuid));
+    if (!person) throw new Refusal('This phone is not known. Please sign in.', 'UNKNOWN_DEVICE');
+    return {
+      loginResponse: { AuthenticationResult: world.signIn(person) },
+      userDetail: signedInUser(person),
+    };
+  },
+
+  cognitoSignOut({ input }: Input<Credentials>, context: Context) {
     caller(context).devices.clear();
     context.world.signOut(input?.accessToken ?? '');
     return { success: true };
   },
 
+  sendOTPtoEmail({ input }: Input<Credentials>, { world }: Context) {
+    const email = world.reveal(input?.email ?? '');
+    if (!email) throw new Refusal('Please enter an e-mail address.');
+    world.sendCode(email);
+    return { success: true, email };
+  },
+  sendOTPtoPhone({ input }: Input<Credentials>, { world }: Context) {
+    const phoneNumber = world.phone(input?.phoneNumber ?? '');
+    if (!phoneNumber) throw new Refusal('Please enter a phone number.');
+    world.sendCode(phoneNumber);
+    return { success: true, phoneNumber };
+  },
+
+  /** The phone looks fine: a check that was waiting for it is passed. */
+  deviceCheck({ input }: Input<{ sardineSessionUUID: string }>, context: Context) {
+    const { detail } = caller(context);
+    const success = !!input?.sardineSessionUUID;
+    if (success && detail.sardineStatus === 'pending') {
+      Object.assign(detail, { sardineStatus: 'passed', kycCheck: 'qualified' });
+    }
+    return { success };
+  },
+
   getIterableKivoJWT: (_: unknown, context: Context) => `jwt-${caller(context).detail.userId}-${key()}`,
+
+  getKivoTagSuggestions(_: unknown, context: Context) {
+    const { firstName, lastName, userId } = caller(context).detail;
+    const name = `${firstName ?? 'kivo'}${lastName ?? ''}`.toLowerCase().replace(/[^a-z0-9]/g, '');
+    const number = userId.replace(/\D/g, '');
+    return [name, `${name}${number}`, `the_${name}`].filter((tag) => !context.world.isTagTaken(tag));
+  },
 };

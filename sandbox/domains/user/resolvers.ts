@@ -39,14 +39,13 @@ export const user = {
   markFeatureAsExplored: explore('featuresExplored'),
 
   checkAndStoreVarnHandle({ input }: Input<{ varnHandle: string }>, context: Context) {
-    const { detail } = caller(context);
+    const person = caller(context);
     const tag = input?.varnHandle?.trim() ?? '';
     if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 20 letters, digits or underscores.');
-    const isTaken = context.world.people.some(
-      (other) => other.detail !== detail && other.detail.varnHandle?.toLowerCase() === tag.toLowerCase(),
-    );
-    if (isTaken) throw new Refusal('This tag is already taken. Please try another one.');
-    detail.varnHandle = tag;
+    if (context.world.isTagTaken(tag, person)) {
+      throw new Refusal('This tag is already taken. Please try another one.');
+    }
+    person.detail.varnHandle = tag;
     return { success: true, varnHandle: tag };
   },
 

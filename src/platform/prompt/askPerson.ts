@@ -2,7 +2,8 @@ interface Question {
   title: string;
   message?: string;
   accept: string;
-  refuse: string;
+  /** Without it there is only one way to answer. */
+  refuse?: string;
 }
 
 /** Stands in for the system's own dialogs, which a browser doesn't have: the person answers for real. */
@@ -18,7 +19,7 @@ export function askPerson({ title, message = '', accept, refuse }: Question): Pr
   const buttons = document.createElement('form');
   buttons.method = 'dialog';
   buttons.style.cssText = 'display:flex;gap:8px;margin-top:16px';
-  for (const label of [refuse, accept]) {
+  for (const label of refuse ? [refuse, accept] : [accept]) {
     const button = document.createElement('button');
     button.value = label;
     button.textContent = label;

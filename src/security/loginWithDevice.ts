@@ -1,0 +1,35 @@
+import { graphQLFetcher, isUnanswered } from '../api/graphQLFetcher';
+import { getDeviceInfo } from '../device/getDeviceInfo';
+import { getSocureSessionId } from '../device/riskSignals';
+import type { AuthenticationResult, SignedInUser } from '../operations/answers';
+import { autoLoginWithDevice, userLoginMutation } from '../operations/auth';
+import { getUniqueId } from '../platform/device';
+import { getToken } from '../push/push';
+
+/** Tells the backend which phone a person has just signed in with. */
+export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
+  const token = await getToken().catch(() => '');
+  const input = {
+    ...(await getDeviceInfo(token)),
+    socureDeviceRiskSessionId: await getSocureSessionId(context),
+  };
+  return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken });
+}
+
+export type DeviceLoginOutcome =
+  | { tokens: AuthenticationResult; userDetail?: SignedInUser }
+  /** The phone has no connection, or the backend doesn't let this phone in by itself. */
+  | 'offline'
+  | 'refused';
+
+/** Signs in by this phone alone, once its lock was passed. Nothing is stored here. */
+export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
+  const uuid = await getUniqueId();
+  const answer = await graphQLFetcher(autoLoginWithDevice, { variables: { input: { uuid } } });
+  if (isUnanswered(answer)) return 'offline';
+  const login = answer && !answer.isError ? answer.data?.autoLoginWithDevice : undefined;
+  const tokens = login?.loginResponse?.AuthenticationResult;
+  if (!login || !tokens) return 'refused';
+  await registerDevice(tokens.IdToken, 'deviceAutoLogin');
+  return { tokens, userDetail: login.userDetail };
+}
