@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { hideToast, type ToastRequest, toast } from './showToast';
+
+const DISPLAY_MS = 4000;
+
+const looks = {
+  success: { size: 'body', lines: 3 },
+  successWithTick: { size: 'body', lines: 3 },
+  error: { size: 'body', lines: undefined },
+  errorSmallText: { size: 'small', lines: undefined },
+  info: { size: 'body', lines: undefined },
+} as const;
+
+function Toast({ type = 'info', message, onPress }: ToastRequest) {
+  const { size, lines } = looks[type];
+  const isError = type === 'error' || type === 'errorSmallText';
+  return (
+    <Press
+      row
+      align="center"
+      gap="s3"
+      p="s4"
+      background="dark"
+      radius="br40"
+      shadow="sh20"
+      bounce={false}
+      role="alert"
+      aria-live={isError ? 'assertive' : 'polite'}
+      onPress={() => {
+        hideToast();
+        onPress?.();
+      }}
+    >
+      {type === 'successWithTick' && (
+        <Text preset="body" color="white" aria-hidden>
+          ✓
+        </Text>
+      )}
+      <Text preset={size} color="white" numberOfLines={lines} shrink>
+        {message}
+      </Text>
+    </Press>
+  );
+}
+
+/** The one place where toasts appear, above every screen. */
+export const CustomToast = observer(function CustomToast() {
+  const request = toast.get();
+  const { top } = useSafeAreaInsets();
+  const rise = useRef(new Animated.Value(0)).current;
+
+  useEffect(() => {
+    if (!request) return;
+    rise.setValue(0);
+    Animated.timing(rise, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+    if (request.autoHide === false) return;
+    const timer = setTimeout(hideToast, request.displayTime ?? DISPLAY_MS);
+    return () => clearTimeout(timer);
+  }, [request, rise]);
+
+  if (!request) return null;
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
+  return (
+    <Stack pin="top" px="s4" style={{ top: top + 12, pointerEvents: 'box-none' }}>
+      <Animated.View style={{ opacity: rise, transform: [{ translateY }] }}>
+        <Toast {...request} />
+      </Animated.View>
+    </Stack>
+  );
+});

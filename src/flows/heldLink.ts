@@ -1,0 +1,12 @@
+import { links } from '../platform/links';
+import { stores } from '../stores/stores';
+
+/** Opens the link that waited for the person to get in. Home opens the one for the cashback rewards itself. */
+export function openHeldLink(): void {
+  const { global } = stores;
+  const link = global.deepLink;
+  if (!link || link.includes('cashback')) return;
+  // Forgotten first: it comes back in as a new link.
+  global.setDeepLink(undefined);
+  links.open(link).catch(() => undefined);
+}

@@ -1,0 +1,22 @@
+import type { GraphQLFetchResult } from '../api/graphQLFetcher';
+import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
+import { iterableJwtQuery } from '../operations/auth';
+import type { ResultOf, VariablesOf } from '../operations/graphql';
+import { stores } from '../stores/stores';
+
+type Fetch = (
+  document: typeof iterableJwtQuery,
+  options: { variables: VariablesOf<typeof iterableJwtQuery> },
+) => Promise<GraphQLFetchResult<ResultOf<typeof iterableJwtQuery>>>;
+
+/** Tells marketing automation who has signed in. Without a token for them it stays as it is. */
+export async function identifyToMarketing(
+  fetch: Fetch,
+  email: string | null | undefined,
+  userId: string | null | undefined,
+): Promise<void> {
+  if (!stores.secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
+  const answer = await fetch(iterableJwtQuery, { variables: { input: { email, platform: 'app' } } });
+  const token = answer && !answer.isError ? answer.data?.getIterableKivoJWT : undefined;
+  if (token) MarketingAutomationSuite.setUserId(userId, token);
+}

@@ -1,0 +1,43 @@
+import { graphQLFetcher } from '../api/graphQLFetcher';
+import { LoanStatus } from '../constants/enums';
+import type { GraphQLFetch } from '../hooks/useGraphQLFetch';
+import { userQuery } from '../operations/shared';
+import { services } from '../services/services';
+import { stores } from '../stores/stores';
+import { identifyToMarketing } from './identifyToMarketing';
+
+/** Shown when the backend gave no record to go by. */
+const NO_RECORD = 'Please check your internet connection & try again';
+
+/**
+ * The last step of a sign-in: reads the person's record and opens what their standing calls for. Without a record
+ * nobody is signed in; the answer is then the message to show.
+ */
+export async function signInAndProceed(fetch: GraphQLFetch): Promise<string | undefined> {
+  const { session, user } = stores;
+  const { nav } = services;
+  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
+  if (answer?.isError) return answer.error.message ?? NO_RECORD;
+  const record = answer?.data?.getUser;
+  if (!record) return NO_RECORD;
+  await identifyToMarketing(fetch, session.email, record.userId);
+
+  const { kycCheck, userLoanStatus, checkingAccountsLinked } = record;
+  if (kycCheck === 'pending') {
+    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'KYCVerificationPending' } });
+    return undefined;
+  }
+  if (userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked') {
+    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+    return undefined;
+  }
+  session.setIsAuthenticated(true);
+  user.setUserDetail(record);
+  if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
+    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+    if (!isSubscribed && checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
+    nav.replace('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+  } else if (record.varnHandle) nav.replace('App');
+  else nav.replace('Loose', { screen: 'Username' });
+  return undefined;
+}

@@ -1,0 +1,27 @@
+export function formatPhoneNumber<T extends string | null | undefined>(phone: T): T | string {
+  const digits = (phone ?? '').replace(/\D/g, '');
+  const match = /^(1?)(\d{3})(\d{3})(\d{4})$/.exec(digits);
+  return match ? `${match[1] && '+1 '}(${match[2]}) ${match[3]}-${match[4]}` : phone;
+}
+
+/** The mask of the phone field while typing: NNN-NNN-NNNN. */
+export function getFormattedNumber(text: string): string {
+  const digits = text.replace(/\D/g, '');
+  return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join('-');
+}
+
+/** The ten digits of a US phone number, however it is written. */
+export function getValidPhoneNumber(text: unknown): string | null {
+  if (typeof text !== 'string') return null;
+  return /^(?:\+\d{1,3})?(\d{10})$/.exec(text.replace(/[()\-\s]/g, ''))?.[1] ?? null;
+}
+
+/** The name by which the identity service knows a person. */
+export const getUsername = (value: string, isEmail: boolean): string =>
+  isEmail ? value : `+1${getValidPhoneNumber(value)}`;
+
+export const formatSSN = (ssn: unknown): string =>
+  typeof ssn === 'string' ? `${ssn.slice(0, 3)}-${ssn.slice(3, 5)}-${ssn.slice(5)}` : '';
+
+export const isValidateEmail = (text: string): boolean =>
+  /^[\w.+-]+@(?:[a-z\d-]+\.)+[a-z\d]{2,}$/i.test(text);

@@ -1,0 +1,121 @@
+import { Months } from '../constants/calendar';
+
+/** A date, or its ISO text. A text without a time is a calendar day: the same day in every time zone. */
+export type DateLike = Date | string;
+
+const DAY_MS = 86_400_000;
+
+export function toDate(date: DateLike): Date {
+  if (date instanceof Date) return date;
+  const day = /^(\d{4})-(\d{2})(?:-(\d{2}))?$/.exec(date);
+  return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3] ?? 1)) : new Date(date);
+}
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
+
+interface DateParts {
+  year: string;
+  month: string;
+  day: string;
+  /** Without a leading zero. */
+  d: string;
+  monthName: string;
+}
+
+const formatter =
+  (write: (parts: DateParts) => string) =>
+  (date?: DateLike | null): string | null => {
+    if (!date) return null;
+    const value = toDate(date);
+    return write({
+      year: String(value.getFullYear()).padStart(4, '0'),
+      month: twoDigits(value.getMonth() + 1),
+      day: twoDigits(value.getDate()),
+      d: String(value.getDate()),
+      monthName: Months[value.getMonth()] ?? '',
+    });
+  };
+
+export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}-${month}-${day}`);
+export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
+export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
+export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
+export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
+const formatDateToDMMMYYYY = formatter(({ d, monthName, year }) => `${d} ${monthName}, ${year}`);
+
+const UNITS = [
+  ['day', DAY_MS],
+  ['hour', 3_600_000],
+  ['minute', 60_000],
+] as const;
+
+/** "5 minutes ago", "in 2 days". */
+function fromNow(date: Date): string {
+  const distance = Date.now() - date.getTime();
+  const span = Math.abs(distance);
+  const [name, length] = UNITS.find(([, size]) => span >= size) ?? ['moment', 0];
+  const count = length ? Math.floor(span / length) : 1;
+  const article = name === 'hour' ? 'an' : 'a';
+  const words = count === 1 ? `${article} ${name}` : `${count} ${name}s`;
+  return distance >= 0 ? `${words} ago` : `in ${words}`;
+}
+
+export function extractTime24hoursFromDateString(date: DateLike): string {
+  const value = toDate(date);
+  return Date.now() - value.getTime() < 4 * DAY_MS ? fromNow(value) : (formatDateToDMMMYYYY(value) ?? '');
+}
+
+export function secondsToCountdown(seconds: number): string {
+  if (seconds < 3600) return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`;
+  const isHours = seconds < 86_400;
+  const count = Math.floor(seconds / (isHours ? 3600 : 86_400));
+  return `${count} ${isHours ? 'hour' : 'day'}${count === 1 ? '' : 's'}`;
+}
+
+export const getExpiryTime = (date: DateLike): number => (toDate(date).getTime() - Date.now()) / 1000;
+
+export const getDaysDifference = (a: DateLike, b: DateLike): number =>
+  Math.ceil((toDate(a).getTime() - toDate(b).getTime()) / DAY_MS);
+
+/** 29 February of a year without one is 1 March. */
+export function subtractYears(date: DateLike, years: number): Date {
+  const earlier = new Date(toDate(date));
+  earlier.setFullYear(earlier.getFullYear() - years);
+  return earlier;
+}
+
+export type DateGroup<T, K extends string> = { [name in K]: string } & { records: T[] };
+
+/** Buckets by the calendar day, or month, as the backend wrote it. */
+export function groupByDate<K extends string, T extends { [name in K]: string }>(
+  list: readonly T[] | null | undefined,
+  key: K,
+  byMonth = false,
+): DateGroup<T, K>[] {
+  const buckets = new Map<string, T[]>();
+  for (const record of list ?? []) {
+    const name = record[key].slice(0, byMonth ? 7 : 10);
+    buckets.set(name, [...(buckets.get(name) ?? []), record]);
+  }
+  return [...buckets].map(([name, records]) => ({ [key]: name, records }) as DateGroup<T, K>);
+}
+
+export const groupByMonth = <K extends string, T extends { [name in K]: string }>(
+  list: readonly T[] | null | undefined,
+  key: K,
+): DateGroup<T, K>[] => groupByDate(list, key, true);
+
+export function getRelativeMonth(month: string): string {
+  const [year = 0, number = 1] = month.split('-').map(Number);
+  const now = new Date();
+  const distance = (year - now.getFullYear()) * 12 + number - 1 - now.getMonth();
+  if (distance === 0) return 'This Month';
+  if (distance === 1) return 'Next Month';
+  if (distance === -1) return 'Last Month';
+  return `${Months[number - 1]} ${year}`;
+}
+
+export const timelyGreetings = () =>
+  new Date().getHours() < 18
+    ? { message: 'Good Morning', image: 'icons/day_mhdzkv.png' }
+    : { message: 'Good Evening', image: 'icons/night.png' };

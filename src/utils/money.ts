@@ -1,0 +1,34 @@
+/** Thousands commas in the whole-number part. */
+export function numberWithCommas(value: number | string): string {
+  const [whole = '', ...decimals] = String(value).split('.');
+  return [whole.replace(/\B(?=(\d{3})+(?!\d))/g, ','), ...decimals].join('.');
+}
+
+export const currencyFormattedUS = (value?: number | string | null): string =>
+  value === undefined || value === null || value === '' ? '0' : numberWithCommas(value);
+
+/** "$1,234.50", with a sign where there is one to show. */
+export function currencyFormatted(
+  amount?: number | null,
+  forceMinus = false,
+  showPlus = false,
+  noSign = false,
+  decimals = 2,
+): string {
+  const number = Number(amount) || 0;
+  const sign = forceMinus || number < 0 ? '-' : showPlus ? '+' : '';
+  return `${noSign ? '' : sign}$${currencyFormattedUS(Math.abs(number).toFixed(decimals))}`;
+}
+
+export const money = (value?: number | string | null): string =>
+  Number.parseFloat(String(value ?? '0')).toFixed(2);
+
+export const roundOff = (n: number): number => Math.round((n + Number.EPSILON) * 100) / 100;
+
+/** "1.5K" and "2.5M"; smaller numbers stay numbers. */
+export function numFormatter(n: number, wholeNumber = false): number | string {
+  const short = (value: number, unit: string) => `${value.toFixed(1).replace(/\.0$/, '')}${unit}`;
+  if (n >= 1_000_000) return short(n / 1_000_000, 'M');
+  if (n > 999) return short(n / 1000, 'K');
+  return wholeNumber ? Math.round(n) : n;
+}

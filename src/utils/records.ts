@@ -1,0 +1,21 @@
+/** A record with exactly these keys; what the given one lacks takes the fallback. */
+export const pick = <K extends string, T extends object, F>(
+  keys: readonly K[],
+  record: T,
+  fallback: F,
+): Record<K, T[keyof T] | F> =>
+  Object.fromEntries(
+    keys.map((key) => [key, key in record ? record[key as unknown as keyof T] : fallback]),
+  ) as Record<K, T[keyof T] | F>;
+
+/** The numbers of a table that leads from names to numbers and back. */
+export const enumToNumberArray = (table: Record<string, string | number>): (string | number)[] =>
+  Object.keys(table)
+    .filter((name) => Number.isNaN(Number(name)))
+    .map((name) => table[name]!);
+
+export const randomNum = (max = 100): number => Math.floor(Math.random() * max);
+
+export const randomNumInRange = (a: number, b: number): number => a + Math.random() * (b - a);
+
+export const sleep = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));

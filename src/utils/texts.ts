@@ -1,0 +1,34 @@
+export const capitalizeFirstLetter = <T extends string | null | undefined>(text: T): T | string =>
+  text ? text.charAt(0).toUpperCase() + text.slice(1) : text;
+
+/** "FOOD AND DRINK" reads as "Food And Drink". */
+export const convertToNormalCase = (text?: string | null): string =>
+  (text ?? '').toLowerCase().replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase());
+
+/** "creditScore" reads as "Credit Score". */
+export const formatCamelCaseToTitleText = (text: string): string =>
+  (capitalizeFirstLetter(text.replace(/[A-Z]/g, ' $&')) as string).trim();
+
+export const getLongTextEllipisize = (text: string, max = 90): string =>
+  text.length > max ? `${text.slice(0, max - 3)}...` : text;
+
+export const formatGiftCardName = (name: string): string =>
+  `${name
+    .replace('USD', '')
+    .replace(/gift card/i, '')
+    .trim()} Gift Card`;
+
+interface Named {
+  firstName?: string | null;
+  lastName?: string | null;
+}
+
+export function getIntialsLetter({ firstName, lastName }: Named): string {
+  const first = (firstName ?? '').trim();
+  const last = (lastName ?? '').trim();
+  let initials = first.charAt(0) + last.charAt(0);
+  for (const name of [first, last]) {
+    if (initials.length === 1) initials += name.split(' ')[1]?.charAt(0) ?? '';
+  }
+  return initials.replace(/\W/g, '');
+}

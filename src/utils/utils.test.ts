@@ -1,0 +1,125 @@
+import { execFileSync } from 'node:child_process';
+import { LoanStatus } from '../constants/enums';
+import { hexToRgba, shadeColor } from './colors';
+import {
+  formatPhoneNumber,
+  formatSSN,
+  getFormattedNumber,
+  getUsername,
+  getValidPhoneNumber,
+  isValidateEmail,
+} from './contact';
+import * as dates from './dates';
+import { getPfmBillsLogo, getTransactionLogo } from './logos';
+import {
+  currencyFormatted,
+  currencyFormattedUS,
+  money,
+  numberWithCommas,
+  numFormatter,
+  roundOff,
+} from './money';
+import { enumToNumberArray, pick } from './records';
+import * as texts from './texts';
+
+const NOW = new Date('2026-03-05T20:00:00Z');
+beforeEach(() => jest.useFakeTimers({ now: NOW }));
+afterEach(() => jest.useRealTimers());
+
+const cases: [string, unknown, unknown][] = [
+  ['minus', currencyFormatted(-1234.5), '-$1,234.50'],
+  ['plus', currencyFormatted(20, false, true), '+$20.00'],
+  ['no sign', currencyFormatted(-20, false, false, true), '$20.00'],
+  ['missing amount', currencyFormatted(undefined), '$0.00'],
+  ['whole dollars', currencyFormatted(1234.5, false, false, false, 0), '$1,235'],
+  ['commas', currencyFormattedUS(1234567), '1,234,567'],
+  ['commas stay out of decimals', numberWithCommas('1234.5678'), '1,234.5678'],
+  ['zero', currencyFormattedUS(0), '0'],
+  ['empty', currencyFormattedUS(''), '0'],
+  ['money', money('3.1'), '3.10'],
+  ['half a cent', roundOff(1.005), 1.01],
+  ['999', numFormatter(999), 999],
+  ['1000', numFormatter(1000), '1K'],
+  ['1500', numFormatter(1500), '1.5K'],
+  ['999999', numFormatter(999999), '1000K'],
+  ['a million', numFormatter(1000000), '1M'],
+  ['2500000', numFormatter(2500000), '2.5M'],
+
+  ['eleven digits', formatPhoneNumber('12025550101'), '+1 (202) 555-0101'],
+  ['eleven other digits', formatPhoneNumber('22025550101'), '22025550101'],
+  ['five digits', formatPhoneNumber('12345'), '12345'],
+  ['valid phone', getValidPhoneNumber('+1 (202) 555-0101'), '2025550101'],
+  ['nine digits', getValidPhoneNumber('202555010'), null],
+  ['mask of five', getFormattedNumber('12345'), '123-45'],
+  ['mask of thirteen', getFormattedNumber('1234567890123'), '123-456-7890'],
+  ['user name', getUsername('202-555-0101', false), '+12025550101'],
+  ['ssn', formatSSN('123456789'), '123-45-6789'],
+  ['e-mail', isValidateEmail('a.b+c@mail.example.com'), true],
+  ['no e-mail', isValidateEmail('a@b'), false],
+
+  ['two first names', texts.getIntialsLetter({ firstName: ' Mary Ann ', lastName: '' }), 'MA'],
+  ['first and last', texts.getIntialsLetter({ firstName: 'Ann', lastName: 'Lee' }), 'AL'],
+  ['accented', texts.getIntialsLetter({ firstName: 'Émile', lastName: 'Lee' }), 'L'],
+  ['long text', texts.getLongTextEllipisize('x'.repeat(91)), `${'x'.repeat(87)}...`],
+  ['category', texts.convertToNormalCase('FOOD AND DRINK'), 'Food And Drink'],
+  ['camel case', texts.formatCamelCaseToTitleText('creditScore'), 'Credit Score'],
+  ['gift card', texts.formatGiftCardName('Acorn USD Gift Card'), 'Acorn Gift Card'],
+
+  [
+    'merchant',
+    getTransactionLogo({ merchantLogoId: 'm.svg', institutionId: 'b' }, false),
+    'icons/merchants/m',
+  ],
+  [
+    'its fallback',
+    getTransactionLogo({ merchantLogoId: 'm.svg', institutionId: 'b' }, false, true),
+    'icons/banks/b',
+  ],
+  ['own category', getTransactionLogo({ categoryLogoId: 'c.svg' }, true), 'icons/c.png'],
+  ['bill', getPfmBillsLogo({ logoId: 'l.svg' }), 'icons/l'],
+  ['short hex', hexToRgba('#fA0', 0.5), 'rgba(255,170,0,0.5)'],
+  ['no hex', hexToRgba('red', 1), 'red'],
+  ['shade', shadeColor('#804020', 50), '#c06030'],
+
+  ['pick', pick(['a', 'b'], { a: '' }, 1), { a: '', b: 1 }],
+  ['statuses', enumToNumberArray(LoanStatus), [0, 1, 2, 3, 5, 6, 9]],
+
+  ['59:59', dates.secondsToCountdown(3599), '59:59'],
+  ['an hour', dates.secondsToCountdown(3600), '1 hour'],
+  ['two hours', dates.secondsToCountdown(7200), '2 hours'],
+  ['a day', dates.secondsToCountdown(86400), '1 day'],
+];
+
+test.each(cases)('%s', (_, actual, expected) => expect(actual).toEqual(expected));
+
+test('dates', () => {
+  const ago = (days: number) => new Date(NOW.getTime() - days * 86_400_000);
+  expect(dates.formatDateToDDMMMYYYY('2024-03-05')).toBe('Mar 5, 2024');
+  expect(dates.formatDateToYYYYMMDD(undefined)).toBeNull();
+  expect(dates.extractTime24hoursFromDateString(ago(3))).toBe('3 days ago');
+  expect(dates.extractTime24hoursFromDateString(ago(5))).toBe('28 Feb, 2026');
+  expect(dates.formatDateToMMDDYYYY(dates.subtractYears('2024-02-29', 18))).toBe('03/01/2006');
+  expect(['2026-03', '2026-04', '2026-02', '2024-03'].map(dates.getRelativeMonth)).toEqual([
+    'This Month',
+    'Next Month',
+    'Last Month',
+    'Mar 2024',
+  ]);
+  const records = [{ date: '2024-03-05T23:30:00Z' }, { date: '2024-03-05T01:00:00Z' }];
+  expect(dates.groupByDate(records, 'date')).toEqual([{ date: '2024-03-05', records }]);
+});
+
+const zones = ['America/New_York', 'America/Los_Angeles'];
+// Everything above once more in the zones that matter; a run of its own can't start another.
+(process.env.TZ ? test.skip.each(zones) : test.each(zones))(
+  'all of this holds in %s',
+  (zone) => {
+    const run = () =>
+      execFileSync('npx', ['jest', '--silent', __filename], {
+        env: { ...process.env, TZ: zone },
+        stdio: 'pipe',
+      });
+    expect(run).not.toThrow();
+  },
+  60_000,
+);
