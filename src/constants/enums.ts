@@ -167,3 +167,6 @@ export const CATEGORY_TYPE = {
   REVEALED: 'revealed',
 } as const;
 export type CATEGORY_TYPE = (typeof CATEGORY_TYPE)[keyof typeof CATEGORY_TYPE];
+
+/** Screen heights at which layouts change: up to `SE` a screen is small, above `PIXEL_XL` it is tall. */
+export const DeviceHeightMapper = { SE: 667, PIXEL_XL: 768, 667: 'SE', 768: 'PIXEL_XL' } as const;

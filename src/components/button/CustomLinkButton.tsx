@@ -1,0 +1,47 @@
+import { ActivityIndicator } from 'react-native';
+import { type Color, colorValue } from '../../constants/tokens';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+interface CustomLinkButtonProps {
+  linkLabel: string;
+  linkLabelColor?: Color;
+  borderColor?: Color;
+  loading?: boolean;
+  loadingColor?: Color;
+  onPress?: () => unknown;
+  /** The smaller, lighter letters of newer rows. */
+  isNewTextStyle?: boolean;
+}
+
+/** A small outlined action within a row: replace, remove, verify. */
+export function CustomLinkButton({
+  linkLabel,
+  linkLabelColor,
+  borderColor,
+  loading = false,
+  loadingColor = 'primary',
+  onPress,
+  isNewTextStyle = false,
+}: CustomLinkButtonProps) {
+  const frame = { p: 's2', radius: 'br100', border: borderColor ?? 'transparent', center: true } as const;
+  if (loading) {
+    return (
+      <Stack {...frame} role="progressbar" aria-label={`${linkLabel}, loading`}>
+        <ActivityIndicator size="small" color={colorValue(loadingColor)} />
+      </Stack>
+    );
+  }
+  return (
+    <Press {...frame} onPress={onPress}>
+      <Text
+        preset={isNewTextStyle ? 'small bold' : 'semiBold'}
+        color={linkLabelColor}
+        style={isNewTextStyle && { lineHeight: 16 }}
+      >
+        {linkLabel}
+      </Text>
+    </Press>
+  );
+}

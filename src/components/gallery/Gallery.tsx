@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { lazy, Suspense, useEffect } from 'react';
+import { Linking, ScrollView } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { splash } from '../../platform/splash';
+import { StoresProvider } from '../../stores/useStores';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { configureDesignSystem } from '../ui/theme';
+import { families } from './families';
+
+const pages = Object.entries(families).map(([name, load]) => ({ name, Page: lazy(load) }));
+const { Navigator, Screen } = createNativeStackNavigator();
+
+/** The family that the page's address asks for: "" stands for all, nothing for none. */
+export const askedFamily = () => new URLSearchParams(globalThis.location?.search).get('gallery') ?? undefined;
+
+function Pages() {
+  const asked = askedFamily();
+  return (
+    <ScrollView style={{ backgroundColor: '#FFFFFF' }} contentContainerStyle={{ paddingVertical: 24 }}>
+      <Suspense fallback={null}>
+        {pages
+          .filter(({ name }) => !asked || name === asked)
+          .map(({ name, Page }) => (
+            <Stack key={name} mb="s8" testID={`family-${name}`}>
+              <Press
+                role="link"
+                label={`${name}, by itself`}
+                mx="s4"
+                mb="s4"
+                onPress={() => Linking.openURL(`?gallery=${name}`)}
+              >
+                <Text preset="h2">{name}</Text>
+              </Press>
+              <Page />
+            </Stack>
+          ))}
+      </Suspense>
+    </ScrollView>
+  );
+}
+
+/** Every shared component in each of its states. It is part of development and test builds only. */
+export default function Gallery() {
+  useEffect(() => {
+    void configureDesignSystem();
+    splash.hide();
+  }, []);
+  return (
+    <StoresProvider>
+      <SafeAreaProvider>
+        <NavigationContainer documentTitle={{ enabled: false }}>
+          <Navigator screenOptions={{ headerShown: false }}>
+            <Screen name="Gallery" component={Pages} />
+          </Navigator>
+        </NavigationContainer>
+      </SafeAreaProvider>
+    </StoresProvider>
+  );
+}

@@ -1,0 +1,12 @@
+import type { ComponentType } from 'react';
+
+type Family = () => Promise<{ default: ComponentType }>;
+
+/** Each family of shared components shows itself in a file beside its code, one `Specimen` a state. */
+export const families: Record<string, Family> = {
+  text: () => import('../ui/text.gallery'),
+  colors: () => import('../ui/colors.gallery'),
+  icons: () => import('../icons/icons.gallery'),
+  button: () => import('../button/button.gallery'),
+  layout: () => import('../layout/layout.gallery'),
+};

@@ -1,0 +1,35 @@
+import { Path, Svg } from 'react-native-svg';
+import { type Color, colorValue } from '../../constants/tokens';
+
+export interface GlyphProps {
+  /** The outline, as path data. */
+  d: string;
+  width: number;
+  height?: number;
+  /** Width and height of the drawing's own grid. */
+  box?: readonly [number, number];
+  fill?: Color;
+  stroke?: Color;
+  strokeWidth?: number;
+  dash?: string;
+}
+
+export const GRID = [24, 24] as const;
+
+/** A one-path drawing. It is never read out: whoever places it has the label. */
+export function Glyph({ d, width, height = width, box = GRID, fill, stroke, strokeWidth, dash }: GlyphProps) {
+  return (
+    <Svg width={width} height={height} viewBox={`0 0 ${box[0]} ${box[1]}`} fill="none">
+      <Path
+        d={d}
+        fill={fill ? colorValue(fill) : 'none'}
+        fillRule="evenodd"
+        stroke={stroke && colorValue(stroke)}
+        strokeWidth={strokeWidth}
+        strokeDasharray={dash}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}

@@ -1,0 +1,43 @@
+import type { Color } from '../../constants/tokens';
+import { Glyph } from './Glyph';
+
+const lines = {
+  up: 'M12 19.5v-15M5.5 11 12 4.5l6.5 6.5',
+  down: 'M12 4.5v15M5.5 13l6.5 6.5 6.5-6.5',
+  left: 'M19.5 12h-15M11 5.5 4.5 12l6.5 6.5',
+  right: 'M4.5 12h15M13 5.5l6.5 6.5-6.5 6.5',
+  chevUp: 'm5.5 15.25 6.5-6.5 6.5 6.5',
+  chevDown: 'm5.5 8.75 6.5 6.5 6.5-6.5',
+  chevLeft: 'm15.25 5.5-6.5 6.5 6.5 6.5',
+  chevRight: 'm8.75 5.5 6.5 6.5-6.5 6.5',
+  checkmark: 'm4.75 12.75 4.75 4.75L19.25 7',
+  close: 'm6 6 12 12M18 6 6 18',
+  edit: 'M4.5 19.5h3.6L19 8.6a1.9 1.9 0 0 0 0-2.7l-.9-.9a1.9 1.9 0 0 0-2.7 0L4.5 15.9zM13.2 7.2l3.6 3.6',
+  heart:
+    'M12 19.75C7 16.3 3.75 13 3.75 9.3a4.3 4.3 0 0 1 8.25-1.7 4.3 4.3 0 0 1 8.25 1.7c0 3.7-3.25 7-8.25 10.45z',
+  share: 'M12 14.5v-11M7.75 7.5 12 3.25l4.25 4.25M7.5 11H5.25v9.25h13.5V11H16.5',
+  more: 'M5.5 12h.01M12 12h.01M18.5 12h.01',
+  plus: 'M12 4.75v14.5M4.75 12h14.5',
+  minus: 'M4.75 12h14.5',
+  chat: 'M4.75 19.25V6.5a1.75 1.75 0 0 1 1.75-1.75h11a1.75 1.75 0 0 1 1.75 1.75v8a1.75 1.75 0 0 1-1.75 1.75H8.5zM8.5 9h7M8.5 12.25h4.5',
+  filter: 'M4.5 7.25h15M7.25 12h9.5M10 16.75h4',
+  search: 'M10.75 17.25a6.5 6.5 0 1 0 0-13 6.5 6.5 0 0 0 0 13zM15.5 15.5l4.25 4.25',
+  calendar:
+    'M4.5 7.25A1.75 1.75 0 0 1 6.25 5.5h11.5a1.75 1.75 0 0 1 1.75 1.75v10.5a1.75 1.75 0 0 1-1.75 1.75H6.25a1.75 1.75 0 0 1-1.75-1.75zM4.5 10h15M8.5 3.5v3.75M15.5 3.5v3.75',
+} as const;
+
+export type IconName = keyof typeof lines;
+
+export interface IconProps {
+  name: IconName;
+  size?: number;
+  color?: Color;
+}
+
+/** The app's line icons: one grid, one stroke, at any size. */
+export function Icon({ name, size = 24, color = 'primary' }: IconProps) {
+  // Three dots are points of a thicker pen.
+  return <Glyph d={lines[name]} width={size} stroke={color} strokeWidth={name === 'more' ? 3 : 1.75} />;
+}
+
+export const iconNames = Object.keys(lines) as IconName[];

@@ -1,0 +1,52 @@
+import { useRoute } from '@react-navigation/native';
+import { CATEGORY_TYPE } from '../../constants/enums';
+import type { Color } from '../../constants/tokens';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useServices } from '../../services/useServices';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { Icon, type IconName } from '../icons/Icon';
+import { HeaderControl } from './HeaderControl';
+
+interface BackButtonProps {
+  color?: Color;
+  icon?: IconName;
+  size?: number;
+  /** In a round tinted disc, over pictures. */
+  isKivoCarousel?: boolean;
+  iconBackgroundColor?: Color;
+  onPress?: () => unknown;
+}
+
+/** Leads back one screen, as the phone's own back key does while this is on the screen. */
+export function BackButton({
+  color = 'grey10',
+  icon = 'left',
+  size = 22,
+  isKivoCarousel = false,
+  iconBackgroundColor,
+  onPress,
+}: BackButtonProps) {
+  const { nav } = useServices();
+  const { name: screenName } = useRoute();
+
+  useBackKey(() => {
+    nav.pop();
+    return true;
+  });
+
+  function goBack() {
+    const action = '(KA) Clicked Back Button';
+    PushEvent({ category: CATEGORY_TYPE.CLICKED, action, label: action, additionalData: { screenName } });
+    nav.pop();
+  }
+
+  return (
+    <HeaderControl
+      label={icon === 'close' ? 'Close' : 'Back'}
+      disc={isKivoCarousel ? (iconBackgroundColor ?? 'rgba(0,0,0,0.12)') : undefined}
+      onPress={onPress ?? goBack}
+    >
+      <Icon name={icon} size={size} color={color} />
+    </HeaderControl>
+  );
+}

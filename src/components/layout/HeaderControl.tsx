@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import type { Color } from '../../constants/tokens';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+
+interface HeaderControlProps {
+  label: string;
+  /** Colour of the round disc behind it; without one it stands free. */
+  disc?: Color;
+  onPress: () => unknown;
+  children: ReactNode;
+}
+
+/** A control at either end of a header: as high as the header, wide enough for a thumb. */
+export function HeaderControl({ label, disc, onPress, children }: HeaderControlProps) {
+  if (!disc) {
+    return (
+      <Press label={label} onPress={onPress} px="s4" center style={{ alignSelf: 'stretch' }}>
+        {children}
+      </Press>
+    );
+  }
+  return (
+    <Stack px="s4">
+      <Press label={label} onPress={onPress} size={48} radius="br100" background={disc} center>
+        {children}
+      </Press>
+    </Stack>
+  );
+}

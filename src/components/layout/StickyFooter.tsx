@@ -1,0 +1,45 @@
+import { type ReactNode, useState } from 'react';
+import { Platform, StyleSheet } from 'react-native';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { colorValue } from '../../constants/tokens';
+import { screenHeight } from '../../platform/screen';
+import { Stack } from '../ui/Stack';
+import { Container } from './Container';
+
+interface StickyFooterProps {
+  children?: ReactNode;
+  noBorder?: boolean;
+  /** Follows the content; on iOS it stays at the bottom nevertheless. */
+  noSticky?: boolean;
+  noBackground?: boolean;
+}
+
+export function bottomRoom(system: string, height: number) {
+  if (height <= DeviceHeightMapper.SE) return 's4';
+  return system === 'ios' ? 's10' : 's6';
+}
+
+/** The main action at the bottom of a screen. It keeps its own room free, so that it never hides what stands above. */
+export function StickyFooter({ children, noBorder, noSticky, noBackground }: StickyFooterProps) {
+  const [height, setHeight] = useState(0);
+  const isPinned = Platform.OS === 'ios' || !noSticky;
+  const footer = (
+    <Stack
+      pin={isPinned ? 'bottom' : undefined}
+      onLayout={isPinned ? ({ nativeEvent }) => setHeight(nativeEvent.layout.height) : undefined}
+      background={noBackground ? undefined : 'white'}
+      pt="s4"
+      pb={bottomRoom(Platform.OS, screenHeight)}
+      style={!noBorder && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colorValue('grey60') }}
+    >
+      <Container fill>{children}</Container>
+    </Stack>
+  );
+  if (!isPinned) return footer;
+  return (
+    <>
+      <Stack height={height} style={{ flexShrink: 0 }} />
+      {footer}
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import type { faces } from '../../constants/tokens';
+
+/** Licensed files take the place of these under the same names; nothing else changes. */
+export const faceFiles: Record<(typeof faces)[keyof typeof faces], number> = {
+  'ClashDisplay-Medium': require('../../assets/fonts/ClashDisplay-Medium.ttf'),
+  'ClashDisplay-Semibold': require('../../assets/fonts/ClashDisplay-Semibold.ttf'),
+  'ClashGrotesk-Medium': require('../../assets/fonts/ClashGrotesk-Medium.ttf'),
+  'ClashGrotesk-Regular': require('../../assets/fonts/ClashGrotesk-Regular.ttf'),
+};
