@@ -1,6 +1,7 @@
 import { fetcher } from '../api/fetcher';
 import { getEnvironmentVariables } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
+import { configureDesignSystem } from '../components/ui/theme';
 import { config } from '../config/config';
 import { LoanStatus } from '../constants/enums';
 import { initSocure, setupSardine } from '../device/riskSignals';
@@ -216,6 +217,7 @@ async function startServices(keys: EnvironmentVariables): Promise<boolean> {
 
 /** Everything between the launch and the first screen, which it chooses. */
 export async function start(): Promise<Started> {
+  await step(configureDesignSystem);
   await step(hydrateStores);
   const login = await passLock();
   if (login === 'again') return start();
