@@ -27,7 +27,7 @@ export function Glyph({ d, width, height = width, box = GRID, fill, stroke, stro
         stroke={stroke && colorValue(stroke)}
         strokeWidth={strokeWidth}
         strokeDasharray={dash}
-        strokeLinecap="round"
+        strokeLinecap={dash ? 'butt' : 'round'}
         strokeLinejoin="round"
       />
     </Svg>

@@ -27,7 +27,7 @@ export function Glyph({
         stroke={stroke && colorValue(stroke)}
         strokeWidth={strokeWidth}
         strokeDasharray={dash}
-        strokeLinecap="round"
+        strokeLinecap={dash ? 'butt' : 'round'}
         strokeLinejoin="round"
       />
     </svg>

@@ -1,21 +1,78 @@
+import type { ReactNode } from 'react';
 import { Specimen } from '../gallery/Specimen';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { Icon, iconNames } from './Icon';
+import * as drawings from './svgImages';
+
+const Cell = ({ name, children }: { name: string; children: ReactNode }) => (
+  <Stack width={76} align="center" gap="s2">
+    <Stack height={32} center>
+      {children}
+    </Stack>
+    <Text preset="xsmall" color="secondary" align="center">
+      {name}
+    </Text>
+  </Stack>
+);
+
+const { InfoSvgImage, KivoLogoSvgImage, KivoIconSvgImage, RoundedTick, Plus, Minus, VerticalSeparatorSVG } =
+  drawings;
+const tabs = ['Home', 'Feed', 'Hub', 'Account'] as const;
 
 export default function IconsGallery() {
   return (
-    <Specimen name="icon group">
-      <Stack row wrap gap="s4">
-        {iconNames.map((name) => (
-          <Stack key={name} width={72} align="center" gap="s2">
-            <Icon name={name} />
-            <Text preset="xsmall" color="secondary">
-              {name}
-            </Text>
-          </Stack>
-        ))}
-      </Stack>
-    </Specimen>
+    <>
+      <Specimen name="icon group">
+        <Stack row wrap gap="s3">
+          {iconNames.map((name) => (
+            <Cell key={name} name={name}>
+              <Icon name={name} />
+            </Cell>
+          ))}
+        </Stack>
+      </Specimen>
+      <Specimen name="tab bar, in front and not">
+        <Stack row wrap gap="s3">
+          {tabs.map((tab) => (
+            <Cell key={tab} name={`${tab}Solid`}>
+              {drawings[`${tab}SolidSvgImage`]('primary', 28)}
+            </Cell>
+          ))}
+          {tabs.map((tab) => (
+            <Cell key={tab} name={`${tab}Line`}>
+              {drawings[`${tab}LineSvgImage`]('dark', 28)}
+            </Cell>
+          ))}
+        </Stack>
+      </Specimen>
+      <Specimen name="drawings">
+        <Stack row wrap gap="s3">
+          <Cell name="Back">{drawings.BackSolidSvgImage('primary', 24)}</Cell>
+          <Cell name="Help">{drawings.HelpSvgImage('primary', 28)}</Cell>
+          <Cell name="Info">
+            <InfoSvgImage color="secondary" size={20} />
+          </Cell>
+          <Cell name="KivoLogo">
+            <KivoLogoSvgImage size={32} />
+          </Cell>
+          <Cell name="KivoIcon">
+            <KivoIconSvgImage />
+          </Cell>
+          <Cell name="RoundedTick">
+            <RoundedTick color="#22C55E" size={24} />
+          </Cell>
+          <Cell name="Plus">
+            <Plus />
+          </Cell>
+          <Cell name="Minus">
+            <Minus />
+          </Cell>
+          <Cell name="Separator">
+            <VerticalSeparatorSVG />
+          </Cell>
+        </Stack>
+      </Specimen>
+    </>
   );
 }
