@@ -9,4 +9,5 @@ export const families: Record<string, Family> = {
   icons: () => import('../icons/icons.gallery'),
   button: () => import('../button/button.gallery'),
   layout: () => import('../layout/layout.gallery'),
+  screens: () => import('../layout/screens.gallery'),
 };

@@ -22,6 +22,10 @@ const lines = {
   chat: 'M4.75 19.25V6.5a1.75 1.75 0 0 1 1.75-1.75h11a1.75 1.75 0 0 1 1.75 1.75v8a1.75 1.75 0 0 1-1.75 1.75H8.5zM8.5 9h7M8.5 12.25h4.5',
   filter: 'M4.5 7.25h15M7.25 12h9.5M10 16.75h4',
   search: 'M10.75 17.25a6.5 6.5 0 1 0 0-13 6.5 6.5 0 0 0 0 13zM15.5 15.5l4.25 4.25',
+  bell: 'M12 3.75a5.5 5.5 0 0 0-5.5 5.5c0 5-2 6.75-2 6.75h15s-2-1.75-2-6.75a5.5 5.5 0 0 0-5.5-5.5zM10 19.25a2.3 2.3 0 0 0 4 0',
+  settings:
+    'M10.24 5.64L10.49 3.23L13.51 3.23L13.76 5.64L15.25 6.26L17.14 4.73L19.27 6.86L17.74 8.75L18.36 10.24L20.77 10.49L20.77 13.51L18.36 13.76L17.74 15.25L19.27 17.14L17.14 19.27L15.25 17.74L13.76 18.36L13.51 20.77L10.49 20.77L10.24 18.36L8.75 17.74L6.86 19.27L4.73 17.14L6.26 15.25L5.64 13.76L3.23 13.51L3.23 10.49L5.64 10.24L6.26 8.75L4.73 6.86L6.86 4.73L8.75 6.26zM12 14.75a2.75 2.75 0 1 0 0-5.5 2.75 2.75 0 0 0 0 5.5z',
+  bookmark: 'M6.5 5.75a1.5 1.5 0 0 1 1.5-1.5h8a1.5 1.5 0 0 1 1.5 1.5v14L12 15.9l-5.5 3.85z',
   calendar:
     'M4.5 7.25A1.75 1.75 0 0 1 6.25 5.5h11.5a1.75 1.75 0 0 1 1.75 1.75v10.5a1.75 1.75 0 0 1-1.75 1.75H6.25a1.75 1.75 0 0 1-1.75-1.75zM4.5 10h15M8.5 3.5v3.75M15.5 3.5v3.75',
 } as const;
@@ -32,12 +36,22 @@ export interface IconProps {
   name: IconName;
   size?: number;
   color?: Color;
+  /** Filled in, for what is switched on. */
+  filled?: boolean;
 }
 
 /** The app's line icons: one grid, one stroke, at any size. */
-export function Icon({ name, size = 24, color = 'primary' }: IconProps) {
+export function Icon({ name, size = 24, color = 'primary', filled = false }: IconProps) {
   // Three dots are points of a thicker pen.
-  return <Glyph d={lines[name]} width={size} stroke={color} strokeWidth={name === 'more' ? 3 : 1.75} />;
+  return (
+    <Glyph
+      d={lines[name]}
+      width={size}
+      fill={filled ? color : undefined}
+      stroke={color}
+      strokeWidth={name === 'more' ? 3 : 1.75}
+    />
+  );
 }
 
 export const iconNames = Object.keys(lines) as IconName[];

@@ -18,7 +18,16 @@ const Cell = ({ name, children }: { name: string; children: ReactNode }) => (
 
 const { InfoSvgImage, KivoLogoSvgImage, KivoIconSvgImage, RoundedTick, Plus, Minus, VerticalSeparatorSVG } =
   drawings;
-const tabs = ['Home', 'Feed', 'Hub', 'Account'] as const;
+const tabs = {
+  HomeSolid: drawings.HomeSolidSvgImage,
+  FeedSolid: drawings.FeedSolidSvgImage,
+  HubSolid: drawings.HubSolidSvgImage,
+  AccountSolid: drawings.AccountSolidSvgImage,
+  HomeLine: drawings.HomeLineSvgImage,
+  FeedLine: drawings.FeedLineSvgImage,
+  HubLine: drawings.HubLineSvgImage,
+  AccountLine: drawings.AccountLineSvgImage,
+};
 
 export default function IconsGallery() {
   return (
@@ -34,14 +43,9 @@ export default function IconsGallery() {
       </Specimen>
       <Specimen name="tab bar, in front and not">
         <Stack row wrap gap="s3">
-          {tabs.map((tab) => (
-            <Cell key={tab} name={`${tab}Solid`}>
-              {drawings[`${tab}SolidSvgImage`]('primary', 28)}
-            </Cell>
-          ))}
-          {tabs.map((tab) => (
-            <Cell key={tab} name={`${tab}Line`}>
-              {drawings[`${tab}LineSvgImage`]('dark', 28)}
+          {Object.entries(tabs).map(([name, draw]) => (
+            <Cell key={name} name={name}>
+              {draw('primary', 28)}
             </Cell>
           ))}
         </Stack>

@@ -1,7 +1,7 @@
-import { useRoute } from '@react-navigation/native';
 import { CATEGORY_TYPE } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { useBackKey } from '../../hooks/useBackKey';
+import { useRouteName } from '../../hooks/useRouteName';
 import { useServices } from '../../services/useServices';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { Icon, type IconName } from '../icons/Icon';
@@ -27,7 +27,7 @@ export function BackButton({
   onPress,
 }: BackButtonProps) {
   const { nav } = useServices();
-  const { name: screenName } = useRoute();
+  const screenName = useRouteName();
 
   useBackKey(() => {
     nav.pop();

@@ -1,0 +1,56 @@
+import type { ReactNode } from 'react';
+import type { Color } from '../../constants/tokens';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { BackButton } from './BackButton';
+import { HeaderRight } from './HeaderRight';
+import { LandingHeader, type LandingHeaderProps } from './LandingHeader';
+
+export interface HeaderProps extends LandingHeaderProps {
+  /** The header of a tab screen. */
+  landingPage?: boolean;
+  showTitle?: boolean;
+  onBackPress?: () => unknown;
+  hideBack?: boolean;
+  backButtonColor?: Color;
+  /** Both controls in round tinted discs. */
+  isIconBackground?: boolean;
+  /** In place of help. */
+  headerRightComponent?: ReactNode;
+  isAuthenticationFlow?: boolean;
+  /** Above the content, uncoloured. */
+  forceHeaderToFront?: boolean;
+}
+
+export function Header({ landingPage, ...props }: HeaderProps) {
+  if (landingPage) return <LandingHeader {...props} />;
+  const { forceHeaderToFront, bgColor, title, isIconBackground } = props;
+  return (
+    <Stack
+      row
+      height={46}
+      align="center"
+      justify="between"
+      background={forceHeaderToFront ? undefined : bgColor}
+      style={forceHeaderToFront && { zIndex: 100 }}
+    >
+      {props.hideBack ? (
+        <Stack />
+      ) : (
+        <BackButton
+          color={props.backButtonColor}
+          isKivoCarousel={isIconBackground}
+          onPress={props.onBackPress}
+        />
+      )}
+      {props.showTitle && !!title && (
+        <Text preset="h4" role="heading" numberOfLines={1} shrink>
+          {title}
+        </Text>
+      )}
+      {props.headerRightComponent ?? (
+        <HeaderRight isKivoCarousel={isIconBackground} isAuthenticationFlow={props.isAuthenticationFlow} />
+      )}
+    </Stack>
+  );
+}

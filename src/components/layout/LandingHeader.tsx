@@ -1,0 +1,124 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { CATEGORY_TYPE } from '../../constants/enums';
+import type { Color } from '../../constants/tokens';
+import { useRouteName } from '../../hooks/useRouteName';
+import { useServices } from '../../services/useServices';
+import { useStores } from '../../stores/useStores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { timelyGreetings } from '../../utils/dates';
+import { Icon } from '../icons/Icon';
+import { Avatar } from '../ui/Avatar';
+import { Badge } from '../ui/Badge';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+export interface LandingHeaderProps {
+  title?: string;
+  loading?: boolean;
+  bgColor?: Color;
+  /** With `onHeaderBookmarked`: a bookmark toggle in the bell's place. */
+  isFeedScreen?: boolean;
+  onHeaderBookmarked?: (isOn: boolean) => unknown;
+}
+
+const clicked = (action: `(KA) ${string}`) =>
+  PushEvent({ category: CATEGORY_TYPE.CLICKED, action, label: action });
+
+function BookmarkToggle({ onChange }: { onChange: (isOn: boolean) => unknown }) {
+  const [isOn, setIsOn] = useState(false);
+  return (
+    <Press
+      label="Bookmarked cards only"
+      aria-pressed={isOn}
+      hitSlop={12}
+      onPress={() => {
+        setIsOn(!isOn);
+        onChange(!isOn);
+      }}
+    >
+      <Icon name="bookmark" size={22} filled={isOn} />
+    </Press>
+  );
+}
+
+const Bell = observer(function Bell() {
+  const { nav } = useServices();
+  const { user } = useStores();
+  const unread = Number(user.detail?.unreadNotificationCount) || 0;
+  return (
+    <Press
+      label={unread ? `Notifications, ${unread} unread` : 'Notifications'}
+      hitSlop={12}
+      onPress={() => {
+        clicked('(KA) Clicked Notifications Icon on Kivo Home');
+        nav.push('PostAuth', { screen: 'Notification' });
+      }}
+    >
+      <Icon name="bell" />
+      {unread !== 0 && (
+        <Stack width={35} style={{ position: 'absolute', top: -7, left: 10 }}>
+          <Badge label={unread > 99 ? '99+' : unread} />
+        </Stack>
+      )}
+    </Press>
+  );
+});
+
+const Person = observer(function Person() {
+  const { nav } = useServices();
+  const { user } = useStores();
+  const picture = (user.detail?.profileImage as { medium?: string } | null | undefined)?.medium;
+  return (
+    <Press
+      label="Account"
+      ml="s6"
+      hitSlop={6}
+      onPress={() => {
+        clicked('(KA) Clicked Profile on Kivo Home');
+        nav.push('PostAuth', { screen: 'Account' });
+      }}
+    >
+      <Avatar size={32} picture={picture} />
+    </Press>
+  );
+});
+
+/** Header of the tab screens: a large title, and the way to messages and account. */
+export function LandingHeader({
+  title,
+  loading,
+  bgColor = 'white',
+  isFeedScreen,
+  onHeaderBookmarked,
+}: LandingHeaderProps) {
+  const isHome = useRouteName() === 'Home';
+  return (
+    <Stack row mx="s4" mt="s2" justify="between" background={bgColor}>
+      <Stack shrink>
+        {isHome && (
+          <Text preset="small" color="secondary">
+            {timelyGreetings().message}
+          </Text>
+        )}
+        {loading ? (
+          <Stack width={120} height={30} mt="s2" radius="br20" background="grey70" />
+        ) : (
+          <Text
+            role="heading"
+            preset={isHome ? 'text40 semiBold' : 'text40 bold'}
+            style={{ lineHeight: 44 }}
+            numberOfLines={1}
+          >
+            {title}
+          </Text>
+        )}
+      </Stack>
+      <Stack row align="center" height={44}>
+        {isFeedScreen && onHeaderBookmarked ? <BookmarkToggle onChange={onHeaderBookmarked} /> : <Bell />}
+        <Person />
+      </Stack>
+    </Stack>
+  );
+}

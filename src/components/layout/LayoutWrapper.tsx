@@ -1,0 +1,128 @@
+import type { ReactNode, Ref } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DeviceHeightMapper } from '../../constants/enums';
+import type { Color } from '../../constants/tokens';
+import { screenHeight } from '../../platform/screen';
+import { Stack } from '../ui/Stack';
+import { Header, type HeaderProps } from './Header';
+import { HeaderModal } from './HeaderModal';
+import { KeyboardSpacer } from './KeyboardSpacer';
+import { ScreenStatusBar } from './ScreenStatusBar';
+import { useScrollRest } from './useScrollRest';
+
+type HeaderChoices = Pick<
+  HeaderProps,
+  | 'landingPage'
+  | 'onBackPress'
+  | 'hideBack'
+  | 'isIconBackground'
+  | 'headerRightComponent'
+  | 'isAuthenticationFlow'
+  | 'showTitle'
+  | 'loading'
+  | 'backButtonColor'
+>;
+
+interface LayoutWrapperProps extends HeaderChoices {
+  children?: ReactNode;
+  /** Without a title there is no header. */
+  title?: string;
+  withScroll?: boolean;
+  /** Clear of the system's bars. */
+  withSafeView?: boolean;
+  background?: Color;
+  modal?: boolean;
+  /** Of a modal: "share" shows the share button. */
+  rightAction?: string;
+  onRightAction?: () => unknown;
+  onMomentumScrollEnd?: () => unknown;
+  stickyHeaderIndices?: number[];
+  scrollViewRef?: Ref<ScrollView>;
+  withKeyboardAvoidingView?: boolean;
+  forceHeaderToFront?: boolean;
+}
+
+/** The frame of a screen: its colour, its header, and its content, scrolling or fixed. */
+export function LayoutWrapper({
+  children,
+  title = '',
+  withScroll = false,
+  withSafeView = false,
+  background = 'white',
+  modal = false,
+  rightAction,
+  onRightAction,
+  onMomentumScrollEnd,
+  stickyHeaderIndices,
+  scrollViewRef,
+  withKeyboardAvoidingView = false,
+  forceHeaderToFront = false,
+  isAuthenticationFlow = true,
+  showTitle,
+  loading,
+  backButtonColor,
+  ...choices
+}: LayoutWrapperProps) {
+  const insets = useSafeAreaInsets();
+  const rest = useScrollRest(onMomentumScrollEnd);
+  const room = withSafeView && { paddingTop: insets.top, paddingBottom: insets.bottom };
+  // Only what scrolls away with the content may say more than its two controls.
+  const scrolling = withScroll && { showTitle, loading, backButtonColor };
+
+  const header = title !== '' && (
+    <Stack
+      background={forceHeaderToFront && !withScroll ? undefined : background}
+      style={forceHeaderToFront && !withScroll && { zIndex: 100 }}
+    >
+      {modal ? (
+        <HeaderModal
+          rightAction={rightAction}
+          onRightAction={onRightAction}
+          onBackPress={choices.onBackPress}
+        />
+      ) : (
+        <Header
+          {...choices}
+          {...scrolling}
+          title={title}
+          isAuthenticationFlow={isAuthenticationFlow}
+          bgColor={choices.landingPage ? background : undefined}
+        />
+      )}
+    </Stack>
+  );
+
+  return (
+    <Stack fill background="white" style={room}>
+      <Stack pin="top" height={screenHeight / 2.5} background={background} />
+      <ScreenStatusBar />
+      {withScroll ? (
+        <ScrollView
+          ref={scrollViewRef}
+          showsVerticalScrollIndicator={false}
+          contentInsetAdjustmentBehavior="automatic"
+          keyboardShouldPersistTaps="handled"
+          stickyHeaderIndices={stickyHeaderIndices}
+          contentContainerStyle={{ flexGrow: 1, backgroundColor: '#FFFFFF' }}
+          {...rest}
+        >
+          {header}
+          {children}
+          <KeyboardSpacer />
+        </ScrollView>
+      ) : (
+        <>
+          {header}
+          <KeyboardAvoidingView
+            style={{ flex: 1 }}
+            enabled={withKeyboardAvoidingView && Platform.OS === 'ios'}
+            behavior={screenHeight > DeviceHeightMapper.SE ? 'padding' : 'height'}
+          >
+            {children}
+          </KeyboardAvoidingView>
+        </>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,104 @@
+import { NavigationRouteContext } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { BackHandler } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { BackButton } from './BackButton';
+import { HeaderRight, kindOf } from './HeaderRight';
+import { LandingHeader } from './LandingHeader';
+import { LayoutWrapper } from './LayoutWrapper';
+import { headingLines } from './PageHeading';
+import { bottomRoom } from './StickyFooter';
+
+const at = (name: string, element: React.JSX.Element) =>
+  render(
+    <NavigationRouteContext value={{ key: name, name, params: undefined }}>{element}</NavigationRouteContext>,
+  );
+
+const insets = { top: 47, bottom: 34, left: 0, right: 0 };
+const frame = { x: 0, y: 0, width: 390, height: 844 };
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['HelpAndSupport', true, 'none'],
+  ['CameraPreview', true, 'none'],
+  ['PhoneNumber', undefined, 'login'],
+  ['PhoneNumber', true, 'help'],
+  ['Account', true, 'settings'],
+  ['IDInsurance', true, 'settings'],
+  ['Home', true, 'help'],
+] as const)('%s (authentication flow: %s) offers %s', (route, flow, kind) => {
+  expect(kindOf(route, flow)).toBe(kind);
+});
+
+test.each([
+  [false, 'Loose', { screen: 'HelpAndSupport', params: { returnScreen: 'Home' } }],
+  [true, 'HelpAndSupport', { returnScreen: 'Home' }],
+] as const)('help opens where it can be reached, lock set-up: %s', (isBlocked, name, params) => {
+  const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
+  act(() => stores.session.setIsBlockedForBiometricRegistration(isBlocked));
+  at('Home', <HeaderRight />);
+  fireEvent.press(screen.getByRole('button', { name: 'Help' }));
+  expect(push).toHaveBeenCalledWith(name, params);
+});
+
+test('the unread badge follows the user record', () => {
+  render(<LandingHeader title="Kivo" />);
+  expect(screen.getByRole('button', { name: 'Notifications' })).toBeOnTheScreen();
+  act(() => stores.user.setUserDetail({ unreadNotificationCount: 3 }));
+  expect(screen.getByRole('button', { name: 'Notifications, 3 unread' })).toHaveTextContent('3');
+});
+
+test('the back button runs its own action, the back key always goes back', () => {
+  const pop = jest.spyOn(services.nav, 'pop').mockImplementation(() => undefined);
+  const keys: Parameters<typeof BackHandler.addEventListener>[1][] = [];
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    keys.push(handler);
+    return { remove: () => keys.splice(keys.indexOf(handler), 1) };
+  });
+  const onPress = jest.fn();
+  at('Email', <BackButton onPress={onPress} />);
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(pop).not.toHaveBeenCalled();
+  expect(keys[0]?.({} as never)).toBe(true);
+  expect(pop).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  expect(keys).toHaveLength(0);
+});
+
+test('a screen shows a header only with a title, and its text only when it scrolls', () => {
+  const page = (props: object) => (
+    <SafeAreaProvider initialMetrics={{ insets, frame }}>
+      <LayoutWrapper {...props} />
+    </SafeAreaProvider>
+  );
+  render(page({ landingPage: true }));
+  expect(screen.queryByRole('button')).toBeNull();
+  screen.rerender(page({ title: 'Receipt', showTitle: true }));
+  expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen();
+  expect(screen.queryByText('Receipt')).toBeNull();
+  screen.rerender(page({ title: 'Receipt', showTitle: true, withScroll: true }));
+  expect(screen.getByText('Receipt')).toBeOnTheScreen();
+});
+
+test.each([
+  ['ios', 667, 's4'],
+  ['ios', 668, 's10'],
+  ['android', 668, 's6'],
+])('a footer on %s, %d points high, leaves %s below', (system, height, room) => {
+  expect(bottomRoom(system, height)).toBe(room);
+});
+
+test('a reversed heading is a grey caption over a large line', () => {
+  expect(headingLines({ reverseTitleOrder: true })).toMatchObject({
+    title: { preset: 'body', color: 'secondary' },
+    subTitle: { preset: 'h1' },
+  });
+  expect(headingLines({ compact: true, subtitleSmall: true })).toMatchObject({
+    title: { preset: 'text40 semiBold' },
+    subTitle: { preset: 'small', color: 'secondary' },
+  });
+});
