@@ -6,6 +6,14 @@ jest.mock('expo-crypto', () => ({
   getRandomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
 }));
 
+// Components ask for the safe area wherever they stand; a test without a provider has a screen without bars.
+jest.mock('react-native-safe-area-context', () => {
+  const { useContext } = require('react');
+  const actual = jest.requireActual('react-native-safe-area-context');
+  const noBars = { top: 0, right: 0, bottom: 0, left: 0 };
+  return { ...actual, useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noBars };
+});
+
 // A message on the console that a test did not ask for is a fault.
 for (const level of ['error', 'warn'] as const) {
   const print = console[level].bind(console);

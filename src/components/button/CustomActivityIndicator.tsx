@@ -1,28 +1,32 @@
-import { useEffect, useRef } from 'react';
-import { Animated, Easing } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { Looping } from '../ui/Looping';
 import { Stack } from '../ui/Stack';
-import { ring, TURN_MS } from './ring';
 
-export interface CustomActivityIndicatorProps {
+interface CustomActivityIndicatorProps {
   size?: number;
   /** For dark grounds. */
   inverseColor?: boolean;
 }
 
-/** The app's spinner. */
-export function CustomActivityIndicator({ size = 50, inverseColor = false }: CustomActivityIndicatorProps) {
-  const turn = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const spin = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: TURN_MS, easing: Easing.linear, useNativeDriver: true }),
-    );
-    spin.start();
-    return () => spin.stop();
-  }, []);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  return (
-    <Stack size={size} center role="progressbar" aria-label="Loading">
-      <Animated.View style={[ring(size, inverseColor), { transform: [{ rotate }] }]} />
-    </Stack>
-  );
+/** An open ring: a quarter of it stands out and shows the turning. */
+function ring(size: number, inverse: boolean): ViewStyle {
+  const side = Math.round(size * 0.36);
+  return {
+    width: side,
+    height: side,
+    borderRadius: side / 2,
+    borderWidth: Math.max(2, Math.round(size / 24)),
+    borderColor: inverse ? 'rgba(255, 255, 255, 0.28)' : 'rgba(0, 0, 0, 0.14)',
+    borderTopColor: inverse ? '#FFFFFF' : '#000000',
+  };
 }
+
+/** The app's spinner. */
+export const CustomActivityIndicator = ({
+  size = 50,
+  inverseColor = false,
+}: CustomActivityIndicatorProps) => (
+  <Stack size={size} center role="progressbar" aria-label="Loading">
+    <Looping rotate={['0deg', '360deg']} ms={800} style={ring(size, inverseColor)} />
+  </Stack>
+);

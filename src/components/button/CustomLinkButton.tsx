@@ -28,8 +28,12 @@ export function CustomLinkButton({
   const frame = { p: 's2', radius: 'br100', border: borderColor ?? 'transparent', center: true } as const;
   if (loading) {
     return (
-      <Stack {...frame} role="progressbar" aria-label={`${linkLabel}, loading`}>
-        <ActivityIndicator size="small" color={colorValue(loadingColor)} />
+      <Stack {...frame}>
+        <ActivityIndicator
+          size="small"
+          color={colorValue(loadingColor)}
+          aria-label={`${linkLabel}, loading`}
+        />
       </Stack>
     );
   }

@@ -95,7 +95,7 @@ export function LayoutWrapper({
 
   return (
     <Stack fill background="white" style={room}>
-      <Stack pin="top" height={screenHeight / 2.5} background={background} />
+      <Stack pin="top" height="40%" background={background} />
       <ScreenStatusBar />
       {withScroll ? (
         <ScrollView

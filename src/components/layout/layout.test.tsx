@@ -1,7 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { BackButton } from './BackButton';
@@ -15,9 +14,6 @@ const at = (name: string, element: React.JSX.Element) =>
   render(
     <NavigationRouteContext value={{ key: name, name, params: undefined }}>{element}</NavigationRouteContext>,
   );
-
-const insets = { top: 47, bottom: 34, left: 0, right: 0 };
-const frame = { x: 0, y: 0, width: 390, height: 844 };
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -70,17 +66,12 @@ test('the back button runs its own action, the back key always goes back', () =>
 });
 
 test('a screen shows a header only with a title, and its text only when it scrolls', () => {
-  const page = (props: object) => (
-    <SafeAreaProvider initialMetrics={{ insets, frame }}>
-      <LayoutWrapper {...props} />
-    </SafeAreaProvider>
-  );
-  render(page({ landingPage: true }));
+  render(<LayoutWrapper landingPage />);
   expect(screen.queryByRole('button')).toBeNull();
-  screen.rerender(page({ title: 'Receipt', showTitle: true }));
+  screen.rerender(<LayoutWrapper title="Receipt" showTitle />);
   expect(screen.getByRole('button', { name: 'Back' })).toBeOnTheScreen();
   expect(screen.queryByText('Receipt')).toBeNull();
-  screen.rerender(page({ title: 'Receipt', showTitle: true, withScroll: true }));
+  screen.rerender(<LayoutWrapper title="Receipt" showTitle withScroll />);
   expect(screen.getByText('Receipt')).toBeOnTheScreen();
 });
 

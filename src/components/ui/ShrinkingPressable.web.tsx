@@ -5,8 +5,23 @@ import type { ShrinkingPressableProps } from './ShrinkingPressable';
 const moving = { transitionProperty: 'transform, opacity', transitionDuration: '140ms' } as ViewStyle;
 const shrunk: ViewStyle = { transform: [{ scale: 0.97 }] };
 
+/** By the space key the browser layer presses buttons alone; boxes, switches and options want it as well. */
+function pressBySpace({ role, disabled, onPress }: Partial<ShrinkingPressableProps>) {
+  if (role === 'button' || role === 'link') return undefined;
+  return (event: React.KeyboardEvent) => {
+    if (event.key !== ' ' || disabled) return;
+    event.preventDefault();
+    onPress?.(event as never);
+  };
+}
+
 export function ShrinkingPressable({ bounce, style, ...props }: ShrinkingPressableProps) {
+  const keys = { onKeyDown: pressBySpace(props) };
   return (
-    <Pressable {...props} style={({ pressed }) => [bounce && moving, style, bounce && pressed && shrunk]} />
+    <Pressable
+      {...props}
+      {...keys}
+      style={({ pressed }) => [bounce && moving, style, bounce && pressed && shrunk]}
+    />
   );
 }

@@ -24,7 +24,7 @@ export default function ColorsGallery() {
           <Stack row radius="br20" style={{ overflow: 'hidden' }}>
             {steps(hue).map((name, at) => (
               <Stack key={name} fill height={48} center background={name}>
-                <Text preset="xsmall medium" color={at < 3 ? 'white' : steps(hue)[0]}>
+                <Text preset="xsmall medium" color={at < 3 ? 'white' : 'black'}>
                   {name.slice(hue.length)}
                 </Text>
               </Stack>

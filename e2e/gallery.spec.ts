@@ -1,0 +1,35 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import { families } from '../src/components/gallery/families';
+import { consoleErrors, expect, test } from './app';
+
+/** Colour pairs that the product's look fixes although they are hard to read: text on ground. */
+const FIXED_PAIRS: [text: string, ground: string][] = [];
+
+const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
+  FIXED_PAIRS.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
+
+for (const family of Object.keys(families)) {
+  test(`gallery: ${family} is accessible at every width`, async ({ page }) => {
+    const errors = consoleErrors(page);
+    for (const width of [320, 390, 430]) {
+      // High enough for the whole page: what is scrolled away can't be judged.
+      await page.setViewportSize({ width, height: 6000 });
+      await page.goto(`/?gallery=${family}`);
+      const shown = page.getByTestId(`family-${family}`);
+      await shown.locator('> :nth-child(2)').waitFor();
+      await page.evaluate(() => document.fonts.ready.then(() => undefined));
+
+      const { violations } = await new AxeBuilder({ page })
+        .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
+        .analyze();
+      const faults = violations.flatMap(({ id, nodes }) =>
+        nodes
+          .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
+          .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
+      );
+      expect(faults, `at ${width} points`).toEqual([]);
+      expect(await shown.evaluate((element) => element.scrollWidth)).toBe(width);
+    }
+    expect(errors).toEqual([]);
+  });
+}

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Press } from './Press';
+import { Text } from './Text';
+
+interface ChipProps {
+  label: string;
+  selected?: boolean;
+  disabled?: boolean;
+  onPress?: () => unknown;
+  /** Before the words. */
+  left?: ReactNode;
+}
+
+/** A suggestion or a filter in a pill. */
+export const Chip = ({ label, selected = false, disabled, onPress, left }: ChipProps) => (
+  <Press
+    label={label}
+    aria-pressed={selected}
+    disabled={disabled}
+    onPress={onPress}
+    row
+    center
+    gap="s2"
+    px="s4"
+    height={36}
+    radius="br100"
+    background={selected ? 'primary' : 'white'}
+    border={selected ? 'primary' : 'grey50'}
+  >
+    {left}
+    <Text
+      preset="small medium"
+      color={selected ? 'white' : disabled ? 'grey40' : 'primary'}
+      numberOfLines={1}
+      shrink
+    >
+      {label}
+    </Text>
+  </Press>
+);

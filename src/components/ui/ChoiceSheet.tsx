@@ -1,0 +1,41 @@
+import type { ReactNode } from 'react';
+import { Modal } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icon } from '../icons/Icon';
+import { Press } from './Press';
+import { Stack } from './Stack';
+import { Text } from './Text';
+
+interface ChoiceSheetProps {
+  title: string;
+  visible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** The panel in which a field offers its values. */
+export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={title}>
+      <Stack fill justify="end" background="rgba(0, 0, 0, 0.5)">
+        <Press pin="all" label={`Close ${title}`} bounce={false} onPress={onClose} tabIndex={-1} />
+        <Stack
+          background="white"
+          pb={Math.max(16, bottom)}
+          style={{ borderTopLeftRadius: 24, borderTopRightRadius: 24, maxHeight: '80%' }}
+        >
+          <Stack row align="center" justify="between" pl="s4" pr="s2" pt="s3">
+            <Text preset="heading" role="heading" shrink>
+              {title}
+            </Text>
+            <Press label="Close" size={44} center onPress={onClose}>
+              <Icon name="close" size={20} />
+            </Press>
+          </Stack>
+          {children}
+        </Stack>
+      </Stack>
+    </Modal>
+  );
+}

@@ -1,0 +1,92 @@
+import { useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { Stack } from './Stack';
+
+interface SliderProps {
+  label: string;
+  value: number;
+  onChange: (value: number) => unknown;
+  min?: number;
+  max?: number;
+  step?: number;
+  /** What is read out in place of the bare number. */
+  text?: string;
+}
+
+const THUMB = 28;
+
+/** The nearest step to a place along the track. */
+export function valueAt(
+  share: number,
+  { min, max, step }: { min: number; max: number; step: number },
+): number {
+  const steps = Math.round((Math.min(1, Math.max(0, share)) * (max - min)) / step);
+  return Math.min(max, Number((min + steps * step).toFixed(6)));
+}
+
+export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, text }: SliderProps) {
+  const [width, setWidth] = useState(0);
+  const grip = useRef({ page: 0, place: 0 });
+  const room = Math.max(1, width - THUMB);
+  const share = (Math.min(max, Math.max(min, value)) - min) / (max - min || 1);
+
+  function moveTo(place: number) {
+    const next = valueAt((place - THUMB / 2) / room, { min, max, step });
+    if (next !== value) onChange(next);
+  }
+
+  function take({ nativeEvent }: GestureResponderEvent) {
+    grip.current = { page: nativeEvent.pageX, place: nativeEvent.locationX };
+    moveTo(nativeEvent.locationX);
+  }
+
+  const turn = (steps: number) => onChange(Math.min(max, Math.max(min, value + steps * step)));
+  const keys: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+  const keyboard = {
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      const steps = keys[event.key];
+      if (!steps) return;
+      event.preventDefault();
+      turn(steps);
+    },
+  };
+
+  return (
+    <Stack
+      role="slider"
+      tabIndex={0}
+      accessible
+      aria-label={label}
+      aria-valuemin={min}
+      aria-valuemax={max}
+      aria-valuenow={value}
+      aria-valuetext={text}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      {...keyboard}
+      height={44}
+      justify="center"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={take}
+      onResponderMove={({ nativeEvent }) =>
+        moveTo(grip.current.place + nativeEvent.pageX - grip.current.page)
+      }
+      style={{ touchAction: 'none' } as object}
+    >
+      <Stack height={4} radius="br100" background="grey60" style={{ pointerEvents: 'none' }}>
+        <Stack height={4} radius="br100" background="primary" width={THUMB / 2 + share * room} />
+      </Stack>
+      <Stack
+        size={THUMB}
+        radius="br100"
+        background="white"
+        border="grey60"
+        shadow="sh10"
+        style={{ position: 'absolute', left: share * room, pointerEvents: 'none' }}
+      />
+    </Stack>
+  );
+}

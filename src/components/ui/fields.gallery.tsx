@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { Specimen } from '../gallery/Specimen';
+import { Icon } from '../icons/Icon';
+import { DateField } from './DateField';
+import { Picker } from './Picker';
+import { Text } from './Text';
+import { TextField } from './TextField';
+
+const states = ['Alabama', 'Alaska', 'Arizona', 'California', 'Texas'].map((label) => ({
+  label,
+  value: label,
+}));
+
+export default function FieldsGallery() {
+  const [email, setEmail] = useState('ana@example');
+  const [state, setState] = useState<string>();
+  const [birthday, setBirthday] = useState<string>();
+  return (
+    <>
+      <Specimen name="TextField">
+        <TextField label="First name" placeholder="As on your ID" />
+        <TextField label="E-mail" value={email} onChangeText={setEmail} error="Please enter a valid e-mail" />
+        <TextField label="Amount" defaultValue="25" left={<Text>$</Text>} hint="Between $1 and $250" />
+        <TextField label="Phone" value="(555) 010-2233" disabled />
+        <TextField placeholder="Search" left={<Icon name="search" size={20} color="grey30" />} />
+        <TextField label="Comments" placeholder="Additional comments" multiline />
+      </Specimen>
+      <Specimen name="Picker">
+        <Picker label="State" options={states} value={state} onChange={setState} />
+        <Picker
+          label="State"
+          options={states}
+          value="Texas"
+          onChange={setState}
+          error="We don't serve Texas yet"
+        />
+        <Picker label="State" options={states} value="Alaska" onChange={setState} disabled />
+      </Specimen>
+      <Specimen name="DateField">
+        <DateField
+          label="Date of birth"
+          value={birthday}
+          onChange={setBirthday}
+          min="1930-01-01"
+          max="2006-12-31"
+        />
+        <DateField label="Paid on" value="2024-03-01" onChange={setBirthday} />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,85 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { daysOfMonth } from './calendarDays';
+import { DateField } from './DateField';
+import { Picker } from './Picker';
+import { valueAt } from './Slider';
+import { Checkbox, Radio } from './Tick';
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+
+test.each([
+  // year, month, gaps before its first day, days
+  [2024, 2, 4, 29],
+  [2023, 2, 3, 28],
+  [2024, 9, 0, 30],
+])('%d-%d begins after %d gaps and has %d days', (year, month, gaps, count) => {
+  const days = daysOfMonth(year, month);
+  expect(days.indexOf(`${year}-0${month}-01`)).toBe(gaps);
+  expect(days.filter(Boolean)).toHaveLength(count);
+});
+
+test('a date of birth is found by year, month and day, within its limits', () => {
+  const onChange = jest.fn();
+  function Form() {
+    const [day, setDay] = useState<string>();
+    return (
+      <DateField
+        label="Date of birth"
+        value={day}
+        min="1930-01-01"
+        max="2006-03-10"
+        onChange={(next) => {
+          onChange(next);
+          setDay(next);
+        }}
+      />
+    );
+  }
+  render(<Form />);
+  press('Date of birth, MM/DD/YYYY');
+  press('2006');
+  expect(screen.getByRole('button', { name: 'Apr' })).toBeDisabled();
+  press('Mar');
+  expect(screen.getByRole('button', { name: 'Mar 11, 2006' })).toBeDisabled();
+  press('Mar 1, 2006');
+  expect(onChange.mock.calls).toEqual([['2006-03-01']]);
+  expect(screen.getByRole('button', { name: 'Date of birth, 03/01/2006' })).toBeOnTheScreen();
+});
+
+test('a picker tells a new choice, not the old one again', () => {
+  const onChange = jest.fn();
+  const options = [
+    { value: 'TX', label: 'Texas' },
+    { value: 'AK', label: 'Alaska' },
+  ];
+  render(<Picker label="State" options={options} value="TX" onChange={onChange} />);
+  for (const name of ['Texas', 'Alaska']) {
+    press('State, Texas');
+    fireEvent.press(screen.getByRole('radio', { name }));
+  }
+  expect(onChange.mock.calls).toEqual([['AK']]);
+});
+
+test('a checkbox turns both ways, a chosen radio stays chosen', () => {
+  const onChange = jest.fn();
+  render(
+    <>
+      <Checkbox label="Agree" checked onChange={onChange} />
+      <Radio label="Plus" checked onChange={onChange} />
+    </>,
+  );
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Agree', checked: true }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Plus', checked: true }));
+  expect(onChange.mock.calls).toEqual([[false]]);
+});
+
+test.each([
+  [-0.2, 0],
+  [0.49, 20],
+  [0.52, 20],
+  [0.55, 22.5],
+  [1.4, 40],
+])('a slider from 0 to 40 by 2.5 stands at share %d on %d', (share, value) => {
+  expect(valueAt(share, { min: 0, max: 40, step: 2.5 })).toBe(value);
+});
