@@ -12,4 +12,5 @@ export const families: Record<string, Family> = {
   button: () => import('../button/button.gallery'),
   layout: () => import('../layout/layout.gallery'),
   screens: () => import('../layout/screens.gallery'),
+  skeleton: () => import('../skeleton/skeleton.gallery'),
 };

@@ -8,6 +8,7 @@ import { useStores } from '../../stores/useStores';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { timelyGreetings } from '../../utils/dates';
 import { Icon } from '../icons/Icon';
+import { Box } from '../skeleton/Box';
 import { Avatar } from '../ui/Avatar';
 import { Badge } from '../ui/Badge';
 import { Press } from '../ui/Press';
@@ -103,7 +104,9 @@ export function LandingHeader({
           </Text>
         )}
         {loading ? (
-          <Stack width={120} height={30} mt="s2" radius="br20" background="grey70" />
+          <Stack width={120} height={30} mt="s2">
+            <Box width={120} height={30} />
+          </Stack>
         ) : (
           <Text
             role="heading"

@@ -1,30 +1,51 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
+type Ends<T> = readonly [from: T, to: T];
+
 export interface LoopingProps {
   /** What changes, from one end of a round to the other. */
-  rotate?: readonly [string, string];
-  translateX?: readonly [number, number];
+  rotate?: Ends<string>;
+  translateX?: Ends<number>;
+  opacity?: Ends<number>;
+  /** Length of one way. */
   ms: number;
+  /** Breathes to and fro instead of starting over. */
+  returns?: boolean;
+  delay?: number;
   style?: StyleProp<ViewStyle>;
   children?: React.ReactNode;
 }
 
-/** A movement without end: spinners, waiting bars, shimmer. */
-export function Looping({ rotate, translateX, ms, style, children }: LoopingProps) {
+/** A movement without end: spinners, waiting bars, skeletons. */
+export function Looping({
+  rotate,
+  translateX,
+  opacity,
+  ms,
+  returns = false,
+  delay = 0,
+  style,
+  children,
+}: LoopingProps) {
   const round = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const timing = { toValue: 1, duration: ms, easing: Easing.linear, useNativeDriver: true };
-    const loop = Animated.loop(Animated.timing(round, timing));
-    loop.start();
-    return () => loop.stop();
-  }, [ms]);
-  const between = <T extends string | number>([from, to]: readonly [T, T]) =>
-    round.interpolate({ inputRange: [0, 1], outputRange: [from, to] as string[] });
-  const transform = rotate
-    ? [{ rotate: between(rotate) }]
-    : translateX
-      ? [{ translateX: between(translateX) }]
-      : [];
-  return <Animated.View style={[style, { transform }]}>{children}</Animated.View>;
+    const easing = returns ? Easing.inOut(Easing.ease) : Easing.linear;
+    const go = (toValue: number) =>
+      Animated.timing(round, { toValue, duration: ms, easing, useNativeDriver: true });
+    const loop = Animated.loop(returns ? Animated.sequence([go(1), go(0)]) : go(1));
+    const timer = setTimeout(() => loop.start(), delay);
+    return () => {
+      clearTimeout(timer);
+      loop.stop();
+    };
+  }, [ms, returns, delay]);
+  const between = <T extends string | number>(ends: Ends<T>) =>
+    round.interpolate({ inputRange: [0, 1], outputRange: [...ends] as string[] });
+  const moving = {
+    ...(opacity && { opacity: between(opacity) }),
+    ...(rotate && { transform: [{ rotate: between(rotate) }] }),
+    ...(translateX && { transform: [{ translateX: between(translateX) }] }),
+  };
+  return <Animated.View style={[style, moving]}>{children}</Animated.View>;
 }

@@ -3,15 +3,29 @@ import type { LoopingProps } from './Looping';
 import { Stack } from './Stack';
 
 /** The browser keeps it going while our script is busy. */
-export function Looping({ rotate, translateX, ms, style, children }: LoopingProps) {
+export function Looping({
+  rotate,
+  translateX,
+  opacity,
+  ms,
+  returns = false,
+  delay = 0,
+  style,
+  children,
+}: LoopingProps) {
   const at = (end: 0 | 1) => ({
-    transform: rotate ? `rotate(${rotate[end]})` : `translateX(${translateX?.[end] ?? 0}px)`,
+    ...(opacity && { opacity: opacity[end] }),
+    ...(rotate && { transform: `rotate(${rotate[end]})` }),
+    ...(translateX && { transform: `translateX(${translateX[end]}px)` }),
   });
   const looping = {
+    ...(opacity && { opacity: opacity[0] }),
     animationKeyframes: { from: at(0), to: at(1) },
     animationDuration: `${ms}ms`,
+    animationDelay: `${delay}ms`,
+    animationDirection: returns ? 'alternate' : 'normal',
     animationIterationCount: 'infinite',
-    animationTimingFunction: 'linear',
+    animationTimingFunction: returns ? 'ease-in-out' : 'linear',
   } as unknown as ViewStyle;
   return <Stack style={[style, looping]}>{children}</Stack>;
 }
