@@ -72,6 +72,7 @@ export interface LoginUser {
   userLoanStatus?: number;
   isTaxUser?: boolean;
   checkingAccountsLinked?: number;
+  checkingAccountsPreLinked?: number;
 }
 
 export interface EnvironmentValues {

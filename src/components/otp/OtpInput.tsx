@@ -1,0 +1,83 @@
+import { type Ref, useEffect, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+import { CodeInput } from '../ui/CodeInput';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+export const CODE_LENGTH = 4;
+
+interface OtpInputProps {
+  otp: string;
+  setOtp: (otp: string) => void;
+  onFilled?: (otp: string) => void;
+  onChanged?: (otp: string) => void;
+  otpInputRef?: Ref<{ focus(): void }>;
+  isError?: boolean;
+  /** A PIN shows as dots and is never offered by the keyboard. */
+  isSecret?: boolean;
+  label?: string;
+}
+
+/** Four cells for one code. */
+export function OtpInput({
+  otp,
+  setOtp,
+  onFilled,
+  onChanged,
+  otpInputRef,
+  isError,
+  isSecret,
+  label = 'Code',
+}: OtpInputProps) {
+  const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+
+  useEffect(() => {
+    const focus = () => input.current?.focus();
+    const handle = { focus };
+    if (typeof otpInputRef === 'function') otpInputRef(handle);
+    else if (otpInputRef) otpInputRef.current = handle;
+    focus();
+    // Some keyboards only open once the screen has come to rest.
+    const timer = setTimeout(focus, 400);
+    return () => clearTimeout(timer);
+  }, [otpInputRef]);
+
+  function change(code: string) {
+    setOtp(code);
+    onChanged?.(code);
+    if (code.length === CODE_LENGTH) onFilled?.(code);
+  }
+
+  return (
+    <Stack row gap="s3" style={{ alignSelf: 'flex-start' }}>
+      {Array.from({ length: CODE_LENGTH }, (_, place) => {
+        const isNext = isFocused && place === Math.min(otp.length, CODE_LENGTH - 1);
+        return (
+          <Stack
+            key={place}
+            width={56}
+            height={60}
+            center
+            radius="br30"
+            border={isError ? 'red30' : isNext ? 'primary' : 'grey50'}
+            aria-hidden
+          >
+            <Text preset="h2">{otp[place] ? (isSecret ? '•' : otp[place]) : ''}</Text>
+          </Stack>
+        );
+      })}
+      <CodeInput
+        ref={input}
+        value={otp}
+        length={CODE_LENGTH}
+        label={label}
+        isSecret={isSecret}
+        isInvalid={isError}
+        onChangeText={change}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+      />
+    </Stack>
+  );
+}

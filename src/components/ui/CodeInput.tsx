@@ -1,0 +1,34 @@
+import type { Ref } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+
+interface CodeInputProps {
+  ref?: Ref<TextInput>;
+  value: string;
+  length: number;
+  label: string;
+  isSecret?: boolean;
+  isInvalid?: boolean;
+  onChangeText: (code: string) => void;
+  onFocus: () => void;
+  onBlur: () => void;
+}
+
+/** The one real field under the cells of a code: the phone can fill it in from a message, and it can be pasted into. */
+export const CodeInput = ({ length, label, isSecret, isInvalid, ...props }: CodeInputProps) => (
+  <TextInput
+    {...props}
+    aria-label={label}
+    aria-invalid={isInvalid}
+    maxLength={length}
+    inputMode="numeric"
+    autoComplete={isSecret ? 'off' : 'one-time-code'}
+    textContentType={isSecret ? 'none' : 'oneTimeCode'}
+    allowFontScaling={false}
+    caretHidden
+    style={styles.field}
+  />
+);
+
+const styles = StyleSheet.create({
+  field: { ...StyleSheet.absoluteFill, opacity: 0.01, fontSize: 16 },
+});

@@ -1,0 +1,150 @@
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { LoanStatus } from '../../constants/enums';
+import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import {
+  identifyUser,
+  setCrashlyticsAttributes,
+  setUserDistinctIDToMixpanel,
+  setUserSentry,
+} from '../../identity/userIdentity';
+import type { LoginUser, PrefillData, Signin } from '../../operations/answers';
+import { cognitoSigninMutation } from '../../operations/auth';
+import { registerDevice } from '../../security/loginWithDevice';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { getUsername } from '../../utils/contact';
+import {
+  askForNotifications,
+  navigateUserBasedOnUserLoanStatus,
+  type Routing,
+  resumeByStep,
+  verifyLeftoverEmail,
+} from './routeByStanding';
+
+const withoutDashes = (record: PrefillData): PrefillData => ({
+  ...record,
+  ssn: record.ssn?.replaceAll('-', ''),
+});
+
+const isVerified = (flag?: boolean | string) => !!flag && flag !== 'false';
+
+interface CodeScreen extends Routing {
+  fetch: GraphQLFetch;
+  /** Empties the boxes for the next try. */
+  clearCode: () => void;
+}
+
+/** Answers the sign-in challenge with the code, then goes where the person left off or belongs. */
+export function useCodeSignIn(screen: CodeScreen) {
+  const { nav, t } = useServices();
+  const { session, user, global } = stores;
+
+  function keepPrefill(prefill: PrefillData, aliases: PrefillData | undefined) {
+    user.setKycDetails({ ...withoutDashes(prefill) });
+    user.setTokenizedKycDetails(aliases ? { ...aliases } : null);
+  }
+
+  /** A phone that was proven, but has no identity yet. True when that settled where to go. */
+  function resumePhoneSignUp({ dob, PrefillData: prefill, prefillDataTokenized }: Signin): boolean {
+    const isWaitlistOn = session.getStatusData?.sendUsersToWaitlist === true;
+    if (dob) {
+      global.setMixpanelFlow('DOB Match');
+      user.setDateOfBirth(dob);
+      session.setPrefillError(true);
+      if (prefillDataTokenized?.phoneNumber)
+        session.setTokenizedPhoneNumber(prefillDataTokenized.phoneNumber);
+      if (isWaitlistOn) nav.replace('PreAuth', { screen: 'WaitListFullName' });
+      else askForNotifications('PreAuth', 'replace');
+    } else if (isWaitlistOn) nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });
+    else if (!prefill) {
+      global.setMixpanelFlow('DOB Match');
+      nav.popToTop();
+      nav.replace('PreAuth', { screen: 'DateOfBirth' });
+    } else if (!prefill.email) {
+      keepPrefill(prefill, prefillDataTokenized);
+      askForNotifications('PreAuth', 'replace');
+    } else return false;
+    return true;
+  }
+
+  async function routeAccount(answer: Signin, login: LoginUser | undefined) {
+    const { prefillData, prefillDataTokenized, meta, userDetail } = answer;
+    if (!prefillData) return navigateUserBasedOnUserLoanStatus(undefined, screen);
+    keepPrefill(prefillData, prefillDataTokenized);
+    const { userLoanStatus, isTaxUser } = login ?? {};
+    const isElsewhere =
+      userLoanStatus === LoanStatus.KIVO_WAITLISTED ||
+      userLoanStatus === LoanStatus.BLOCKED ||
+      isTaxUser === true;
+    if (isElsewhere) return navigateUserBasedOnUserLoanStatus(prefillData, screen);
+    const step = meta?.lastOnboardedStep;
+    if (resumeByStep(step, login ?? {})) return;
+    if (step !== 'EmailEnterScreen') return navigateUserBasedOnUserLoanStatus(prefillData, screen);
+    if (isVerified(userDetail?.emailVerified)) return navigateUserBasedOnUserLoanStatus(undefined, screen);
+    return verifyLeftoverEmail(prefillData.email, screen);
+  }
+
+  return async function signIn(code: string): Promise<void> {
+    const isEmail = !!session.email;
+    const channel = isEmail ? 'Email' : 'Phone No';
+    const username = getUsername(session.email ?? session.phoneNumber ?? '', isEmail);
+    PushEvent({
+      category: 'debug',
+      action: `(KA) About to call cognitoSigninMutation ${channel} Screen`,
+      label: `(KA) About to call cognitoSigninMutation  ${channel} Screen`,
+    });
+    const result = await graphQLFetcher(cognitoSigninMutation, {
+      variables: { input: { isEmail, username, session: session.cognitoSession, code } },
+      isVGS: true,
+    });
+    const error = result?.isError ? result.error.message : undefined;
+    const called = `(KA) CognitoSigninMutation api call succeeded ${channel} Screen` as const;
+    PushEvent({ category: 'debug', action: called, label: called, additionalData: { error } });
+    if (!result || result.isError) {
+      if (!result) return screen.fail();
+      const returned = `(KA) Returned Expired Code on Verify ${channel} Screen` as const;
+      PushEvent({ category: 'returned', action: returned, label: returned, additionalData: { error } });
+      return screen.fail(error);
+    }
+
+    const answer = result.data?.cognitoSignin ?? {};
+    const { response, prefillError } = answer;
+    const userDetail = answer.userDetail && {
+      ...answer.userDetail,
+      emailVerified: isVerified(answer.userDetail.emailVerified),
+    };
+    if (userDetail?.userId) {
+      setCrashlyticsAttributes(userDetail);
+      setUserSentry({ id: userDetail.userId, email: userDetail.email });
+      setUserDistinctIDToMixpanel(userDetail).catch(() => undefined);
+    }
+    if (answer.success && resumePhoneSignUp(answer)) return;
+
+    if (prefillError?.includes('dob mismatch'))
+      session.setDobMismatchPrefillError(true, userDetail?.dob ?? '');
+    else if (prefillError) session.setPrefillError(true);
+    session.setSkipEmailReview(answer.skipEmailReview ?? false);
+
+    const tokens = response?.AuthenticationResult;
+    if (!userDetail || !tokens?.AccessToken) {
+      if (response?.Session) session.setCognitoSession(response.Session);
+      screen.clearCode();
+      return screen.fail(t.do('error.onboarding.verifyOTP.failed'));
+    }
+    session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    user.setUserDetail(userDetail);
+
+    const registered = await registerDevice(tokens.IdToken, 'login');
+    if (!registered || registered.isError) return screen.fail(registered?.error.message);
+    const login = registered.data?.userLogin;
+    if (login?.userDetails?.tokenizePhoneNumber) {
+      session.setTokenizedPhoneNumber(login.userDetails.tokenizePhoneNumber);
+    }
+    if (login?.userId) identifyUser(login.userId);
+    await identifyToMarketing(screen.fetch, userDetail.email, login?.userId);
+    if (!answer.prefillData && !login?.userDetails) return screen.fail();
+    await routeAccount(answer, login?.userDetails ?? undefined);
+  };
+}

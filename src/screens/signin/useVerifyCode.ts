@@ -1,0 +1,171 @@
+import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
+import { signInAndProceed } from '../../flows/signInAndProceed';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import {
+  setCrashlyticsAttributes,
+  setUserDistinctIDToMixpanel,
+  setUserSentry,
+} from '../../identity/userIdentity';
+import type { OtpCheck } from '../../operations/answers';
+import { userQuery } from '../../operations/shared';
+import {
+  emailOTPVerificationMutation,
+  verifyEmailOtpMutation,
+  verifyPhoneOTPMutation,
+  verifyUpdatedPhoneOTPMutation,
+} from '../../operations/signup';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import type { VerifyOTPParams } from './codeScreenParams';
+
+interface CodeScreen {
+  params: Partial<VerifyOTPParams>;
+  fetch: GraphQLFetch;
+  /** Shows a message; the person stays with the code in the boxes. */
+  fail: (message?: string) => void;
+}
+
+function debug(what: string, additionalData: Record<string, unknown>) {
+  const action = `(KA) Test event - ${what}` as const;
+  PushEvent({ category: 'debug', action, label: action, additionalData });
+}
+
+/** Checks a code that was sent for anything but a sign-in, and goes on from there. */
+export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
+  const { nav, t } = useServices();
+  const { session, user, global } = stores;
+  const { flow, type, userCurrentEmail, userCurrentPhonenumber } = params;
+
+  const isWaitlistOn = () => session.getStatusData?.sendUsersToWaitlist === true;
+
+  /** The outcome of a check: true, or the message that was shown in its place. */
+  function isAccepted(
+    result: GraphQLFetchResult<Record<string, OtpCheck | null>>,
+    wrongCode: string,
+    isReported = true,
+  ): OtpCheck | undefined {
+    if (!result || result.isError) {
+      const error = result?.isError ? result.error.message : undefined;
+      const channel = session.email ? 'Email' : 'Phone No';
+      const action = `(KB) Returned Invalid Code on Verify ${channel} Screen` as const;
+      if (isReported) PushEvent({ category: 'returned', action, label: action, additionalData: { error } });
+      fail(error);
+      return undefined;
+    }
+    const check = Object.values(result.data ?? {})[0];
+    if (check?.success === true) return check;
+    fail(t.do(wrongCode));
+    return undefined;
+  }
+
+  const freshUser = async () => {
+    const answer = await graphQLFetcher(userQuery, {
+      token: session.idToken,
+      isVGS: true,
+      bypassDedup: true,
+    });
+    return answer && !answer.isError ? answer.data?.getUser : undefined;
+  };
+
+  /** Back to the account page, past the page of the new contact and both code pages. */
+  async function returnToAccount() {
+    const record = await freshUser();
+    if (record) user.setUserDetail(record);
+    nav.popUntil(3);
+  }
+
+  async function proceed() {
+    const problem = await signInAndProceed(fetch);
+    if (problem) fail(problem);
+  }
+
+  async function verifyPhone(otp: string, phoneNumber: string | null | undefined) {
+    if (!userCurrentPhonenumber) reportSubmitted();
+    if (!phoneNumber) return fail();
+    const isNewPhone = flow === 'setting' && !userCurrentPhonenumber;
+    const variables = { input: { phoneNumber, otp } };
+    const result = isNewPhone
+      ? await graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken })
+      : await graphQLFetcher(verifyPhoneOTPMutation, { variables });
+    if (!isAccepted(result, 'error.otp.error')) return;
+    debug('is it updatePhoneNumberCase', { isUpdatePhoneNumberCase: isNewPhone });
+    if (isNewPhone) return returnToAccount();
+    debug('userCurrentPhonenumber', { userCurrentPhonenumber });
+    if (userCurrentPhonenumber) return nav.push('Loose', { screen: 'Email', params: { flow: 'setting' } });
+    debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
+    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });
+    global.setMixpanelFlow('DOB Match');
+    nav.popToTop();
+    nav.replace('PreAuth', { screen: 'DateOfBirth' });
+  }
+
+  async function verifyNewEmail(otp: string) {
+    const email = params.newTokenizedEmail;
+    if (!email) return fail();
+    const result = await graphQLFetcher(verifyEmailOtpMutation, {
+      variables: { input: { email, otp } },
+      token: session.idToken,
+    });
+    if (isAccepted(result, 'error.otp.error')) await returnToAccount();
+  }
+
+  /** The last step of a sign-up that has no session yet. */
+  async function verifySignUpEmail(otp: string) {
+    reportSubmitted();
+    session.setSignUpVerifyEmailLoading(true);
+    try {
+      const digits = (session.phoneNumber ?? '').replaceAll('-', '');
+      const phoneNumber = digits.includes('+1') ? digits : `+1${digits}`;
+      const input = { email: session.email, otp, phoneNumber, autoLogin: true };
+      const result = await graphQLFetcher(emailOTPVerificationMutation, { variables: { input } });
+      const check = isAccepted(result, 'error.onboarding.verifyOTP.failed');
+      if (!check) return;
+      const tokens = check.loginResponse?.AuthenticationResult;
+      if (tokens)
+        session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+      if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
+      global.setBypassPushNotificationCheck(false);
+      await proceed();
+    } finally {
+      session.setSignUpVerifyEmailLoading(false);
+    }
+  }
+
+  async function verifySignedInEmail(otp: string) {
+    const email = userCurrentEmail ?? session.email;
+    const result = await fetch(verifyEmailOtpMutation, { variables: { input: { email, otp } } });
+    if (!isAccepted(result, 'error.onboarding.verifyOTP.failed', false)) return;
+    if (!user.detail?.isKycCompleted) {
+      const record = await freshUser();
+      if (flow === 'verify_identity' && record?.userId) {
+        setCrashlyticsAttributes(record);
+        setUserSentry({ id: record.userId, email: record.email });
+        setUserDistinctIDToMixpanel(record).catch(() => undefined);
+      }
+      if (record?.kycCheck === 'failed') {
+        return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AccountTemporarilyBlocked' } });
+      }
+    }
+    if (userCurrentEmail) {
+      const next = { flow: 'setting', bypassVGS: true };
+      return nav.push('Loose', { screen: 'PhoneNumber', params: next });
+    }
+    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
+    await proceed();
+  }
+
+  return function verify(otp: string): Promise<void> {
+    if (flow === 'onboarding') return verifyPhone(otp, session.tokenizedPhoneNumber);
+    if (flow === 'setting' && type !== 'email') {
+      return verifyPhone(otp, params.userCurrentTokenizePhonenumber ?? params.newTokenizedPhone);
+    }
+    if (flow === 'setting') return userCurrentEmail ? verifySignedInEmail(otp) : verifyNewEmail(otp);
+    return session.idToken ? verifySignedInEmail(otp) : verifySignUpEmail(otp);
+  };
+}
+
+function reportSubmitted() {
+  const action = '(KA) Verification OTP Submitted';
+  PushEvent({ category: 'submitted', action, label: action });
+}
