@@ -1,0 +1,34 @@
+import { lazy, memo, type Ref, Suspense } from 'react';
+import { screenWidth } from '../../platform/screen';
+import { Stack } from '../ui/Stack';
+import { type AnimationName, animationAddress } from './animationFiles';
+import type { PlayerHandle } from './player';
+
+const Player = lazy(() => import('./Player'));
+
+interface LottieAnimationProps {
+  name: AnimationName;
+  width?: number;
+  height?: number;
+  loop?: boolean;
+  speed?: number;
+  setLottieRef?: Ref<PlayerHandle>;
+}
+
+/** A prepared animation by its name. Its player comes when the first one is shown. */
+export const LottieAnimation = memo(function LottieAnimation({
+  name,
+  width = screenWidth,
+  height = screenWidth,
+  loop = true,
+  speed = 1,
+  setLottieRef,
+}: LottieAnimationProps) {
+  return (
+    <Stack width={width} height={height}>
+      <Suspense fallback={null}>
+        <Player address={animationAddress(name)} loop={loop} speed={speed} handle={setLottieRef} />
+      </Suspense>
+    </Stack>
+  );
+});

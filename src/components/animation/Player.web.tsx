@@ -1,0 +1,27 @@
+// The light player: it runs no expressions that a file may carry.
+import lottie from 'lottie-web/build/player/lottie_light';
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import type { PlayerProps } from './player';
+
+type Animation = ReturnType<typeof lottie.loadAnimation>;
+
+export default function Player({ address, loop, speed, handle }: PlayerProps) {
+  const area = useRef<HTMLDivElement>(null);
+  const animation = useRef<Animation>(undefined);
+
+  useEffect(() => {
+    if (!area.current) return;
+    const loaded = lottie.loadAnimation({ container: area.current, path: address, loop, autoplay: true });
+    loaded.setSpeed(speed);
+    animation.current = loaded;
+    return () => loaded.destroy();
+  }, [address, loop, speed]);
+
+  useImperativeHandle(handle, () => ({
+    play: () => animation.current?.play(),
+    pause: () => animation.current?.pause(),
+    reset: () => animation.current?.goToAndStop(0),
+  }));
+
+  return <div ref={area} aria-hidden style={{ position: 'absolute', inset: 0 }} />;
+}

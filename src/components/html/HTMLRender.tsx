@@ -1,0 +1,115 @@
+import { memo, type ReactNode, useState } from 'react';
+import type { TextStyle } from 'react-native';
+import { colorValue, faces, schemes } from '../../constants/tokens';
+import { links } from '../../platform/links';
+import { screenWidth } from '../../platform/screen';
+import { CustomImage } from '../image/CustomImage';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { type HtmlElement, type HtmlNode, parseHtml } from './parseHtml';
+
+const item: TextStyle = { fontSize: 14, margin: 4, lineHeight: 20 };
+
+const defaults: Record<string, TextStyle> = {
+  body: { fontFamily: faces.textRegular, color: colorValue('grey10'), lineHeight: 20 },
+  p: { ...item, fontFamily: faces.textRegular },
+  b: { fontFamily: faces.displaySemibold, color: colorValue('primary') },
+  ul: item,
+  ol: item,
+  li: item,
+  strong: { ...item, marginVertical: 8, fontFamily: faces.displaySemibold },
+  a: { color: colorValue('grey10'), textDecorationLine: 'underline' },
+};
+
+/** Only addresses that show or call something; a text from a server can't start anything else. */
+const SAFE_LINK = /^(https?|mailto|tel|kivo|varn):/i;
+
+export const isSafeLink = (address: string): boolean => SAFE_LINK.test(address.trim());
+
+const BLOCKS = ['p', 'div', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'img', 'hr'];
+const isBlock = (node: HtmlNode): node is HtmlElement => typeof node !== 'string' && BLOCKS.includes(node.tag);
+
+interface HTMLRenderProps {
+  html: string;
+  /** Replace the default style of a tag, whole. */
+  styles?: Record<string, TextStyle>;
+  /** Laid over the base style. */
+  bStyles?: TextStyle;
+}
+
+type Styles = Record<string, TextStyle>;
+
+function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): ReactNode {
+  return nodes.map((node, place) => {
+    if (typeof node === 'string') return node;
+    if (node.tag === 'br') return '\n';
+    const { href } = node.attributes;
+    const isLink = node.tag === 'a' && !!href && isSafeLink(href);
+    return (
+      <Text
+        key={place}
+        style={styles[node.tag]}
+        role={isLink ? 'link' : undefined}
+        onPress={isLink ? () => links.open(href).catch(() => undefined) : undefined}
+      >
+        <Inline nodes={node.children} styles={styles} />
+      </Text>
+    );
+  });
+}
+
+/** Runs of text between the blocks become paragraphs of their own. */
+function runs(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
+  const parts: (HtmlElement | HtmlNode[])[] = [];
+  for (const node of nodes) {
+    const last = parts.at(-1);
+    if (isBlock(node)) parts.push(node);
+    else if (Array.isArray(last)) last.push(node);
+    else parts.push([node]);
+  }
+  return parts;
+}
+
+function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own?: TextStyle }): ReactNode {
+  return runs(nodes).map((part, place) => {
+    if (Array.isArray(part)) {
+      return (
+        <Text key={place} style={[styles.body, own]}>
+          <Inline nodes={part} styles={styles} />
+        </Text>
+      );
+    }
+    const { tag, attributes, children } = part;
+    if (tag === 'img') {
+      const share = Number.parseFloat(attributes.width ?? '') || 100;
+      const width = attributes.width?.endsWith('%') ? (screenWidth * share) / 100 : share;
+      const source = { uri: attributes.src };
+      return <CustomImage key={place} source={source} alt={attributes.alt} style={{ width, aspectRatio: 1 }} />;
+    }
+    if (tag !== 'ul' && tag !== 'ol') {
+      return <Blocks key={place} nodes={children} styles={styles} own={styles[tag]} />;
+    }
+    const items = children.filter((node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li');
+    return items.map((entry, index) => (
+      <Stack key={`${place}-${index}`} row>
+        <Text style={[styles.body, styles.li]}>{tag === 'ol' ? `${index + 1}.` : '•'}</Text>
+        <Stack shrink>
+          <Blocks nodes={entry.children} styles={styles} own={styles.li} />
+        </Stack>
+      </Stack>
+    ));
+  });
+}
+
+/** Simple HTML in the app's faces. */
+export const HTMLRender = memo(function HTMLRender({ html, styles, bStyles }: HTMLRenderProps) {
+  const [looks] = useState<Styles>(() => {
+    const merged = { ...defaults, ...styles };
+    return { ...merged, body: { color: schemes.light.textColor, ...merged.body, ...bStyles } };
+  });
+  return (
+    <Stack>
+      <Blocks nodes={parseHtml(html)} styles={looks} />
+    </Stack>
+  );
+});

@@ -1,0 +1,49 @@
+export interface HtmlElement {
+  tag: string;
+  attributes: Record<string, string>;
+  children: HtmlNode[];
+}
+export type HtmlNode = string | HtmlElement;
+
+const VOID = ['br', 'img', 'hr'];
+const ENTITIES: Record<string, string> = { amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0' };
+
+const decode = (text: string) =>
+  text.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (whole, decimal, hex, name) => {
+    const code = decimal ? Number(decimal) : hex ? Number.parseInt(hex, 16) : undefined;
+    if (code !== undefined) return code <= 0x10ffff ? String.fromCodePoint(code) : '';
+    return ENTITIES[name.toLowerCase()] ?? whole;
+  });
+
+const attributesOf = (text: string) =>
+  Object.fromEntries(
+    [...text.matchAll(/([\w-]+)\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'>]+))/g)].map(([, name, a, b, c]) => [
+      name!.toLowerCase(),
+      decode(a ?? b ?? c ?? ''),
+    ]),
+  );
+
+/** Reads the simple HTML of screen texts into a tree. What it doesn't know is kept as text, never run. */
+export function parseHtml(html: string): HtmlNode[] {
+  const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
+  const open = [root];
+  const source = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '');
+  for (const [, closing, name, rest = '', text] of source.matchAll(/<(\/?)([a-z][\w-]*)\b([^>]*)>|([^<]+|<)/gi)) {
+    const parent = open.at(-1)!;
+    if (text !== undefined) {
+      const words = decode(text.replace(/\s+/g, ' '));
+      if (words.trim() || parent.tag !== 'body') parent.children.push(words);
+      continue;
+    }
+    const tag = name!.toLowerCase();
+    if (closing) {
+      const place = open.findLastIndex((element) => element.tag === tag);
+      if (place > 0) open.length = place;
+      continue;
+    }
+    const element: HtmlElement = { tag, attributes: attributesOf(rest), children: [] };
+    parent.children.push(element);
+    if (!VOID.includes(tag) && !rest.endsWith('/')) open.push(element);
+  }
+  return root.children;
+}

@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import { memo, useEffect, useRef, useState } from 'react';
+import { type Color, colorValue } from '../../constants/tokens';
+import { iconAddress, isLogo } from './pictureAddress';
+
+interface RenderIconProps {
+  /** A whole address, or a path in the app's folder on the image CDN. */
+  url?: string | null;
+  size?: number;
+  fallbackImageUrl?: string | null;
+  tintColor?: Color;
+  /** What it shows, where no text says it. */
+  label?: string;
+}
+
+const ring = { borderWidth: 1, borderColor: colorValue('grey50'), borderRadius: 100, padding: 1 } as const;
+
+/** An icon or logo from the image CDN. One that doesn't load gives way to its fallback, once. */
+export const RenderIcon = memo(function RenderIcon({
+  url,
+  size = 20,
+  fallbackImageUrl,
+  tintColor,
+  label,
+}: RenderIconProps) {
+  const [current, setCurrent] = useState(url);
+  const errors = useRef(0);
+  useEffect(() => setCurrent(url), [url]);
+
+  function onError() {
+    if (errors.current >= 2) return;
+    errors.current += 1;
+    if (fallbackImageUrl) setCurrent(fallbackImageUrl);
+  }
+
+  const address = current ?? fallbackImageUrl;
+  return (
+    <Image
+      source={address ? { uri: iconAddress(address, size) } : undefined}
+      style={[{ width: size, height: size }, address && isLogo(address) ? ring : undefined]}
+      tintColor={tintColor && colorValue(tintColor)}
+      contentFit="contain"
+      cachePolicy="memory-disk"
+      onError={onError}
+      accessible={!!label}
+      alt={label ?? ''}
+    />
+  );
+});

@@ -1,0 +1,134 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { OtpInput } from '../../components/otp/OtpInput';
+import { ResendCode } from '../../components/otp/ResendCode';
+import { useResendTimer } from '../../components/otp/useResendTimer';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useGetStatus } from '../../hooks/useGetStatus';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useParams } from '../../hooks/useParams';
+import { sendOTPtoEmailMutation, sendPhoneOTPMutation } from '../../operations/auth';
+import { useStores } from '../../stores/useStores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { codeHeading } from './codeHeading';
+import type { VerifyOTPParams } from './codeScreenParams';
+import { createDeviceCheck } from './createDeviceCheck';
+import { useCodeSignIn } from './useCodeSignIn';
+import { useSignIn } from './useSignIn';
+import { useVerifyCode } from './useVerifyCode';
+
+const NO_ANSWER = 'Please check your internet connection & try again';
+
+export default observer(function VerifyOTP() {
+  const { session } = useStores();
+  const params = useParams<VerifyOTPParams>();
+  const { flow, userLoanStatus, userCurrentEmail, userCurrentPhonenumber } = params;
+  const type = params.type ?? (session.email || flow === 'verify_identity' ? 'email' : 'phone');
+  const channel = session.email ? 'Email' : 'Phone No';
+
+  const fetch = useGraphQLFetch();
+  useGetStatus();
+  const [code, setCode] = useState('');
+  const [isLoading, setIsLoading] = useState(false);
+  const [error, setError] = useState<string>();
+  const boxes = useRef<{ focus(): void }>(null);
+  const { canResend, restart } = useResendTimer();
+
+  const fail = (message = NO_ANSWER) => setError(message);
+  const clearCode = () => {
+    setCode('');
+    boxes.current?.focus();
+  };
+  const contact = session.email ?? session.phoneNumber ?? '';
+  const resending = useSignIn(contact, !!session.email);
+  const signIn = useCodeSignIn({ fetch, fail, clearCode, deviceCheckHandler: createDeviceCheck(fetch) });
+  const verify = useVerifyCode({ params: { ...params, type }, fetch, fail });
+
+  useEffect(() => {
+    if (!session.email && !session.phoneNumber) return;
+    const action = session.email ? '(KA) Opened Verify Email Screen' : '(KA) Opened Verify Phone No Screen';
+    const flowName = flow === 'login' ? 'Login' : flow;
+    PushEvent({ category: 'opened', action, label: action, additionalData: { flowName, userLoanStatus } });
+  }, [session.email, session.phoneNumber]);
+
+  // Settings send no code themselves: the one for the present contact goes out from here.
+  useEffect(() => {
+    if (userCurrentEmail || userCurrentPhonenumber) sendCode();
+  }, []);
+
+  // A sign-up must not be left while its last code is being checked.
+  useBackKey(() => session.signUpVerifyEmailLoading);
+
+  async function sendCode() {
+    const isNew = flow === 'setting';
+    const email = userCurrentEmail ?? (isNew ? params.newTokenizedEmail : session.email);
+    const phoneNumber = userCurrentPhonenumber ?? (isNew ? params.newTokenizedPhone : session.phoneNumber);
+    const byEmail = userCurrentEmail || (!userCurrentPhonenumber && type === 'email');
+    const answer = byEmail
+      ? await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } })
+      : await graphQLFetcher(sendPhoneOTPMutation, { variables: { input: { phoneNumber } } });
+    if (!answer || answer.isError) fail(answer?.error.message);
+  }
+
+  async function resend() {
+    const action = `(KA) Clicked Resend Code on Verify ${channel}screen` as const;
+    PushEvent({ category: 'clicked', action, label: action });
+    restart();
+    setError(undefined);
+    clearCode();
+    await (flow === 'login' ? resending.initiateSignIn(true) : sendCode());
+  }
+
+  function checkTyped(text: string) {
+    if (/\D/.test(text)) setError('OTP must have only number digits');
+    else if (error && text.length === 4) setError(undefined);
+  }
+
+  async function submit(filled: string) {
+    if (isLoading || /\D/.test(filled)) return;
+    const action = `(KA) Entered Code on Verify ${channel} screen` as const;
+    PushEvent({ category: 'entered', action, label: action });
+    setIsLoading(true);
+    await (flow === 'login' ? signIn(filled) : verify(filled));
+    setIsLoading(false);
+  }
+
+  const { title, subTitle, bold } = codeHeading({ ...params, type }, session);
+  const problem = error ?? resending.errorMessage;
+  return (
+    <LayoutWrapper
+      title={title}
+      withSafeView
+      withKeyboardAvoidingView
+      onBackPress={isLoading ? () => undefined : undefined}
+    >
+      <PageHeading title={title} subTitle={subTitle} subTitleBoldText={bold} />
+      <Container>
+        <Stack row align="center" gap="s4">
+          <OtpInput
+            otp={code}
+            setOtp={setCode}
+            onChanged={checkTyped}
+            onFilled={submit}
+            otpInputRef={boxes}
+            isError={!!problem}
+          />
+          {isLoading && <CustomActivityIndicator size={40} />}
+        </Stack>
+        {!!problem && (
+          <Text preset="small" color="red30" numberOfLines={2} mt="s2" role="alert">
+            {problem}
+          </Text>
+        )}
+        <ResendCode canResend={canResend} onPress={resend} />
+      </Container>
+    </LayoutWrapper>
+  );
+});
