@@ -2,7 +2,7 @@ import { lazy, memo, type Ref, Suspense } from 'react';
 import { screenWidth } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import { type AnimationName, animationAddress } from './animationFiles';
-import type { PlayerHandle } from './player';
+import type { PlayerHandle } from './playerTypes';
 
 const Player = lazy(() => import('./Player'));
 

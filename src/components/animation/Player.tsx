@@ -1,6 +1,6 @@
 import LottieView from 'lottie-react-native';
 import { StyleSheet } from 'react-native';
-import type { PlayerProps } from './player';
+import type { PlayerProps } from './playerTypes';
 
 /** The phones' players run no expressions that a file may carry. */
 export default function Player({ address, loop, speed, handle }: PlayerProps) {

@@ -1,7 +1,7 @@
 // The light player: it runs no expressions that a file may carry.
 import lottie from 'lottie-web/build/player/lottie_light';
 import { useEffect, useImperativeHandle, useRef } from 'react';
-import type { PlayerProps } from './player';
+import type { PlayerProps } from './playerTypes';
 
 type Animation = ReturnType<typeof lottie.loadAnimation>;
 

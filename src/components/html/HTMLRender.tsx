@@ -27,7 +27,8 @@ const SAFE_LINK = /^(https?|mailto|tel|kivo|varn):/i;
 export const isSafeLink = (address: string): boolean => SAFE_LINK.test(address.trim());
 
 const BLOCKS = ['p', 'div', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'img', 'hr'];
-const isBlock = (node: HtmlNode): node is HtmlElement => typeof node !== 'string' && BLOCKS.includes(node.tag);
+const isBlock = (node: HtmlNode): node is HtmlElement =>
+  typeof node !== 'string' && BLOCKS.includes(node.tag);
 
 interface HTMLRenderProps {
   html: string;
@@ -84,12 +85,16 @@ function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own
       const share = Number.parseFloat(attributes.width ?? '') || 100;
       const width = attributes.width?.endsWith('%') ? (screenWidth * share) / 100 : share;
       const source = { uri: attributes.src };
-      return <CustomImage key={place} source={source} alt={attributes.alt} style={{ width, aspectRatio: 1 }} />;
+      return (
+        <CustomImage key={place} source={source} alt={attributes.alt} style={{ width, aspectRatio: 1 }} />
+      );
     }
     if (tag !== 'ul' && tag !== 'ol') {
       return <Blocks key={place} nodes={children} styles={styles} own={styles[tag]} />;
     }
-    const items = children.filter((node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li');
+    const items = children.filter(
+      (node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li',
+    );
     return items.map((entry, index) => (
       <Stack key={`${place}-${index}`} row>
         <Text style={[styles.body, styles.li]}>{tag === 'ol' ? `${index + 1}.` : '•'}</Text>

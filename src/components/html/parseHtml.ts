@@ -28,7 +28,9 @@ export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
   const open = [root];
   const source = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '');
-  for (const [, closing, name, rest = '', text] of source.matchAll(/<(\/?)([a-z][\w-]*)\b([^>]*)>|([^<]+|<)/gi)) {
+  for (const [, closing, name, rest = '', text] of source.matchAll(
+    /<(\/?)([a-z][\w-]*)\b([^>]*)>|([^<]+|<)/gi,
+  )) {
     const parent = open.at(-1)!;
     if (text !== undefined) {
       const words = decode(text.replace(/\s+/g, ' '));

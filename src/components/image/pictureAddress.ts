@@ -11,7 +11,10 @@ export const pictureAddress = (path: string): string => (isWhole(path) ? path : 
 /** An icon by its path in the app's own folder, asked for at four times its size so that it stays sharp. */
 export function iconAddress(url: string, size: number): string {
   const pixels = size * 4;
-  return (isWhole(url) ? url : APP_FOLDER + url).replace('/upload/', () => `/upload/h_${pixels},w_${pixels}/`);
+  return (isWhole(url) ? url : APP_FOLDER + url).replace(
+    '/upload/',
+    () => `/upload/h_${pixels},w_${pixels}/`,
+  );
 }
 
 /** Logos of merchants and banks are shown in a ring. */

@@ -1,0 +1,187 @@
+import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { Animated, type GestureResponderHandlers, PanResponder, Pressable, StyleSheet } from 'react-native';
+import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
+import { useBackKey } from '../../hooks/useBackKey';
+import { screenHeight } from '../../platform/screen';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { Stack } from '../ui/Stack';
+import { CLOSED, heightOf, restingPosition, type SnapPoint } from './positions';
+import { useLayer } from './SheetHost';
+
+export interface SheetHandle {
+  present(): void;
+  dismiss(): void;
+  close(): void;
+}
+
+interface CustomBottomSheetProps {
+  bottomSheetModalRef: Ref<SheetHandle>;
+  snapPoints: readonly SnapPoint[];
+  children?: ReactNode;
+  noPadding?: boolean;
+  /** Off: nothing that the person does closes the sheet. */
+  enablePanDownToClose?: boolean;
+  enableHandlePanningGesture?: boolean;
+  /** Off: a tap beside the sheet doesn't close it either. */
+  enableContentPanningGesture?: boolean;
+  showAboveBottomTabBar?: boolean;
+  backdropPointerEvents?: 'auto' | 'none' | 'box-none';
+  positionCallback?: (index: number) => void;
+  label?: string;
+}
+
+const CLOSING_MS = 220;
+
+function report(action: `(KA) ${string}`, additionalData?: Record<string, unknown>) {
+  PushEvent({ category: 'opened', action, label: action, additionalData });
+}
+
+/** A sheet over everything. Its screen declares it, keeps its handle and presents it. */
+export function CustomBottomSheet({
+  bottomSheetModalRef,
+  snapPoints,
+  children,
+  noPadding = false,
+  enablePanDownToClose = true,
+  enableHandlePanningGesture = true,
+  enableContentPanningGesture = true,
+  showAboveBottomTabBar = false,
+  backdropPointerEvents = 'auto',
+  positionCallback,
+  label = 'Sheet',
+}: CustomBottomSheetProps) {
+  const [index, setIndex] = useState(CLOSED);
+  const heights = snapPoints.map((point) => heightOf(point, screenHeight));
+  const full = Math.max(...heights);
+  /** How far the sheet is pushed below its full height. */
+  const offset = useRef(new Animated.Value(0)).current;
+  const latest = useRef({ index, heights, positionCallback });
+  latest.current = { index, heights, positionCallback };
+
+  const controls = useMemo(() => {
+    const offsetOf = (position: number) => {
+      const { heights: open } = latest.current;
+      return Math.max(...open) - (position === CLOSED ? 0 : open[position]!);
+    };
+    function moveTo(position: number, isAnimated: boolean) {
+      const settle = () => {
+        if (latest.current.index === position) return;
+        setIndex(position);
+        report('(KA) bottom sheet onChangeHandler Called', { index: position });
+        latest.current.positionCallback?.(position);
+      };
+      if (!isAnimated) {
+        offset.setValue(offsetOf(position));
+        return settle();
+      }
+      const options = { toValue: offsetOf(position), duration: CLOSING_MS, useNativeDriver: true };
+      Animated.timing(offset, options).start(({ finished }) => finished && settle());
+    }
+    const dismiss = () => latest.current.index !== CLOSED && moveTo(CLOSED, true);
+    return { present: () => moveTo(0, false), dismiss, close: dismiss, moveTo, offsetOf };
+  }, [offset]);
+
+  useImperativeHandle(bottomSheetModalRef, () => controls, [controls]);
+  useEffect(() => () => offset.stopAnimation(), [offset]);
+
+  const drag = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 8 && Math.abs(dy) > Math.abs(dx),
+        onPanResponderMove: (_, { dy }) =>
+          offset.setValue(Math.max(0, controls.offsetOf(latest.current.index) + dy)),
+        onPanResponderRelease: (_, { dy, vy }) => {
+          const { heights: open, index: from } = latest.current;
+          const visible = Math.max(...open) - controls.offsetOf(from) - dy;
+          const canClose = enablePanDownToClose;
+          controls.moveTo(restingPosition({ heights: open, visible, speed: vy, canClose }), true);
+        },
+      }).panHandlers,
+    [controls, offset, enablePanDownToClose],
+  );
+
+  const isOpen = index !== CLOSED;
+  useLayer(
+    isOpen && (
+      <OpenSheet
+        {...{ label, offset, full, noPadding, backdropPointerEvents }}
+        bottom={showAboveBottomTabBar ? BOTTOM_TABBAR_HEIGHT : 0}
+        onBack={() => {
+          if (!enablePanDownToClose) return;
+          report('(KA) bottom sheet backHandler dismiss called');
+          controls.dismiss();
+        }}
+        onBackdropPress={enableContentPanningGesture ? controls.dismiss : undefined}
+        handleDrag={enableHandlePanningGesture ? drag : undefined}
+        contentDrag={enableContentPanningGesture ? drag : undefined}
+      >
+        {children}
+      </OpenSheet>
+    ),
+  );
+  return null;
+}
+
+interface OpenSheetProps {
+  label: string;
+  offset: Animated.Value;
+  full: number;
+  bottom: number;
+  noPadding: boolean;
+  backdropPointerEvents: 'auto' | 'none' | 'box-none';
+  onBack: () => void;
+  onBackdropPress?: () => void;
+  handleDrag?: GestureResponderHandlers;
+  contentDrag?: GestureResponderHandlers;
+  children?: ReactNode;
+}
+
+function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props }: OpenSheetProps) {
+  useBackKey(() => {
+    props.onBack();
+    return true;
+  });
+  const opacity = offset.interpolate({ inputRange: [0, full], outputRange: [1, 0], extrapolate: 'clamp' });
+  return (
+    <Stack pin="all" style={{ bottom, overflow: 'hidden', pointerEvents: 'box-none' }}>
+      <Animated.View
+        style={[StyleSheet.absoluteFill, styles.dim, { opacity, pointerEvents: props.backdropPointerEvents }]}
+      >
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          onPress={props.onBackdropPress}
+          aria-hidden
+          focusable={false}
+        />
+      </Animated.View>
+      <Animated.View
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        style={[styles.sheet, { height: full, transform: [{ translateY: offset }] }]}
+      >
+        <Stack center height={24} {...props.handleDrag}>
+          <Stack width={36} height={4} radius="br100" background="grey50" />
+        </Stack>
+        <Stack fill px={noPadding ? undefined : 's4'} {...props.contentDrag}>
+          {children}
+        </Stack>
+      </Animated.View>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sheet: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    maxHeight: '94%',
+    backgroundColor: '#FFFFFF',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,216 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type ViewStyle } from 'react-native';
+import { colorValue, faces, type TextPreset } from '../../constants/tokens';
+import { screenHeight, screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { CustomButton } from '../button/CustomButton';
+import { HTMLRender } from '../html/HTMLRender';
+import { Icon } from '../icons/Icon';
+import { CustomImage } from '../image/CustomImage';
+import { ProgressiveImage } from '../image/ProgressiveImage';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { NoInternetPicture } from './NoInternetPicture';
+
+interface KivoBottomSheetProps {
+  imageUrl?: string;
+  imageSize?: ViewStyle;
+  isBankLogo?: boolean;
+  /** A badge at the edge of a bank's logo. */
+  customIconUri?: string;
+  noInternet?: boolean;
+  title?: string;
+  titleHeading?: boolean;
+  headingLarge?: boolean;
+  addTitleMargin?: boolean;
+  boldLabel?: string;
+  description?: string;
+  /** "scrolling": a long description scrolls in a small area. */
+  type?: 'scrolling';
+  addDescriptionFont?: boolean;
+  htmlDescription?: string;
+  postScript?: string;
+  children?: ReactNode;
+  buttonLabel?: string;
+  onButtonPress?: () => unknown;
+  isButtonLoading?: boolean;
+  linkLabel?: string;
+  onLinkPress?: () => unknown;
+  isHorizontalActions?: boolean;
+  buttonHighlighted?: boolean;
+  linkLabelHighlighted?: boolean;
+  showDashOnTop?: boolean;
+  isCloseAndHelp?: boolean;
+  onCloseIconPress?: () => void;
+  centerContent?: boolean;
+}
+
+const html = {
+  color: colorValue('grey30'),
+  marginTop: 4,
+  fontFamily: faces.textRegular,
+  lineHeight: 20,
+  textAlign: 'center',
+} as const;
+
+function Picture({
+  imageUrl,
+  imageSize,
+  isBankLogo,
+  customIconUri,
+  noInternet,
+  isCloseAndHelp,
+}: KivoBottomSheetProps) {
+  if (isBankLogo) {
+    return (
+      <Stack row align="center" mt={isCloseAndHelp ? undefined : 's8'} mb="s4">
+        <Stack radius="br100" border="#d9d9d9">
+          <ProgressiveImage source={imageUrl} style={{ width: 84, height: 84, borderRadius: 42 }} />
+        </Stack>
+        {!!customIconUri && (
+          <CustomImage source={customIconUri} style={{ width: 32, height: 32, marginLeft: 8 }} />
+        )}
+      </Stack>
+    );
+  }
+  if (noInternet) return <NoInternetPicture />;
+  if (!imageUrl) return null;
+  const side = screenWidth / 2;
+  return <CustomImage source={imageUrl} style={[{ width: side, height: side }, imageSize as object]} />;
+}
+
+function Description({ htmlDescription, description, type, addDescriptionFont }: KivoBottomSheetProps) {
+  if (htmlDescription) return <HTMLRender html={htmlDescription} styles={{ body: html }} />;
+  if (!description) return null;
+  const text = (
+    <Text preset={addDescriptionFont ? 'small' : 'body'} color="secondary" align="center" my="s2" mx="s4">
+      {description}
+    </Text>
+  );
+  return type === 'scrolling' ? (
+    <ScrollView style={{ maxHeight: screenHeight * 0.15, flexGrow: 0 }}>{text}</ScrollView>
+  ) : (
+    text
+  );
+}
+
+function CloseAndHelp({ onCloseIconPress }: KivoBottomSheetProps) {
+  const { nav } = useServices();
+  return (
+    <Stack row justify="between" align="center" height={26} px="s2">
+      <Press label="Close" onPress={onCloseIconPress}>
+        <Icon name="close" size={14} color="black" />
+      </Press>
+      <Press
+        label="Help"
+        onPress={() => {
+          onCloseIconPress?.();
+          nav.push('Loose', { screen: 'HelpAndSupport' });
+        }}
+      >
+        <Icon name="help" size={24} color="primary" />
+      </Press>
+    </Stack>
+  );
+}
+
+function Actions(props: KivoBottomSheetProps) {
+  const { buttonLabel, onButtonPress, isButtonLoading, linkLabel, onLinkPress, postScript } = props;
+  if (props.isHorizontalActions) {
+    const look = (isHighlighted?: boolean) =>
+      isHighlighted ? {} : ({ outline: true, outlineColor: 'grey40', color: 'primary' } as const);
+    return (
+      <Stack row gap="s4" pb="s8" mb="s2">
+        {!!linkLabel && (
+          <CustomButton
+            label={linkLabel}
+            onPress={onLinkPress}
+            style={{ flex: 1 }}
+            {...look(props.linkLabelHighlighted)}
+          />
+        )}
+        {!!buttonLabel && (
+          <CustomButton
+            label={buttonLabel}
+            onPress={onButtonPress}
+            loading={isButtonLoading}
+            style={{ flex: 1 }}
+            {...look(props.buttonHighlighted)}
+          />
+        )}
+      </Stack>
+    );
+  }
+  return (
+    <Stack pb="s8" mb="s2">
+      {!!postScript && (
+        <Text
+          preset={props.addDescriptionFont ? 'small' : 'xsmall'}
+          color="secondary"
+          align="center"
+          my="s2"
+          mx="s4"
+        >
+          {postScript}
+        </Text>
+      )}
+      {!!buttonLabel && (
+        <CustomButton label={buttonLabel} onPress={onButtonPress} loading={isButtonLoading} />
+      )}
+      {!!linkLabel && (
+        <Press onPress={onLinkPress} mt="s2" py="s2">
+          <Text preset="body semiBold" align="center">
+            {linkLabel}
+          </Text>
+        </Press>
+      )}
+    </Stack>
+  );
+}
+
+const titlePreset = ({ headingLarge, titleHeading }: KivoBottomSheetProps): TextPreset =>
+  headingLarge ? 'headingLarge' : titleHeading ? 'heading' : 'h3';
+
+/** What a sheet that tells or asks something looks like: picture, title, text and up to two actions. */
+export function KivoBottomSheet(props: KivoBottomSheetProps) {
+  const { title, boldLabel, addTitleMargin, centerContent, isCloseAndHelp } = props;
+  return (
+    <Stack fill justify="between">
+      {props.showDashOnTop && (
+        <Stack pin="top" align="center">
+          <Stack width={50} height={4} radius="br100" background="grey60" />
+        </Stack>
+      )}
+      {isCloseAndHelp && <CloseAndHelp {...props} />}
+      <Stack
+        align="center"
+        justify={centerContent ? 'center' : undefined}
+        fill={centerContent}
+        pt={isCloseAndHelp ? undefined : 's6'}
+      >
+        <Picture {...props} />
+        {!!title && (
+          <Text
+            role="heading"
+            preset={titlePreset(props)}
+            align="center"
+            mt="s4"
+            mx={addTitleMargin ? 's10' : undefined}
+            mb={addTitleMargin ? 's2' : undefined}
+          >
+            {title}
+          </Text>
+        )}
+        {!!boldLabel && (
+          <Text preset="bold" my="s2" align="center">
+            {boldLabel}
+          </Text>
+        )}
+        <Description {...props} />
+        {props.children}
+      </Stack>
+      <Actions {...props} />
+    </Stack>
+  );
+}

@@ -1,0 +1,26 @@
+/** A share of the screen's height ("60%"), or points. */
+export type SnapPoint = `${number}%` | number;
+
+export const CLOSED = -1;
+
+export const heightOf = (point: SnapPoint, screen: number): number =>
+  typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
+
+interface Release {
+  /** The open heights, in the caller's order. */
+  heights: readonly number[];
+  /** How much of the sheet shows as the finger leaves it. */
+  visible: number;
+  /** Downwards, in points per millisecond. */
+  speed: number;
+  canClose: boolean;
+}
+
+/** Where a sheet comes to rest: it follows the finger's speed a little, to the nearest height or shut. */
+export function restingPosition({ heights, visible, speed, canClose }: Release): number {
+  const aim = visible - speed * 150;
+  const places = heights.map((height, index) => ({ index, height }));
+  if (canClose) places.push({ index: CLOSED, height: 0 });
+  const distance = ({ height }: { height: number }) => Math.abs(height - aim);
+  return places.reduce((best, place) => (distance(place) < distance(best) ? place : best)).index;
+}
