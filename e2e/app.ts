@@ -4,7 +4,7 @@ import type { Testing } from '../src/app/testing';
 
 export { expect };
 
-interface Sandbox {
+export interface Sandbox {
   url: string;
   get<T>(path: string): Promise<T>;
   post<T>(path: string, body?: unknown): Promise<T>;

@@ -5,6 +5,7 @@ import { appFile } from './appFile';
 import { metaInfo } from './metaInfo';
 import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
+import { codeOf, packageOf, type Update } from './updates';
 import { type Switch, World } from './world';
 
 const port = Number(process.env.PORT ?? 8081);
@@ -94,6 +95,19 @@ const routes: Record<string, Route> = {
       body: { ...metaInfo(world.now()), ...world.meta },
     })),
 
+  'GET /updates': (_, origin) =>
+    world.update ? { body: packageOf(world.update, origin) } : { status: 204, body: undefined },
+  'GET /updates/package': () =>
+    withSwitch(['/updates/package'], false, async () =>
+      world.update
+        ? { type: 'application/octet-stream', body: codeOf(world.update) }
+        : { status: 404, body: { message: 'No package waits' } },
+    ),
+  'POST /sandbox/update': async (request) => {
+    world.update = (await readJson(request)) as unknown as Update;
+    return { body: world.update };
+  },
+
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 
   'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
@@ -148,14 +162,16 @@ async function reply(request: IncomingMessage): Promise<Reply> {
 }
 
 function send(response: ServerResponse, { status = 200, type = 'application/json', body, headers }: Reply) {
+  const size = Buffer.isBuffer(body) ? { 'Content-Length': String(body.length) } : {};
   response.writeHead(status, {
     'Content-Type': type,
+    ...size,
     'Access-Control-Allow-Origin': '*',
     'Access-Control-Allow-Headers': '*, Authorization',
     'Access-Control-Allow-Methods': 'GET, POST',
     ...headers,
   });
-  response.end(type === 'application/json' ? JSON.stringify(body) : body);
+  response.end(type === 'application/json' && body !== undefined ? JSON.stringify(body) : body);
 }
 
 const server = createServer(async (request, response) => {

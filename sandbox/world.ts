@@ -1,6 +1,7 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { type Person, seedPeople } from './people/people';
 import { Refusal } from './refusal';
+import type { Update } from './updates';
 
 const TOKEN_SECONDS = 3600;
 const CODE_SECONDS = 600;
@@ -43,6 +44,8 @@ export class World {
   /** What tests changed of the meta information. */
   meta: Record<string, unknown> = {};
   sendUsersToWaitlist = false;
+  /** The package of newer code that waits for the app. */
+  update?: Update;
 
   /** Open sign-ins: who may answer with a code. */
   challenges = new Map<string, Person>();

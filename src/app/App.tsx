@@ -1,9 +1,15 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { SheetHost } from '../components/sheet/SheetHost';
+import { CustomToast } from '../components/toast/CustomToast';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
 import { StoresProvider } from '../stores/useStores';
 import { PushEvent } from '../telemetry/PushEvent';
+import { listenToDrives } from './driveEvents';
+import { ErrorBoundary } from './ErrorBoundary';
+import { FallbackScreen } from './FallbackScreen';
 import { type Started, start } from './start';
 
 /** Long enough for the first screen to be drawn beneath. */
@@ -16,6 +22,10 @@ async function reportTrackingStatus() {
   PushEvent({ category: 'submitted', action, label: action });
 }
 
+const NoInternetBottomSheet = lazy(() => import('./NoInternetBottomSheet'));
+
+listenToDrives();
+
 export function App() {
   const [started, setStarted] = useState<Started>();
   useEffect(() => {
@@ -26,8 +36,17 @@ export function App() {
     });
   }, []);
   return (
-    <StoresProvider>
-      <AppNavigator initialRoute={started?.initialRoute} />
-    </StoresProvider>
+    <SafeAreaProvider>
+      <ErrorBoundary fallback={FallbackScreen}>
+        <StoresProvider>
+          <AppNavigator initialRoute={started?.initialRoute} />
+          <Suspense fallback={null}>
+            <NoInternetBottomSheet appRestartRequired={started?.appRestartRequired ?? false} />
+          </Suspense>
+          <SheetHost />
+          <CustomToast />
+        </StoresProvider>
+      </ErrorBoundary>
+    </SafeAreaProvider>
   );
 }

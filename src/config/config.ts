@@ -11,6 +11,8 @@ function required(name: string, value: string | undefined): string {
 
 const apiUrl = required('EXPO_PUBLIC_API_URL', process.env.EXPO_PUBLIC_API_URL || origin);
 
+const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1';
+
 export const config = {
   /** The backend's API host. A browser build without this setting talks to the host it came from. */
   apiUrl,
@@ -27,8 +29,29 @@ export const config = {
   supportChatDomain: process.env.EXPO_PUBLIC_SUPPORT_CHAT_DOMAIN || '',
   /** Where crashes are reported. */
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || undefined,
+  /** The service for updates over the air, and the key that signs its packages. */
+  updateUrl: process.env.EXPO_PUBLIC_UPDATE_URL || (isTestBuild ? `${apiUrl}/updates` : undefined),
+  updateKey: process.env.EXPO_PUBLIC_UPDATE_KEY || undefined,
+  /** The app's pages in the two stores; the first shows its reviews. */
+  storeLinks: {
+    ios: process.env.EXPO_PUBLIC_APP_STORE_LINK || 'https://apps.apple.com/us/app/kivo?see-all=reviews',
+    android:
+      process.env.EXPO_PUBLIC_PLAY_STORE_LINK || 'https://play.google.com/store/apps/details?id=app.kivo',
+  },
+  /** Hosts whose links open in the app. */
+  linkHosts: {
+    web: process.env.EXPO_PUBLIC_LINK_WEB_HOST || 'kivo.example',
+    app: process.env.EXPO_PUBLIC_LINK_APP_HOST || 'app.kivo.example',
+    development: process.env.EXPO_PUBLIC_LINK_DEVELOPMENT_HOST || 'dev.kivo.example',
+    /** Short links of install attribution, and its own domain for the product. */
+    short: process.env.EXPO_PUBLIC_LINK_SHORT_HOST || 'go.kivo.example',
+    attribution: process.env.EXPO_PUBLIC_LINK_ATTRIBUTION_HOST || 'kivo.onelink.example',
+  },
+  /** The website's page on account security. */
+  securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
   /** Development and test builds carry the gallery and the start link in the page's address. */
-  isTestBuild: __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1',
+  isTestBuild,
 } as const;

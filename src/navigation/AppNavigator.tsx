@@ -1,28 +1,40 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useColorScheme } from 'react-native';
+import { Stack } from '../components/ui/Stack';
+import { getNavigationTheme } from '../components/ui/theme';
 import { useServices } from '../services/useServices';
+import { useLinks } from './links/useLinks';
 import { type InitialRoute, RootNavigator } from './RootNavigator';
 
 /** The app's one navigation container. Until start-up has chosen the first page there is none. */
-export function AppNavigator({ initialRoute }: { initialRoute?: InitialRoute }) {
+export const AppNavigator = observer(function AppNavigator({
+  initialRoute,
+}: {
+  initialRoute?: InitialRoute;
+}) {
   const { nav } = useServices();
-  if (!initialRoute) return <View />;
+  const [isReady, setIsReady] = useState(false);
+  // Drawn again when the phone turns dark or light.
+  useColorScheme();
+  useLinks(isReady);
+  if (!initialRoute) return <Stack />;
   return (
-    <SafeAreaProvider>
-      <NavigationContainer
-        ref={nav.n}
-        onReady={nav.onReady}
-        onStateChange={nav.onStateChange}
-        onUnhandledAction={nav.onUnhandledAction}
-        documentTitle={{ enabled: false }}
-      >
-        <View style={styles.page}>
-          <RootNavigator initialRoute={initialRoute} />
-        </View>
-      </NavigationContainer>
-    </SafeAreaProvider>
+    <NavigationContainer
+      ref={nav.n}
+      theme={getNavigationTheme()}
+      onReady={() => {
+        nav.onReady();
+        setIsReady(true);
+      }}
+      onStateChange={nav.onStateChange}
+      onUnhandledAction={nav.onUnhandledAction}
+      documentTitle={{ enabled: false }}
+    >
+      <Stack fill background="black">
+        <RootNavigator initialRoute={initialRoute} />
+      </Stack>
+    </NavigationContainer>
   );
-}
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000000' } });
+});

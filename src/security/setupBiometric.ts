@@ -27,6 +27,8 @@ export interface Gate {
   /** Runs once, after a successful unlock; with the tokens and the person when the phone signed in by itself. */
   onSuccess: (tokens?: AuthenticationResult, userDetail?: SignedInUser) => unknown;
   onFailure?: (reason: LockedReason) => unknown;
+  /** The PIN page was left without the right PIN. */
+  onAbandon?: () => unknown;
   /** Sign in by the phone alone after the unlock. */
   withDeviceAutoLogin?: boolean;
   /** Without any lock: prompt all the same, rather than offer a choice of locks. */
@@ -91,6 +93,13 @@ export function takeUnlockAction(): (() => Promise<void>) | undefined {
     const reason = await unlocked(gate);
     if (reason) await gate.onFailure?.(reason);
   };
+}
+
+/** The PIN page has closed: whoever still waits for it waits in vain. */
+export function abandonUnlock(): void {
+  const gate = waiting;
+  waiting = undefined;
+  gate?.onAbandon?.();
 }
 
 /**

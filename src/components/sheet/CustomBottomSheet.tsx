@@ -1,10 +1,10 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, type GestureResponderHandlers, PanResponder, Pressable, StyleSheet } from 'react-native';
-import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
 import { useBackKey } from '../../hooks/useBackKey';
 import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { Stack } from '../ui/Stack';
+import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
 import { CLOSED, heightOf, restingPosition, type SnapPoint } from './positions';
 import { useLayer } from './SheetHost';
 

@@ -6,6 +6,7 @@ import { useServices } from '../../services/useServices';
 import { CustomButton } from '../button/CustomButton';
 import { HTMLRender } from '../html/HTMLRender';
 import { Icon } from '../icons/Icon';
+import { HelpSvgImage } from '../icons/svgImages';
 import { CustomImage } from '../image/CustomImage';
 import { ProgressiveImage } from '../image/ProgressiveImage';
 import { Press } from '../ui/Press';
@@ -109,7 +110,7 @@ function CloseAndHelp({ onCloseIconPress }: KivoBottomSheetProps) {
           nav.push('Loose', { screen: 'HelpAndSupport' });
         }}
       >
-        <Icon name="help" size={24} color="primary" />
+        {HelpSvgImage('primary', 24)}
       </Press>
     </Stack>
   );

@@ -45,6 +45,15 @@ setNotificationHandler({
   },
 });
 
+let initial: Promise<PushMessage | null> | undefined;
+
+async function readInitial() {
+  const response = getLastNotificationResponse();
+  // A restart of the app's code must not open it again.
+  clearLastNotificationResponse();
+  return response ? messageOf(response.notification) : null;
+}
+
 export const messaging = {
   checkPermission: async (): Promise<NotificationPermission> => permission(await getPermissionsAsync()),
   requestPermission: async (): Promise<NotificationPermission> =>
@@ -69,11 +78,10 @@ export const messaging = {
     });
     return () => subscription.remove();
   },
-  /** The message that launched the app, given once. */
+  /** The message that launched the app, for whoever asks in this run. */
   async getInitialMessage(): Promise<PushMessage | null> {
-    const response = getLastNotificationResponse();
-    clearLastNotificationResponse();
-    return response ? messageOf(response.notification) : null;
+    initial ??= readInitial();
+    return initial;
   },
 
   async present({ notification, data }: PushMessage, color: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { config } from '../../config/config';
+import { showAlert } from '../alert';
 import { tell } from '../outside/tell';
 
 /** The chat with the service's people. */
@@ -14,6 +15,11 @@ export const supportChat = {
       showNotificationBanner: true,
       notificationSoundEnabled: true,
     });
+  },
+  /** Without the chat's own kit people are told where to write instead. */
+  async open(): Promise<void> {
+    tell('supportChat', 'open');
+    await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
   },
   resetUser: (): void => tell('supportChat', 'resetUser'),
 };

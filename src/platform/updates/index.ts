@@ -1,9 +1,69 @@
+import { hexToBytes } from '@noble/ciphers/utils.js';
+import { config } from '../../config/config';
+import { version } from '../../constants/build';
+import { appPlatform } from '../device';
+import { install, installedPackage } from './install';
+
 /** A newer package of the app's own code, as the update service describes it. */
 export interface UpdatePackage {
+  id: string;
   isMandatory: boolean;
   description?: string;
-  [field: string]: unknown;
+  /** Where its code lies, and the signature of that code. */
+  url: string;
+  signature: string;
 }
 
+export type UpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed' | 'failed';
+
 /** The package that waits for this build, if any. */
-export const checkForUpdate = async (): Promise<UpdatePackage | null> => null;
+export async function checkForUpdate(): Promise<UpdatePackage | null> {
+  if (!config.updateUrl) return null;
+  const answer = await fetch(`${config.updateUrl}?platform=${appPlatform}&version=${version}`);
+  const waiting: UpdatePackage | null = answer.status === 200 ? await answer.json() : null;
+  return waiting && waiting.id !== (await installedPackage()) ? waiting : null;
+}
+
+function download(url: string, onProgress: (received: number, total: number) => void): Promise<Uint8Array> {
+  return new Promise((resolve, reject) => {
+    // Unlike fetch it tells on every platform how far it is.
+    const request = new XMLHttpRequest();
+    request.open('GET', url);
+    request.responseType = 'arraybuffer';
+    request.onprogress = ({ loaded, total }) => onProgress(loaded, total);
+    request.onload = () =>
+      request.status === 200 ? resolve(new Uint8Array(request.response)) : reject(new Error('No package'));
+    request.onerror = () => reject(new Error('The download broke off'));
+    request.send();
+  });
+}
+
+/** Code that our own key didn't sign is never installed. */
+async function isGenuine(code: Uint8Array, signature: string): Promise<boolean> {
+  const { ed25519 } = await import('@noble/curves/ed25519.js');
+  try {
+    return !!config.updateKey && ed25519.verify(hexToBytes(signature), code, hexToBytes(config.updateKey));
+  } catch {
+    return false;
+  }
+}
+
+/** Fetches the waiting package, checks it and puts it in place. */
+export async function syncUpdate(
+  onStatus: (status: UpdateStatus) => void,
+  onProgress: (received: number, total: number) => void,
+): Promise<void> {
+  try {
+    onStatus('checking');
+    const waiting = await checkForUpdate();
+    if (!waiting) return onStatus('upToDate');
+    onStatus('downloading');
+    const code = await download(waiting.url, onProgress);
+    if (!(await isGenuine(code, waiting.signature))) throw new Error('The package is not ours');
+    onStatus('installing');
+    await install(waiting.id, code);
+    onStatus('installed');
+  } catch {
+    onStatus('failed');
+  }
+}

@@ -1,0 +1,30 @@
+import { createPrivateKey, sign } from 'node:crypto';
+
+// Signs for test builds only, which know the other half of this key.
+const seed = Buffer.from('kivo sandbox update signing seed');
+const key = createPrivateKey({
+  key: Buffer.concat([Buffer.from('302e020100300506032b657004220420', 'hex'), seed]),
+  format: 'der',
+  type: 'pkcs8',
+});
+
+export interface Update {
+  id: string;
+  isMandatory: boolean;
+  description?: string;
+  /** How large the package is, and whether somebody tampered with it. */
+  size?: number;
+  isForged?: boolean;
+}
+
+export const codeOf = ({ id, size = 200_000 }: Update) => Buffer.alloc(size, `// package ${id}\n`);
+
+export const packageOf = (update: Update, origin: string) => ({
+  id: update.id,
+  isMandatory: update.isMandatory,
+  description: update.description,
+  url: `${origin}/updates/package`,
+  signature: sign(null, update.isForged ? Buffer.from('something else') : codeOf(update), key).toString(
+    'hex',
+  ),
+});

@@ -1,0 +1,33 @@
+import { CustomButton } from '../components/button/CustomButton';
+import { Container } from '../components/layout/Container';
+import { PageHeading } from '../components/layout/PageHeading';
+import { Stack } from '../components/ui/Stack';
+import { restartApp } from '../platform/restart';
+import { useSignOut } from '../security/useSignOut';
+import { storage } from '../stores/persist';
+import { stores } from '../stores/stores';
+import { clicked } from '../telemetry/events';
+
+/** What is left when a page can't be drawn: a new start. */
+export function FallbackScreen() {
+  const { loading, signOut } = useSignOut();
+  async function startAgain() {
+    clicked('(KA) Clicked Logout on Kivo error fallback Screen');
+    stores.settings.setBiometricEnabled(false);
+    await signOut();
+    await storage.flush();
+    await restartApp();
+  }
+  return (
+    <Stack fill justify="center" background="white">
+      <PageHeading
+        background="white"
+        title="Oops, Something went wrong!!"
+        subTitle="The app ran into a problem and could not continue. We apologise for any inconvenience this has caused! Press the button below to restart the app and sign back in. Please contact us if this issue persists. Back to Sign"
+      />
+      <Container>
+        <CustomButton label="Start again" loading={loading} onPress={startAgain} />
+      </Container>
+    </Stack>
+  );
+}

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from 'react';
+import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../components/sheet/KivoBottomSheet';
+import { DeviceHeightMapper } from '../constants/enums';
+import { isConnected, onConnectivity } from '../platform/connectivity';
+import { restartApp } from '../platform/restart';
+import { screenHeight } from '../platform/screen';
+import { storage } from '../stores/persist';
+import { stores } from '../stores/stores';
+
+/** Comes when the connection goes, and goes when it comes back. */
+export default function NoInternetBottomSheet({ appRestartRequired }: { appRestartRequired: boolean }) {
+  const sheet = useRef<SheetHandle>(null);
+  const follow = (connected: boolean) => {
+    if (!connected) sheet.current?.present();
+    // Without meta information only another start can help.
+    else if (stores.meta.data) sheet.current?.dismiss();
+  };
+  useEffect(() => onConnectivity(follow), []);
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={sheet}
+      snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '65%' : '50%']}
+      enableContentPanningGesture={false}
+      enableHandlePanningGesture={false}
+      label="No internet"
+    >
+      <KivoBottomSheet
+        noInternet
+        title="No internet"
+        description="Please check your internet connection & try again"
+        buttonLabel={appRestartRequired ? 'Restart App' : 'Try again'}
+        onButtonPress={async () =>
+          appRestartRequired ? storage.flush().then(restartApp) : follow(await isConnected())
+        }
+      />
+    </CustomBottomSheet>
+  );
+}

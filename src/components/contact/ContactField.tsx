@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { appPlatform } from '../../platform/device';
+import { Icon } from '../icons/Icon';
+import { RenderIcon } from '../image/RenderIcon';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+import { type ContactEntry, changeEntry, emptyEntry, isEmailEntry } from './contactEntry';
+
+/** What is typed into a contact field, and whether it is an e-mail so far. */
+export function useContactEntry(onChange?: () => void) {
+  const [entry, setEntry] = useState(emptyEntry);
+  return {
+    entry,
+    text: entry.text,
+    isEmail: isEmailEntry(entry),
+    setEntry: (next: ContactEntry) => {
+      setEntry(next);
+      onChange?.();
+    },
+  };
+}
+
+interface ContactFieldProps {
+  entry: ContactEntry;
+  setEntry: (entry: ContactEntry) => void;
+  label?: string;
+  error?: string;
+}
+
+const CountryCode = () => (
+  <Stack row align="center" gap="s2">
+    <RenderIcon url="icons/us-flag_xq5x88.png" size={24} />
+    <Text preset="text70 regular">+1</Text>
+  </Stack>
+);
+
+/** One field for an e-mail address or a US phone number. */
+export function ContactField({ entry, setEntry, label = 'Enter email or phone', error }: ContactFieldProps) {
+  const isEmail = isEmailEntry(entry);
+  const canClear = !error && entry.text.length >= 3;
+  return (
+    <TextField
+      label={label}
+      error={error}
+      value={entry.text}
+      onChangeText={(text) => setEntry(changeEntry(entry, text))}
+      onKeyPress={({ nativeEvent }) => {
+        if (nativeEvent.key === 'Backspace' && entry.text.length <= 1)
+          setEntry({ ...entry, isPlusTyped: false });
+      }}
+      maxLength={isEmail ? 48 : undefined}
+      autoFocus
+      autoCapitalize="none"
+      autoCorrect={false}
+      autoComplete="username"
+      spellCheck={false}
+      keyboardType={appPlatform === 'android' ? 'visible-password' : 'default'}
+      left={(!isEmail || (entry.isPlusTyped && !entry.text)) && <CountryCode />}
+      right={
+        canClear && (
+          <Press label="Clear" onPress={() => setEntry(emptyEntry)}>
+            <Icon name="close" size={14} color="grey30" />
+          </Press>
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,327 @@
+import { useRoute } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { ScrollView, type ViewStyle } from 'react-native';
+import type { Color } from '../../constants/tokens';
+import { screenHeight, screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import type { AnimationName } from '../animation/animationFiles';
+import { LottieAnimation } from '../animation/LottieAnimation';
+import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
+import { CustomButton } from '../button/CustomButton';
+import { Icon } from '../icons/Icon';
+import { HelpSvgImage } from '../icons/svgImages';
+import { CustomImage } from '../image/CustomImage';
+import { pictureAddress } from '../image/pictureAddress';
+import { RenderIcon } from '../image/RenderIcon';
+import { LayoutWrapper } from '../layout/LayoutWrapper';
+import { StickyFooter } from '../layout/StickyFooter';
+import { TitleSubTitle } from '../layout/TitleSubTitle';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { FeedbackComponent } from './FeedbackComponent';
+import { transformValue } from './transformValue';
+import { useThumbs } from './useThumbs';
+
+export interface FeedbackStateProps {
+  /** Not empty, even a single blank: the page has a header. */
+  pageTitle?: string;
+  hideBack?: boolean;
+  onBackPress?: () => unknown;
+  forceHeaderToFront?: boolean;
+  isSplitView?: boolean;
+  splitImageViewBgColor?: Color;
+  /** An address, or a path on the image CDN. */
+  imageURL?: string;
+  imageSize?: Pick<ViewStyle, 'width' | 'height' | 'marginTop' | 'marginBottom'>;
+  imageRounded?: boolean;
+  lottieName?: AnimationName;
+  lottieLoop?: boolean;
+  lottieOverlayName?: AnimationName;
+  titleAndSubTitleOnImage?: boolean;
+  title?: string;
+  title1Liner?: boolean;
+  title2Liner?: boolean;
+  info?: string;
+  email?: string;
+  buttonLabel?: string;
+  onButtonPress?: () => unknown;
+  isLoading?: boolean;
+  /** Only a round arrow button in the footer. */
+  roundedButton?: boolean;
+  linkLabel?: string;
+  onLinkPress?: () => unknown;
+  linkColor?: Color;
+  linkLabelUnderline?: boolean;
+  isLinkLoading?: boolean;
+  /** Thumbs in place of the buttons. */
+  showFeedback?: boolean;
+  showOnlySupportIcon?: boolean;
+  helpReturnScreen?: string;
+  showBackBtnInSplitView?: boolean;
+  driveInstructionsData?: readonly { iconUri: string; title: string }[];
+  redeemVoucher?: boolean;
+  kivoSendTransactionId?: string;
+  /** The seasonal sticker that came with a payment. */
+  halloweenSticker?: string;
+  halloweenStickerLock?: boolean | string;
+}
+
+export const getLottieAnimationSpeed = (name?: string): number =>
+  name === 'loading' ? 2 : name === 'success' ? 1.5 : 1;
+
+type Layout = 'split' | 'onImage' | 'centred';
+
+export const layoutOf = ({ isSplitView, titleAndSubTitleOnImage }: FeedbackStateProps): Layout =>
+  isSplitView ? 'split' : titleAndSubTitleOnImage ? 'onImage' : 'centred';
+
+function SupportIcon({ returnScreen }: { returnScreen?: string }) {
+  const { nav } = useServices();
+  return (
+    <Press
+      label="Help"
+      onPress={() =>
+        nav.push('Loose', { screen: 'HelpAndSupport', params: returnScreen ? { returnScreen } : undefined })
+      }
+      style={{ position: 'absolute', top: 10, right: 12, zIndex: 1 }}
+    >
+      {HelpSvgImage('primary', 32)}
+    </Press>
+  );
+}
+
+function Picture({ imageURL, style }: { imageURL?: string; style: object }) {
+  return imageURL ? <CustomImage source={pictureAddress(imageURL)} style={style} /> : null;
+}
+
+function Split(props: FeedbackStateProps) {
+  const { splitImageViewBgColor, imageURL, imageRounded, lottieOverlayName, driveInstructionsData } = props;
+  const height = screenHeight * (imageRounded ? 0.5 : 0.4);
+  const circle = screenWidth * 0.6;
+  const size = imageRounded
+    ? { width: circle, height: circle, borderRadius: circle / 2 }
+    : { width: screenWidth * 0.72, height: height * 0.6, ...props.imageSize, maxHeight: height };
+  return (
+    <>
+      <Stack
+        width="100%"
+        height={height}
+        center
+        background={splitImageViewBgColor}
+        mb={imageRounded ? undefined : 's6'}
+        style={{ overflow: 'hidden' }}
+      >
+        <Picture imageURL={imageURL} style={size} />
+        {!!lottieOverlayName && !imageRounded && (
+          <Stack pin="all" center style={{ pointerEvents: 'none' }}>
+            <LottieAnimation
+              name={lottieOverlayName}
+              loop={props.lottieLoop ?? false}
+              width={Number(size.width)}
+              height={Math.min(Number(size.height), height)}
+            />
+          </Stack>
+        )}
+        {props.showOnlySupportIcon && <SupportIcon returnScreen={props.helpReturnScreen} />}
+        {props.showBackBtnInSplitView && (
+          <Press
+            label="Back"
+            onPress={props.onBackPress}
+            size={48}
+            center
+            radius="br100"
+            background="rgba(0,0,0,0.12)"
+            style={{ position: 'absolute', top: 11, left: 12 }}
+          >
+            <Icon name="left" size={22} />
+          </Press>
+        )}
+      </Stack>
+      <TitleSubTitle
+        title={props.title}
+        title1Liner={props.title1Liner}
+        title2Liner={props.title2Liner}
+        subTitle={props.info}
+        textAlignCenter={imageRounded}
+        noMarginTopForSubTitle={imageRounded}
+      />
+      {driveInstructionsData?.map(({ iconUri, title }) => (
+        <Stack key={title} row align="center" gap="s4" px="s4" py="s3">
+          <RenderIcon url={iconUri} size={32} />
+          <Text preset="medium" shrink>
+            {title}
+          </Text>
+        </Stack>
+      ))}
+    </>
+  );
+}
+
+function OnImage({ imageURL, imageSize, title, info, kivoSendTransactionId }: FeedbackStateProps) {
+  const { nav } = useServices();
+  return (
+    <Stack align="center">
+      <Stack>
+        <Picture imageURL={imageURL} style={{ width: screenWidth, height: screenWidth, ...imageSize }} />
+        <Stack pin="bottom" px="s6" pb="s4">
+          <Texts title={title} info={info} />
+        </Stack>
+      </Stack>
+      {!!kivoSendTransactionId && (
+        <CustomButton
+          label="View transaction"
+          outline
+          backgroundColor="white"
+          size="small"
+          mt="s4"
+          onPress={() => nav.push('TransactionDetails', { params: { kivoSendTransactionId } })}
+        />
+      )}
+    </Stack>
+  );
+}
+
+const Texts = ({ title, info, email }: FeedbackStateProps) => (
+  <>
+    {!!title && (
+      <Text role="heading" preset={info ? 'h1' : 'h3'} align="center">
+        {title}
+      </Text>
+    )}
+    {!!info && (
+      <Text color="secondary" align="center" mt="s3">
+        {info}
+      </Text>
+    )}
+    {!!email && (
+      <Text preset="heading" align="center" mt="s3">
+        {email}
+      </Text>
+    )}
+  </>
+);
+
+function Centred(props: FeedbackStateProps) {
+  const { lottieName, imageURL, imageSize } = props;
+  const side = screenWidth * 0.35;
+  const size = { width: side, height: side, ...imageSize };
+  return (
+    <Stack center style={{ flexGrow: 1 }}>
+      {props.showOnlySupportIcon && <SupportIcon />}
+      {lottieName ? (
+        <LottieAnimation
+          name={lottieName}
+          loop={props.lottieLoop ?? false}
+          speed={getLottieAnimationSpeed(lottieName)}
+          width={Number(size.width)}
+          height={Number(size.height)}
+        />
+      ) : (
+        <Picture imageURL={imageURL} style={size} />
+      )}
+      <Stack width="80%" mt="s6">
+        <Texts {...props} />
+      </Stack>
+    </Stack>
+  );
+}
+
+const bodies = { split: Split, onImage: OnImage, centred: Centred };
+
+function ThumbsFooter({ title }: { title?: string }) {
+  const { name: routeName } = useRoute();
+  const suffix = title ? `(${title})` : '';
+  const { thumbs, sheets } = useThumbs({
+    name: transformValue(title === '' ? routeName : (title ?? '')),
+    screenName: title ?? '',
+    onPress: (thumb, isNew) =>
+      isNew && clicked(`(KA) Clicked thumbs ${thumb} on Success screen ${suffix}`, { screenName: routeName }),
+  });
+  return (
+    <>
+      <Stack pb="s8">
+        <FeedbackComponent {...thumbs} />
+      </Stack>
+      {sheets}
+    </>
+  );
+}
+
+function Footer(props: FeedbackStateProps): ReactNode {
+  const { buttonLabel, linkLabel, isLinkLoading } = props;
+  if (props.showFeedback) return <ThumbsFooter title={props.title} />;
+  if (props.roundedButton) {
+    return (
+      <Press
+        label={buttonLabel ?? 'Continue'}
+        onPress={props.onButtonPress}
+        size={64}
+        center
+        radius="br100"
+        background="primary"
+        style={{ alignSelf: 'flex-end' }}
+      >
+        <Icon name="chevRight" color="white" size={28} />
+      </Press>
+    );
+  }
+  return (
+    <>
+      {!!buttonLabel && (
+        <CustomButton
+          label={buttonLabel}
+          loading={props.isLoading}
+          disabled={isLinkLoading}
+          onPress={props.onButtonPress}
+        />
+      )}
+      {isLinkLoading && (
+        <Stack align="center">
+          <CustomActivityIndicator size={70} />
+        </Stack>
+      )}
+      {!!linkLabel && !isLinkLoading && (
+        <Press onPress={props.onLinkPress} py="s3" mt="s1" style={{ alignSelf: 'center' }}>
+          <Text
+            preset="body semiBold"
+            color={props.linkColor}
+            underline={props.linkLabelUnderline}
+            align="center"
+          >
+            {linkLabel}
+          </Text>
+        </Press>
+      )}
+    </>
+  );
+}
+
+/** The page on which a flow ends, stops or waits: a picture, a title, a text, and what can be done next. */
+export function FeedbackState(props: FeedbackStateProps) {
+  const Body = bodies[layoutOf(props)];
+  const hasFooter = !!props.buttonLabel || !!props.linkLabel || !!props.roundedButton;
+  return (
+    <LayoutWrapper
+      withSafeView
+      title={props.pageTitle}
+      background={props.splitImageViewBgColor}
+      hideBack={props.hideBack || props.isLinkLoading}
+      forceHeaderToFront={props.forceHeaderToFront}
+      onBackPress={props.onBackPress}
+    >
+      <ScrollView
+        style={{ backgroundColor: 'white', marginTop: props.forceHeaderToFront && props.pageTitle ? -46 : 0 }}
+        contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
+        showsVerticalScrollIndicator={false}
+      >
+        <Body {...props} />
+      </ScrollView>
+      {hasFooter && (
+        <StickyFooter noBorder>
+          <Footer {...props} />
+        </StickyFooter>
+      )}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,94 @@
+import { dynamicLinks } from '../../platform/dynamicLinks';
+import { links } from '../../platform/links';
+import { messaging } from '../../platform/messaging';
+import type { PushMessage } from '../../platform/messaging/types';
+import { openRewardsView } from '../../platform/rewardsView';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { is3rdPartyDeeplink, pathOf, resolvePath } from './resolveLink';
+
+const REDIRECT_MS = 5000;
+
+/** Where an address leads in the end; nothing when that can't be found out. Goes out without any of our headers. */
+export async function getRedirectedUrl(url: string): Promise<string | undefined> {
+  try {
+    return (await fetch(url, { credentials: 'omit', signal: AbortSignal.timeout(REDIRECT_MS) })).url;
+  } catch {
+    return undefined;
+  }
+}
+
+async function followAttribution(url: string, invokationType: 'appOpen' | 'appBackground') {
+  const final = await getRedirectedUrl(url);
+  const query = Object.fromEntries(new URLSearchParams(final?.split('?')[1]));
+  clicked('(KA) 3rd party deeplink clicked', { ...query, invokationType });
+  return query.deep_link_value || final;
+}
+
+const urlOf = (message: PushMessage | null) =>
+  typeof message?.data?.url === 'string' ? message.data.url : undefined;
+
+/** Links wait for the PIN, and for somebody to sign in. Only links to the app are worth keeping. */
+function hold(url: string) {
+  if (pathOf(url) !== undefined) stores.global.setDeepLink(url);
+}
+
+/** Opens the page of a link, and does what else the link asks for. */
+export function openLink(url: string): void {
+  const path = pathOf(url);
+  if (path === undefined) return;
+  const { session, global } = stores;
+  const query = new URLSearchParams(path.split('?')[1]);
+  const isRewards = path.includes('cashback') && !path.includes('cashback-carousel');
+  if (isRewards && session.isAuthenticated && session.doshJwtToken.length > 1) {
+    openRewardsView(session.doshJwtToken).catch(() => undefined);
+  }
+  if (query.has('nid')) global.setNid(query.get('nid'));
+
+  const target = resolvePath(path);
+  if (!target) return;
+  const [root, ...inner] = target.way;
+  // From the innermost page outwards, as the navigators are nested.
+  const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);
+  services.nav.navigate(root as 'App', params);
+}
+
+function arrive(url: string) {
+  if (stores.session.kivoPINRequired) hold(url);
+  else openLink(url);
+}
+
+/** The link that started the app, if there is one to open now. */
+export async function deepLinkGetInitialURL(): Promise<string | undefined> {
+  const dynamic = await dynamicLinks.initial();
+  const system = dynamic ? undefined : await links.initial();
+  const started = is3rdPartyDeeplink(system) ? await followAttribution(system!, 'appOpen') : system;
+  const launched = await messaging.getInitialMessage();
+  const url = dynamic ?? urlOf(launched) ?? started;
+  if (!url) return undefined;
+  if (!stores.session.kivoPINRequired) return url;
+  hold(url);
+  return undefined;
+}
+
+/** Opens links as they arrive, until told to stop. */
+export function deepLinkSubscribe(): () => void {
+  const stops = [
+    dynamicLinks.onLink(arrive),
+    links.onLink(async (url) => {
+      const link = is3rdPartyDeeplink(url) ? await followAttribution(url, 'appBackground') : url;
+      if (!stores.session.isAuthenticated) stores.global.setDeepLink(undefined);
+      if (!link) return;
+      if (!stores.session.isAuthenticated) hold(link);
+      arrive(link);
+    }),
+    messaging.onPressed('push', (message) => {
+      const url = urlOf(message);
+      if (url) arrive(url);
+    }),
+  ];
+  return () => {
+    for (const stop of stops) stop();
+  };
+}

@@ -1,0 +1,41 @@
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { supportChat } from '../../platform/supportChat';
+import { useSignOut } from '../../security/useSignOut';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+
+export const AccountBlockingReason = {
+  CARD_MAX_TRIES: 0,
+  CARD_FLAGGED: 1,
+  LOAN_BLOCKED: 2,
+  0: 'CARD_MAX_TRIES',
+  1: 'CARD_FLAGGED',
+  2: 'LOAN_BLOCKED',
+} as const;
+
+const texts = ['blockedCardMaxTries', 'blockedCardFlagged', 'blockedLoanStatus'] as const;
+
+export default function AccountBlocked() {
+  useOpened('(KA) Opened Permanent Blocked Screen');
+  const { t } = useServices();
+  const { signOut } = useSignOut();
+  const { reason } = useParams<{ reason: number }>();
+  const text = texts[reason ?? AccountBlockingReason.LOAN_BLOCKED] ?? 'blockedLoanStatus';
+  return (
+    <FeedbackState
+      pageTitle=" "
+      imageURL="kivo-app/images/blocked_bvikkq.png"
+      title="Account blocked"
+      info={t.do(`feedback.${text}.info`)}
+      buttonLabel="Contact Support"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Contact Support on Permanent Blocked Screen');
+        return supportChat.open();
+      }}
+      linkLabel="Logout"
+      onLinkPress={() => signOut()}
+    />
+  );
+}

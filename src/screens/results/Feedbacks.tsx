@@ -1,0 +1,51 @@
+import { useRoute } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import AccountBlocked from './AccountBlocked';
+import * as banking from './banking';
+import * as blockers from './blockers';
+import { GiftCardSuccess } from './GiftCardSuccess';
+import * as generic from './generic';
+import * as money from './money';
+import { readParams, type StateProps } from './params';
+import * as plans from './plans';
+
+export const states: Record<string, ComponentType<StateProps>> = {
+  SubscriptionSuccess: plans.SubscriptionSuccess,
+  GiftCardSuccess,
+  RepaymentSuccess: money.RepaymentSuccess,
+  AreYouSure: blockers.AreYouSure,
+  Welcome: generic.Welcome,
+  GoodBye: blockers.GoodBye,
+  SeeYouSoon: blockers.SeeYouSoon,
+  SomethingWrong: generic.SomethingWrong,
+  Sorry: blockers.Sorry,
+  MissingIncome: banking.MissingIncome,
+  MissingBills: banking.MissingBills,
+  PlaidLinkError: banking.PlaidLinkError,
+  NotQualified: plans.NotQualified,
+  AccountBlocked,
+  ClearDues: money.ClearDues,
+  ReportCardSuccess: generic.ReportCardSuccess,
+  WithDrawLimit: money.WithDrawLimit,
+  WithDrawACHOrDispute: money.WithDrawACHOrDispute,
+  UnlinkAccountSuccess: banking.UnlinkAccountSuccess,
+  YouAreAllSet: blockers.YouAreAllSet,
+  TransactionSuccess: money.TransactionSuccess,
+  Error: generic.ErrorState,
+  GiftCardError: plans.GiftCardError,
+  AccountAlreadyLinked: banking.AccountAlreadyLinked,
+  PaymentLinkCreated: money.PaymentLinkCreated,
+  PaymentFailed: money.PaymentFailed,
+  NewApprovalRequest: money.NewApprovalRequest,
+  AccountTemporarilyBlocked: blockers.AccountTemporarilyBlocked,
+  KYCVerificationPending: blockers.KYCVerificationPending,
+  WaitListState: plans.WaitListState,
+};
+
+/** The page on which most flows end; `screen` names the state to show. */
+export default function Feedbacks() {
+  const props = readParams(useRoute().params);
+  const { screen = '' } = props;
+  const State = Object.hasOwn(states, screen) ? states[screen]! : generic.Welcome;
+  return <State {...props} />;
+}

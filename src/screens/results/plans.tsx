@@ -1,0 +1,126 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { ProcessFlow } from '../../constants/enums';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useOpened } from '../../hooks/useOpened';
+import { useUserData } from '../../hooks/useUserData';
+import { updateUserMutation } from '../../operations/shared';
+import { screenWidth } from '../../platform/screen';
+import { goHome } from '../../services/goHome';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { useStores } from '../../stores/useStores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import type { StateProps } from './params';
+import { square, successSize } from './pictures';
+
+const { nav } = services;
+
+export const SubscriptionSuccess = observer(function SubscriptionSuccess({
+  subscriptionMessage,
+}: StateProps) {
+  const { session, global } = useStores();
+  const { data: record } = useUserData();
+  const fetch = useGraphQLFetch();
+  const [isLoading, setIsLoading] = useState(false);
+  const plan = session.selectedSubscription?.plan ?? record?.subscriptionPlan;
+  const fees = session.selectedSubscription?.fees ?? record?.subscriptionFees;
+  useOpened('(KA) Opened Subscription Success Screen', { subscriptionPlan: plan, flowName: global.flow });
+  const planText =
+    plan && fees
+      ? `You have successfully subscribed to ${plan} plan at $${fees}/mo.`
+      : 'You have successfully subscribed.';
+
+  async function done() {
+    clicked('(KA) Clicked Done on Subcription Success Screen');
+    const { flow } = stores.global;
+    if (flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING) {
+      const params = { subscribedUser: true };
+      if (stores.user.detail?.varnHandle) nav.replace('Loose', { screen: 'BiometricRegister', params });
+      else nav.push('Loose', { screen: 'Username', params });
+      return;
+    }
+    if (flow === ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST) {
+      setIsLoading(true);
+      await fetch(updateUserMutation, { variables: { input: { subscriptionChangeModalSeen: true } } });
+      setIsLoading(false);
+    }
+    goHome();
+  }
+
+  return (
+    <FeedbackState
+      lottieName="success"
+      imageSize={successSize}
+      title="Success"
+      info={subscriptionMessage || planText}
+      buttonLabel="Done"
+      isLoading={isLoading}
+      onButtonPress={done}
+    />
+  );
+});
+
+export function WaitListState({ fromChoosePlan }: StateProps) {
+  useOpened('(KA) Opened waitlist screen');
+  return (
+    <FeedbackState
+      pageTitle=" "
+      isSplitView
+      splitImageViewBgColor="#C1B5E3"
+      forceHeaderToFront
+      imageURL="kivo-app/images/waitlist-out-of-capacity.png"
+      imageSize={{ width: screenWidth, height: screenWidth / 0.9, marginBottom: 40 }}
+      title="Out of capacity"
+      info="We're receiving really high volume of applications. Don’t worry! We will notify you, as soon as we are ready for more. Thank you for your patience!"
+      buttonLabel={fromChoosePlan ? 'Okay' : 'Explore other features'}
+      onButtonPress={() => {
+        clicked('(KA) Clicked okay on waitlist screen');
+        if (fromChoosePlan) return nav.pop();
+        clicked('(KA) Clicked explore other features on waitlist screen');
+        nav.push('App', { screen: 'ExploreNavigator' });
+      }}
+    />
+  );
+}
+
+export const NotQualified = observer(function NotQualified() {
+  useOpened('(KA) Opened Disqualification Screen ');
+  const { preference } = useStores();
+  const { data: record } = useUserData();
+  const isIntroSeen =
+    preference.localFeaturesExplored.includes('cheatSheet') || !!record?.carouselsExplored?.cheatSheet;
+  return (
+    <FeedbackState
+      pageTitle=" "
+      isSplitView
+      splitImageViewBgColor="#8F80D8"
+      forceHeaderToFront
+      imageURL="kivo-app/images/Frame_15.png"
+      imageSize={square}
+      onBackPress={goHome}
+      title="Oh no!"
+      info="Thanks for your interest! But based on the information provided, we are unable to qualify you for Brella."
+      buttonLabel="How can I qualify?"
+      onButtonPress={() => {
+        PushEvent({ category: 'clicked', action: '(KA) Clicked See Next Steps' });
+        nav.push('PostAuth', { screen: isIntroSeen ? 'CheatSheet' : 'CheatSheetCarousel' });
+      }}
+    />
+  );
+});
+
+export const GiftCardError = ({ errorMessage }: StateProps) => (
+  <FeedbackState
+    pageTitle=" "
+    isSplitView
+    splitImageViewBgColor="#FFFAF0"
+    imageURL="kivo-app/images/see-you-soon_tiuvft.png"
+    title="Sorry"
+    info={errorMessage}
+    buttonLabel="Go back"
+    onButtonPress={() => nav.popUntil(2)}
+  />
+);

@@ -1,0 +1,178 @@
+import { useEffect, useRef, useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { CODE_LENGTH, OtpInput } from '../../components/otp/OtpInput';
+import { ResendCode } from '../../components/otp/ResendCode';
+import { useResendTimer } from '../../components/otp/useResendTimer';
+import { showToast } from '../../components/toast/showToast';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { openHeldLink } from '../../flows/heldLink';
+import { useParams } from '../../hooks/useParams';
+import { abandonUnlock, takeUnlockAction } from '../../security/setupBiometric';
+import { navigateToHomeScreen } from '../../services/goHome';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, entered, opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { type EnterPINParams, pinTexts } from './pinScreen';
+import { usePinReset } from './usePinReset';
+
+const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Enter Kivo Pin' } as const;
+
+/** The page that start-up put before everything: what it held back opens now. */
+function leaveStartPage(next: EnterPINParams['next'] | undefined) {
+  stores.session.setKivoPINRequired(false);
+  navigateToHomeScreen(next);
+  openHeldLink();
+}
+
+export default function EnterPIN() {
+  const { nav } = useServices();
+  const params = useParams<EnterPINParams>();
+  const { PINScreenType: type = 'enter', moduleName = '' } = params;
+  const [code, setCode] = useState('');
+  const [error, setError] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const cells = useRef<{ focus(): void }>(null);
+  const { canResend, restart } = useResendTimer();
+  const reset = usePinReset(params);
+  const { title, description, image, button } = pinTexts(type, params);
+  const flow = type === 'enter' ? { flowName: moduleName } : undefined;
+
+  useEffect(() => {
+    if (type === 'verify') {
+      opened(`(KA) Opened Verify ${params.enteredEmail ? 'Email' : 'Phone'} Security Screen`);
+      requestCode();
+    } else opened(`(KA) Opened ${names[type]} screen`, flow);
+    return params.isGate ? abandonUnlock : undefined;
+  }, []);
+
+  async function requestCode() {
+    clicked('(KA) Clicked Resend OTP on Verify Security Screen');
+    restart();
+    setCode('');
+    setError(undefined);
+    cells.current?.focus();
+    setError(await reset.sendCode());
+  }
+
+  function checkTyped(typed: string) {
+    if (/\D/.test(typed)) setError('OTP must have only number digits');
+    else if (error && typed.length === CODE_LENGTH) setError(undefined);
+  }
+
+  async function confirm() {
+    if (code !== params.enteredPIN) {
+      const action = "(KA) Pin doesn't match on Confirm Kivo pin screen";
+      PushEvent({ category: 'error', action, label: action });
+      return showToast({ type: 'error', message: 'PIN does not match!' });
+    }
+    const { settings, session } = stores;
+    showToast({ type: 'successWithTick', message: 'Your PIN is set!' });
+    settings.setKivoPIN(code);
+    settings.setKivoPINEnabled(true);
+    // The other lock goes off now that this one stands.
+    settings.setBiometricEnabled(false);
+    const wasBlocked = session.isBlockedForBiometricRegistration;
+    session.setIsBlockedForBiometricRegistration(false);
+    session.setKivoPINRequired(false);
+    if (params.updatePINCase) {
+      setIsLoading(true);
+      setError(await reset.loginUserViaDeviceUUID());
+      setIsLoading(false);
+      openHeldLink();
+    } else if (params.fromInsuranceScreen || wasBlocked) navigateToHomeScreen();
+    else nav.popUntil(3);
+  }
+
+  async function enter() {
+    if (code !== stores.settings.kivoPIN) {
+      return showToast({ type: 'error', message: 'Incorrect PIN entered!' });
+    }
+    const action = params.isGate ? takeUnlockAction() : undefined;
+    if (!params.isGate) return leaveStartPage(params.next);
+    nav.pop();
+    await action?.();
+  }
+
+  async function verify() {
+    setIsLoading(true);
+    const problem = await reset.verify(code);
+    setIsLoading(false);
+    if (!problem) return nav.push('EnterPIN', { ...params, PINScreenType: 'set', updatePINCase: true });
+    setError(problem);
+    setCode('');
+  }
+
+  function submit() {
+    if (type === 'verify') {
+      clicked('(KA) Clicked Continue on Verify Security screen');
+      return verify();
+    }
+    clicked(`(KA) Clicked Continue on ${names[type].replace('Pin', 'pin')} screen`, flow);
+    if (type === 'set')
+      return nav.push('EnterPIN', { ...params, PINScreenType: 'confirm', enteredPIN: code });
+    return type === 'confirm' ? confirm() : enter();
+  }
+
+  return (
+    <LayoutWrapper title="Security" withSafeView withScroll showTitle>
+      <Container fill>
+        {!!image && (
+          <CustomImage source={pictureAddress(image)} style={{ width: 75, height: 87, marginVertical: 16 }} />
+        )}
+        <Text preset="h1" role="heading" mt="s2">
+          {title}
+        </Text>
+        <Text color="secondary" mt="s2" mb="s6">
+          {description}
+        </Text>
+        <OtpInput
+          otp={code}
+          setOtp={setCode}
+          onChanged={checkTyped}
+          onFilled={() =>
+            type !== 'verify' &&
+            entered(`(KA) Entered pin on ${names[type].replace('Pin', 'pin')} screen`, flow)
+          }
+          otpInputRef={cells}
+          isError={!!error}
+          isSecret={type !== 'verify'}
+          label={type === 'verify' ? 'Code' : 'PIN'}
+        />
+        {!!error && (
+          <Text preset="small" color="red30" numberOfLines={2} mt="s2" role="alert">
+            {error}
+          </Text>
+        )}
+        {type === 'enter' && (
+          <Press
+            py="s3"
+            mt="s2"
+            style={{ alignSelf: 'flex-start' }}
+            onPress={() => {
+              clicked('(KA) Clicked Forgot Pin on Enter Pin Screen');
+              nav.push('Loose', { screen: 'ForgotPIN' });
+            }}
+          >
+            <Text preset="small bold">Forgot PIN</Text>
+          </Press>
+        )}
+        {type === 'verify' && <ResendCode canResend={canResend} onPress={requestCode} />}
+      </Container>
+      <StickyFooter noBorder>
+        <CustomButton
+          label={button}
+          loading={isLoading}
+          disabled={code.length !== CODE_LENGTH || /\D/.test(code)}
+          onPress={submit}
+        />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { ContactField, useContactEntry } from '../../components/contact/ContactField';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { useOpened } from '../../hooks/useOpened';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, entered } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { getValidPhoneNumber } from '../../utils/contact';
+import { isEmailAddress } from '../../utils/isEmailAddress';
+
+const refused = (action: `(KA) ${string}`) => PushEvent({ category: 'error', action, label: action });
+
+export default function ForgotPIN() {
+  useOpened('(KA) Opened Reset Pin Screen');
+  const { nav, t } = useServices();
+  const [error, setError] = useState<string>();
+  const { entry, text, isEmail, setEntry } = useContactEntry(() => setError(undefined));
+  const kind = isEmail ? 'email' : 'phone';
+
+  /** What keeps this contact from resetting the PIN. */
+  function problem(): string | undefined {
+    const { email, phoneNumber } = stores.user.detail ?? {};
+    const isValid = isEmail ? isEmailAddress(text) : getValidPhoneNumber(text) !== null;
+    if (!isValid) {
+      refused(`(KA) Entered invalid ${kind} on Reset Pin Screen`);
+      return t.do(`error.validation.${isEmail ? 'email' : 'phoneNumber'}`);
+    }
+    const isOwn = isEmail
+      ? text.toLowerCase() === email?.toLowerCase()
+      : getValidPhoneNumber(text) === getValidPhoneNumber(phoneNumber);
+    if (isOwn) return undefined;
+    refused(`(KA) Entered incorrect ${kind} on Reset Pin Screen`);
+    return `Enter the ${kind} linked with your Kivo account`;
+  }
+
+  function sendCode() {
+    entered('(KA) Entered email on Reset Pin Screen');
+    clicked('(KA) Clicked Send Code on Reset Pin Screen');
+    const found = problem();
+    if (found) return setError(found);
+    nav.push('EnterPIN', { PINScreenType: 'verify', [isEmail ? 'enteredEmail' : 'enteredPhone']: text });
+  }
+
+  return (
+    <LayoutWrapper title="Security" withSafeView withKeyboardAvoidingView>
+      <PageHeading title="Reset PIN" subTitle="Enter your email or phone to confirm your identity" />
+      <Container fill>
+        <ContactField entry={entry} setEntry={setEntry} error={error} />
+      </Container>
+      <StickyFooter noBorder>
+        <CustomButton label="Send code" disabled={!text} onPress={sendCode} />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

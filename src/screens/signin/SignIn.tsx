@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { ContactField, useContactEntry } from '../../components/contact/ContactField';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { useOpened } from '../../hooks/useOpened';
+import { useServices } from '../../services/useServices';
+import { clicked, entered } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { isNoAccount, useSignIn } from './useSignIn';
+
+const SIGN_UP_HINT = 'Please sign up.';
+
+export default function SignIn() {
+  useOpened('(KA) Opened Welcome Back screen');
+  const { nav } = useServices();
+  const [shownError, setShownError] = useState<string>();
+  const { entry, text, isEmail, setEntry } = useContactEntry(() => setShownError(undefined));
+  const { isLoading, errorMessage, initiateSignIn } = useSignIn(text.trim(), isEmail);
+
+  useEffect(() => {
+    // A phone without an account is being signed up already.
+    const message = !isEmail && isNoAccount(errorMessage) ? undefined : errorMessage;
+    setShownError(message);
+    if (!message?.includes('account yet.')) return;
+    const action = "(KA) Account doesn't exist on Welcome back screen";
+    PushEvent({ category: 'error', action, label: action });
+  }, [errorMessage]);
+
+  function sendCode() {
+    const kind = isEmail ? 'Email' : 'Phone No';
+    entered(`(KA) Entered ${kind} on Welcome Back Screen`, { PhoneNumberEmail: text });
+    clicked('(KA) Clicked Send Code on Welcome Back Screen');
+    return initiateSignIn();
+  }
+  function signUp() {
+    clicked('(KA) Clicked Signup on Welcome back screen');
+    nav.push('Loose', { screen: 'PhoneNumber', params: { flow: 'onboarding', bypassVGS: true } });
+  }
+
+  const canSignUp = isNoAccount(shownError);
+  return (
+    <LayoutWrapper title="Welcome back!" withSafeView withKeyboardAvoidingView>
+      <PageHeading title="Welcome back!" subTitle="Enter your email or phone number to login" />
+      <Container fill>
+        <ContactField
+          entry={entry}
+          setEntry={setEntry}
+          error={shownError?.replace(SIGN_UP_HINT, '').trim()}
+        />
+        {canSignUp && (
+          <Press onPress={signUp} py="s2" style={{ alignSelf: 'flex-start' }}>
+            <Text preset="small bold" underline>
+              Sign up
+            </Text>
+          </Press>
+        )}
+        {!isEmail && (
+          <Text preset="xsmall" color="secondary">
+            Kivo will send you transactional messages on this number. Message and data rates may apply.
+            Message frequency varies. Text HELP for help. Text STOP to cancel.
+          </Text>
+        )}
+      </Container>
+      <StickyFooter noBorder>
+        <CustomButton
+          label="Send code"
+          loading={isLoading}
+          disabled={!text.trim() || !!shownError}
+          onPress={sendCode}
+        />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

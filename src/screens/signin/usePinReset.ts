@@ -1,0 +1,110 @@
+import { useRef } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { LoanStatus } from '../../constants/enums';
+import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import { tokenizer } from '../../flows/tokenizer';
+import { identifyUser } from '../../identity/userIdentity';
+import {
+  cognitoSigninCodeMutation,
+  cognitoSigninMutation,
+  sendPhoneOTPMutation,
+} from '../../operations/auth';
+import { verifyPhoneOTPMutation } from '../../operations/signup';
+import { loginWithDevice, registerDevice } from '../../security/loginWithDevice';
+import { navigateToHomeScreen } from '../../services/goHome';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { getValidPhoneNumber } from '../../utils/contact';
+import type { EnterPINParams } from './pinScreen';
+
+const NO_ANSWER = 'Please check your internet connection & try again';
+
+/** Proves by a code that a forgotten PIN is the person's own. Each step gives the message to show, if any. */
+export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINParams>) {
+  const { t, nav } = useServices();
+  const challenge = useRef<string>(undefined);
+
+  async function sendCode(): Promise<string | undefined> {
+    if (!enteredEmail) {
+      const answer = await graphQLFetcher(sendPhoneOTPMutation, {
+        variables: { input: { phoneNumber: enteredPhone } },
+      });
+      if (!answer) return NO_ANSWER;
+      return answer.isError ? answer.error.message : undefined;
+    }
+    const answer = await graphQLFetcher(cognitoSigninCodeMutation, {
+      variables: { input: { username: enteredEmail, isEmail: true } },
+    });
+    if (!answer) return NO_ANSWER;
+    if (answer.isError) return answer.error.message;
+    challenge.current = answer.data?.cognitoSigninCode?.Session;
+    return undefined;
+  }
+
+  async function verifyEmail(code: string): Promise<string | undefined> {
+    const { session, user } = stores;
+    const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
+    const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
+    if (!answer) return NO_ANSWER;
+    if (answer.isError) return answer.error.message;
+    const { userDetail, response } = answer.data?.cognitoSignin ?? {};
+    const tokens = response?.AuthenticationResult;
+    if (!userDetail || !tokens?.AccessToken) {
+      if (response?.Session) {
+        challenge.current = response.Session;
+        session.setCognitoSession(response.Session);
+      }
+      return t.do('error.onboarding.verifyOTP.failed');
+    }
+    session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    user.setUserDetail({ ...userDetail, emailVerified: String(userDetail.emailVerified) === 'true' });
+    const registered = await registerDevice(tokens.IdToken, 'login');
+    if (!registered) return NO_ANSWER;
+    if (registered.isError) return registered.error.message;
+    const userId = registered.data?.userLogin?.userId;
+    if (userId) identifyUser(userId);
+    await identifyToMarketing(
+      (document, options) => graphQLFetcher(document, { ...options, token: tokens.IdToken }),
+      userDetail.email,
+      userId,
+    );
+    return undefined;
+  }
+
+  async function verifyPhone(otp: string): Promise<string | undefined> {
+    const phone = getValidPhoneNumber(enteredPhone);
+    const aliases = phone ? await tokenizer({ phoneNumber: `+1${phone}` }) : undefined;
+    if (!aliases) return NO_ANSWER;
+    const answer = await graphQLFetcher(verifyPhoneOTPMutation, {
+      variables: { input: { ...aliases, otp } },
+    });
+    if (!answer) return NO_ANSWER;
+    if (answer.isError) return answer.error.message;
+    return answer.data?.phoneOTPverification?.success === true ? undefined : t.do('error.otp.error');
+  }
+
+  /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
+  async function loginUserViaDeviceUUID(): Promise<string | undefined> {
+    const { session } = stores;
+    const login = await loginWithDevice();
+    if (login === 'offline') return NO_ANSWER;
+    if (login === 'refused') {
+      // The PIN is set; who can't come back by the phone alone goes on as they are.
+      navigateToHomeScreen();
+      return undefined;
+    }
+    const { tokens, userDetail } = login;
+    session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    const isBlocked =
+      userDetail?.userLoanStatus === LoanStatus.BLOCKED && userDetail.kycCheck !== 'qualified';
+    if (userDetail?.isKycCompleted && !isBlocked) navigateToHomeScreen();
+    else nav.push('Loose', { screen: 'DateOfBirth', params: { isReviewDob: true, isKycByPassedCase: true } });
+    return undefined;
+  }
+
+  return {
+    sendCode,
+    verify: (code: string) => (enteredEmail ? verifyEmail(code) : verifyPhone(code)),
+    loginUserViaDeviceUUID,
+  };
+}

@@ -1,0 +1,117 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Icon } from '../../components/icons/Icon';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { showToast } from '../../components/toast/showToast';
+import { Press } from '../../components/ui/Press';
+import { ProgressBar } from '../../components/ui/ProgressBar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { config } from '../../config/config';
+import { appPlatform } from '../../platform/device';
+import { links } from '../../platform/links';
+import { syncUpdate, type UpdateStatus } from '../../platform/updates';
+import { useServices } from '../../services/useServices';
+import { useStores } from '../../stores/useStores';
+import { clicked, opened } from '../../telemetry/events';
+
+const lines: Partial<Record<UpdateStatus, string>> = {
+  checking: 'Checking for updates...',
+  downloading: 'Downloading package...',
+  installing: 'Installing update...',
+  upToDate: 'Up to Date',
+  installed: 'Update installed',
+};
+
+/** Whole percents; nothing while the size isn't known. */
+export const percentOf = (received: number, total: number): number | undefined =>
+  total > 0 ? Math.round((received / total) * 100) : undefined;
+
+export default observer(function OtaUpdatePopup() {
+  const { nav } = useServices();
+  const { session, meta } = useStores();
+  const { OTAUpdatePayload: update } = session;
+  const isForced = meta.isForcedUpdate === true;
+  const [progress, setProgress] = useState(0);
+  const [line, setLine] = useState('');
+
+  useEffect(() => {
+    opened(`(KA) update screen opened (${isForced ? 'force update' : 'ota update'})`);
+  }, [isForced]);
+
+  function follow(status: UpdateStatus) {
+    setLine((shown) => lines[status] ?? shown);
+    if (status === 'installed') {
+      session.setOTAUpdatePayload(null);
+      nav.pop();
+    }
+    if (status !== 'failed') return;
+    setProgress(0);
+    showToast({ type: 'error', message: 'The update could not be installed. Please try again.' });
+  }
+  function start() {
+    clicked('(KA) Clicked update app on OTA Update screen');
+    if (isForced) return links.open(config.storeLinks[appPlatform]).catch(() => undefined);
+    return syncUpdate(follow, (received, total) =>
+      setProgress((shown) => percentOf(received, total) ?? shown),
+    );
+  }
+  function close() {
+    session.setDidUserIgnoreOtaUpdate(true);
+    nav.pop();
+  }
+
+  return (
+    <LayoutWrapper withScroll withSafeView background="dark">
+      <Stack background="dark" style={{ flexGrow: 1 }}>
+        {!isForced && !update?.isMandatory && (
+          <Press label="Close" onPress={close} p="s4" style={{ alignSelf: 'flex-start' }}>
+            <Icon name="close" color="white" size={20} />
+          </Press>
+        )}
+        <LottieAnimation name="OTA-update" />
+        <Container>
+          <Text preset="h1" color="white" role="heading">
+            Over the air update
+          </Text>
+          <Text color="grey50" mt="s3">
+            We have squashed some bugs and enhanced the Kivo experience. This is an over the air update. You
+            don’t have to reinstall the app again.
+          </Text>
+          {!!update?.description && (
+            <>
+              <Text preset="h4" color="white" mt="s6" role="heading">
+                Improvements and enhancements
+              </Text>
+              <Text color="grey50" mt="s2" mb="s6">
+                {update.description}
+              </Text>
+            </>
+          )}
+        </Container>
+        <StickyFooter noBorder noBackground noSticky>
+          {progress === 0 ? (
+            <CustomButton label="Update app" backgroundColor="white" onPress={start} />
+          ) : (
+            <Stack gap="s2">
+              <Stack row justify="between">
+                <Text preset="small" color="white">{`${progress}%`}</Text>
+                <Text preset="small" color="white">
+                  Finish
+                </Text>
+              </Stack>
+              <ProgressBar label="Download" progress={progress} color="white" track="grey20" />
+              <Text preset="small" color="grey50" role="status">
+                {line}
+              </Text>
+            </Stack>
+          )}
+        </StickyFooter>
+      </Stack>
+    </LayoutWrapper>
+  );
+});
