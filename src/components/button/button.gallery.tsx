@@ -3,6 +3,11 @@ import { Stack } from '../ui/Stack';
 import { CustomActivityIndicator } from './CustomActivityIndicator';
 import { CustomButton } from './CustomButton';
 import { CustomLinkButton } from './CustomLinkButton';
+import { RoundedButton } from './RoundedButton';
+
+const arrow = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="M5 19 19 5M8 5h11v11" fill="none" stroke="#000" stroke-width="2"/></svg>',
+)}`;
 
 export default function ButtonGallery() {
   return (
@@ -52,8 +57,15 @@ export default function ButtonGallery() {
           <CustomLinkButton linkLabel="Verify" borderColor="grey50" loading />
         </Stack>
       </Specimen>
+      <Specimen name="RoundedButton, usual, without action, loading">
+        <Stack row gap="s6">
+          <RoundedButton icon={arrow} label="Send" backgroundColor="kivoGreenLight" />
+          <RoundedButton icon={arrow} label="Set up" backgroundColor="violet70" disabled />
+          <RoundedButton label="Add" loading />
+        </Stack>
+      </Specimen>
       <Specimen name="CustomActivityIndicator">
-        <Stack row>
+        <Stack row align="center">
           <CustomActivityIndicator />
           <Stack background="primary" radius="br30">
             <CustomActivityIndicator inverseColor />

@@ -19,7 +19,7 @@ export const ProgressiveImage = memo(function ProgressiveImage({
       placeholderContentFit="cover"
       transition={{ duration: 500, timing: 'ease-in-out' }}
       cachePolicy="memory-disk"
-      alt=""
+      accessibilityLabel={props.alt ?? ''}
       {...props}
     />
   );

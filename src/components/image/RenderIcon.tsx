@@ -43,7 +43,8 @@ export const RenderIcon = memo(function RenderIcon({
       cachePolicy="memory-disk"
       onError={onError}
       accessible={!!label}
-      alt={label ?? ''}
+      // Browsers get their alternative text from this one, not from `alt`.
+      accessibilityLabel={label ?? ''}
     />
   );
 });

@@ -8,6 +8,7 @@ import { useStores } from '../../stores/useStores';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { timelyGreetings } from '../../utils/dates';
 import { Icon } from '../icons/Icon';
+import { iconAddress } from '../image/pictureAddress';
 import { Box } from '../skeleton/Box';
 import { Avatar } from '../ui/Avatar';
 import { Badge } from '../ui/Badge';
@@ -70,7 +71,9 @@ const Bell = observer(function Bell() {
 const Person = observer(function Person() {
   const { nav } = useServices();
   const { user } = useStores();
-  const picture = (user.detail?.profileImage as { medium?: string } | null | undefined)?.medium;
+  const { profileImage, defaultProfileImageId } = user.detail ?? {};
+  const own = (profileImage as { medium?: string } | null | undefined)?.medium;
+  const stock = !own && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
   return (
     <Press
       label="Account"
@@ -81,10 +84,22 @@ const Person = observer(function Person() {
         nav.push('PostAuth', { screen: 'Account' });
       }}
     >
-      <Avatar size={32} picture={picture} />
+      <Avatar size={stock ? 24 : 32} picture={own ?? stock} />
     </Press>
   );
 });
+
+function Greeting() {
+  const { message } = timelyGreetings();
+  return (
+    <Stack row align="center" gap="s2">
+      <Text preset="small" color="secondary">
+        {message}
+      </Text>
+      <Icon name={message === 'Good Morning' ? 'sun' : 'moon'} size={14} color="secondary" />
+    </Stack>
+  );
+}
 
 /** Header of the tab screens: a large title, and the way to messages and account. */
 export function LandingHeader({
@@ -98,11 +113,7 @@ export function LandingHeader({
   return (
     <Stack row mx="s4" mt="s2" justify="between" background={bgColor}>
       <Stack shrink>
-        {isHome && (
-          <Text preset="small" color="secondary">
-            {timelyGreetings().message}
-          </Text>
-        )}
+        {isHome && <Greeting />}
         {loading ? (
           <Stack width={120} height={30} mt="s2">
             <Box width={120} height={30} />

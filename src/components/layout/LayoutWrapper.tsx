@@ -31,6 +31,7 @@ interface LayoutWrapperProps extends HeaderChoices {
   withScroll?: boolean;
   /** Clear of the system's bars. */
   withSafeView?: boolean;
+  /** Of the header and the upper part of the screen; what stands lower paints its own ground. */
   background?: Color;
   modal?: boolean;
   /** Of a modal: "share" shows the share button. */

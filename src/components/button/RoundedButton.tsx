@@ -1,0 +1,81 @@
+import type { Color } from '../../constants/tokens';
+import { RenderIcon } from '../image/RenderIcon';
+import { Box } from '../skeleton/Box';
+import type { LayoutProps } from '../ui/layout';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'background'> {
+  width?: number;
+  height?: number;
+  /** Path or address of the icon. */
+  icon?: string;
+  iconSize?: number;
+  tintColor?: Color;
+  /** Caption under the circle. */
+  label?: string;
+  /** What a screen reader says where there is no caption. */
+  accessibilityLabel?: string;
+  backgroundColor?: Color;
+  disabled?: boolean;
+  onPress?: () => unknown;
+  loading?: boolean;
+}
+
+/** A quick action: an icon in a circle, with its name beneath. */
+export function RoundedButton({
+  width = 60,
+  height = 60,
+  icon,
+  iconSize = 24,
+  tintColor,
+  label,
+  accessibilityLabel = label,
+  backgroundColor,
+  disabled = false,
+  onPress,
+  loading = false,
+  ...layout
+}: RoundedButtonProps) {
+  if (loading) {
+    return (
+      <Stack align="center" gap="s2">
+        <Stack size={72}>
+          <Box width={72} height={72} rounded marginBottom={0} />
+        </Stack>
+        {!!label && (
+          <Stack height={20}>
+            <Box width={50} height={20} marginBottom={0} />
+          </Stack>
+        )}
+      </Stack>
+    );
+  }
+  return (
+    <Press
+      label={accessibilityLabel}
+      disabled={disabled}
+      onPress={onPress}
+      align="center"
+      style={disabled && { opacity: 0.5 }}
+    >
+      <Stack
+        center
+        width={width}
+        height={height}
+        radius="br100"
+        background={backgroundColor}
+        shadow={disabled ? undefined : 'sh10'}
+        {...layout}
+      >
+        <RenderIcon url={icon} size={iconSize} tintColor={tintColor} />
+      </Stack>
+      {!!label && (
+        <Text preset="body medium" align="center" mt="s2">
+          {label}
+        </Text>
+      )}
+    </Press>
+  );
+}
