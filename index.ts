@@ -1,17 +1,16 @@
 import { registerRootComponent } from 'expo';
-import { createElement, lazy, Suspense } from 'react';
+import { type ComponentType, createElement, lazy, Suspense } from 'react';
 import { App } from './src/app/App';
-import { offerTesting } from './src/app/testing';
 
-let Root = App;
+let Root: ComponentType = App;
 
-// The condition stands here in full, so that release builds leave the gallery out.
+// Written out, so that release builds leave the gallery and the tests' handle out altogether.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
-  const Gallery = lazy(() => import('./src/components/gallery/Gallery'));
+  require('./src/app/testing').offerTesting();
   if (/[?&]gallery\b/.test(globalThis.location?.search ?? '')) {
+    const Gallery = lazy(() => import('./src/components/gallery/Gallery'));
     Root = () => createElement(Suspense, null, createElement(Gallery));
   }
 }
 
-offerTesting();
 registerRootComponent(Root);

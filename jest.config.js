@@ -6,13 +6,10 @@ Object.assign(process.env, {
 
 module.exports = {
   preset: 'jest-expo',
-  resolver: 'react-native-worklets/jest/resolver.js',
-  setupFiles: ['react-native-gesture-handler/jestSetup.js'],
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
   transformIgnorePatterns: [
-    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@noble|mobx|@gorhom|@0no-co|gql.tada|standard-navigation))',
-    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@noble|mobx|@0no-co|gql.tada|standard-navigation))',
     '/node_modules/@react-native/babel-preset/',
   ],
 };

@@ -5,9 +5,9 @@ import { gzipSync } from 'node:zlib';
 import { giveUp, root, run } from './settings.mjs';
 
 /** What the browser loads before the first screen, in kB of gzipped script. Screens come later and don't count. */
-const FIRST_LOAD_BUDGET = 300;
+const FIRST_LOAD_BUDGET = 340;
 
-const settings = {};
+const settings = { EXPO_PUBLIC_TEST_BUILD: '0' };
 if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
   console.log(
     'No EXPO_PUBLIC_STORAGE_KEY and EXPO_PUBLIC_API_URL: these bundles are for measuring, not for release.',

@@ -2,6 +2,7 @@ import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
+import { config } from '../config/config';
 import { AppNavigator } from '../navigation/AppNavigator';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
@@ -22,6 +23,11 @@ async function reportTrackingStatus() {
   PushEvent({ category: 'submitted', action, label: action });
 }
 
+// Written out, so that release builds leave the panel's code out altogether.
+const DeveloperOverlay =
+  __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
+    ? lazy(() => import('./developer/DeveloperOverlay'))
+    : undefined;
 const NoInternetBottomSheet = lazy(() => import('./NoInternetBottomSheet'));
 
 listenToDrives();
@@ -44,6 +50,11 @@ export function App() {
             <NoInternetBottomSheet appRestartRequired={started?.appRestartRequired ?? false} />
           </Suspense>
           <SheetHost />
+          {DeveloperOverlay && config.developerPassword && started && (
+            <Suspense fallback={null}>
+              <DeveloperOverlay />
+            </Suspense>
+          )}
           <CustomToast />
         </StoresProvider>
       </ErrorBoundary>

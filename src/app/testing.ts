@@ -1,5 +1,4 @@
 import { graphQLFetcher } from '../api/graphQLFetcher';
-import { config } from '../config/config';
 import { userQuery } from '../operations/shared';
 import { services } from '../services/services';
 import { storage } from '../stores/persist';
@@ -16,5 +15,5 @@ const testing = {
 export type Testing = typeof testing;
 
 export function offerTesting(): void {
-  if (config.isTestBuild) Object.assign(globalThis, { kivo: testing });
+  Object.assign(globalThis, { kivo: testing });
 }

@@ -47,6 +47,8 @@ export const config = {
     short: process.env.EXPO_PUBLIC_LINK_SHORT_HOST || 'go.kivo.example',
     attribution: process.env.EXPO_PUBLIC_LINK_ATTRIBUTION_HOST || 'kivo.onelink.example',
   },
+  /** Opens the engineers' panel of development and test builds. */
+  developerPassword: isTestBuild ? process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD : undefined,
   /** The website's page on account security. */
   securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',

@@ -50,5 +50,3 @@ export async function getDeviceInfo(token = '') {
     offset: new Date().getTimezoneOffset(),
   };
 }
-
-export type DeviceInfo = Awaited<ReturnType<typeof getDeviceInfo>>;

@@ -18,6 +18,7 @@ export function identifyUser(userId: string): void {
   attribution.setCustomerUserId(userId);
 }
 
+/** @later The budget tells the balance by itself. */
 export function updateMixPanelProp(key: string, value: unknown): void {
   mixpanel.client?.setPeople(key, value);
   mixpanel.client?.flush();
@@ -58,6 +59,7 @@ export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
   });
 }
 
+/** @later Home tells each new summary. */
 export function updateMixpanelProps(fundsSummary: FundsSummary): void {
   const cashboost = fundsSummary.cashboostDetails as { isCashboostAvailable?: boolean } | undefined;
   setPeople({

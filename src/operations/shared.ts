@@ -259,7 +259,11 @@ export const markFeatureAsExploredMutation = graphql(`
 `);
 
 /** A paywall that was seen counts as an explored feature too. */
-export const markPayWallFeatureAsExploredMutation = markFeatureAsExploredMutation;
+export const markPayWallFeatureAsExploredMutation = graphql(`
+  mutation markFeatureAsExplored($input: MarkFeatureAsExploredInput) {
+    markFeatureAsExplored(input: $input)
+  }
+`);
 
 export const userAccountStatusQuery = graphql(`
   query {

@@ -10,8 +10,6 @@ export const services = {
   api: new Api(),
 };
 
-export type Services = typeof services;
-
 export async function initServices(): Promise<void> {
   for (const service of Object.values(services)) await service.init();
 }

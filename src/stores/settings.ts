@@ -30,5 +30,3 @@ export const settings = createStore(
     ],
   },
 );
-
-export type Settings = typeof settings;

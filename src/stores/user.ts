@@ -77,5 +77,3 @@ export const user = createStore(
   },
   { key: 'user', fields: ['dateOfBirth', 'detail'] },
 );
-
-export type User = typeof user;

@@ -1,6 +1,5 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
-import { openHeldLink } from '../../flows/heldLink';
 import {
   setCrashlyticsAttributes,
   setUserDistinctIDToMixpanel,
@@ -10,6 +9,7 @@ import type { LoginUser, PrefillData } from '../../operations/answers';
 import { sendOTPtoEmailMutation } from '../../operations/auth';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { attribution } from '../../platform/attribution';
+import { openHeldLink } from '../../push/heldLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 

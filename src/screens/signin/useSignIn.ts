@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { openHeldLink } from '../../flows/heldLink';
 import { tokenizer } from '../../flows/tokenizer';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';
+import { openHeldLink } from '../../push/heldLink';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';

@@ -1,0 +1,157 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { config } from '../../config/config';
+import { copyText } from '../../platform/clipboard';
+import { screenWidth } from '../../platform/screen';
+import { useStores } from '../../stores/useStores';
+import { DragableView } from './DragableView';
+import { networkLog, watchNetwork } from './networkLog';
+
+const fields = [
+  'userLoanStatus',
+  'email',
+  'phoneNumber',
+  'emailVerified',
+  'phoneVerified',
+  'accessibleAmountTillDebitCardVerification',
+  'plaidStatus',
+  'plaidAccountsLinked',
+  'tncAccepted',
+  'isWebSignup',
+  'varnHandle',
+  'subscriptionPlan',
+  'subscriptionFees',
+  'recommendedSubscriptionPlans',
+  'qualifiedLoanAmount',
+  'latestAndroidVersion',
+  'latestiOSVersion',
+  'userIncomeReviewed',
+  'userBillsReviewed',
+] as const;
+
+const labels: Partial<Record<(typeof fields)[number], string>> = { phoneNumber: 'phone' };
+
+function Row({ title, value = '', onCopy }: { title: string; value?: string; onCopy?: () => unknown }) {
+  return (
+    <Stack row justify="between" gap="s4" py="s3" px="s4">
+      <Text preset="small bold">{title}</Text>
+      <Stack row gap="s3" shrink>
+        <Text preset="small" color="secondary" align="right" shrink>
+          {value}
+        </Text>
+        {onCopy && (
+          <Press label={`Copy ${title}`} onPress={onCopy}>
+            <RenderIcon url="extras/copy.png" size={20} />
+          </Press>
+        )}
+      </Stack>
+    </Stack>
+  );
+}
+
+const textOf = (value: unknown) =>
+  Array.isArray(value) ? value.join(',') || '[]' : value === null || value === undefined ? '' : String(value);
+
+const SessionInfo = observer(function SessionInfo() {
+  const { user, session } = useStores();
+  const { detail } = user;
+  if (!detail?.userId) return <Text m="s4">Session info available after login</Text>;
+  const { userId } = detail;
+  const token = session.idToken ?? '';
+  return (
+    <ScrollView>
+      <Row title="userId:" value={userId} onCopy={() => copyText(userId)} />
+      <Row title="name:" value={user.getFullName()} />
+      {fields.map((field) => (
+        <Row
+          key={field}
+          title={`${labels[field] ?? field}:`}
+          value={textOf(field === 'recommendedSubscriptionPlans' ? (detail[field] ?? []) : detail[field])}
+        />
+      ))}
+      {session.isDeveloper && (
+        <Row title="accessToken:" value={`${token.slice(0, 4)}…`} onCopy={() => copyText(token)} />
+      )}
+    </ScrollView>
+  );
+});
+
+const NetworkLog = observer(function NetworkLog() {
+  const { session } = useStores();
+  const [password, setPassword] = useState('');
+  if (!session.isDeveloper) {
+    return (
+      <Stack p="s4" gap="s4">
+        <Text>Not authenticated. For engineering team use.</Text>
+        <TextField
+          label="Password"
+          secureTextEntry
+          value={password}
+          onChangeText={(typed) => {
+            setPassword(typed);
+            // Without the setting there is no password that could be right.
+            if (config.developerPassword && typed === config.developerPassword) session.setIsDeveloper(true);
+          }}
+        />
+      </Stack>
+    );
+  }
+  watchNetwork();
+  return (
+    <ScrollView>
+      {networkLog.length === 0 && <Text m="s4">No requests yet</Text>}
+      {networkLog.map(({ id, method, url, status, ms }) => (
+        <Row
+          key={id}
+          title={`${method} ${status ?? '…'}`}
+          value={`${url}${ms === undefined ? '' : ` · ${ms} ms`}`}
+        />
+      ))}
+    </ScrollView>
+  );
+});
+
+const tabs = { 'Session Info': SessionInfo, 'Network Log': NetworkLog };
+type Tab = keyof typeof tabs;
+
+/** For engineers: who is signed in, and what the app asks the backend. */
+export default function DeveloperOverlay() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [tab, setTab] = useState<Tab>('Session Info');
+  if (!isOpen) {
+    return (
+      <DragableView initialX={screenWidth - 50} initialY={100}>
+        <Press label="Developer" onPress={() => setIsOpen(true)}>
+          <RenderIcon url="extras/debug-256" size={24} />
+        </Press>
+      </DragableView>
+    );
+  }
+  const Page = tabs[tab];
+  return (
+    <Stack pin="all" background="white" pt="s6" style={{ zIndex: 10 }}>
+      <Stack row align="center" justify="between" px="s4">
+        <Stack row role="tablist">
+          {(Object.keys(tabs) as Tab[]).map((name) => (
+            <Press key={name} role="tab" aria-selected={name === tab} onPress={() => setTab(name)} p="s3">
+              <Text preset={name === tab ? 'small bold' : 'small'}>{name}</Text>
+            </Press>
+          ))}
+        </Stack>
+        <Press label="Close" onPress={() => setIsOpen(false)}>
+          <Icon name="close" size={16} />
+        </Press>
+      </Stack>
+      <Stack fill>
+        <Page />
+      </Stack>
+    </Stack>
+  );
+}

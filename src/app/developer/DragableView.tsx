@@ -1,0 +1,36 @@
+import { type ReactNode, useMemo, useRef } from 'react';
+import { Animated, PanResponder, type StyleProp, type ViewStyle } from 'react-native';
+
+interface DragableViewProps {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  initialX?: number;
+  initialY?: number;
+}
+
+/** Stays wherever it is dragged to. */
+export function DragableView({ children, style, initialX = 0, initialY = 0 }: DragableViewProps) {
+  const place = useRef(new Animated.ValueXY({ x: initialX, y: initialY })).current;
+  const { panHandlers } = useMemo(
+    () =>
+      PanResponder.create({
+        onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > 4,
+        onPanResponderGrant: () => place.extractOffset(),
+        onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: dx, y: dy }),
+        onPanResponderRelease: () => place.flattenOffset(),
+      }),
+    [place],
+  );
+  return (
+    <Animated.View
+      {...panHandlers}
+      style={[
+        { position: 'absolute', alignItems: 'center', justifyContent: 'center', zIndex: 10 },
+        style,
+        { transform: place.getTranslateTransform() },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
