@@ -1,5 +1,8 @@
 import { useRoute } from '@react-navigation/native';
-import { Pressable, Text, View } from 'react-native';
+import { CustomButton } from '../components/button/CustomButton';
+import { LayoutWrapper } from '../components/layout/LayoutWrapper';
+import { PageHeading } from '../components/layout/PageHeading';
+import { StickyFooter } from '../components/layout/StickyFooter';
 import { useServices } from '../services/useServices';
 
 /** "DebitCardLinking" reads as "Debit card linking". */
@@ -8,16 +11,16 @@ const readable = (name: string) => name.replace(/(?<=[a-z])([A-Z])/g, (letter) =
 /** Stands in for a screen that isn't built yet, and says so. */
 export default function NotBuilt() {
   const { nav } = useServices();
-  const { name } = useRoute();
+  const title = readable(useRoute().name);
+  const canGoBack = nav.canGoBack();
   return (
-    <View>
-      <Text accessibilityRole="header">{readable(name)}</Text>
-      <Text>This page is not built yet.</Text>
-      {nav.canGoBack() && (
-        <Pressable accessibilityRole="button" onPress={nav.pop}>
-          <Text>Go back</Text>
-        </Pressable>
+    <LayoutWrapper title={title} withSafeView hideBack={!canGoBack}>
+      <PageHeading title={title} subTitle="This page is not built yet." />
+      {canGoBack && (
+        <StickyFooter noBorder>
+          <CustomButton label="Go back" onPress={nav.pop} />
+        </StickyFooter>
       )}
-    </View>
+    </LayoutWrapper>
   );
 }

@@ -1,4 +1,5 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
 import { PushEvent } from '../telemetry/PushEvent';
 import { genStackNavigator } from './stacks';
 
@@ -12,13 +13,13 @@ const Tabs = createBottomTabNavigator();
 
 export default function TabNavigator() {
   return (
-    <Tabs.Navigator initialRouteName="HomeNavigator" screenOptions={{ headerShown: false }}>
+    <Tabs.Navigator initialRouteName="HomeNavigator">
       {tabs.map(({ name, title, component }) => (
         <Tabs.Screen
           key={name}
           name={name}
           component={component}
-          options={{ title }}
+          options={{ ...tabBarDefaultOptions(name), title }}
           listeners={{
             tabPress: () =>
               PushEvent({

@@ -1,9 +1,10 @@
 import { type ComponentType, lazy } from 'react';
 import type { ScreenName } from '../constants/routes';
-import NotBuilt from './NotBuilt';
 
 /** A screen of its own file, loaded when it is first opened. Made once, here: a new one would reset its stack. */
 const screen = (load: () => Promise<{ default: ComponentType }>) => lazy(load);
+
+const NotBuilt = screen(() => import('./NotBuilt'));
 
 const built: Partial<Record<ScreenName, ComponentType>> = {
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),

@@ -44,6 +44,7 @@ export function BackButton({
     <HeaderControl
       label={icon === 'close' ? 'Close' : 'Back'}
       disc={isKivoCarousel ? (iconBackgroundColor ?? 'rgba(0,0,0,0.12)') : undefined}
+      mr="s2"
       onPress={onPress ?? goBack}
     >
       <Icon name={icon} size={size} color={color} />

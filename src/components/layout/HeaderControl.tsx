@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { Color } from '../../constants/tokens';
+import type { Color, Space } from '../../constants/tokens';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 
@@ -7,15 +7,16 @@ interface HeaderControlProps {
   label: string;
   /** Colour of the round disc behind it; without one it stands free. */
   disc?: Color;
+  mr?: Space;
   onPress: () => unknown;
   children: ReactNode;
 }
 
 /** A control at either end of a header: as high as the header, wide enough for a thumb. */
-export function HeaderControl({ label, disc, onPress, children }: HeaderControlProps) {
+export function HeaderControl({ label, disc, mr, onPress, children }: HeaderControlProps) {
   if (!disc) {
     return (
-      <Press label={label} onPress={onPress} px="s4" center style={{ alignSelf: 'stretch' }}>
+      <Press label={label} onPress={onPress} px="s4" mr={mr} center style={{ alignSelf: 'stretch' }}>
         {children}
       </Press>
     );

@@ -1,0 +1,67 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { type Color, colors, faces, spacing } from '../../constants/tokens';
+import { screenHeight, screenWidth } from '../../platform/screen';
+import {
+  FeedLineSvgImage,
+  FeedSolidSvgImage,
+  HomeLineSvgImage,
+  HomeSolidSvgImage,
+  HubLineSvgImage,
+  HubSolidSvgImage,
+} from '../icons/svgImages';
+import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
+
+const icons = {
+  HomeNavigator: [HomeLineSvgImage, HomeSolidSvgImage],
+  FeedNavigator: [FeedLineSvgImage, FeedSolidSvgImage],
+  ExploreNavigator: [HubLineSvgImage, HubSolidSvgImage],
+} as const;
+
+const ICON_SIZE = 22;
+
+export function tabBarDefaultOptions(route: keyof typeof icons): BottomTabNavigationOptions {
+  const [line, solid] = icons[route];
+  const isSmall = screenHeight <= DeviceHeightMapper.SE;
+  return {
+    headerShown: false,
+    tabBarActiveTintColor: colors.primary,
+    tabBarInactiveTintColor: colors.primary,
+    tabBarStyle: {
+      height: BOTTOM_TABBAR_HEIGHT,
+      paddingTop: isSmall ? 0 : spacing.s2,
+      backgroundColor: colors.white,
+      borderTopColor: colors.grey50,
+    },
+    tabBarLabelPosition: 'below-icon',
+    tabBarLabelStyle: { paddingTop: spacing.s1, fontFamily: faces.textRegular },
+    tabBarItemStyle: { paddingVertical: isSmall ? spacing.s2 : 0 },
+    tabBarAllowFontScaling: false,
+    tabBarIcon: ({ focused, color }) =>
+      focused ? solid(color as Color, ICON_SIZE) : line('dark', ICON_SIZE),
+  };
+}
+
+/** Tabs at the top of a page: words over a thick line. */
+export const topTabDefaultOptions = (
+  paddingHorizontal = screenWidth / 25,
+  margin = 8,
+): MaterialTopTabNavigationOptions => ({
+  tabBarActiveTintColor: colors.primary,
+  tabBarInactiveTintColor: colors.grey30,
+  tabBarStyle: { backgroundColor: colors.white, elevation: 0, boxShadow: 'none' },
+  tabBarPressColor: colors.primary,
+  tabBarPressOpacity: 0.2,
+  tabBarItemStyle: {
+    width: 'auto',
+    paddingVertical: 0,
+    paddingHorizontal,
+    marginTop: 20,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey60,
+  },
+  tabBarLabelStyle: { fontSize: 15, textTransform: 'capitalize', fontFamily: faces.displaySemibold, margin },
+  tabBarAllowFontScaling: false,
+  tabBarIndicatorStyle: { backgroundColor: colors.primary, height: 4 },
+});
