@@ -1,5 +1,5 @@
-import { Path, Svg } from 'react-native-svg';
 import { type Color, colorValue } from '../../constants/tokens';
+import { Path, Svg } from './shapes';
 
 export interface GlyphProps {
   /** The outline, as path data. */

@@ -1,4 +1,4 @@
-import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import { Circle, Ellipse, Path, Svg } from '../icons/shapes';
 
 const arcs = [22, 40, 58, 76, 94];
 

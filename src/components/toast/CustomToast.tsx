@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoundedTick } from '../icons/svgImages';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -37,11 +38,7 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
         onPress?.();
       }}
     >
-      {type === 'successWithTick' && (
-        <Text preset="body" color="white" aria-hidden>
-          ✓
-        </Text>
-      )}
+      {type === 'successWithTick' && <RoundedTick />}
       <Text preset={size} color="white" numberOfLines={lines} shrink>
         {message}
       </Text>

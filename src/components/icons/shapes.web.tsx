@@ -1,0 +1,9 @@
+import type { SVGProps } from 'react';
+
+/** A drawing. It is never read out: whoever places it has the label. */
+export const Svg = ({ style, ...props }: SVGProps<SVGSVGElement>) => (
+  <svg aria-hidden {...props} style={{ display: 'block', flexShrink: 0, ...style }} />
+);
+export const Path = (props: SVGProps<SVGPathElement>) => <path {...props} />;
+export const Circle = (props: SVGProps<SVGCircleElement>) => <circle {...props} />;
+export const Ellipse = (props: SVGProps<SVGEllipseElement>) => <ellipse {...props} />;
