@@ -13,4 +13,7 @@ export const families: Record<string, Family> = {
   layout: () => import('../layout/layout.gallery'),
   screens: () => import('../layout/screens.gallery'),
   skeleton: () => import('../skeleton/skeleton.gallery'),
+  status: () => import('../status/status.gallery'),
+  list: () => import('../list/list.gallery'),
+  accordion: () => import('../accordion/accordion.gallery'),
 };

@@ -11,7 +11,7 @@ import { type HtmlElement, type HtmlNode, parseHtml } from './parseHtml';
 const item: TextStyle = { fontSize: 14, margin: 4, lineHeight: 20 };
 
 const defaults: Record<string, TextStyle> = {
-  body: { fontFamily: faces.textRegular, color: colorValue('grey10'), lineHeight: 20 },
+  body: { fontFamily: faces.textRegular, color: colorValue('grey10'), fontSize: 14, lineHeight: 20 },
   p: { ...item, fontFamily: faces.textRegular },
   b: { fontFamily: faces.displaySemibold, color: colorValue('primary') },
   ul: item,

@@ -1,19 +1,30 @@
 import { Specimen } from '../gallery/Specimen';
 import { Stack } from '../ui/Stack';
 import { Box } from './Box';
+import { BankAccountItemDimmer, FeatureListItemDimmer, SettingItemDimmer, SettingsDimmer } from './dimmers';
 
 export default function SkeletonGallery() {
   return (
-    <Specimen name="Box">
-      <Stack row>
-        <Stack size={50} mr="s4">
-          <Box height={50} rounded />
-        </Stack>
-        <Stack fill>
-          <Box height={12} width="40%" />
+    <>
+      <Specimen name="Box, in a row">
+        <Stack row>
+          <Box height={24} hasNext />
+          <Box height={24} hasNext />
           <Box height={24} />
         </Stack>
-      </Stack>
-    </Specimen>
+      </Specimen>
+      <Specimen name="SettingItemDimmer">
+        <SettingItemDimmer />
+      </Specimen>
+      <Specimen name="FeatureListItemDimmer">
+        <FeatureListItemDimmer />
+      </Specimen>
+      <Specimen name="BankAccountItemDimmer">
+        <BankAccountItemDimmer />
+      </Specimen>
+      <Specimen name="SettingsDimmer" wide>
+        <SettingsDimmer />
+      </Specimen>
+    </>
   );
 }

@@ -1,0 +1,23 @@
+import { Icon } from '../icons/Icon';
+import { RenderIcon } from '../image/RenderIcon';
+import { Stack } from '../ui/Stack';
+
+export interface IndicatorPictures {
+  /** Shown while open; with it the closed section shows `collapseUri`, or nothing. */
+  expandUri?: string;
+  collapseUri?: string;
+}
+
+interface ExpandIndicatorProps extends IndicatorPictures {
+  isOpen: boolean;
+}
+
+export const ExpandIndicator = ({ isOpen, expandUri, collapseUri }: ExpandIndicatorProps) => (
+  <Stack p="s2">
+    {expandUri ? (
+      <RenderIcon url={isOpen ? expandUri : collapseUri} size={20} tintColor="black" />
+    ) : (
+      <Icon name={isOpen ? 'chevUp' : 'chevDown'} size={20} color="grey40" />
+    )}
+  </Stack>
+);

@@ -1,0 +1,61 @@
+import { Container } from '../layout/Container';
+import { Stack } from '../ui/Stack';
+import { Box } from './Box';
+
+/** A row of a settings or feature list that is still to come. */
+export const SettingItemDimmer = () => (
+  <Stack row align="center" mb="s2">
+    <Stack mr="s4">
+      <Box width={44} height={44} rounded />
+    </Stack>
+    <Stack fill>
+      <Box width="40%" height={10} />
+      <Box width="90%" height={24} />
+    </Stack>
+    <Stack>
+      <Box width={24} height={24} />
+    </Stack>
+  </Stack>
+);
+
+export const FeatureListItemDimmer = () => (
+  <>
+    <SettingItemDimmer />
+    <SettingItemDimmer />
+    <SettingItemDimmer />
+  </>
+);
+
+export const BankAccountItemDimmer = () => (
+  <Stack background="white" radius="br40" my="s2" p="s4" border="grey60">
+    <Stack row align="center">
+      <Stack mr="s4">
+        <Box width={50} height={50} rounded />
+      </Stack>
+      <Stack fill>
+        <Box height={12} />
+        <Box height={24} />
+      </Stack>
+    </Stack>
+  </Stack>
+);
+
+const Title = ({ width }: { width: number }) => (
+  <Stack row>
+    <Stack width={width}>
+      <Box width={width} height={20} />
+    </Stack>
+  </Stack>
+);
+
+export const SettingsDimmer = () => (
+  <Stack mt="s10">
+    <Container>
+      <Title width={60} />
+      <SettingItemDimmer />
+      <SettingItemDimmer />
+      <Title width={150} />
+      <SettingItemDimmer />
+    </Container>
+  </Stack>
+);

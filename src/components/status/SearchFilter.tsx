@@ -1,0 +1,68 @@
+import { RenderIcon } from '../image/RenderIcon';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+const FILTER_ICON = 'icons/bank-filter';
+
+interface SearchFilterProps {
+  /** Without one the chip stands for all accounts. */
+  accountId?: string;
+  accountName?: string;
+  iconUrl?: string;
+  iconSize?: number;
+  selected?: boolean;
+  onUnselect?: () => unknown;
+  lastItem?: boolean;
+  /** One of the chips is always chosen, so it can't be taken away. */
+  typeRadioButton?: boolean;
+}
+
+/** An account to filter by. Whoever draws it decides what a tap selects. */
+export function SearchFilter({
+  accountId,
+  accountName,
+  iconUrl = FILTER_ICON,
+  iconSize = 16,
+  selected = false,
+  onUnselect,
+  lastItem = false,
+  typeRadioButton = false,
+}: SearchFilterProps) {
+  const name = accountName || 'All accounts';
+  return (
+    <Stack
+      row
+      align="center"
+      height={42}
+      ml="s4"
+      mr={lastItem ? 's4' : undefined}
+      pl={accountId ? 's2' : 's4'}
+      pr={selected && accountId ? 's3' : 's4'}
+      radius="br100"
+      background={selected ? '#eee' : undefined}
+      border={selected ? undefined : 'grey50'}
+    >
+      <Stack radius={iconUrl === FILTER_ICON ? undefined : 'br50'} style={{ overflow: 'hidden' }}>
+        <RenderIcon url={iconUrl} size={iconSize} />
+      </Stack>
+      <Text preset="body medium" color={selected ? 'primary' : 'secondary'} ml="s2" numberOfLines={1}>
+        {name}
+      </Text>
+      {selected && !!accountId && !typeRadioButton && (
+        <Press
+          label={`Remove ${name}`}
+          onPress={onUnselect}
+          ml="s2"
+          size={22}
+          center
+          radius="br100"
+          background="white"
+          shadow="sh10"
+        >
+          <RenderIcon url="icons/close-filter" size={8} />
+        </Press>
+      )}
+    </Stack>
+  );
+}

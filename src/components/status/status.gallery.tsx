@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { Specimen } from '../gallery/Specimen';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { ErrorState } from './ErrorState';
+import { NoRecords } from './NoRecords';
+import { SearchFilter } from './SearchFilter';
+import { StatusLabel } from './StatusLabel';
+import { StatusType } from './StatusType';
+
+const all = [
+  [StatusType.SUCCESS, 'Verified'],
+  [StatusType.ERROR, 'Past due'],
+  [StatusType.WARNING, 'Pending'],
+  [StatusType.DISABLED, 'Not started'],
+  [StatusType.DEFAULT, 'Cancelled'],
+] as const;
+
+const accounts = [
+  { id: '', name: '' },
+  { id: 'checking', name: 'Everyday Checking' },
+  { id: 'savings', name: 'Savings' },
+];
+
+function Filters({ typeRadioButton }: { typeRadioButton?: boolean }) {
+  const [chosen, setChosen] = useState('checking');
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={0}>
+      {accounts.map(({ id, name }, index) => (
+        <Press key={id} role="none" bounce={false} accessible={false} onPress={() => setChosen(id)}>
+          <SearchFilter
+            accountId={id}
+            accountName={name}
+            selected={chosen === id}
+            typeRadioButton={typeRadioButton}
+            lastItem={index === accounts.length - 1}
+            onUnselect={() => setChosen('')}
+          />
+        </Press>
+      ))}
+    </ScrollView>
+  );
+}
+
+export default function StatusGallery() {
+  return (
+    <>
+      <Specimen name="StatusLabel">
+        <Stack row wrap gap="s2">
+          {all.map(([status, label]) => (
+            <StatusLabel key={status} status={status} label={label} />
+          ))}
+        </Stack>
+      </Specimen>
+      <Specimen name="StatusLabel, outline">
+        <Stack row wrap gap="s2">
+          {all.map(([status, label]) => (
+            <StatusLabel key={status} status={status} label={label} outline />
+          ))}
+        </Stack>
+      </Specimen>
+      <Specimen name="StatusLabel, text">
+        <Stack row wrap gap="s4">
+          {all.map(([status, label]) => (
+            <StatusLabel key={status} status={status} label={label} text />
+          ))}
+        </Stack>
+      </Specimen>
+      <Specimen name="SearchFilter" wide>
+        <Filters />
+      </Specimen>
+      <Specimen name="SearchFilter, one of them always chosen" wide>
+        <Filters typeRadioButton />
+      </Specimen>
+      <Specimen name="NoRecords">
+        <NoRecords height={280} />
+      </Specimen>
+      <Specimen name="ErrorState, with a heading">
+        <ErrorState
+          height={280}
+          heading="No transactions yet"
+          message="Your payments appear here as soon as money moves."
+        />
+      </Specimen>
+    </>
+  );
+}

@@ -1,0 +1,13 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated } from 'react-native';
+
+/** Content that comes up softly instead of standing there at once. */
+export function Appearing({ children }: { children?: ReactNode }) {
+  const shown = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+    return () => shown.stopAnimation();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-6, 0] });
+  return <Animated.View style={{ opacity: shown, transform: [{ translateY }] }}>{children}</Animated.View>;
+}

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import type { Color, TextPreset } from '../../constants/tokens';
+import { Looping } from './Looping';
+import { Stack } from './Stack';
+import { Text } from './Text';
+
+interface MarqueeProps {
+  text: string;
+  preset?: TextPreset;
+  color?: Color;
+  /** Length of one pass. */
+  ms?: number;
+}
+
+/** One line of text that runs to the left, over and over. */
+export function Marquee({ text, preset = 'small', color = 'secondary', ms = 20_000 }: MarqueeProps) {
+  const [area, setArea] = useState(0);
+  const [length, setLength] = useState(0);
+  const words = (
+    <Text preset={preset} color={color} numberOfLines={1}>
+      {text}
+    </Text>
+  );
+  return (
+    <Stack style={{ overflow: 'hidden' }} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout.width)}>
+      {/* Only in something that scrolls is a text as long as it wants to be. */}
+      <ScrollView
+        horizontal
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={setLength}
+      >
+        {area && length ? (
+          <Looping translateX={[area, -length]} ms={ms}>
+            {words}
+          </Looping>
+        ) : (
+          words
+        )}
+      </ScrollView>
+    </Stack>
+  );
+}
