@@ -1,5 +1,4 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import type { MaterialTopTabNavigationOptions } from '@react-navigation/material-top-tabs';
 import { DeviceHeightMapper } from '../../constants/enums';
 import { type Color, colors, faces, spacing } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
@@ -44,10 +43,7 @@ export function tabBarDefaultOptions(route: keyof typeof icons): BottomTabNaviga
 }
 
 /** Tabs at the top of a page: words over a thick line. */
-export const topTabDefaultOptions = (
-  paddingHorizontal = screenWidth / 25,
-  margin = 8,
-): MaterialTopTabNavigationOptions => ({
+export const topTabDefaultOptions = (paddingHorizontal = screenWidth / 25, margin = 8) => ({
   tabBarActiveTintColor: colors.primary,
   tabBarInactiveTintColor: colors.grey30,
   tabBarStyle: { backgroundColor: colors.white, elevation: 0, boxShadow: 'none' },
@@ -61,7 +57,12 @@ export const topTabDefaultOptions = (
     borderBottomWidth: 1,
     borderBottomColor: colors.grey60,
   },
-  tabBarLabelStyle: { fontSize: 15, textTransform: 'capitalize', fontFamily: faces.displaySemibold, margin },
+  tabBarLabelStyle: {
+    fontSize: 15,
+    textTransform: 'capitalize' as const,
+    fontFamily: faces.displaySemibold,
+    margin,
+  },
   tabBarAllowFontScaling: false,
   tabBarIndicatorStyle: { backgroundColor: colors.primary, height: 4 },
 });
