@@ -16,4 +16,5 @@ export const families: Record<string, Family> = {
   status: () => import('../status/status.gallery'),
   list: () => import('../list/list.gallery'),
   accordion: () => import('../accordion/accordion.gallery'),
+  carousel: () => import('../carousel/carousel.gallery'),
 };

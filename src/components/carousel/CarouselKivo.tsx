@@ -1,0 +1,112 @@
+import { memo, useRef } from 'react';
+import { Animated, Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RoundedButton } from '../button/RoundedButton';
+import { pictureAddress } from '../image/pictureAddress';
+import { BackButton } from '../layout/BackButton';
+import { HeaderRight } from '../layout/HeaderRight';
+import { StickyFooter } from '../layout/StickyFooter';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { CarouselDots } from './CarouselDots';
+import { CarouselItem } from './CarouselItem';
+import { type PaletteFlags, paletteOf } from './palettes';
+import { DOTS_BOTTOM } from './slideLayout';
+import type { CarouselSlide } from './slides/slide';
+import { type CarouselCallbacks, useCarousel } from './useCarousel';
+
+interface CarouselKivoProps extends CarouselCallbacks, PaletteFlags {
+  data: readonly CarouselSlide[];
+  /** The screen draws its own footer. */
+  noBottomButton?: boolean;
+  hideBackAndShowIcons?: boolean;
+  imageScaleFactor?: number;
+}
+
+const NEXT_ICON = pictureAddress('v1669727762/kivo-app/icons/chevron-right-thin_blqzzd.png');
+
+function TopControls() {
+  const { top } = useSafeAreaInsets();
+  const below = Platform.select({ ios: 45, android: top || 60, default: 16 });
+  return (
+    <Stack row justify="between" pin="top" style={{ top: below, pointerEvents: 'box-none' }}>
+      <BackButton isKivoCarousel iconBackgroundColor="white" color="black" />
+      <HeaderRight isKivoCarousel iconBackgroundColor="white" />
+    </Stack>
+  );
+}
+
+/** Introduces a feature, one screen-wide slide after the other. */
+export const CarouselKivo = memo(function CarouselKivo({
+  data,
+  noBottomButton = false,
+  hideBackAndShowIcons = false,
+  imageScaleFactor,
+  ...props
+}: CarouselKivoProps) {
+  const { index, isLast, scrollX, listProps, next, skip } = useCarousel(data.length, props);
+  const palette = paletteOf(props);
+  const furthest = useRef(0);
+  furthest.current = Math.max(furthest.current, index);
+  return (
+    <Stack fill>
+      <Stack pin="all">
+        <Animated.ScrollView
+          {...listProps}
+          horizontal
+          pagingEnabled
+          bounces={false}
+          overScrollMode="never"
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={36}
+          aria-label="Slides"
+          tabIndex={0}
+        >
+          {data.map((item, place) => (
+            <CarouselItem
+              key={item.id}
+              item={item}
+              index={place}
+              scrollX={scrollX}
+              palette={palette}
+              isLanding={props.authScreen && place === 0}
+              withPicture={place <= furthest.current + 1}
+              imageScaleFactor={imageScaleFactor}
+            />
+          ))}
+        </Animated.ScrollView>
+        {data.length > 1 && (
+          <Stack pin="bottom" align="center" style={{ bottom: DOTS_BOTTOM, pointerEvents: 'none' }}>
+            <CarouselDots data={data} scrollX={scrollX} />
+          </Stack>
+        )}
+      </Stack>
+      {!hideBackAndShowIcons && <TopControls />}
+      {!noBottomButton && (
+        <StickyFooter noBorder>
+          <Stack row align="center" justify="between">
+            <Stack ml="s2">
+              {!isLast && (
+                <Press onPress={skip} py="s3">
+                  <Text preset="body medium">Skip</Text>
+                </Press>
+              )}
+            </Stack>
+            <Stack mr="s2">
+              <RoundedButton
+                accessibilityLabel={isLast ? 'Continue' : 'Next'}
+                icon={NEXT_ICON}
+                iconSize={18}
+                tintColor="white"
+                backgroundColor="black"
+                p="s4"
+                onPress={next}
+              />
+            </Stack>
+          </Stack>
+        </StickyFooter>
+      )}
+    </Stack>
+  );
+});

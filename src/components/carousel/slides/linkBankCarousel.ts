@@ -1,0 +1,33 @@
+import { pictureAddress } from '../../image/pictureAddress';
+import { type CarouselSlide, slide } from './slide';
+
+export const linkBankCarousel: CarouselSlide[] = [
+  {
+    ...slide(
+      'dpc1',
+      'Link bank account',
+      'v1672393695/kivo-app/images/link-bank.png',
+      'With your bank account you add money to your wallet, check for a cash advance, plan a budget and pay others.',
+    ),
+    featureList: [
+      {
+        id: '1',
+        icon: pictureAddress('kivo-app/icons/bank_fees'),
+        title: '10,000+ banks available',
+        description: 'Choose from the list & link bank in seconds',
+      },
+      {
+        id: '2',
+        icon: pictureAddress('kivo-app/icons/data_protected'),
+        title: 'Your data is protected',
+        description: 'Bank data will be encrypted and transmitted via a secure connection.',
+      },
+    ],
+  },
+];
+
+/** The same slide with the picture for a screen that goes on to the banks by itself. */
+export const autoLinkCarousel: CarouselSlide[] = linkBankCarousel.map((only) => ({
+  ...only,
+  image: pictureAddress('kivo-app/images/cs3'),
+}));

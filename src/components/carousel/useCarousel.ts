@@ -1,0 +1,89 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
+import { CATEGORY_TYPE } from '../../constants/enums';
+import { screenWidth } from '../../platform/screen';
+import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
+import { useScrollRest } from '../layout/useScrollRest';
+
+export interface CarouselCallbacks {
+  /**
+   * (false, false) when the next button leaves the first slide, (true) when it is pressed on the last one,
+   * (false, true) when the rest is skipped. A swipe never ends a carousel.
+   */
+  onReachLastHandler: (reachedLast: boolean, skipped?: boolean) => unknown;
+  /** The carousel's name in analytics; without one it reports nothing. */
+  analyticsEventName?: string;
+  /** Hears the number of the slide in view, from 1. */
+  carouselNumberCallback?: (number: number) => void;
+}
+
+/** The landing page is no feature that somebody opened: it reports itself from this slide on. */
+const FIRST_TOLD_OF_ONBOARDING = 2;
+
+/** Which slide is in view, how one gets to the next, and who hears of it. */
+export function useCarousel(length: number, callbacks: CarouselCallbacks) {
+  const { onReachLastHandler, analyticsEventName: name, carouselNumberCallback } = callbacks;
+  const [index, setIndex] = useState(0);
+  const list = useRef<ScrollView>(null);
+  const scrollX = useRef(new Animated.Value(0)).current;
+  const offset = useRef(0);
+  const settledOffset = useRef(0);
+  const reported = useRef(-1);
+
+  function report(
+    category: AnalyticsEvent['category'],
+    action: AnalyticsEvent['action'],
+    additionalData?: Record<string, unknown>,
+  ) {
+    if (name) PushEvent({ category, action, label: action, additionalData });
+  }
+  const reportOpened = (page: number) =>
+    report(CATEGORY_TYPE.OPENED, `(KA) Opened ${name} screen ${page + 1}`);
+
+  useEffect(() => {
+    if (name !== 'Onboarding' || index >= FIRST_TOLD_OF_ONBOARDING) reportOpened(index);
+  }, [name]);
+
+  useEffect(() => {
+    if (index) list.current?.scrollTo({ x: index * screenWidth, animated: true });
+    carouselNumberCallback?.(index + 1);
+  }, [index]);
+
+  const rest = useScrollRest(() => {
+    const page = Math.round(offset.current / screenWidth);
+    if (page !== reported.current) {
+      const direction = offset.current >= settledOffset.current ? 'right' : 'left';
+      reported.current = page;
+      reportOpened(page);
+      report(CATEGORY_TYPE.SWIPED, `(KA) Swipe ${direction} ${name} screen ${page + 1}`);
+    }
+    settledOffset.current = offset.current;
+    setIndex(page);
+  });
+
+  const onScroll = Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
+    useNativeDriver: true,
+    listener: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+      offset.current = event.nativeEvent.contentOffset.x;
+      rest.onScroll?.(event);
+    },
+  });
+
+  return {
+    index,
+    isLast: index >= length - 1,
+    scrollX,
+    listProps: { ...rest, ref: list, onScroll },
+    next() {
+      const data = { carouselNumber: index + 1 };
+      report(CATEGORY_TYPE.CLICKED, `(KA) Clicked Next Arrow Icon ${name} Screen`, data);
+      if (index === 0) onReachLastHandler(false, false);
+      if (index >= length - 1) onReachLastHandler(true);
+      else setIndex(index + 1);
+    },
+    skip() {
+      report(CATEGORY_TYPE.CLICKED, `(KA) Clicked Skip ${name} Screens`, { carouselNumber: index + 1 });
+      onReachLastHandler(false, true);
+    },
+  };
+}
