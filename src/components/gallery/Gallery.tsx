@@ -5,6 +5,8 @@ import { Linking, ScrollView } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { splash } from '../../platform/splash';
 import { StoresProvider } from '../../stores/useStores';
+import { SheetHost } from '../sheet/SheetHost';
+import { CustomToast } from '../toast/CustomToast';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -57,6 +59,8 @@ export default function Gallery() {
             <Screen name="Gallery" component={Pages} />
           </Navigator>
         </NavigationContainer>
+        <SheetHost />
+        <CustomToast />
       </SafeAreaProvider>
     </StoresProvider>
   );

@@ -17,4 +17,8 @@ export const families: Record<string, Family> = {
   list: () => import('../list/list.gallery'),
   accordion: () => import('../accordion/accordion.gallery'),
   carousel: () => import('../carousel/carousel.gallery'),
+  sheet: () => import('../sheet/sheet.gallery'),
+  toast: () => import('../toast/toast.gallery'),
+  codes: () => import('../otp/otp.gallery'),
+  html: () => import('../html/html.gallery'),
 };

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { Platform, StyleSheet, TextInput } from 'react-native';
 
 interface CodeInputProps {
   ref?: Ref<TextInput>;
@@ -29,6 +29,9 @@ export const CodeInput = ({ length, label, isSecret, isInvalid, ...props }: Code
   />
 );
 
+// iOS gives no touches to what is wholly clear.
+const opacity = Platform.OS === 'ios' ? 0.01 : 0;
+
 const styles = StyleSheet.create({
-  field: { ...StyleSheet.absoluteFill, opacity: 0.01, fontSize: 16 },
+  field: { ...StyleSheet.absoluteFill, opacity, fontSize: 16 },
 });

@@ -1,0 +1,56 @@
+import { useRef } from 'react';
+import { CustomButton } from '../button/CustomButton';
+import { Specimen } from '../gallery/Specimen';
+import { Text } from '../ui/Text';
+import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
+import { FixedBottomSheetWrapper } from './FixedBottomSheetWrapper';
+import { KivoBottomSheet } from './KivoBottomSheet';
+
+const nothing = () => undefined;
+
+export default function SheetGallery() {
+  const sheet = useRef<SheetHandle>(null);
+  return (
+    <>
+      <Specimen name="CustomBottomSheet">
+        <CustomButton label="Open the sheet" onPress={() => sheet.current?.present()} />
+        <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['50%']} label="Unlink this bank?">
+          <KivoBottomSheet
+            title="Unlink this bank?"
+            description="Your cash advance needs a linked bank account."
+            buttonLabel="Keep it"
+            onButtonPress={() => sheet.current?.dismiss()}
+            linkLabel="Unlink"
+            onLinkPress={() => sheet.current?.dismiss()}
+          />
+        </CustomBottomSheet>
+      </Specimen>
+      <Specimen name="KivoBottomSheet without internet" height={440}>
+        <KivoBottomSheet
+          noInternet
+          title="You are offline"
+          description="Please check your internet connection & try again"
+          buttonLabel="Try again"
+          onButtonPress={nothing}
+        />
+      </Specimen>
+      <Specimen name="KivoBottomSheet, two actions side by side" height={280}>
+        <KivoBottomSheet
+          isCloseAndHelp
+          title="Send $25 to Ana?"
+          htmlDescription="<p>The money arrives <b>within minutes</b>.</p>"
+          isHorizontalActions
+          linkLabel="Not now"
+          buttonLabel="Send"
+          buttonHighlighted
+        />
+      </Specimen>
+      <Specimen name="FixedBottomSheetWrapper" wide height={320}>
+        <Text m="s4">The screen beneath</Text>
+        <FixedBottomSheetWrapper height={240}>
+          <KivoBottomSheet title="Your account is under review" buttonLabel="Get help" headingLarge />
+        </FixedBottomSheetWrapper>
+      </Specimen>
+    </>
+  );
+}
