@@ -21,4 +21,5 @@ export const families: Record<string, Family> = {
   toast: () => import('../toast/toast.gallery'),
   codes: () => import('../otp/otp.gallery'),
   html: () => import('../html/html.gallery'),
+  timeline: () => import('../timeline/timeline.gallery'),
 };
