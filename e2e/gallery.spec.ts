@@ -3,7 +3,22 @@ import { families } from '../src/components/gallery/families';
 import { consoleErrors, expect, test } from './app';
 
 /** Colour pairs that the product's look fixes although they are hard to read: text on ground. */
-const FIXED_PAIRS: [text: string, ground: string][] = [];
+const FIXED_PAIRS: [text: string, ground: string][] = [
+  // Status chips, filled and outlined.
+  ['#FFFFFF', '#6AD8A7'],
+  ['#FFFFFF', '#FC614F'],
+  ['#FFFFFF', '#FFC043'],
+  ['#AFAFAF', '#F3F3F3'],
+  ['#22C55E', '#FFFFFF'],
+  ['#EF4444', '#FFFFFF'],
+  ['#F59E0B', '#FFFFFF'],
+  ['#AFAFAF', '#FFFFFF'],
+];
+
+/** Pictures and animations come from elsewhere; here one of each stands for all. */
+const picture =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path d="M0 0h1v1H0z" fill="#ccc"/></svg>';
+const animation = { v: '5.5.0', fr: 30, ip: 0, op: 30, w: 100, h: 100, assets: [], layers: [] };
 
 const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
   FIXED_PAIRS.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
@@ -11,6 +26,10 @@ const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: s
 for (const family of Object.keys(families)) {
   test(`gallery: ${family} is accessible at every width`, async ({ page }) => {
     const errors = consoleErrors(page);
+    await page.route('**/image/upload/**', (route) =>
+      route.fulfill({ contentType: 'image/svg+xml', body: picture }),
+    );
+    await page.route('**/raw/upload/**', (route) => route.fulfill({ json: animation }));
     for (const width of [320, 390, 430]) {
       // High enough for the whole page: what is scrolled away can't be judged.
       await page.setViewportSize({ width, height: 6000 });
