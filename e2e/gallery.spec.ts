@@ -52,3 +52,14 @@ for (const family of Object.keys(families)) {
     expect(errors).toEqual([]);
   });
 }
+
+test.describe('in a time zone of the United States', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+  test('charts name the months that their figures belong to', async ({ page }) => {
+    await page.goto('/?gallery=charts');
+    // The first chart runs from "2024-01" to "2024-06".
+    const months = page.getByText(/^(Jan|Feb|Mar|Apr|May|Jun|Dec)$/);
+    await expect(months.nth(5)).toBeVisible();
+    expect((await months.allTextContents()).slice(0, 6)).toEqual(['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun']);
+  });
+});

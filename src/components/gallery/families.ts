@@ -22,4 +22,6 @@ export const families: Record<string, Family> = {
   codes: () => import('../otp/otp.gallery'),
   html: () => import('../html/html.gallery'),
   timeline: () => import('../timeline/timeline.gallery'),
+  charts: () => import('../charts/charts.gallery'),
+  image: () => import('../image/image.gallery'),
 };

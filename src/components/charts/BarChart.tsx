@@ -1,0 +1,217 @@
+import { useState } from 'react';
+import type { Color } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { AnimatedBar } from './AnimatedBar';
+import {
+  amountLabel,
+  barColor,
+  barHeight,
+  type ChartId,
+  chartHeight,
+  GREEN,
+  incomeGap,
+  type MonthAmount,
+  monthLabel,
+  scaleOf,
+} from './chartRules';
+import { DashedLine } from './DashedLine';
+import { DeviationLine, DeviationLineExtension } from './DeviationLine';
+
+interface ReferenceLine {
+  value: number;
+  color?: Color;
+  labelLine1?: string;
+  labelLine2?: string;
+  /** Above the line instead of under it. */
+  labelPosition?: 'top';
+}
+
+interface BarChartProps {
+  chartData: { data?: readonly MonthAmount[] | null };
+  chartId: ChartId;
+  /** Of the tallest bar. */
+  height?: number;
+  lines?: readonly ReferenceLine[];
+  /** The income gap is closed. */
+  done?: boolean;
+  pastMonthColor?: Color;
+  currentMonthColor?: Color;
+  showBarLabelAtBottom?: boolean;
+  averageLimitValue?: number;
+}
+
+const MONTH_LABEL = 30;
+const AMOUNT_LABEL = 20;
+const GAP_GROUND = '#F0FDF4';
+
+const AmountLabel = ({ text }: { text: string }) => (
+  <Text
+    preset="small medium"
+    align="center"
+    background="white"
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    minimumFontScale={0.75}
+    height={AMOUNT_LABEL}
+  >
+    {text}
+  </Text>
+);
+
+const Legend = () => (
+  <Stack row wrap gap="s4" px="s2">
+    <Stack row align="center" gap="s2">
+      <Stack size={18} radius="br100" background={GREEN} />
+      <Text preset="small">Current Income</Text>
+    </Stack>
+    <Stack row align="center" gap="s2">
+      <Stack
+        size={18}
+        radius="br100"
+        background={GAP_GROUND}
+        style={{ borderWidth: 1.5, borderStyle: 'dashed', borderColor: '#00BD63' }}
+      />
+      <Text preset="small">Income gap</Text>
+    </Stack>
+  </Stack>
+);
+
+function Level({ line, bottom }: { line: ReferenceLine; bottom: number }) {
+  const { color = 'primary', labelLine1, labelLine2, labelPosition } = line;
+  const labelBottom = labelPosition === 'top' ? bottom + 4 : bottom - 46;
+  return (
+    <DashedLine
+      bottom={bottom}
+      color={color}
+      labelChildren={
+        <Stack align="end" style={{ position: 'absolute', right: 10, bottom: labelBottom }}>
+          {[labelLine1, labelLine2].map(
+            (text, place) =>
+              !!text && (
+                <Text key={place} preset="small" color={color} align="right">
+                  {text}
+                </Text>
+              ),
+          )}
+        </Stack>
+      }
+    />
+  );
+}
+
+/** One bar a month, in the manner of its `chartId`. */
+export function BarChart({
+  chartData,
+  chartId,
+  height: fullHeight = 200,
+  lines = [],
+  done = false,
+  showBarLabelAtBottom = false,
+  averageLimitValue = 0,
+  ...monthColors
+}: BarChartProps) {
+  const [rowWidth, setRowWidth] = useState(0);
+  const data = chartData.data ?? [];
+  if (!data.length) return null;
+
+  const isBill = chartId === 'billVariation';
+  const scale = scaleOf([...data.map(({ amount }) => amount), ...lines.map(({ value }) => value)]);
+  const height = chartHeight(chartId, scale, fullHeight);
+  const isSpread = data.length > 4 && !isBill;
+  const sides = { left: isBill ? 24 : 8, right: (isBill ? 24 : 8) + (lines.length && !isBill ? 40 : 0) };
+  const room = rowWidth - sides.left - sides.right;
+  // Many months on a narrow phone stand closer.
+  const columnWidth = Math.min(chartId === 'growth' ? 30 : 50, rowWidth ? room / data.length : 50);
+  const step = isSpread ? (room - columnWidth) / (data.length - 1) : columnWidth;
+  /** Where the bars stand: above what is written under them. */
+  const foot = MONTH_LABEL + (showBarLabelAtBottom ? AMOUNT_LABEL : 0);
+  const top = (point?: MonthAmount) => point && (point.amount / scale) * height + foot;
+  const firstMiddle = sides.left + columnWidth / 2 + (isSpread ? 0 : (room - data.length * columnWidth) / 2);
+
+  function changes(point: MonthAmount, place: number) {
+    const previous = data[place - 1];
+    const next = place < data.length - 2 ? data[place + 1] : undefined;
+    const change = { bottom: top(point)!, value: point.amount, maxValue: scale, height, step };
+    return (
+      <Stack key={point.date} style={{ position: 'absolute', bottom: 0, left: firstMiddle + place * step }}>
+        <DeviationLineExtension
+          {...change}
+          color="kivoPink"
+          nextBottom={top(next)}
+          nextValue={next?.amount}
+        />
+        <DeviationLine {...change} color="kivoPink" lastBottom={top(previous)} lastValue={previous?.amount} />
+      </Stack>
+    );
+  }
+
+  function bar({ amount }: MonthAmount, isLast: boolean) {
+    if (chartId !== 'incomeGaps') {
+      return (
+        <AnimatedBar
+          height={barHeight(chartId, amount, scale, height)}
+          color={barColor(chartId, amount, { ...monthColors, averageLimitValue, isLast })}
+          borderRadius={isBill ? 'br20' : undefined}
+        />
+      );
+    }
+    const gap = done ? undefined : incomeGap(amount, averageLimitValue, scale, height);
+    if (!gap) return <AnimatedBar height={barHeight(chartId, amount, scale, height)} color={GREEN} />;
+    return (
+      <AnimatedBar
+        height={gap.height}
+        partialFillHeight={gap.filled}
+        partialFillColor={GAP_GROUND}
+        color={GREEN}
+        borderStyleDashed
+      />
+    );
+  }
+
+  return (
+    <>
+      {chartId === 'incomeGaps' && <Legend />}
+      <Stack my="s4">
+        <Stack pin="all">
+          {lines.map((line, place) => (
+            <Level key={place} line={line} bottom={(line.value / scale) * height + foot} />
+          ))}
+          {chartId === 'fluctuatingIncome' && screenWidth <= 450 && rowWidth > 0 && data.map(changes)}
+        </Stack>
+        <Stack
+          row
+          align="end"
+          justify={isSpread ? 'between' : 'center'}
+          pl={sides.left}
+          pr={sides.right}
+          style={{ minHeight: height + 20 }}
+          onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
+        >
+          {data.map((point, place) => {
+            const isLast = place === data.length - 1;
+            const label = amountLabel(chartId, point.amount);
+            return (
+              <Stack key={point.date} width={columnWidth} align="center">
+                {!!label && !showBarLabelAtBottom && <AmountLabel text={label} />}
+                {bar(point, isLast)}
+                {chartId !== 'growth' && (
+                  <Text
+                    preset={isLast && chartId !== 'incomeGaps' ? 'small medium' : 'small bold'}
+                    color="#9CA3AF"
+                    height={MONTH_LABEL}
+                    pt="s2"
+                  >
+                    {monthLabel(point.date)}
+                  </Text>
+                )}
+                {!!label && showBarLabelAtBottom && <AmountLabel text={label} />}
+              </Stack>
+            );
+          })}
+        </Stack>
+      </Stack>
+    </>
+  );
+}

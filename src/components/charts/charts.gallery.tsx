@@ -1,0 +1,87 @@
+import type { ComponentProps } from 'react';
+import { Specimen } from '../gallery/Specimen';
+import { BarChart } from './BarChart';
+import { BarChartStacked } from './BarChartStacked';
+
+const months = (...amounts: number[]) => ({
+  data: amounts.map((amount, place) => ({ date: `2024-${String(place + 1).padStart(2, '0')}`, amount })),
+});
+
+const charts: [name: string, props: ComponentProps<typeof BarChart>][] = [
+  [
+    'income levels',
+    {
+      chartId: 'incomeLevels',
+      chartData: months(1800, 900, 2100, 1500, 2400, 0),
+      averageLimitValue: 1200,
+      lines: [{ value: 1200, color: 'kivoRedDark', labelLine1: 'Needed', labelLine2: '$1.2K' }],
+    },
+  ],
+  [
+    'income gaps',
+    { chartId: 'incomeGaps', chartData: months(1800, 900, 0, 1500, 2400), averageLimitValue: 2000 },
+  ],
+  [
+    'income gaps, closed',
+    { chartId: 'incomeGaps', chartData: months(1800, 900, 2100), averageLimitValue: 2000, done: true },
+  ],
+  ['months without income', { chartId: 'insufficientIncome', chartData: months(1800, 0, 2100, 1500) }],
+  [
+    'income that changes much',
+    { chartId: 'fluctuatingIncome', chartData: months(2400, 900, 2100, 2200, 600, 1900) },
+  ],
+  ['bank fees', { chartId: 'monthlyInsufficientFundsFees', chartData: months(34, 0, 68, 12) }],
+  ['no bank fees', { chartId: 'monthlyOverdraftFees', chartData: months(0, 0, 0) }],
+  [
+    'a bill',
+    {
+      chartId: 'billVariation',
+      chartData: months(80, 84, 120),
+      pastMonthColor: 'grey60',
+      currentMonthColor: 'kivoPink',
+      lines: [{ value: 95, color: 'secondary', labelLine1: 'Average', labelPosition: 'top' }],
+    },
+  ],
+  [
+    'amounts at the bottom',
+    {
+      chartId: 'creditProgress',
+      chartData: months(640, 655, 690, 702),
+      height: 120,
+      showBarLabelAtBottom: true,
+    },
+  ],
+  ['growth', { chartId: 'growth', chartData: months(10, 20, 35, 60, 90), height: 100 }],
+];
+
+export default function ChartsGallery() {
+  return (
+    <>
+      {charts.map(([name, props]) => (
+        <Specimen key={name} name={`BarChart, ${name}`}>
+          <BarChart {...props} />
+        </Specimen>
+      ))}
+      <Specimen name="BarChartStacked">
+        <BarChartStacked
+          height={200}
+          data={{
+            label1: 'NSF fees',
+            label2: 'Overdraft',
+            label3: 'Other',
+            color1: '#68E2A8',
+            color2: '#FFC043',
+            color3: '#EC667D',
+            graph: [
+              { date: '2024-01', value1: 34, value2: 70, value3: 12 },
+              { date: '2024-02', value1: 68, value2: 0, value3: 40 },
+              { date: '2024-03' },
+              { date: '2024-04', value1: 0, value2: 105, value3: 0 },
+              { date: '2024-05', value1: 102, value2: 70, value3: 60 },
+            ],
+          }}
+        />
+      </Specimen>
+    </>
+  );
+}

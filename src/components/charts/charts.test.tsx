@@ -1,0 +1,101 @@
+import { render, screen } from '@testing-library/react-native';
+import { BarChart } from './BarChart';
+import { amountLabel, barColor, barHeight, chartHeight, incomeGap, monthLabel, scaleOf } from './chartRules';
+import { deviationLabel, lineAngle } from './deviation';
+import { segmentHeight } from './stack';
+
+test.each([
+  ['monthlyOverdraftFees', 300, 50],
+  ['monthlyInsufficientFundsFees', 0.001, 50],
+  ['monthlyInsufficientFundsFees', 1, 200],
+  ['incomeLevels', 0.001, 200],
+] as const)('%s with a largest amount of %d is %d high', (id, scale, height) =>
+  expect(chartHeight(id, scale, 200)).toBe(height),
+);
+
+test('a month without an amount, or with one below zero, has a stub', () => {
+  expect(scaleOf([0, 0])).toBe(0.001);
+  expect(scaleOf([-5])).toBe(0.001);
+  expect(barHeight('incomeLevels', 0, 0.001, 200)).toBe(2);
+  expect(barHeight('incomeLevels', -80, 100, 200)).toBe(2);
+  expect(barHeight('monthlyOverdraftFees', 0, 0.001, 50)).toBe(10);
+  expect(barHeight('incomeLevels', 50, 100, 200)).toBe(100);
+});
+
+const colors = { averageLimitValue: 100, pastMonthColor: 'grey60', currentMonthColor: 'kivoPink' } as const;
+test.each([
+  ['incomeLevels', 100, false, '#F87171'],
+  ['incomeLevels', 101, false, '#68E2A8'],
+  ['insufficientIncome', -1, true, '#F87171'],
+  ['monthlyOverdraftFees', 0, true, '#68E2A8'],
+  ['monthlyOverdraftFees', 5, true, '#EC667D'],
+  ['creditProgress', 0, true, 'kivoPink'],
+  ['billVariation', 7, true, 'kivoPink'],
+  ['billVariation', 7, false, 'grey60'],
+  ['fluctuatingIncome', 7, true, undefined],
+] as const)('%s, %d, last month %s: %s', (id, amount, isLast, color) =>
+  expect(barColor(id, amount, { ...colors, isLast })).toBe(color),
+);
+
+test('what is missing to the average is framed', () => {
+  expect(incomeGap(50, 100, 200, 200)).toEqual({ height: 100, filled: 50 });
+  expect(incomeGap(50, 100, 80, 200)).toEqual({ height: 200, filled: 100 });
+  expect(incomeGap(0, 100, 80, 200)).toEqual({ height: 200, filled: 0 });
+  expect(incomeGap(100, 100, 200, 200)).toBeUndefined();
+});
+
+test.each([
+  ['incomeGaps', 0, '$0'],
+  ['creditProgress', 702, '702'],
+  ['monthlyOverdraftFees', 0, '👍'],
+  ['insufficientIncome', 1500, '$1.5K'],
+  ['growth', 5, ''],
+] as const)('%s labels %d as "%s"', (id, amount, label) => expect(amountLabel(id, amount)).toBe(label));
+
+test('any date of March is March', () =>
+  expect(['2024-03', '2024-03-01T00:00:00.000Z', 'March 9, 2024'].map(monthLabel)).toEqual([
+    'Mar',
+    'Mar',
+    'Mar',
+  ]));
+
+test.each([
+  [100, 119, undefined],
+  [100, 120, '+20%'],
+  [200, 50, '-75%'],
+  [0, 90, '$90'],
+  [undefined, 90, undefined],
+  [90, 90, undefined],
+])('from %s to %d says %s', (lastValue, value, label) =>
+  expect(deviationLabel({ lastValue, value, maxValue: 100, height: 200 })).toBe(label),
+);
+
+test('a change that is low on the chart has no label', () =>
+  expect(deviationLabel({ lastValue: 10, value: 20, maxValue: 1000, height: 200 })).toBeUndefined());
+
+test.each([
+  [10, 0, 0],
+  [0, 10, 90],
+  [-10, 0, 180],
+  [0, -10, 270],
+])('towards %d, %d it is %d degrees', (x, y, degrees) => expect(lineAngle(0, 0, x, y)).toBe(degrees));
+
+test.each([
+  [{}, 1, '6.7%'],
+  [{ value1: 0, value2: 50 }, 1, '0%'],
+  [{ value1: 50, value2: 50 }, 1, '25%'],
+  [{ value1: 50, value2: 50 }, 2, '33%'],
+] as const)('of %j part %d is %s high', (values, series, height) =>
+  expect(segmentHeight({ date: '2024-01', ...values }, series, 200)).toBe(height),
+);
+
+test('a chart names its months and amounts, and is not there without any', () => {
+  const data = [
+    { date: '2024-02', amount: -20 },
+    { date: '2024-03', amount: 900 },
+  ];
+  const { rerender } = render(<BarChart chartId="incomeLevels" chartData={{ data }} />);
+  for (const text of ['Feb', '$-20', 'Mar', '$900']) expect(screen.getByText(text)).toBeOnTheScreen();
+  rerender(<BarChart chartId="incomeLevels" chartData={{ data: [] }} />);
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,33 @@
+/** Smaller changes from month to month are not worth a line. */
+export const DEVIATION_DISPLAY_MIN_PERCENT = 20;
+
+/** Between tops that are closer than this a label would cover the bars. */
+const MIN_GAP = 40;
+
+/** Direction from one point to another, in degrees from 0 to below 360. */
+export function lineAngle(x1: number, y1: number, x2: number, y2: number): number {
+  const degrees = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI;
+  return degrees < 0 ? degrees + 360 : degrees;
+}
+
+export function changePercent(from: number | undefined, to: number | undefined): number | undefined {
+  if (from === undefined || to === undefined || from === to) return undefined;
+  const percent = Math.round(((to - from) / from) * 100);
+  return Math.abs(percent) < DEVIATION_DISPLAY_MIN_PERCENT ? undefined : percent;
+}
+
+interface Change {
+  value: number;
+  lastValue?: number;
+  maxValue: number;
+  height: number;
+}
+
+/** What is written on the line from the month before; nothing where there is no line. */
+export function deviationLabel({ value, lastValue, maxValue, height }: Change): string | undefined {
+  const percent = changePercent(lastValue, value);
+  if (percent === undefined || lastValue === undefined) return undefined;
+  if ((Math.abs(lastValue - value) / maxValue) * height < MIN_GAP) return undefined;
+  if (lastValue === 0) return `$${value}`;
+  return `${percent >= 0 ? '+' : ''}${percent}%`;
+}
