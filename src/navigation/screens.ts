@@ -8,11 +8,13 @@ const NotBuilt = screen(() => import('./NotBuilt'));
 
 const built: Partial<Record<ScreenName, ComponentType>> = {
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),
+  Auth: screen(() => import('../screens/signin/Auth')),
   BiometricRegister: screen(() => import('../screens/signin/BiometricRegister')),
   EnhanceSecurity: screen(() => import('../screens/signin/EnhanceSecurity')),
   EnterPIN: screen(() => import('../screens/signin/EnterPIN')),
   Feedbacks: screen(() => import('../screens/results/Feedbacks')),
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
+  KycSuccess: screen(() => import('../screens/signin/KycSuccess')),
   OtaUpdatePopup: screen(() => import('../screens/update/OtaUpdatePopup')),
   RestoreAccount: screen(() => import('../screens/signin/RestoreAccount')),
   SignIn: screen(() => import('../screens/signin/SignIn')),

@@ -11,6 +11,8 @@ interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'bac
   height?: number;
   /** Path or address of the icon. */
   icon?: string;
+  /** Another address, for an icon that doesn't load. */
+  fallbackIcon?: string;
   iconSize?: number;
   tintColor?: Color;
   /** Caption under the circle. */
@@ -28,6 +30,7 @@ export function RoundedButton({
   width = 60,
   height = 60,
   icon,
+  fallbackIcon,
   iconSize = 24,
   tintColor,
   label,
@@ -69,7 +72,7 @@ export function RoundedButton({
         shadow={disabled ? undefined : 'sh10'}
         {...layout}
       >
-        <RenderIcon url={icon} size={iconSize} tintColor={tintColor} />
+        <RenderIcon url={icon} fallbackImageUrl={fallbackIcon} size={iconSize} tintColor={tintColor} />
       </Stack>
       {!!label && (
         <Text preset="body medium" align="center" mt="s2">

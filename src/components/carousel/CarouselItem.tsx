@@ -1,5 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { CustomImage } from '../image/CustomImage';
 import { ProgressiveImage } from '../image/ProgressiveImage';
 import { pictureAddress } from '../image/pictureAddress';
@@ -17,6 +17,8 @@ interface CarouselItemProps {
   /** Offset of the list, shared by everything that moves with it. */
   scrollX: Animated.Value;
   palette: string[];
+  /** Height of the carousel. */
+  area: number;
   /** The first slide greets with the logo. */
   isLanding?: boolean;
   /** Off until the slide is near, so that a carousel loads no pictures that nobody sees. */
@@ -43,9 +45,9 @@ function Landing({ item, scrollX, palette }: CarouselItemProps) {
 
 /** One page of an explainer carousel, as wide as the screen. */
 export function CarouselItem(props: CarouselItemProps) {
-  const { item, index, scrollX, palette, isLanding, withPicture = true, imageScaleFactor = 1 } = props;
+  const { item, index, scrollX, palette, area, isLanding, withPicture = true, imageScaleFactor = 1 } = props;
   if (isLanding) return <Landing {...props} />;
-  const height = pictureHeight(screenWidth, screenHeight);
+  const height = pictureHeight(area);
   const backgroundColor = groundAt(scrollX, palette, screenWidth);
   const opacity = pictureOpacityAt(scrollX, index, screenWidth);
   return (
@@ -92,6 +94,6 @@ const styles = StyleSheet.create({
   greeting: { position: 'absolute', top: '16%' },
   logo: { width: 160, height: 66, marginRight: -22 },
   landingPicture: { position: 'absolute', bottom: '20%' },
-  pictureArea: { width: '100%', alignItems: 'center', overflow: 'hidden' },
+  pictureArea: { width: '100%', flexShrink: 1, alignItems: 'center', overflow: 'hidden' },
   picture: { width: screenWidth, alignItems: 'center', justifyContent: 'center' },
 });

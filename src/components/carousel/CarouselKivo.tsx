@@ -1,6 +1,7 @@
-import { memo, useRef } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { screenHeight } from '../../platform/screen';
 import { RoundedButton } from '../button/RoundedButton';
 import { pictureAddress } from '../image/pictureAddress';
 import { BackButton } from '../layout/BackButton';
@@ -25,6 +26,10 @@ interface CarouselKivoProps extends CarouselCallbacks, PaletteFlags {
 }
 
 const NEXT_ICON = pictureAddress('v1669727762/kivo-app/icons/chevron-right-thin_blqzzd.png');
+/** The way on must be seen even where no picture arrives. */
+const NEXT_DRAWN = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="#FFF" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="m8.5 4.5 7.5 7.5-7.5 7.5"/></svg>',
+)}`;
 
 function TopControls() {
   const { top } = useSafeAreaInsets();
@@ -47,11 +52,12 @@ export const CarouselKivo = memo(function CarouselKivo({
 }: CarouselKivoProps) {
   const { index, isLast, scrollX, listProps, next, skip } = useCarousel(data.length, props);
   const palette = paletteOf(props);
+  const [area, setArea] = useState(screenHeight);
   const furthest = useRef(0);
   furthest.current = Math.max(furthest.current, index);
   return (
     <Stack fill>
-      <Stack pin="all">
+      <Stack pin="all" onLayout={({ nativeEvent }) => setArea(nativeEvent.layout.height)}>
         <Animated.ScrollView
           {...listProps}
           horizontal
@@ -70,6 +76,7 @@ export const CarouselKivo = memo(function CarouselKivo({
               index={place}
               scrollX={scrollX}
               palette={palette}
+              area={area}
               isLanding={props.authScreen && place === 0}
               withPicture={place <= furthest.current + 1}
               imageScaleFactor={imageScaleFactor}
@@ -97,6 +104,7 @@ export const CarouselKivo = memo(function CarouselKivo({
               <RoundedButton
                 accessibilityLabel={isLast ? 'Continue' : 'Next'}
                 icon={NEXT_ICON}
+                fallbackIcon={NEXT_DRAWN}
                 iconSize={18}
                 tintColor="white"
                 backgroundColor="black"

@@ -111,11 +111,13 @@ test('colours and pictures follow the offset', () => {
 });
 
 test.each([
-  [390, 844, 390],
-  [430, 932, 430],
-  [320, 568, 198],
-])('on %d by %d points a picture is %d high', (width, height, drawn) =>
-  expect(pictureHeight(width, height)).toBe(drawn),
+  [390, 844, 844, 390],
+  [430, 932, 932, 430],
+  [390, 844, 748, 352],
+  [320, 568, 568, 226],
+  [320, 568, 480, 138],
+])('on %d by %d points, %d of them for the carousel, a picture is %d high', (width, height, area, drawn) =>
+  expect(pictureHeight(area, { width, height })).toBe(drawn),
 );
 
 test('every slide has its own id, its words and its picture', () => {

@@ -1,12 +1,18 @@
 import { DeviceHeightMapper } from '../../constants/enums';
+import { screenHeight, screenWidth } from '../../platform/screen';
 
 /** The dots stand this far above the lower edge: just above the footer. */
 export const DOTS_BOTTOM = 120;
 /** Kept free under the texts, for dots and footer. */
-export const ROOM_BELOW = DOTS_BOTTOM + 20;
+export const ROOM_BELOW = DOTS_BOTTOM + 16;
 
-/** A square picture, but never more than half of the screen, nor so much that the texts have no room. */
-export function pictureHeight(width: number, height: number): number {
-  const texts = height <= DeviceHeightMapper.SE ? 230 : 260;
-  return Math.max(0, Math.min(width, height / 2, height - ROOM_BELOW - texts));
+const phone = { width: screenWidth, height: screenHeight };
+
+/**
+ * A square picture, but never more than half of the screen, nor so much that the texts have no room. `area` is the
+ * height of the carousel, which may share the screen with a button.
+ */
+export function pictureHeight(area: number, { width, height } = phone): number {
+  const texts = height <= DeviceHeightMapper.SE ? 206 : 260;
+  return Math.max(0, Math.min(width, height / 2, area - ROOM_BELOW - texts));
 }

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, type ScrollView } from 'react-native';
 import { CATEGORY_TYPE } from '../../constants/enums';
+import { useNativeDriver } from '../../platform/motion';
 import { screenWidth } from '../../platform/screen';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { useScrollRest } from '../layout/useScrollRest';
@@ -62,7 +63,7 @@ export function useCarousel(length: number, callbacks: CarouselCallbacks) {
   });
 
   const onScroll = Animated.event<NativeScrollEvent>([{ nativeEvent: { contentOffset: { x: scrollX } } }], {
-    useNativeDriver: true,
+    useNativeDriver,
     listener: (event: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = event.nativeEvent.contentOffset.x;
       rest.onScroll?.(event);

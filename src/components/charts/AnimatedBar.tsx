@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, type ViewStyle } from 'react-native';
 import { type Color, colorValue, type Radius, radii } from '../../constants/tokens';
+import { useNativeDriver } from '../../platform/motion';
 import { randomNumInRange } from '../../utils/records';
 import { Stack } from '../ui/Stack';
 
@@ -49,7 +50,7 @@ export function AnimatedBar({
 
   useEffect(() => {
     const timer = setTimeout(
-      () => Animated.spring(lifted, { toValue: height, useNativeDriver: true }).start(),
+      () => Animated.spring(lifted, { toValue: height, useNativeDriver }).start(),
       50 * Math.round(randomNumInRange(1, 10)),
     );
     return () => clearTimeout(timer);

@@ -24,4 +24,5 @@ export const families: Record<string, Family> = {
   timeline: () => import('../timeline/timeline.gallery'),
   charts: () => import('../charts/charts.gallery'),
   image: () => import('../image/image.gallery'),
+  result: () => import('../result/result.gallery'),
 };

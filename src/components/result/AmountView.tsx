@@ -44,7 +44,7 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
-            minimumFontScale={0.55}
+            minimumFontScale={0.4}
             style={{
               fontSize: amountFontSize,
               lineHeight: amountFontSize * 1.2,

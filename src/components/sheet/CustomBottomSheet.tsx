@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
 import { Animated, type GestureResponderHandlers, PanResponder, Pressable, StyleSheet } from 'react-native';
 import { useBackKey } from '../../hooks/useBackKey';
+import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { Stack } from '../ui/Stack';
@@ -74,7 +75,7 @@ export function CustomBottomSheet({
         offset.setValue(offsetOf(position));
         return settle();
       }
-      const options = { toValue: offsetOf(position), duration: CLOSING_MS, useNativeDriver: true };
+      const options = { toValue: offsetOf(position), duration: CLOSING_MS, useNativeDriver };
       Animated.timing(offset, options).start(({ finished }) => finished && settle());
     }
     const dismiss = () => latest.current.index !== CLOSED && moveTo(CLOSED, true);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useNativeDriver } from '../../platform/motion';
 import { RoundedTick } from '../icons/svgImages';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
@@ -55,7 +56,7 @@ export const CustomToast = observer(function CustomToast() {
   useEffect(() => {
     if (!request) return;
     rise.setValue(0);
-    Animated.timing(rise, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+    Animated.timing(rise, { toValue: 1, duration: 180, useNativeDriver }).start();
     if (request.autoHide === false) return;
     const timer = setTimeout(hideToast, request.displayTime ?? DISPLAY_MS);
     return () => clearTimeout(timer);

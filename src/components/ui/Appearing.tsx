@@ -1,11 +1,12 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
+import { useNativeDriver } from '../../platform/motion';
 
 /** Content that comes up softly instead of standing there at once. */
 export function Appearing({ children }: { children?: ReactNode }) {
   const shown = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver: true }).start();
+    Animated.timing(shown, { toValue: 1, duration: 180, useNativeDriver }).start();
     return () => shown.stopAnimation();
   }, [shown]);
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-6, 0] });

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import { useNativeDriver } from '../../platform/motion';
 
 type Ends<T> = readonly [from: T, to: T];
 
@@ -32,7 +33,7 @@ export function Looping({
   useEffect(() => {
     const easing = returns ? Easing.inOut(Easing.ease) : Easing.linear;
     const go = (toValue: number) =>
-      Animated.timing(round, { toValue, duration: ms, easing, useNativeDriver: true });
+      Animated.timing(round, { toValue, duration: ms, easing, useNativeDriver });
     const loop = Animated.loop(returns ? Animated.sequence([go(1), go(0)]) : go(1));
     const timer = setTimeout(() => loop.start(), delay);
     return () => {

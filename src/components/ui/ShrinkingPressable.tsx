@@ -7,6 +7,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import { useNativeDriver } from '../../platform/motion';
 
 export interface ShrinkingPressableProps extends Omit<PressableProps, 'style'> {
   bounce: boolean;
@@ -26,7 +27,7 @@ export function ShrinkingPressable({
 }: ShrinkingPressableProps) {
   const scale = useRef(new Animated.Value(1)).current;
   const spring = (toValue: number) =>
-    bounce && Animated.spring(scale, { toValue, speed: 40, bounciness: 6, useNativeDriver: true }).start();
+    bounce && Animated.spring(scale, { toValue, speed: 40, bounciness: 6, useNativeDriver }).start();
   return (
     <AnimatedPressable
       {...props}

@@ -1,6 +1,7 @@
 import { createContext, type Ref, useContext } from 'react';
 import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle } from 'react-native';
 import { type Color, colorValue, type TextPreset, textStyle, typography } from '../../constants/tokens';
+import { FittedText } from './FittedText';
 import { type LayoutProps, splitLayout } from './layout';
 
 export interface TextProps
@@ -27,9 +28,10 @@ function baseStyle(own: TextStyle): TextStyle {
 export function Text({ preset, color, align, underline, style, children, ...props }: TextProps) {
   const inside = useContext(Inside);
   const [layout, rest] = splitLayout(props);
+  const Shown = props.adjustsFontSizeToFit ? FittedText : NativeText;
   const own = preset ? textStyle(preset) : {};
   return (
-    <NativeText
+    <Shown
       allowFontScaling={false}
       {...rest}
       style={[
@@ -47,6 +49,6 @@ export function Text({ preset, color, align, underline, style, children, ...prop
       ) : (
         <Inside.Provider value>{children}</Inside.Provider>
       )}
-    </NativeText>
+    </Shown>
   );
 }

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { screenHeight } from '../../platform/screen';
+import { Specimen } from '../gallery/Specimen';
+import { AmountView } from './AmountView';
+import { FeedbackComponent } from './FeedbackComponent';
+import { FeedbackState, type FeedbackStateProps } from './FeedbackState';
+
+const success = 'v1666177347/kivo-app/images/success_oso6b8.png';
+const stay = () => undefined;
+
+const pages: [name: string, props: FeedbackStateProps][] = [
+  [
+    'centred',
+    {
+      pageTitle: ' ',
+      imageURL: success,
+      title: 'Your bank account is unlinked',
+      info: 'You can link it again whenever you like.',
+      buttonLabel: 'Done',
+      linkLabel: 'Link another account',
+    },
+  ],
+  [
+    'split, two ways on',
+    {
+      isSplitView: true,
+      splitImageViewBgColor: 'kivoGreenLight',
+      showOnlySupportIcon: true,
+      imageURL: success,
+      title: 'Hooray! Your sign up is complete.',
+      info: 'To use all that Kivo offers, link a checking account next.',
+      buttonLabel: 'Link checking account',
+      linkLabel: 'Why checking account?',
+    },
+  ],
+  [
+    'split, round picture, working',
+    {
+      isSplitView: true,
+      imageRounded: true,
+      splitImageViewBgColor: 'yellow70',
+      imageURL: success,
+      title: 'Almost there',
+      info: 'This takes a few seconds.',
+      buttonLabel: 'Continue',
+      isLoading: true,
+    },
+  ],
+];
+
+function Thumbs() {
+  const [chosen, setChosen] = useState<'up' | 'down'>('up');
+  return (
+    <FeedbackComponent
+      thumbUpSelected={chosen === 'up'}
+      thumbDownSelected={chosen === 'down'}
+      handleThumbsUp={() => setChosen('up')}
+      handleThumbsDown={() => setChosen('down')}
+    />
+  );
+}
+
+export default function ResultGallery() {
+  return (
+    <>
+      {pages.map(([name, props]) => (
+        <Specimen key={name} name={`FeedbackState, ${name}`} wide height={Math.min(screenHeight, 844)}>
+          <FeedbackState onButtonPress={stay} onLinkPress={stay} {...props} />
+        </Specimen>
+      ))}
+      <Specimen name="AmountView" wide>
+        <AmountView amount="1,250.00" />
+      </Specimen>
+      <Specimen name="FeedbackComponent">
+        <Thumbs />
+      </Specimen>
+    </>
+  );
+}

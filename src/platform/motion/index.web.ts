@@ -1,0 +1,2 @@
+/** A browser has one thread for everything. */
+export const useNativeDriver = false;

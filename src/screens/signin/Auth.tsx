@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CarouselKivo } from '../../components/carousel/CarouselKivo';
+import { onboardingCarousel } from '../../components/carousel/slides/onboardingCarousel';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { useGetStatus } from '../../hooks/useGetStatus';
+import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+
+/** Whatever an earlier person left on this phone is gone before the next one begins. */
+function forgetLastPerson() {
+  const { user, session, global } = stores;
+  user.clear();
+  session.clear();
+  global.setBypassPushNotificationCheck(false);
+  MarketingAutomationSuite.signOutFromIterable();
+}
+
+const stay = () => undefined;
+
+export default function Auth() {
+  useGetStatus();
+  const { nav } = useServices();
+  useEffect(() => {
+    forgetLastPerson();
+    opened('(KA) Opened App Landing Screen');
+  }, []);
+
+  function getStarted() {
+    clicked('(KA) Clicked CTA on App Landing screen ');
+    nav.push('Loose', { screen: 'PhoneNumber', params: { flow: 'onboarding', bypassVGS: true } });
+  }
+
+  return (
+    <LayoutWrapper>
+      <CarouselKivo
+        authScreen
+        hideBackAndShowIcons
+        data={onboardingCarousel}
+        analyticsEventName="Onboarding"
+        onReachLastHandler={stay}
+      />
+      <StickyFooter noBorder noSticky>
+        <CustomButton label="Get Started" onPress={getStarted} />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}
