@@ -314,6 +314,8 @@ export function FeedbackState(props: FeedbackStateProps) {
         style={{ backgroundColor: 'white', marginTop: props.forceHeaderToFront && props.pageTitle ? -46 : 0 }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
         showsVerticalScrollIndicator={false}
+        // Within reach of the keyboard where the text is longer than the screen.
+        tabIndex={0}
       >
         <Body {...props} />
       </ScrollView>
