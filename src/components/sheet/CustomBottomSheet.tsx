@@ -1,5 +1,12 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState } from 'react';
-import { Animated, type GestureResponderHandlers, PanResponder, Pressable, StyleSheet } from 'react-native';
+import {
+  Animated,
+  type GestureResponderHandlers,
+  KeyboardAvoidingView,
+  PanResponder,
+  Pressable,
+  StyleSheet,
+} from 'react-native';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
@@ -8,6 +15,7 @@ import { Stack } from '../ui/Stack';
 import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
 import { CLOSED, heightOf, restingPosition, type SnapPoint } from './positions';
 import { useLayer } from './SheetHost';
+import { useDialogFocus } from './useDialogFocus';
 
 export interface SheetHandle {
   present(): void;
@@ -142,20 +150,25 @@ function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props 
     props.onBack();
     return true;
   });
+  const dialog = useDialogFocus(props.onBack);
   const opacity = offset.interpolate({ inputRange: [0, full], outputRange: [1, 0], extrapolate: 'clamp' });
   return (
-    <Stack pin="all" style={{ bottom, overflow: 'hidden', pointerEvents: 'box-none' }}>
+    // Phones lift the sheet above their keyboard.
+    <KeyboardAvoidingView behavior="height" style={[StyleSheet.absoluteFill, { bottom }, styles.area]}>
       <Animated.View
         style={[StyleSheet.absoluteFill, styles.dim, { opacity, pointerEvents: props.backdropPointerEvents }]}
       >
         <Pressable
           style={StyleSheet.absoluteFill}
+          testID="beside-sheet"
           onPress={props.onBackdropPress}
           aria-hidden
           focusable={false}
         />
       </Animated.View>
       <Animated.View
+        ref={dialog}
+        tabIndex={-1}
         role="dialog"
         aria-modal
         aria-label={label}
@@ -168,11 +181,12 @@ function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props 
           {children}
         </Stack>
       </Animated.View>
-    </Stack>
+    </KeyboardAvoidingView>
   );
 }
 
 const styles = StyleSheet.create({
+  area: { overflow: 'hidden', pointerEvents: 'box-none' },
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   sheet: {
     position: 'absolute',
@@ -184,5 +198,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,
     overflow: 'hidden',
+    outlineWidth: 0,
   },
 });

@@ -1,0 +1,69 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { BackHandler } from 'react-native';
+import { Text } from '../ui/Text';
+import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
+import { SheetHost } from './SheetHost';
+
+type BackKey = () => boolean | null | undefined;
+const keys: BackKey[] = [];
+const position = jest.fn();
+const sheet = createRef<SheetHandle>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  position.mockClear();
+  keys.length = 0;
+  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, handler) => {
+    keys.push(handler as BackKey);
+    return { remove: () => keys.splice(keys.indexOf(handler as BackKey), 1) };
+  });
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+function open(props: Partial<React.ComponentProps<typeof CustomBottomSheet>> = {}) {
+  render(
+    <>
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={['50%']}
+        positionCallback={position}
+        {...props}
+      >
+        <Text>Unlink this bank?</Text>
+      </CustomBottomSheet>
+      <SheetHost />
+    </>,
+  );
+  act(() => sheet.current!.present());
+}
+const settle = () => act(() => jest.advanceTimersByTime(1000));
+const positions = () => position.mock.calls.map(([index]) => index);
+
+test('a sheet reports that it opened and that it closed, and its content is gone', () => {
+  open();
+  expect(screen.getByText('Unlink this bank?')).toBeOnTheScreen();
+  act(() => sheet.current!.dismiss());
+  settle();
+  expect(positions()).toEqual([0, -1]);
+  expect(screen.queryByText('Unlink this bank?')).toBeNull();
+  expect(keys).toHaveLength(0);
+});
+
+const tapBeside = () => userEvent.press(screen.getByTestId('beside-sheet', { includeHiddenElements: true }));
+const pressBack = () => act(() => void keys.at(-1)!());
+
+test.each([
+  ['a tap beside it', {}, tapBeside, [0, -1]],
+  ['a tap beside a locked one', { enableContentPanningGesture: false }, tapBeside, [0]],
+  ['the back key', { enableContentPanningGesture: false }, pressBack, [0, -1]],
+  ['the back key, where nothing may close it', { enablePanDownToClose: false }, pressBack, [0]],
+])('after %s', async (_, props, action, reported) => {
+  open(props);
+  await action();
+  settle();
+  expect(positions()).toEqual(reported);
+});

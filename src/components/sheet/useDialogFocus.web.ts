@@ -1,0 +1,34 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+const REACHABLE = 'a[href], button:not(:disabled), input, textarea, select, [tabindex="0"]';
+
+/** A dialog takes the keyboard's focus, keeps it until it closes, by Escape as well, and then gives it back. */
+export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
+  const dialog = useRef<View>(null);
+  const latest = useRef(onEscape);
+  latest.current = onEscape;
+
+  useEffect(() => {
+    const element = dialog.current as unknown as HTMLElement;
+    const before = document.activeElement as HTMLElement | null;
+    element.focus({ preventScroll: true });
+
+    function onKeyDown(event: KeyboardEvent) {
+      if (event.key === 'Escape') latest.current();
+      if (event.key !== 'Tab') return;
+      const stops = [...element.querySelectorAll<HTMLElement>(REACHABLE)];
+      const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+      const isAtEnd = !from || document.activeElement === from || document.activeElement === element;
+      if (!isAtEnd || (document.activeElement === element && !event.shiftKey)) return;
+      event.preventDefault();
+      to?.focus();
+    }
+    element.addEventListener('keydown', onKeyDown);
+    return () => {
+      element.removeEventListener('keydown', onKeyDown);
+      before?.focus({ preventScroll: true });
+    };
+  }, []);
+  return dialog;
+}
