@@ -29,7 +29,7 @@ export function parseHtml(html: string): HtmlNode[] {
   const open = [root];
   const source = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '');
   for (const [, closing, name, rest = '', text] of source.matchAll(
-    /<(\/?)([a-z][\w-]*)\b([^>]*)>|([^<]+|<)/gi,
+    /<(\/?)([a-z][\w-]*)\b((?:"[^"]*"|'[^']*'|[^"'>])*)>|([^<]+|<)/gi,
   )) {
     const parent = open.at(-1)!;
     if (text !== undefined) {

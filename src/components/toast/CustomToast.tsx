@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '../../platform/motion';
@@ -50,24 +50,31 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
 /** The one place where toasts appear, above every screen. */
 export const CustomToast = observer(function CustomToast() {
   const request = toast.get();
+  /** A toast that is over stays until it has faded. */
+  const [shown, setShown] = useState(request);
   const { top } = useSafeAreaInsets();
   const rise = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
-    if (!request) return;
+    const move = (toValue: number) => Animated.timing(rise, { toValue, duration: 180, useNativeDriver });
+    if (!request) {
+      move(0).start(({ finished }) => finished && setShown(undefined));
+      return;
+    }
+    setShown(request);
     rise.setValue(0);
-    Animated.timing(rise, { toValue: 1, duration: 180, useNativeDriver }).start();
+    move(1).start();
     if (request.autoHide === false) return;
     const timer = setTimeout(hideToast, request.displayTime ?? DISPLAY_MS);
     return () => clearTimeout(timer);
   }, [request, rise]);
 
-  if (!request) return null;
+  if (!shown) return null;
   const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [-24, 0] });
   return (
-    <Stack pin="top" px="s4" style={{ top: top + 12, pointerEvents: 'box-none' }}>
+    <Stack pin="top" px="s4" style={{ top: top + 12, pointerEvents: request ? 'box-none' : 'none' }}>
       <Animated.View style={{ opacity: rise, transform: [{ translateY }] }}>
-        <Toast {...request} />
+        <Toast {...shown} />
       </Animated.View>
     </Stack>
   );

@@ -1,0 +1,41 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { links } from '../../platform/links';
+import { HTMLRender } from './HTMLRender';
+import { parseHtml } from './parseHtml';
+
+afterEach(() => jest.restoreAllMocks());
+
+test.each([
+  ['https://kivo.test/terms', true],
+  ['mailto:help@kivo.test', true],
+  ['tel:+12025550101', true],
+  ['kivo://home', true],
+  ['javascript:alert(1)', false],
+  [' JavaScript:alert(1)', false],
+  ['java&#10;script:alert(1)', false],
+  ['data:text/html,<b>x</b>', false],
+  ['intent://scan/#Intent;end', false],
+  ['file:///etc/hosts', false],
+])('a link to %s opens: %s', async (address, opens) => {
+  const open = jest.spyOn(links, 'open').mockResolvedValue(undefined as never);
+  render(<HTMLRender html={`Read <a href="${address}">this</a>`} />);
+  await userEvent.press(screen.getByText('this'));
+  expect(open).toHaveBeenCalledTimes(opens ? 1 : 0);
+});
+
+test('scripts, comments and unknown tags leave no trace, half tags stay text', () => {
+  render(
+    <HTMLRender html="<p>Up to <b>$250</b><script>alert(1)</script><!-- x --> &amp; more</p><blink>5 < 6</blink>" />,
+  );
+  expect(screen.getByText('Up to $250 & more')).toBeOnTheScreen();
+  expect(screen.getByText('5 < 6')).toBeOnTheScreen();
+  expect(parseHtml('<br/>a')).toEqual([{ tag: 'br', attributes: {}, children: [] }, 'a']);
+});
+
+test('a style replaces the default of its tag whole', () => {
+  render(<HTMLRender html="<p>Small print</p>" styles={{ p: { fontSize: 12 } }} />);
+  const style = StyleSheet.flatten(screen.getByText('Small print').props.style);
+  expect(style.fontSize).toBe(12);
+  expect(style.margin).toBeUndefined();
+});

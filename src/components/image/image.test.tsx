@@ -1,0 +1,40 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
+import { config } from '../../config/config';
+import { iconAddress, isLogo } from './pictureAddress';
+import { RenderIcon } from './RenderIcon';
+
+const uploads = `${config.imageUrl}/image/upload`;
+const inFolder = (size: string, path: string) => `${uploads}/${size}/v1664474594/kivo-app/${path}`;
+
+test.each([
+  ['icons/right-arrow', 12, inFolder('h_48,w_48', 'icons/right-arrow')],
+  [
+    'https://cdn.test/a/image/upload/v1/b/upload/c.png',
+    18,
+    'https://cdn.test/a/image/upload/h_72,w_72/v1/b/upload/c.png',
+  ],
+  ['https://elsewhere.test/logo.png', 20, 'https://elsewhere.test/logo.png'],
+  ['data:image/png;base64,AAAA', 20, 'data:image/png;base64,AAAA'],
+  // Without encryption an address is no address.
+  ['http://elsewhere.test/a.png', 20, inFolder('h_80,w_80', 'http://elsewhere.test/a.png')],
+])('%s at %d asks for %s', (url, size, address) => expect(iconAddress(url, size)).toBe(address));
+
+test('logos have a ring, other icons have none', () =>
+  expect(['icons/banks/ins_3', 'icons/merchants/a', 'icons/bank-filter'].map(isLogo)).toEqual([
+    true,
+    true,
+    false,
+  ]));
+
+test('an icon that fails gives way to its fallback once, and stays empty when that fails too', () => {
+  const image = () => screen.UNSAFE_getByType(Image).props;
+  const fail = () => act(() => image().onError());
+  const { rerender } = render(<RenderIcon url="icons/a" fallbackImageUrl="icons/b" />);
+  fail();
+  expect(image().source.uri).toBe(inFolder('h_80,w_80', 'icons/b'));
+  fail();
+  rerender(<RenderIcon url="icons/c" fallbackImageUrl="icons/b" />);
+  fail();
+  expect(image().source.uri).toBe(inFolder('h_80,w_80', 'icons/c'));
+});

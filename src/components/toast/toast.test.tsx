@@ -1,0 +1,53 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { CustomToast } from './CustomToast';
+import { hideToast, showToast, type ToastRequest } from './showToast';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  act(hideToast);
+  jest.useRealTimers();
+});
+
+const show = (request: ToastRequest) => act(() => showToast(request));
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+/** It fades before it is gone. */
+const fade = () => wait(300);
+
+test('a toast leaves when its time is over, one without auto-hide when it is tapped', async () => {
+  render(<CustomToast />);
+  show({ type: 'success', message: 'Saved', displayTime: 2000, autoHide: true });
+  wait(1900);
+  expect(screen.getByText('Saved')).toBeOnTheScreen();
+  wait(200);
+  fade();
+  expect(screen.queryByText('Saved')).toBeNull();
+
+  const onPress = jest.fn();
+  show({ message: 'Get help', autoHide: false, onPress });
+  wait(60_000);
+  await userEvent.press(screen.getByText('Get help'));
+  fade();
+  expect(onPress).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Get help')).toBeNull();
+});
+
+test('the next toast takes the place and gets its full time', () => {
+  render(<CustomToast />);
+  show({ type: 'error', message: 'First', displayTime: 2000 });
+  wait(1500);
+  show({ type: 'error', message: 'Second', displayTime: 2000 });
+  wait(1500);
+  expect(screen.queryByText('First')).toBeNull();
+  expect(screen.getByText('Second')).toBeOnTheScreen();
+});
+
+test.each([
+  ['success', 3],
+  ['successWithTick', 3],
+  ['error', undefined],
+  ['errorSmallText', undefined],
+] as const)('a toast of the kind %s has at most %s lines', (type, lines) => {
+  render(<CustomToast />);
+  show({ type, message: 'A long story' });
+  expect(screen.getByText('A long story').props.numberOfLines).toBe(lines);
+});
