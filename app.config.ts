@@ -1,5 +1,29 @@
+// Lets this file use the project's own modules.
+import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
+import { pinnedHosts } from './plugins/pinnedHosts';
+import { linkHosts } from './src/config/linkHosts';
+import { paths } from './src/navigation/links/paths';
+
+type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
+
+/** Links to these hosts open in the app; only under these paths, where it has any. */
+const webLinks = (hosts: string[], pathPrefixes?: string[]): IntentFilter => ({
+  action: 'VIEW',
+  autoVerify: true,
+  category: ['BROWSABLE', 'DEFAULT'],
+  data: [
+    ...hosts.map((host) => ({ scheme: 'https', host })),
+    ...(pathPrefixes ?? []).map((pathPrefix) => ({ pathPrefix })),
+  ],
+});
+
+const { web, app, development, short, attribution } = linkHosts;
+// The other pages of the website stay in the browser. On iOS each host itself says which paths are the app's.
+const webPaths = [...new Set(Object.keys(paths).map((path) => `/${path.split('/')[0]}`))];
+
+const pinned = pinnedHosts(process.env);
 
 const config: ExpoConfig = {
   name: 'Kivo',
@@ -9,10 +33,39 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   backgroundColor: '#000000',
-  ios: { bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo', supportsTablet: false },
-  android: { package: process.env.KIVO_ANDROID_PACKAGE ?? 'app.kivo' },
+  ios: {
+    bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
+    supportsTablet: false,
+    associatedDomains: Object.values(linkHosts).map((host) => `applinks:${host}`),
+  },
+  android: {
+    package: process.env.KIVO_ANDROID_PACKAGE ?? 'app.kivo',
+    intentFilters: [
+      webLinks([web], webPaths),
+      webLinks([app, development], ['/dl', '/snr']),
+      webLinks([short], ['/a']),
+      webLinks([attribution]),
+    ],
+    // The app only reads the address book.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-font', 'expo-secure-store', ['expo-splash-screen', { backgroundColor: '#000000' }]],
+  extra: { pinnedHosts: pinned.map(({ host }) => host) },
+  plugins: [
+    'expo-font',
+    'expo-secure-store',
+    ['expo-splash-screen', { backgroundColor: '#000000' }],
+    [
+      'expo-local-authentication',
+      { faceIDPermission: 'Kivo uses Face ID to unlock the app and to confirm payments.' },
+    ],
+    [
+      'expo-tracking-transparency',
+      { userTrackingPermission: 'This tells Kivo which ads bring people to the app.' },
+    ],
+    ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],
+    ['./plugins/withPinning', { hosts: pinned }],
+  ],
 };
 
 export default config;

@@ -4,6 +4,7 @@ import { SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
 import { config } from '../config/config';
 import { AppNavigator } from '../navigation/AppNavigator';
+import { initSslPinning } from '../platform/pinning';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
 import { StoresProvider } from '../stores/useStores';
@@ -30,6 +31,7 @@ const DeveloperOverlay =
     : undefined;
 const NoInternetBottomSheet = lazy(() => import('./NoInternetBottomSheet'));
 
+initSslPinning();
 listenToDrives();
 
 export function App() {

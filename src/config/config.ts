@@ -38,15 +38,6 @@ export const config = {
     android:
       process.env.EXPO_PUBLIC_PLAY_STORE_LINK || 'https://play.google.com/store/apps/details?id=app.kivo',
   },
-  /** Hosts whose links open in the app. */
-  linkHosts: {
-    web: process.env.EXPO_PUBLIC_LINK_WEB_HOST || 'kivo.example',
-    app: process.env.EXPO_PUBLIC_LINK_APP_HOST || 'app.kivo.example',
-    development: process.env.EXPO_PUBLIC_LINK_DEVELOPMENT_HOST || 'dev.kivo.example',
-    /** Short links of install attribution, and its own domain for the product. */
-    short: process.env.EXPO_PUBLIC_LINK_SHORT_HOST || 'go.kivo.example',
-    attribution: process.env.EXPO_PUBLIC_LINK_ATTRIBUTION_HOST || 'kivo.onelink.example',
-  },
   /** Opens the engineers' panel of development and test builds. */
   developerPassword: isTestBuild ? process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD : undefined,
   /** The website's page on account security. */

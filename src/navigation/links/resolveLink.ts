@@ -1,7 +1,7 @@
-import { config } from '../../config/config';
+import { linkHosts } from '../../config/linkHosts';
 import { appOnly, paths } from './paths';
 
-const { web, app, development, short, attribution } = config.linkHosts;
+const { web, app, development, short, attribution } = linkHosts;
 
 const attributionPrefixes = [`https://${short}/a`, `https://${attribution}`];
 

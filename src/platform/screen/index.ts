@@ -6,5 +6,5 @@ const window = Dimensions.get('window');
 
 export const { width: screenWidth, height: screenHeight } = screen;
 export const { width: windowWidth, height: windowHeight } = window;
-/** Room that the system's navigation bar takes. */
+/** @later Room that the system's navigation bar takes. */
 export const navbarHeight = screenHeight - windowHeight;

@@ -1,0 +1,67 @@
+/** @jest-environment node */
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { pinnedHosts } from './pinnedHosts';
+
+const key = (letter: string) => `${letter.repeat(43)}=`;
+const keys = [key('A'), key('B')];
+const settings = {
+  KIVO_PINS_ROOT: `kivo.example ${keys.join(' ')}`,
+  KIVO_PINS_VAULT: `vault.kivo.example ${keys[1]}`,
+};
+
+const root = join(__dirname, '..');
+let folder: string;
+const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+
+beforeAll(() => {
+  folder = mkdtempSync(join(tmpdir(), 'kivo-phones-'));
+  for (const name of ['app.config.ts', 'package.json', 'plugins', 'src', 'node_modules']) {
+    symlinkSync(join(root, name), join(folder, name));
+  }
+  execFileSync(join(root, 'node_modules/.bin/expo'), ['prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...process.env, ...settings, EXPO_OFFLINE: '1', CI: '1' },
+    stdio: 'pipe',
+  });
+}, 60_000);
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+test('the iOS project carries the pinned keys, the links and the permission texts', () => {
+  const plist = read('ios/Kivo/Info.plist').replace(/>\s+</g, '><');
+  const pinned = keys.map((hash) => `<dict><key>SPKI-SHA256-BASE64</key><string>${hash}</string></dict>`);
+  expect(plist).toContain(
+    `<key>kivo.example</key><dict><key>NSIncludesSubdomains</key><true/><key>NSPinnedLeafIdentities</key><array>${pinned.join('')}</array></dict>`,
+  );
+  expect(plist).toContain('<key>vault.kivo.example</key>');
+  expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
+  // The system ends an app that asks for one of these without a text.
+  for (const asked of ['FaceID', 'UserTracking', 'Contacts']) {
+    expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
+  }
+  expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
+});
+
+test('the Android project carries the pinned keys and the links', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
+  for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
+  expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
+
+  const security = (variant: string) =>
+    read(`android/app/src/${variant}/res/xml/network_security_config.xml`);
+  expect(security('main').match(/<domain includeSubdomains="true">[^<]+/g)).toHaveLength(2);
+  for (const hash of keys) expect(security('main')).toContain(`<pin digest="SHA-256">${hash}</pin>`);
+  expect(security('main')).toContain('cleartextTrafficPermitted="false"');
+  expect(security('debug')).toContain('cleartextTrafficPermitted="true"');
+});
+
+test('a misspelt pin ends the build instead of shutting everybody out', () => {
+  expect(() => pinnedHosts({ KIVO_PINS_ROOT: `kivo.example ${keys[0]!.slice(1)}` })).toThrow(
+    'KIVO_PINS_ROOT',
+  );
+  expect(() => pinnedHosts({ KIVO_PINS_CONTENT: 'kivo.example' })).toThrow('KIVO_PINS_CONTENT');
+  expect(pinnedHosts({})).toEqual([]);
+});

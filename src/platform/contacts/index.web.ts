@@ -1,0 +1,39 @@
+import { config } from '../../config/config';
+import { askPerson } from '../prompt/askPerson';
+import type { ContactsPermission, PhoneContact } from './types';
+
+interface Person {
+  name: string;
+  email?: string | null;
+  phoneNumber?: string | null;
+}
+
+let permission: ContactsPermission = 'undetermined';
+
+/** Browsers have no address book. In development and test builds the sandbox's people stand in it. */
+export const contacts = {
+  checkPermission: async (): Promise<ContactsPermission> => permission,
+  async requestPermission(): Promise<ContactsPermission> {
+    if (permission !== 'undetermined') return permission;
+    const isAllowed = await askPerson({
+      title: '“Kivo” would like to access your contacts',
+      accept: 'Allow',
+      refuse: 'Don’t allow',
+    });
+    permission = isAllowed ? 'granted' : 'denied';
+    return permission;
+  },
+  async getAll(): Promise<PhoneContact[]> {
+    if (!config.isTestBuild || permission !== 'granted') return [];
+    const people: Person[] = await (await fetch(`${config.apiUrl}/sandbox/people`)).json();
+    return people.map(({ name, email, phoneNumber }, place) => ({
+      recordID: String(place),
+      givenName: name.split(' ')[0] ?? '',
+      middleName: '',
+      familyName: name.split(' ').slice(1).join(' '),
+      displayName: name,
+      phoneNumbers: phoneNumber ? [{ number: phoneNumber, label: 'mobile' }] : [],
+      emailAddresses: email ? [{ email, label: 'home' }] : [],
+    }));
+  },
+};

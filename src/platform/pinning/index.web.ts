@@ -1,0 +1,2 @@
+/** A browser trusts the certificates that it trusts. */
+export const initSslPinning = async (): Promise<boolean> => false;
