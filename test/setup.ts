@@ -6,6 +6,9 @@ jest.mock('expo-crypto', () => ({
   getRandomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
 }));
 
+// The phones' push service needs a phone; the browser's plays all of it by itself.
+jest.mock('../src/platform/messaging', () => jest.requireActual('../src/platform/messaging/index.web'));
+
 // Components ask for the safe area wherever they stand; a test without a provider has a screen without bars.
 jest.mock('react-native-safe-area-context', () => {
   const { useContext } = require('react');

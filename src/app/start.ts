@@ -33,6 +33,7 @@ import { hydrateStores, stores } from '../stores/stores';
 import { startCrashReporting } from '../telemetry/crashReporting';
 import { PushEvent } from '../telemetry/PushEvent';
 import { initMixpanel } from '../telemetry/productAnalytics';
+import { within } from '../utils/within';
 
 export interface Started {
   initialRoute: InitialRoute;
@@ -48,22 +49,23 @@ interface DeviceLogin {
 const STEP_MS = 8000;
 
 /** A step that fails or never answers holds the first screen up for a while, not for ever. */
-async function step<T>(work: () => Promise<T> | T, limit = STEP_MS): Promise<T | undefined> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(resolve, limit, undefined);
-  });
-  try {
-    return await Promise.race([work(), late]);
-  } catch {
-    return undefined;
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
 
 const report = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>, iterable = false) =>
   PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable });
+
+/** Brings the stores back as the last run left them, or else starts signed out. */
+async function restoreStores() {
+  const limit = new AbortController();
+  const isRestored = await step(async () => {
+    await hydrateStores(limit.signal);
+    return true;
+  });
+  if (isRestored) return;
+  // What comes too late is left alone: a session without its lock would open to anyone.
+  limit.abort();
+  stores.session.clear();
+}
 
 /** Passes the phone's lock, if the person uses it for the app. Undefined means that nobody signed in by it. */
 async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
@@ -218,7 +220,7 @@ async function startServices(keys: EnvironmentVariables): Promise<boolean> {
 /** Everything between the launch and the first screen, which it chooses. */
 export async function start(): Promise<Started> {
   await step(configureDesignSystem);
-  await step(hydrateStores);
+  await restoreStores();
   const login = await passLock();
   if (login === 'again') return start();
   if (login) keepLogin(login);

@@ -8,12 +8,10 @@ import { supportChat } from '../platform/supportChat';
 import { deleteToken } from '../push/push';
 import { services } from '../services/services';
 import { stores } from '../stores/stores';
+import { within } from '../utils/within';
 
 /** How long the backend and the push service may hold up a sign-out. */
 const WAIT_MS = 4000;
-
-const atMost = (work: Promise<unknown>) =>
-  Promise.race([work.catch(() => undefined), new Promise((resolve) => setTimeout(resolve, WAIT_MS))]);
 
 /** A step that fails must not keep the next ones from clearing what is personal. */
 function attempt(step: () => void) {
@@ -32,8 +30,10 @@ export async function signOut(onDone?: () => void): Promise<void> {
   session.setIsSignoutInProgress(true);
 
   const { accessToken, idToken } = session;
-  await atMost(graphQLFetcher(signOutMutation, { variables: { input: { accessToken } }, token: idToken }));
-  await atMost(deleteToken());
+  await within(WAIT_MS, () =>
+    graphQLFetcher(signOutMutation, { variables: { input: { accessToken } }, token: idToken }),
+  );
+  await within(WAIT_MS, deleteToken);
   attempt(() => setUserSentry());
   attempt(supportChat.resetUser);
   // In one go, so that the root is drawn once, without the pages that the person had open.

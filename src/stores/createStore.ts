@@ -1,6 +1,10 @@
 import { _autoActionBound, makeObservable, observableRef } from 'mobx';
 import { type Entry, persist } from './persist';
 
+interface Hydrated {
+  hydrate(signal?: AbortSignal): Promise<void>;
+}
+
 type Setters<F> = { [K in keyof F & string as `set${Capitalize<K>}`]: (value: F[K]) => void };
 
 /** The fields, each with its plain setter: `email` and `setEmail(value)`. */
@@ -21,7 +25,7 @@ export function withSetters<F extends object>(fields: F): F & Setters<F> {
  * Makes fields observable and methods bound actions. Records and lists are kept as they are given and replaced
  * whole, never changed inside. With an entry the listed fields outlive the run.
  */
-export function createStore<S extends object>(store: S, entry?: Entry<S>): S & { hydrate(): Promise<void> } {
+export function createStore<S extends object>(store: S, entry?: Entry<S>): S & Hydrated {
   const annotations = Object.entries(store).map(([name, value]) => [
     name,
     typeof value === 'function' ? _autoActionBound : observableRef,

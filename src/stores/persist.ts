@@ -33,11 +33,12 @@ export function persist<S extends object>(store: S, { key, fields, dates = [], n
         // A full or locked phone store: the next change tries again.
       });
 
-  return async function hydrate(): Promise<void> {
+  return async function hydrate(signal?: AbortSignal): Promise<void> {
     const isAlone = needs !== undefined && (await readEntry(needs)) === 'damaged';
     const entry = await readEntry(key);
     runInAction(() => {
-      for (const field of isAlone || typeof entry === 'string' ? [] : fields) {
+      const isLost = isAlone || signal?.aborted || typeof entry === 'string';
+      for (const field of isLost ? [] : fields) {
         const value = (entry as Record<string, unknown>)[field as string];
         if (value === undefined) continue;
         const isDate = dates.includes(field) && typeof value === 'string';

@@ -2,11 +2,11 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import type { Stores } from './stores';
 
 /** Loads the stores as a new start of the app does, over what the phone has kept. */
-async function launch(): Promise<Stores> {
+async function launch(signal?: AbortSignal): Promise<Stores> {
   let launched: Promise<Stores> | undefined;
   jest.isolateModules(() => {
     const { stores, hydrateStores } = require('./stores') as typeof import('./stores');
-    launched = hydrateStores().then(() => stores);
+    launched = hydrateStores(signal).then(() => stores);
   });
   return launched!;
 }
@@ -60,6 +60,12 @@ test('the phone holds one record a store, and nothing readable', async () => {
     ['KivoMeta', 'Session', 'Settings', 'user'].map((key) => `kivo-storage/${key}`),
   );
   for (const text of Object.values(records)) expect(text).toMatch(/^[0-9a-f]+$/);
+});
+
+test('what is read too late stays on the phone: a session must not turn up behind the lock', async () => {
+  await signIn();
+  expect((await launch(AbortSignal.abort())).session.isAuthenticated).toBe(false);
+  expect((await launch()).session.isAuthenticated).toBe(true);
 });
 
 test('a damaged record counts as missing; damaged settings take the session along for good', async () => {

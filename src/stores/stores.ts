@@ -29,6 +29,7 @@ export const stores = {
 
 export type Stores = typeof stores;
 
-export async function hydrateStores(): Promise<void> {
-  for (const store of Object.values(stores)) await store.hydrate();
+/** Once the signal is given, what is still to come stays on the phone. */
+export async function hydrateStores(signal?: AbortSignal): Promise<void> {
+  for (const store of Object.values(stores)) await store.hydrate(signal);
 }

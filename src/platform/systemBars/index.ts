@@ -1,6 +1,2 @@
-import { setStyle } from 'expo-navigation-bar';
-
-/** Dark buttons on the white pages that the app draws. */
-export async function changeSystemButtonColor(): Promise<void> {
-  setStyle('dark');
-}
+/** Only Android has a bar with buttons. */
+export const changeSystemButtonColor = async (): Promise<void> => undefined;

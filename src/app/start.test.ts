@@ -1,0 +1,317 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import * as theme from '../components/ui/theme';
+import { showAlert } from '../platform/alert';
+import { attribution } from '../platform/attribution';
+import { biometrics, NONE_ENROLLED } from '../platform/biometrics';
+import { crashCollection } from '../platform/crashCollection';
+import { crashReporter } from '../platform/crashReporter';
+import { fraudSignals } from '../platform/fraudSignals';
+import { marketing } from '../platform/marketing';
+import { outsideCalls, tell } from '../platform/outside/tell';
+import { ProductAnalyticsClient } from '../platform/productAnalytics';
+import { keyValueStore } from '../platform/storage';
+import { supportChat } from '../platform/supportChat';
+import * as systemBars from '../platform/systemBars';
+import { telematics } from '../platform/telematics';
+import { tracking } from '../platform/tracking';
+import * as push from '../push/push';
+import { services } from '../services/services';
+import { SecureStaticEnv } from '../stores/secureEnv';
+import { stores } from '../stores/stores';
+import { start } from './start';
+
+jest.mock('../platform/alert', () => ({ showAlert: jest.fn(async () => undefined) }));
+let mockIsOnline = true;
+jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
+jest.mock('../platform/privateStore', () => {
+  const { createPrivateStore } = jest.requireActual('../platform/privateStore/createPrivateStore');
+  const items = new Map<string, string>();
+  const get = async (name: string) => items.get(name) ?? null;
+  const set = async (name: string, text: string) => void items.set(name, text);
+  return { privateStore: createPrivateStore({ get, set }, 'environment-token') };
+});
+
+const keys = {
+  VGS_HOSTNAME: 'vault.test',
+  VGS_GRAPHQL_URL: 'https://vault.test/graphql',
+  MIXPANEL_ID: 'm',
+  APPSFLYER_DEV_KEY: 'a',
+  ITERABLE_API_KEY: 'i',
+  SARDINE_CLIENT_ID: 's',
+  FRESHCHAT_ID: 'f',
+  FRESHCHAT_KEY: 'k',
+  SOCURE_SDK_KEY: 'o',
+  ZENDRIVE_SDK_KEY: 'z',
+};
+const ann = {
+  userId: 'ann',
+  firstName: 'Ann',
+  email: 'ann@kivo.test',
+  varnHandle: 'ann',
+  checkingAccountsLinked: 1,
+  featuresExplored: { zendrive: true },
+};
+
+/** What the backend says to each call. A test may put a failure or endless silence in its place. */
+let backend: Record<string, () => unknown>;
+const refuse = () => Promise.reject(new Error('Refused'));
+const keepSilent = () => new Promise<never>(() => undefined);
+
+global.fetch = (async (url: string, init?: RequestInit) => {
+  const name = init?.body ? JSON.parse(String(init.body)).operationName : url.split('/').at(-1);
+  tell('backend', name);
+  const answer = await backend[name]?.();
+  return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer ?? {}));
+}) as typeof fetch;
+
+const spies: jest.SpyInstance[] = [];
+function replaced<T extends object>(owner: T, method: keyof T & string, work: (...args: never[]) => unknown) {
+  const spy = jest
+    .spyOn(owner as Record<string, (...args: never[]) => unknown>, method)
+    .mockImplementation(work);
+  spies.unshift(spy);
+  return spy;
+}
+
+/** Lets the start run to its end, however long it waits on the way. */
+async function started() {
+  const outcome = start();
+  let isOver = false;
+  outcome.finally(() => {
+    isOver = true;
+  });
+  for (let second = 0; second < 200 && !isOver; second++) await jest.advanceTimersByTimeAsync(1000);
+  expect(isOver).toBe(true);
+  return outcome;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  mockIsOnline = true;
+  replaced(tracking, 'request', async () => 'granted');
+  replaced(biometrics, 'check', async () => ({ available: true, biometryType: 'FaceID' }));
+  backend = {
+    getKivoMobileEnv: () => ({ data: { getKivoMobileEnv: keys } }),
+    getMetaInfoV2: () => ({ fetchedAt: '2026-03-05' }),
+    ip: () => '203.0.113.7',
+    getUser: () => ({ data: { getUser: ann } }),
+    getKivodriverStatus: () => ({ data: { getKivodriverStatus: { driverId: 'd1', metrics: {} } } }),
+  };
+  await AsyncStorage.clear();
+  const { session, settings, user, global } = stores;
+  session.clear();
+  user.clear();
+  settings.clear();
+  settings.setBiometricEnabled(false);
+  global.clear();
+  session.setTokens('access', 'refresh', 'ann-token', 3600);
+  session.setIsAuthenticated(true);
+  outsideCalls.length = 0;
+});
+afterEach(async () => {
+  // Asking for the user record again is held back for a while.
+  await jest.advanceTimersByTimeAsync(4000);
+  for (const spy of spies.splice(0)) spy.mockRestore();
+  jest.useRealTimers();
+});
+
+test('the outside services start in their order', async () => {
+  stores.user.setUserDetail(ann);
+  marketing.trackPushOpen({ campaignId: 'c', templateId: 't', messageId: 'm' }, true, {});
+  outsideCalls.length = 0;
+  expect(await started()).toEqual({ initialRoute: {}, appRestartRequired: false });
+
+  const calls = outsideCalls.map(({ service, call, details }) => {
+    const { event } = (details[0] ?? {}) as { event?: string };
+    return event ?? `${service} ${call}`;
+  });
+  // Some go on in the background, others are many small ones.
+  const unordered =
+    /^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
+  expect(calls.filter((call) => call === 'attribution logEvent')).toHaveLength(2);
+  expect(calls.filter((call) => !unordered.test(call))).toEqual([
+    'backend getKivoMobileEnv',
+    'attribution init',
+    'productAnalytics init',
+    'attribution setCustomerUserId',
+    'crashCollection enable',
+    'marketing initialize',
+    'crashReporter start',
+    'attribution init',
+    'fraudSignals setup',
+    'backend ip',
+    'backend ip',
+    'attribution setCustomerUserId',
+    'productAnalytics identify',
+    'crashCollection setUserId',
+    'crashReporter setUser',
+    'backend getMetaInfoV2',
+    'supportChat init',
+    '(KA) Socure Sdk Initialized',
+    'marketing trackPushOpen',
+    'backend getUser',
+    'backend getKivodriverStatus',
+    'telematics setup',
+    '(KA) Zendrive Drive from HOMEPAGE',
+    '(KA) Kivo Drive Trip Analyzed',
+    'marketing trackEvent',
+  ]);
+  expect(stores.global.iterableCampaignId).toBe('c');
+});
+
+type Replace = (work: () => unknown) => void;
+const on =
+  <T extends object>(owner: T, method: keyof T & string): Replace =>
+  (work) =>
+    void replaced(owner, method, work);
+const at =
+  (call: string): Replace =>
+  (work) => {
+    backend[call] = work;
+  };
+
+const steps: [string, Replace][] = [
+  ['the typefaces', on(theme, 'configureDesignSystem')],
+  ['the sensor', on(biometrics, 'check')],
+  ['the keys of the services', at('getKivoMobileEnv')],
+  ['attribution', on(attribution, 'init')],
+  ['product analytics', on(ProductAnalyticsClient.prototype, 'init')],
+  ['crash collection', on(crashCollection, 'enable')],
+  ['marketing', on(marketing, 'initialize')],
+  ['the texts', on(services.t, 'init')],
+  ['the navigation bar', on(systemBars, 'changeSystemButtonColor')],
+  ['the crash reporter', on(crashReporter, 'start')],
+  ['fraud signals', on(fraudSignals, 'setup')],
+  ['the public address', at('ip')],
+  ['meta information', at('getMetaInfoV2')],
+  ['the support chat', on(supportChat, 'init')],
+  ['the push service', on(push, 'setPushNotificationHandlers')],
+  ['the last opened push', on(marketing, 'getAttributionInfo')],
+  ['the user record', at('getUser')],
+  ['the drive status', at('getKivodriverStatus')],
+  ['telematics', on(telematics, 'setup')],
+];
+
+test.each(steps)('a first screen comes without %s, whether it fails or never answers', async (_, replace) => {
+  stores.user.setUserDetail(ann);
+  for (const outcome of [refuse, keepSilent]) {
+    const work = jest.fn(outcome);
+    replace(work);
+    expect((await started()).initialRoute).toEqual({});
+    expect(work).toHaveBeenCalled();
+    expect(stores.session.isAuthenticated).toBe(true);
+    await jest.advanceTimersByTimeAsync(4000);
+  }
+});
+
+test('the keys of the services are fetched once; a damaged cache of them heals', async () => {
+  const fetched = jest.fn(backend.getKivoMobileEnv);
+  backend.getKivoMobileEnv = fetched;
+  await started();
+  SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
+  mockIsOnline = false;
+  expect(await started()).toMatchObject({ appRestartRequired: true });
+  expect(SecureStaticEnv.VGS_GRAPHQL_URL).toBe(keys.VGS_GRAPHQL_URL);
+  expect(fetched).toHaveBeenCalledTimes(1);
+
+  mockIsOnline = true;
+  await AsyncStorage.setItem('kivo-storage-secure/envString', 'damaged');
+  await started();
+  await started();
+  expect(fetched).toHaveBeenCalledTimes(2);
+});
+
+describe('the first screen', () => {
+  const { session, settings } = stores;
+  const setPin = () => {
+    settings.setKivoPIN('1234');
+    settings.setKivoPINEnabled(true);
+  };
+  const answerWith = (record: object) => {
+    backend.getUser = () => ({ data: { getUser: { ...ann, ...record } } });
+  };
+
+  test.each<[string, object, object]>([
+    ['a tag to choose', { varnHandle: null }, { name: 'Loose', screen: 'Username' }],
+    ['no bank account', { checkingAccountsLinked: 0 }, { name: 'Loose', screen: 'KycSuccess' }],
+    ['an unknown number of accounts', { checkingAccountsLinked: null }, {}],
+  ])('%s', async (_, record, route) => {
+    session.setIsNoCheckingAccountsWithULSNot3(true);
+    answerWith(record);
+    expect((await started()).initialRoute).toEqual(route);
+  });
+
+  test('the PIN comes before everything else', async () => {
+    setPin();
+    answerWith({ varnHandle: '' });
+    replaced(biometrics, 'check', async () => ({ available: false, error: NONE_ENROLLED }));
+    settings.setBiometricEnabled(true);
+    expect((await started()).initialRoute).toEqual({ name: 'Loose', screen: 'EnterPIN', next: 'Username' });
+    expect(settings.biometricEnabled).toBe(false);
+  });
+
+  test('signed out nobody is asked for a PIN, and links need not wait for it', async () => {
+    setPin();
+    session.clear();
+    expect((await started()).initialRoute).toEqual({});
+    expect(session.kivoPINRequired).toBe(false);
+    expect(outsideCalls.some(({ details }) => details[0] === 'getUser')).toBe(false);
+  });
+});
+
+describe("the phone's lock", () => {
+  const { session, settings } = stores;
+  const login = (userDetail: object) => () => ({
+    data: {
+      autoLoginWithDevice: {
+        loginResponse: {
+          AuthenticationResult: { AccessToken: 'a', RefreshToken: 'r', IdToken: 'fresh', ExpiresIn: 3600 },
+        },
+        userDetail,
+      },
+    },
+  });
+  beforeEach(() => settings.setBiometricEnabled(true));
+
+  test.each<[string, object, boolean]>([
+    ['in good standing', { userLoanStatus: 3 }, true],
+    ['blocked, yet qualified', { userLoanStatus: 0, kycCheck: 'qualified' }, true],
+    ['blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
+  ])('signs in a person who is %s', async (_, standing, isIn) => {
+    replaced(biometrics, 'prompt', async () => true);
+    backend.autoLoginWithDevice = login({ isKycCompleted: true, ...standing });
+    await started();
+    expect(session.idToken).toBe('fresh');
+    expect(session.isAuthenticated).toBe(isIn);
+  });
+
+  test('a dismissed prompt and a silent backend are explained, and the prompt comes again', async () => {
+    const alert = jest.mocked(showAlert).mockClear();
+    const prompt = replaced(biometrics, 'prompt', async () => true);
+    prompt.mockImplementationOnce(async () => false);
+    const answer = jest.fn<unknown, []>(login({ isKycCompleted: true, userLoanStatus: 3 }));
+    answer.mockImplementationOnce(keepSilent);
+    backend.autoLoginWithDevice = answer;
+    await started();
+    expect(prompt).toHaveBeenCalledTimes(3);
+    expect(alert.mock.calls).toEqual([
+      ['Authenticate', expect.stringContaining('unlock the device to continue'), 'Unlock'],
+      ['Authenticate', expect.stringContaining('unlock the device to continue'), 'Unlock'],
+    ]);
+    expect(session.isAuthenticated).toBe(true);
+  });
+
+  test('a phone that the backend no longer knows starts signed out', async () => {
+    replaced(biometrics, 'prompt', async () => true);
+    backend.autoLoginWithDevice = () => ({ errors: [{ message: 'Unknown device' }] });
+    expect((await started()).initialRoute).toEqual({});
+    expect(session.isAuthenticated).toBe(false);
+  });
+});
+
+// The last one: it leaves the storage blocked.
+test('a phone that never reads its storage starts signed out', async () => {
+  replaced(keyValueStore, 'get', keepSilent);
+  expect((await started()).initialRoute).toEqual({});
+  expect(stores.session.isAuthenticated).toBe(false);
+});

@@ -1,2 +1,0 @@
-/** A browser has no such bar. */
-export const changeSystemButtonColor = async (): Promise<void> => undefined;
