@@ -18,10 +18,16 @@ jest.mock('react-native-safe-area-context', () => {
 });
 
 // A message on the console that a test did not ask for is a fault.
-for (const level of ['error', 'warn'] as const) {
-  const print = console[level].bind(console);
-  jest.spyOn(console, level).mockImplementation((...args: unknown[]) => {
-    print(...args);
-    throw new Error(`Unexpected console.${level}: ${String(args[0]).slice(0, 400)}`);
-  });
+const levels = ['error', 'warn'] as const;
+const prints = levels.map((level) => console[level].bind(console));
+function watchConsole() {
+  for (const [place, level] of levels.entries()) {
+    jest.spyOn(console, level).mockImplementation((...args: unknown[]) => {
+      prints[place]!(...args);
+      throw new Error(`Unexpected console.${level}: ${String(args[0]).slice(0, 400)}`);
+    });
+  }
 }
+watchConsole();
+// A test that restores all mocks takes the watch away with them.
+beforeEach(watchConsole);

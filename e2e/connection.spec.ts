@@ -1,0 +1,29 @@
+import { expect, openSignedIn, test, waitForScreen } from './app';
+
+test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const notice = page.getByText('No internet', { exact: true });
+  await context.setOffline(true);
+  await expect(notice).toBeVisible();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(notice).toBeVisible();
+  await context.setOffline(false);
+  await expect(notice).toBeHidden();
+});
+
+test('without meta information only a new start helps', async ({ page, context, sandbox }) => {
+  // Start-up asks for it, and so does the check for a newer version.
+  await sandbox.post('/sandbox/next', { operation: '/getMetaInfoV2', outcome: 'fail', times: 2 });
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await context.setOffline(true);
+  const restart = page.getByRole('button', { name: 'Restart App' });
+  await expect(restart).toBeVisible();
+  await context.setOffline(false);
+  await page.waitForTimeout(500);
+  await expect(restart).toBeVisible();
+  await restart.click();
+  await waitForScreen(page, 'Auth');
+  await expect(restart).toBeHidden();
+});
