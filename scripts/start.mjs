@@ -11,7 +11,12 @@ const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 const metro = start('expo', ['start', '--web', '--port', String(port)], {
-  env: { ...testSettings, EXPO_PUBLIC_API_URL: `http://localhost:${sandboxPort}`, BROWSER: 'none' },
+  env: {
+    ...testSettings,
+    EXPO_PUBLIC_API_URL: `http://localhost:${sandboxPort}`,
+    EXPO_PUBLIC_DEVELOPER_PASSWORD: 'sandbox-4-all',
+    BROWSER: 'none',
+  },
   stdio: ['ignore', 'pipe', 'inherit'],
 });
 metro.stdout.on('data', (text) => /error|failed|unable/i.test(text) && process.stdout.write(text));

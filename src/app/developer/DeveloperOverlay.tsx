@@ -83,9 +83,14 @@ const SessionInfo = observer(function SessionInfo() {
   );
 });
 
-const NetworkLog = observer(function NetworkLog() {
+interface PageProps {
+  /** What was typed so far outlives a look at the other tab, and the closed panel. */
+  password: string;
+  setPassword(typed: string): void;
+}
+
+const NetworkLog = observer(function NetworkLog({ password, setPassword }: PageProps) {
   const { session } = useStores();
-  const [password, setPassword] = useState('');
   if (!session.isDeveloper) {
     return (
       <Stack p="s4" gap="s4">
@@ -125,6 +130,7 @@ type Tab = keyof typeof tabs;
 export default function DeveloperOverlay() {
   const [isOpen, setIsOpen] = useState(false);
   const [tab, setTab] = useState<Tab>('Session Info');
+  const [password, setPassword] = useState('');
   if (!isOpen) {
     return (
       <DragableView initialX={screenWidth - 50} initialY={100}>
@@ -150,7 +156,7 @@ export default function DeveloperOverlay() {
         </Press>
       </Stack>
       <Stack fill>
-        <Page />
+        <Page password={password} setPassword={setPassword} />
       </Stack>
     </Stack>
   );
