@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
 import { metaInfo } from './metaInfo';
+import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
 import { codeOf, packageOf, type Update } from './updates';
@@ -24,7 +25,7 @@ const LOST = Symbol('lost');
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-async function readJson(request: IncomingMessage): Promise<Record<string, unknown>> {
+async function readJson<T = Record<string, unknown>>(request: IncomingMessage): Promise<T> {
   const parts: Buffer[] = [];
   let size = 0;
   for await (const part of request) {
@@ -32,7 +33,7 @@ async function readJson(request: IncomingMessage): Promise<Record<string, unknow
     if (size > MAX_BODY) throw new Error('The request is too large');
     parts.push(part);
   }
-  return parts.length ? JSON.parse(Buffer.concat(parts).toString()) : {};
+  return JSON.parse(Buffer.concat(parts).toString() || '{}');
 }
 
 /** Answers as the switch for this call says, if there is one. */
@@ -108,6 +109,15 @@ const routes: Record<string, Route> = {
     return { body: world.update };
   },
 
+  'POST /outside': async (request) => {
+    hear(await readJson<Parameters<typeof hear>[0]>(request));
+    return { status: 204, body: undefined };
+  },
+  'GET /outside/messages': async (_, __, query) => {
+    const message = await nextMessage(query.get('token') ?? '');
+    return message ? { body: message } : { status: 204, body: undefined };
+  },
+
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 
   'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
@@ -123,7 +133,15 @@ const routes: Record<string, Route> = {
     body: world.inbox.filter(({ to }) => !query.has('to') || to === query.get('to')),
   }),
   'GET /sandbox/calls': () => ({ body: world.calls }),
+  /** What the app told the outside services. */
+  'GET /sandbox/outside': (_, __, query) => ({ body: heard(query.get('service')) }),
+  /** Sends a push message: `{notification: {title, body}, data, isPressed, token}`. */
+  'POST /sandbox/push': async (request) => {
+    const { token, ...message } = await readJson<PushMessage & { token?: string }>(request);
+    return { body: { sentTo: push(message, token) } };
+  },
   'POST /sandbox/reset': () => {
+    forget();
     world = new World();
     return { body: {} };
   },

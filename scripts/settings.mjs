@@ -10,6 +10,7 @@ export const testSettings = {
   EXPO_PUBLIC_STORAGE_KEY: 'develop-localhost-settings',
   EXPO_PUBLIC_ENVIRONMENT_TOKEN: 'sandbox-environment',
   EXPO_PUBLIC_UPDATE_KEY: '4499a0205f7ab14f4e7aeab44d7ef565963dc2c509e8f2f9efeedc970db4d1bb',
+  EXPO_PUBLIC_SANDBOX: '1',
   EXPO_NO_TELEMETRY: '1',
   EXPO_OFFLINE: '1',
 };

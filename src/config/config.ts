@@ -45,6 +45,8 @@ export const config = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
+  /** Where the sandbox plays the outside services whose kits aren't included. */
+  outsideUrl: isTestBuild && process.env.EXPO_PUBLIC_SANDBOX === '1' ? `${apiUrl}/outside` : undefined,
   /** Development and test builds carry the gallery and the start link in the page's address. */
   isTestBuild,
 } as const;

@@ -1,3 +1,5 @@
+import { AppState } from 'react-native';
+import { colors } from '../constants/tokens';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import { appPlatform } from '../platform/device';
 import { links } from '../platform/links';
@@ -15,12 +17,39 @@ export const checkNotificationPermissions = messaging.checkPermission;
 export const requestNotificationPermissions = messaging.requestPermission;
 export const getToken = messaging.getToken;
 
-let stopListening: (() => void) | undefined;
+/**
+ * Hears what people do with the notifications that the app showed itself. Both handles end their half: what happens
+ * while the app is in front, and what happens while it is away.
+ */
+export function listenForegroundAndBackgroundNotificationEvents(
+  onPress?: (message: PushMessage, tapped: true) => void,
+  onDismiss?: (message: PushMessage) => void,
+) {
+  const listen = (inFront: boolean) => {
+    const isMine = () => (AppState.currentState === 'active') === inFront;
+    const stops = [
+      messaging.onPressed('local', (message) => {
+        if (!message.id || !isMine()) return;
+        messaging.dismiss(message.id).catch(() => undefined);
+        onPress?.(message, true);
+      }),
+      messaging.onDismissed((message) => {
+        if (isMine()) onDismiss?.(message);
+      }),
+    ];
+    return () => {
+      for (const stop of stops) stop();
+    };
+  };
+  return { foregroundEventListener: listen(true), backgroundEventListener: listen(false) };
+}
 
-/** After this, presses on notifications that the app showed itself do nothing until the next launch. */
+let stopForegroundListener: (() => void) | undefined;
+
+/** After this, presses on notifications in the open app do nothing until the next launch. */
 export async function deleteToken(): Promise<void> {
-  stopListening?.();
-  stopListening = undefined;
+  stopForegroundListener?.();
+  stopForegroundListener = undefined;
   await messaging.deleteToken();
 }
 
@@ -37,7 +66,7 @@ function marketingPayload(itbl: unknown): MarketingPayload {
 /** Shows a message that arrived while the app was in front. */
 export async function presentLocalNotification(message: PushMessage): Promise<void> {
   const { title, body } = message.notification ?? {};
-  if (title && body) await messaging.present(message, '#000000');
+  if (title && body) await messaging.present(message, colors.primary);
 }
 
 export function pushNotificationOnTapHandler(message: PushMessage, tapped = false): void {
@@ -62,11 +91,8 @@ export async function setPushNotificationHandlers(): Promise<void> {
   isInstalled = true;
   messaging.onMessage((message) => pushNotificationOnTapHandler(message));
   messaging.onPressed('push', (message) => pushNotificationOnTapHandler(message, true));
-  stopListening = messaging.onPressed('local', (message) => {
-    if (!message.id) return;
-    messaging.dismiss(message.id).catch(() => undefined);
-    pushNotificationOnTapHandler(message, true);
-  });
+  const listeners = listenForegroundAndBackgroundNotificationEvents(pushNotificationOnTapHandler);
+  stopForegroundListener = listeners.foregroundEventListener;
   const launched = await messaging.getInitialMessage();
   if (launched) pushNotificationOnTapHandler(launched, true);
 }

@@ -78,6 +78,11 @@ export const messaging = {
     });
     return () => subscription.remove();
   },
+  /** No phone on which the app shows its own notifications tells when one is swept away. */
+  onDismissed:
+    (_listener: (message: PushMessage) => void): (() => void) =>
+    () =>
+      undefined,
   /** The message that launched the app, for whoever asks in this run. */
   async getInitialMessage(): Promise<PushMessage | null> {
     initial ??= readInitial();

@@ -1,12 +1,22 @@
 import { bytesToHex } from '@noble/ciphers/utils.js';
+import { config } from '../../config/config';
+import { isConnected } from '../connectivity';
 import { askPerson } from '../prompt/askPerson';
 import { randomBytes } from '../random';
+import { showInTray } from './tray';
 import type { NotificationPermission, PushMessage } from './types';
 
 type Listener = (message: PushMessage) => void;
 
-const listeners = { message: new Set<Listener>(), push: new Set<Listener>(), local: new Set<Listener>() };
-const trays = new Map<string, HTMLElement>();
+const AGAIN_MS = 3000;
+
+const listeners = {
+  message: new Set<Listener>(),
+  push: new Set<Listener>(),
+  local: new Set<Listener>(),
+  dismissed: new Set<Listener>(),
+};
+const shown = new Map<string, HTMLElement>();
 let permission: NotificationPermission = { status: 'denied' };
 let token = '';
 
@@ -15,9 +25,23 @@ function listen(kind: keyof typeof listeners, listener: Listener): () => void {
   return () => listeners[kind].delete(listener);
 }
 
-/** Plays the push service: a message arrives in front, or was pressed while the app was away. */
-export function deliver(message: PushMessage, isPressed = false): void {
-  for (const listener of listeners[isPressed ? 'push' : 'message']) listener(message);
+function tellAll(kind: keyof typeof listeners, message: PushMessage) {
+  for (const listener of listeners[kind]) listener(message);
+}
+
+/** Waits for messages to this token for as long as it is the page's own. The sandbox plays the push service. */
+async function receive(own: string) {
+  while (config.outsideUrl && token === own) {
+    try {
+      if (!(await isConnected())) throw new Error('Offline');
+      const answer = await fetch(`${config.outsideUrl}/messages?token=${own}`);
+      if (answer.status !== 200 || token !== own) continue;
+      const { isPressed, ...message } = (await answer.json()) as PushMessage & { isPressed?: boolean };
+      tellAll(isPressed ? 'push' : 'message', message);
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, AGAIN_MS));
+    }
+  }
 }
 
 /** A page can't receive messages while it is closed; inside it, notifications are shown and pressed for real. */
@@ -35,30 +59,40 @@ export const messaging = {
   },
 
   async getToken(): Promise<string> {
-    token ||= bytesToHex(randomBytes(16));
+    if (!token) {
+      token = bytesToHex(randomBytes(16));
+      receive(token);
+    }
     return token;
   },
   async deleteToken(): Promise<void> {
     token = '';
   },
 
-  onMessage: (listener: Listener): (() => void) => listen('message', listener),
+  onMessage(listener: Listener): () => void {
+    // A phone is known to the push service from its first launch on.
+    messaging.getToken();
+    return listen('message', listener);
+  },
   onPressed: (kind: 'push' | 'local', listener: Listener): (() => void) => listen(kind, listener),
+  onDismissed: (listener: Listener): (() => void) => listen('dismissed', listener),
   getInitialMessage: async (): Promise<PushMessage | null> => null,
 
   async present({ notification, data }: PushMessage, color: string): Promise<void> {
-    const id = bytesToHex(randomBytes(8));
-    const button = document.createElement('button');
-    button.textContent = `${notification?.title}\n${notification?.body}`;
-    button.style.cssText = `position:fixed;top:12px;left:12px;right:12px;z-index:9;padding:14px 16px;border:0;border-left:4px solid ${color};border-radius:12px;background:#fff;box-shadow:0 8px 30px #0003;text-align:left;font:14px/1.4 system-ui;white-space:pre-line`;
-    button.onclick = () => {
-      for (const listener of listeners.local) listener({ id, notification, data });
-    };
-    document.body.append(button);
-    trays.set(id, button);
+    const message = { id: bytesToHex(randomBytes(8)), notification, data };
+    const card = showInTray(
+      message,
+      color,
+      () => tellAll('local', message),
+      () => {
+        messaging.dismiss(message.id);
+        tellAll('dismissed', message);
+      },
+    );
+    shown.set(message.id, card);
   },
   async dismiss(id: string): Promise<void> {
-    trays.get(id)?.remove();
-    trays.delete(id);
+    shown.get(id)?.remove();
+    shown.delete(id);
   },
 };
