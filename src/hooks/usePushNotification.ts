@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import type { ScreenOf, StackName } from '../constants/routes';
@@ -30,17 +31,20 @@ function reportAllowed(position: string) {
 export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => void) {
   const [loading, setLoading] = useState(true);
   const bottomSheetModalRef = useRef<Sheet>(null);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isPassed, setIsPassed] = useState(false);
+  const isInFront = useIsFocused();
 
-  /** Moves on after a moment, unless the page was left by then. */
-  function leave() {
-    if (!nextRoute || stores.global.bypassPushNotificationCheck) return;
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => {
-      services.nav.replace(nextRoute.path, { screen: nextRoute.screen as never });
+  // Moves on after a moment, but never a page that was opened over this one.
+  useEffect(() => {
+    const { nav } = services;
+    if (!isPassed || !isInFront || !nextRoute || stores.global.bypassPushNotificationCheck) return;
+    if (nav.front() === nextRoute.screen) return;
+    const timer = setTimeout(() => {
+      nav.replace(nextRoute.path, { screen: nextRoute.screen as never });
       openHeldLink();
     }, LEAVE_MS);
-  }
+    return () => clearTimeout(timer);
+  }, [isPassed, isInFront]);
 
   async function read(): Promise<boolean> {
     const { status } = await checkNotificationPermissions();
@@ -52,7 +56,7 @@ export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => voi
     let previous = AppState.currentState;
     // A page that can't learn about the permission asks for it.
     read().then(
-      (isGranted) => (isGranted ? leave() : setLoading(false)),
+      (isGranted) => (isGranted ? setIsPassed(true) : setLoading(false)),
       () => setLoading(false),
     );
     const subscription = AppState.addEventListener('change', async (state) => {
@@ -60,12 +64,9 @@ export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => voi
       previous = state;
       if (!isBack || !(await read().catch(() => false))) return;
       bottomSheetModalRef.current?.dismiss();
-      leave();
+      setIsPassed(true);
     });
-    return () => {
-      subscription.remove();
-      clearTimeout(timer.current);
-    };
+    return () => subscription.remove();
   }, []);
 
   async function handleAllowPushNotificationPrimary() {
