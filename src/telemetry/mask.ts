@@ -7,7 +7,7 @@ const SECRET = new RegExp(
     '^(kivo)?pin$|otp$|^(entered)?code$|^ssn|socialsecurity',
     'e?mail(address)?$|phone(number)?$|username$|^info$|inputtotokenize',
     '(first|middle|last|full)name$|^dob|dob$|dateofbirth|birthdate',
-    '^address|^(home|street)address|^zip(code)?$|^city$|^selectedoption$',
+    '^address|(home|street|billing)address|^street|^apt|^(zip|postal)(code)?$|^city$|^selectedoption$',
     'accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
   ].join('|'),
 );

@@ -18,6 +18,12 @@ const KEPT = 100;
 let breadcrumbs: Breadcrumb[] = [];
 let user: CrashUser | null = null;
 
+/** Not everything that is thrown or rejected is an error. */
+const describe = (thrown: unknown) =>
+  typeof thrown === 'object' && thrown !== null && !(thrown instanceof Error)
+    ? JSON.stringify(thrown)
+    : String(thrown);
+
 /** Collects what led to a failure and sends it along with the failure. */
 export const crashReporter = {
   start: (options: { dsn?: string; tracesSampleRate: number; debug: boolean; environment: string }): void =>
@@ -31,7 +37,7 @@ export const crashReporter = {
     tell('crashReporter', 'addBreadcrumb', breadcrumb);
   },
   captureException: (error: unknown, context?: unknown): void =>
-    tell('crashReporter', 'captureException', String(error), context, { user: user?.id, breadcrumbs }),
+    tell('crashReporter', 'captureException', describe(error), context, { user: user?.id, breadcrumbs }),
   captureMessage: (message: string, context?: unknown): void =>
     tell('crashReporter', 'captureMessage', message, context, { user: user?.id, breadcrumbs }),
 };
