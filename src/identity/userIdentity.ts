@@ -29,11 +29,16 @@ function setPeople(properties: Record<string, unknown>) {
   mixpanel.client?.flush();
 }
 
+let resets = 0;
+
 /** Tells product analytics who the person is and how they stand with the service. */
 export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
+  const resetsBefore = resets;
   const userIp = await getDeviceIpAddress();
   // The device's id alone signs a person in: it stays out of what others keep.
   const { uuid, ...appInfo } = await getDeviceInfo();
+  // Nobody who signed out meanwhile is named again.
+  if (resets !== resetsBefore) return;
   if (user.userId) identifyUser(user.userId);
   setPeople({
     email: user.email,
@@ -71,7 +76,10 @@ export function updateMixpanelProps(fundsSummary: FundsSummary): void {
   });
 }
 
-export const resetMixpanel = (): void => mixpanel.client?.reset();
+export function resetMixpanel(): void {
+  resets += 1;
+  mixpanel.client?.reset();
+}
 
 /** The crash reporter's user; nobody when called without one. */
 export const setUserSentry = (user?: { id: string; email?: string | null }): void =>

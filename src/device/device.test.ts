@@ -1,0 +1,97 @@
+import { outsideCalls } from '../platform/outside/tell';
+import * as telemetry from '../telemetry/PushEvent';
+import { getDeviceInfo, getDeviceIpAddress } from './getDeviceInfo';
+import {
+  getSardineSessionKey,
+  getSocureSessionId,
+  initSocure,
+  submitEvent,
+  trackTextChange,
+} from './riskSignals';
+
+jest.mock('../config/config', () => ({
+  config: { isTestBuild: true, publicIpUrls: ['https://first.test', 'https://second.test'] },
+}));
+jest.mock('../platform/device', () => ({
+  appPlatform: 'ios',
+  deviceFacts: {
+    osVersion: '19.1',
+    deviceCompany: 'Apple',
+    deviceModel: 'iPhone',
+    appName: 'Kivo',
+    appBuild: '7',
+  },
+  getUniqueId: async () => 'id',
+}));
+
+const http = jest.spyOn(globalThis, 'fetch');
+const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
+const answer = (text: string) => async () => new Response(text);
+
+beforeEach(() => {
+  http.mockReset();
+  report.mockClear();
+});
+
+test.each([
+  ['the first service that answers', [answer('198.51.100.4')], '198.51.100.4'],
+  [
+    'the next one when one is down',
+    [() => Promise.reject(new Error('Down')), answer('198.51.100.4')],
+    '198.51.100.4',
+  ],
+  ['the next one when one gives no address', [answer('<html>'), answer('198.51.100.4')], '198.51.100.4'],
+  ['nobody', [answer('2001:db8::1'), answer('999.1.1.1')], '0.0.0.0'],
+])('the public address comes from %s', async (_, services, address) => {
+  for (const service of services) http.mockImplementationOnce(service);
+  expect(await getDeviceIpAddress()).toBe(address);
+  const isUnknown = address === '0.0.0.0';
+  expect(report).toHaveBeenCalledTimes(isUnknown ? 1 : 0);
+  if (isUnknown) {
+    const additionalData = { error: expect.any(Error) };
+    expect(report.mock.calls[0]![0]).toMatchObject({ category: 'error', additionalData });
+  }
+});
+
+test('the record of the phone goes with each sign-in, in the form that the backend knows', async () => {
+  http.mockImplementation(answer('198.51.100.4'));
+  jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300);
+  expect(await getDeviceInfo()).toEqual({
+    platform: 'ios',
+    uuid: 'id',
+    token: '',
+    osVersion: '19.1',
+    deviceCompany: 'Apple',
+    deviceModel: 'iPhone',
+    appName: 'Kivo',
+    appVersion: '4.0.120',
+    appLanguage: 'en-US',
+    ipAddress: '198.51.100.4',
+    appBuild: '7',
+    timezone: expect.any(String),
+    locale: 'en',
+    offset: 300,
+  });
+  expect(await getDeviceInfo('push-token')).toMatchObject({ token: 'push-token' });
+});
+
+test('a fingerprint without a key has no session; with one the same session is told and given', async () => {
+  expect(await getSocureSessionId('login')).toBeNull();
+  expect(report).not.toHaveBeenCalled();
+  initSocure('key');
+  const session = await getSocureSessionId();
+  expect(report.mock.calls[0]![0]).toMatchObject({ additionalData: { socureSessionId: session } });
+  expect(outsideCalls.at(-1)!.details).toEqual([{ context: '', deviceSessionId: session }]);
+});
+
+test('fraud signals carry one random key a run, and never what was typed', async () => {
+  expect(getSardineSessionKey()).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
+  expect(getSardineSessionKey()).toBe(getSardineSessionKey());
+  trackTextChange('address1', '1 Main St');
+  await submitEvent();
+  expect(outsideCalls.at(-1)).toEqual({
+    service: 'fraudSignals',
+    call: 'submit',
+    details: [{ address1: 1 }],
+  });
+});

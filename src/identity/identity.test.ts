@@ -1,0 +1,100 @@
+import type { UserDetail } from '../operations/shared';
+import { outsideCalls } from '../platform/outside/tell';
+import { stores } from '../stores/stores';
+import { initMixpanel, mixpanel } from '../telemetry/productAnalytics';
+import { MarketingAutomationSuite } from './MarketingAutomationSuite';
+import { resetMixpanel, setCrashlyticsAttributes, setUserDistinctIDToMixpanel } from './userIdentity';
+
+jest.mock('../platform/device', () => ({
+  appPlatform: 'android',
+  deviceFacts: { deviceModel: 'Pixel' },
+  getUniqueId: async () => 'the-device-id',
+}));
+
+const ann = {
+  userId: 'user-01',
+  userSub: 'sub-01',
+  email: 'ann@kivo.test',
+  phoneNumber: '+12025550101',
+  firstName: 'Ann',
+  lastName: 'Lee',
+  dob: '1990-04-01',
+  userLoanStatus: 3,
+} as UserDetail;
+
+const told = (service: string, call: string) =>
+  outsideCalls
+    .filter((entry) => entry.service === service && entry.call === call)
+    .map((entry) => entry.details);
+const people = () =>
+  Object.assign({}, ...told('productAnalytics', 'set').map(([entry]) => (entry as { set: object }).set));
+
+beforeEach(async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('203.0.113.7\n'));
+  await initMixpanel('token');
+  outsideCalls.length = 0;
+});
+
+test('product analytics learns who the person is, but not the id of the phone, which signs in by itself', async () => {
+  await setUserDistinctIDToMixpanel(ann);
+  expect(told('productAnalytics', 'identify')).toEqual([[{ identify: 'user-01' }]]);
+  expect(told('attribution', 'setCustomerUserId')).toEqual([['user-01']]);
+  expect(Object.keys(people())).toHaveLength(20);
+  expect(people()).toMatchObject({
+    Phone: '+12025550101',
+    name: 'Ann Lee',
+    userIp: '203.0.113.7',
+    userLoanStatus: 'Subscribed',
+    signUpPlatformKivo: 'android',
+    appInfo: { deviceModel: 'Pixel', token: '', appVersion: '4.0.120', ipAddress: '203.0.113.7' },
+  });
+  expect(JSON.stringify(outsideCalls)).not.toContain('the-device-id');
+});
+
+test.each([
+  [0, 'Blocked'],
+  [1, 'Waitlisted'],
+  [2, 'Qualified'],
+  [4, 'Pending'],
+  [9, 'Pending'],
+  [undefined, 'Pending'],
+])('the standing %s is called %s', async (userLoanStatus, label) => {
+  await setUserDistinctIDToMixpanel({ userLoanStatus } as UserDetail);
+  expect(people().userLoanStatus).toBe(label);
+});
+
+test('before product analytics has started only attribution learns the id', async () => {
+  mixpanel.client = undefined;
+  await setUserDistinctIDToMixpanel(ann);
+  expect(outsideCalls.map(({ service }) => service)).toEqual(['attribution']);
+});
+
+test('a person who signs out during the look-ups is not named again', async () => {
+  const naming = setUserDistinctIDToMixpanel(ann);
+  resetMixpanel();
+  await naming;
+  expect(outsideCalls.map(({ call }) => call)).toEqual(['reset']);
+});
+
+test('crash collection gets what is known', () => {
+  setCrashlyticsAttributes({ userId: 'user-01' });
+  expect(told('crashCollection', 'setUserId')).toEqual([['user-01']]);
+  expect(told('crashCollection', 'setAttribute')).toEqual([['environment']]);
+});
+
+test('marketing knows a person until the sign-out, and nobody by an empty name', async () => {
+  MarketingAutomationSuite.setUserId('user-01', 'jwt');
+  MarketingAutomationSuite.setUserId('');
+  MarketingAutomationSuite.setEmail(undefined);
+  expect(await MarketingAutomationSuite.getUserId()).toBe('user-01');
+  MarketingAutomationSuite.signOutFromIterable();
+  expect(await MarketingAutomationSuite.getUserId()).toBeNull();
+});
+
+test('each opening of a push is counted, and the campaign of the last one is kept', () => {
+  for (const campaign of ['spring', 'spring', 'summer', '']) {
+    MarketingAutomationSuite.trackPushOpenWithCampaignId(campaign, 't1', 'm1', true);
+  }
+  expect(told('marketing', 'trackPushOpen')).toHaveLength(4);
+  expect(stores.global.iterableCampaignId).toBe('summer');
+});
