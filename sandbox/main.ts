@@ -6,6 +6,7 @@ import { metaInfo } from './metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
+import { find, suggest } from './places';
 import { codeOf, packageOf, type Update } from './updates';
 import { type Switch, World } from './world';
 
@@ -117,6 +118,12 @@ const routes: Record<string, Route> = {
     const message = await nextMessage(query.get('token') ?? '');
     return message ? { body: message } : { status: 204, body: undefined };
   },
+  'GET /outside/places': (_, __, query) =>
+    withSwitch(['/outside/places'], false, async () => ({
+      body: query.has('id')
+        ? find(query.get('id') ?? '')
+        : suggest(query.get('input') ?? '', query.get('country') ?? ''),
+    })),
 
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 

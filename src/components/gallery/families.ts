@@ -18,6 +18,7 @@ export const families: Record<string, Family> = {
   accordion: () => import('../accordion/accordion.gallery'),
   carousel: () => import('../carousel/carousel.gallery'),
   sheet: () => import('../sheet/sheet.gallery'),
+  places: () => import('../places/places.gallery'),
   toast: () => import('../toast/toast.gallery'),
   codes: () => import('../otp/otp.gallery'),
   html: () => import('../html/html.gallery'),

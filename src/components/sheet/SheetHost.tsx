@@ -17,6 +17,16 @@ export function useLayer(layer: ReactNode): void {
   useEffect(() => () => put(id, null), [id]);
 }
 
+let shown = 0;
+
+/** Draws something over every screen, for those who are no component. Returns the way to take it away. */
+export function showLayer(layer: ReactNode): () => void {
+  shown += 1;
+  const id = `shown-${shown}`;
+  put(id, layer);
+  return () => put(id, null);
+}
+
 /** The place above the screens and below the toasts where open sheets are drawn. */
 export const SheetHost = observer(function SheetHost() {
   return [...layers].map(([id, layer]) => <Fragment key={id}>{layer}</Fragment>);

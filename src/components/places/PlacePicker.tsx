@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type TextInput } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../hooks/useBackKey';
+import { type Place, type PlaceSuggestion, places } from '../../platform/places';
+import { Icon } from '../icons/Icon';
+import { useDialogFocus } from '../sheet/useDialogFocus';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
+import { usePlaceSuggestions } from './usePlaceSuggestions';
+
+interface PlacePickerProps {
+  country: string;
+  onPick: (place: Place) => void;
+  onCancel: () => void;
+}
+
+const Suggestion = ({ title, subtitle, onPress }: PlaceSuggestion & { onPress: () => unknown }) => (
+  <Press
+    label={`${title}, ${subtitle}`}
+    bounce={false}
+    onPress={onPress}
+    px="s4"
+    py="s3"
+    style={{ minHeight: 60 }}
+  >
+    <Text preset="body medium" numberOfLines={1}>
+      {title}
+    </Text>
+    <Text preset="small" color="secondary" numberOfLines={1}>
+      {subtitle}
+    </Text>
+  </Press>
+);
+
+/** A page over the form, on which an address is looked up. */
+export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
+  const [text, setText] = useState('');
+  const [hasFailed, setHasFailed] = useState(false);
+  const { suggestions, state } = usePlaceSuggestions(text, country);
+  const { top, bottom } = useSafeAreaInsets();
+  const dialog = useDialogFocus(onCancel);
+  const field = useRef<TextInput>(null);
+  useEffect(() => field.current?.focus(), []);
+  useBackKey(() => {
+    onCancel();
+    return true;
+  });
+
+  async function pick(id: string) {
+    setHasFailed(false);
+    try {
+      onPick(await places.find(id));
+    } catch {
+      setHasFailed(true);
+    }
+  }
+
+  const isLost = state === 'failed' || hasFailed;
+  const note = isLost
+    ? 'We can’t look up addresses right now. Close this page and type yours.'
+    : state === 'found' && !suggestions.length
+      ? 'No address found. Check the spelling, or close this page and type yours.'
+      : undefined;
+  return (
+    <Stack
+      ref={dialog}
+      pin="all"
+      background="white"
+      role="dialog"
+      aria-modal
+      aria-label="Find your address"
+      tabIndex={-1}
+      pt={top}
+      style={{ outlineWidth: 0 }}
+    >
+      <Stack row align="center" height={60} pr="s4">
+        <Press label="Close" size={60} center onPress={onCancel}>
+          <Icon name="close" size={20} />
+        </Press>
+        <Text preset="heading" role="heading">
+          Find your address
+        </Text>
+      </Stack>
+      <Stack px="s4" pb="s2">
+        <TextField
+          ref={field}
+          value={text}
+          onChangeText={setText}
+          placeholder="Street and number"
+          autoComplete="off"
+          autoCorrect={false}
+          left={<Icon name="search" size={20} color="grey30" />}
+        />
+      </Stack>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom }}>
+        {suggestions.map((suggestion) => (
+          <Suggestion key={suggestion.id} {...suggestion} onPress={() => pick(suggestion.id)} />
+        ))}
+        {!!note && (
+          <Text color="secondary" m="s4" role="status">
+            {note}
+          </Text>
+        )}
+      </ScrollView>
+    </Stack>
+  );
+}
