@@ -9,6 +9,7 @@ import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
 import { StoresProvider } from '../stores/useStores';
 import { PushEvent } from '../telemetry/PushEvent';
+import { listenToBankLinking } from './bankLinkingEvents';
 import { listenToDrives } from './driveEvents';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FallbackScreen } from './FallbackScreen';
@@ -43,6 +44,7 @@ export function App() {
       setTimeout(splash.hide, SPLASH_HIDE_MS);
     });
   }, []);
+  useEffect(listenToBankLinking, []);
   return (
     <SafeAreaProvider>
       <ErrorBoundary fallback={FallbackScreen}>

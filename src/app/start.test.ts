@@ -184,7 +184,7 @@ const steps: [string, Replace][] = [
   ['fraud signals', on(fraudSignals, 'setup')],
   ['the public address', at('ip')],
   ['meta information', at('getMetaInfoV2')],
-  ['the support chat', on(supportChat, 'init')],
+  ['the support chat', on(supportChat, 'initFreshChat')],
   ['the push service', on(push, 'setPushNotificationHandlers')],
   ['the last opened push', on(marketing, 'getAttributionInfo')],
   ['the user record', at('getUser')],

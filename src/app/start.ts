@@ -207,7 +207,7 @@ async function startServices(keys: EnvironmentVariables): Promise<boolean> {
   await step(identifyStoredUser);
   const hasMetaInfo = (await step(fetchMetaInfo)) ?? false;
   const { FRESHCHAT_ID, FRESHCHAT_KEY } = keys;
-  if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.init(FRESHCHAT_ID, FRESHCHAT_KEY));
+  if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
   if (SOCURE_SDK_KEY) {
     initSocure(SOCURE_SDK_KEY);
     report('(KA) Socure Sdk Initialized');

@@ -2,9 +2,9 @@ import { config } from '../../config/config';
 import { showAlert } from '../alert';
 import { tell } from '../outside/tell';
 
-/** The chat with the service's people. */
+/** The chat with the service's people, and the questions that others asked before. */
 export const supportChat = {
-  init(appId: string, _appKey: string): void {
+  initFreshChat(appId: string, _appKey: string): void {
     tell('supportChat', 'init', {
       appId,
       domain: config.supportChatDomain,
@@ -14,12 +14,21 @@ export const supportChat = {
       responseExpectationEnabled: true,
       showNotificationBanner: true,
       notificationSoundEnabled: true,
+      themeName: 'CustomTheme.plist',
+      stringsBundle: 'FCCustomLocalizable',
     });
   },
   /** Without the chat's own kit people are told where to write instead. */
-  async open(): Promise<void> {
-    tell('supportChat', 'open');
+  async startChatWidget(): Promise<void> {
+    const tags = ['kivoapp'];
+    tell('supportChat', 'showFAQs', {
+      tags,
+      contactusFilterTags: tags,
+      filteredViewTitle: 'Tags',
+      filterType: 'category',
+    });
     await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
   },
   resetUser: (): void => tell('supportChat', 'resetUser'),
+  setPushRegistrationToken: (_token: string): void => tell('supportChat', 'setPushRegistrationToken'),
 };

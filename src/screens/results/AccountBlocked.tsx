@@ -32,7 +32,7 @@ export default function AccountBlocked() {
       buttonLabel="Contact Support"
       onButtonPress={() => {
         clicked('(KA) Clicked Contact Support on Permanent Blocked Screen');
-        return supportChat.open();
+        return supportChat.startChatWidget();
       }}
       linkLabel="Logout"
       onLinkPress={() => signOut()}
