@@ -63,6 +63,15 @@ const config: ExpoConfig = {
       'expo-tracking-transparency',
       { userTrackingPermission: 'This tells Kivo which ads bring people to the app.' },
     ],
+    [
+      'expo-notifications',
+      {
+        icon: './src/assets/notifications/icon.png',
+        color: '#000000',
+        sounds: ['./src/assets/notifications/appear.wav'],
+        mode: 'production',
+      },
+    ],
     ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],
     ['./plugins/withPinning', { hosts: pinned }],
   ],

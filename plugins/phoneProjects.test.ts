@@ -1,6 +1,6 @@
 /** @jest-environment node */
 import { execFileSync } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { pinnedHosts } from './pinnedHosts';
@@ -42,6 +42,7 @@ test('the iOS project carries the pinned keys, the links and the permission text
     expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
   }
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
+  expect(read('ios/Kivo/Kivo.entitlements')).toContain('aps-environment');
 });
 
 test('the Android project carries the pinned keys and the links', () => {
@@ -49,6 +50,10 @@ test('the Android project carries the pinned keys and the links', () => {
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
+  // Notifications name both; without them they would come with the phone's sound and a grey square.
+  for (const resource of ['raw/appear.wav', 'drawable-xhdpi/notification_icon.png']) {
+    expect(existsSync(join(folder, 'android/app/src/main/res', resource))).toBe(true);
+  }
 
   const security = (variant: string) =>
     read(`android/app/src/${variant}/res/xml/network_security_config.xml`);
