@@ -1,0 +1,96 @@
+import { bytesToHex } from '@noble/ciphers/utils.js';
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { config } from '../../config/config';
+import { checkForUpdate, syncUpdate, type UpdateStatus } from './index';
+
+const mockInstall = jest.fn(async (_id: string, _code: Uint8Array) => undefined);
+let mockInstalled: string | null = null;
+jest.mock('./install', () => ({
+  installedPackage: async () => mockInstalled,
+  install: (id: string, code: Uint8Array) => mockInstall(id, code),
+}));
+
+const ours = ed25519.keygen();
+const theirs = ed25519.keygen();
+const code = new TextEncoder().encode('// newer code');
+const offer = (secretKey: Uint8Array, signed = code) => ({
+  id: 'package-2',
+  isMandatory: true,
+  url: 'https://updates.test/package-2',
+  signature: bytesToHex(ed25519.sign(signed, secretKey)),
+});
+
+/** Gives the code in two parts, or breaks off. */
+class Download {
+  static isBroken = false;
+  status = 200;
+  response = code.buffer;
+  onprogress?: (progress: { loaded: number; total: number }) => void;
+  onload?: () => void;
+  onerror?: () => void;
+  open() {}
+  send() {
+    this.onprogress?.({ loaded: 6, total: 13 });
+    if (Download.isBroken) return this.onerror?.();
+    this.onprogress?.({ loaded: 13, total: 13 });
+    this.onload?.();
+  }
+}
+
+const answer = (body: unknown) =>
+  jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      async () => new Response(body ? JSON.stringify(body) : null, { status: body ? 200 : 204 }),
+    );
+
+beforeEach(() => {
+  Object.assign(config, { updateUrl: 'https://updates.test', updateKey: bytesToHex(ours.publicKey) });
+  Object.assign(globalThis, { XMLHttpRequest: Download });
+  Download.isBroken = false;
+  mockInstalled = null;
+  mockInstall.mockClear();
+});
+
+async function sync() {
+  const statuses: UpdateStatus[] = [];
+  const progress: number[] = [];
+  await syncUpdate(
+    (status) => statuses.push(status),
+    (received) => progress.push(received),
+  );
+  return { statuses, progress };
+}
+
+test('a package that we signed is downloaded and installed, and tells how far it is', async () => {
+  answer(offer(ours.secretKey));
+  const { statuses, progress } = await sync();
+  expect(statuses).toEqual(['checking', 'downloading', 'installing', 'installed']);
+  expect(progress).toEqual([6, 13]);
+  expect(mockInstall.mock.calls).toEqual([['package-2', code]]);
+});
+
+test.each<[string, unknown, () => void]>([
+  ['signed by somebody else', offer(theirs.secretKey), () => undefined],
+  ['changed after it was signed', offer(ours.secretKey, new Uint8Array(13)), () => undefined],
+  ['with a signature that is none', { ...offer(ours.secretKey), signature: 'xyz' }, () => undefined],
+  ['in a build without a key', offer(ours.secretKey), () => Object.assign(config, { updateKey: undefined })],
+  ['whose download broke off', offer(ours.secretKey), () => Object.assign(Download, { isBroken: true })],
+])('a package %s is not installed', async (_, waiting, prepare) => {
+  answer(waiting);
+  prepare();
+  expect((await sync()).statuses.at(-1)).toBe('failed');
+  expect(mockInstall).not.toHaveBeenCalled();
+});
+
+test('nothing waits: no package, the one that runs, or no service', async () => {
+  answer(undefined);
+  expect((await sync()).statuses).toEqual(['checking', 'upToDate']);
+  const asked = answer(offer(ours.secretKey));
+  mockInstalled = 'package-2';
+  expect(await checkForUpdate()).toBeNull();
+  Object.assign(config, { updateUrl: undefined });
+  asked.mockClear();
+  expect(await checkForUpdate()).toBeNull();
+  expect(asked).not.toHaveBeenCalled();
+});
