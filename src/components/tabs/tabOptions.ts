@@ -42,7 +42,11 @@ export function tabBarDefaultOptions(route: keyof typeof icons): BottomTabNaviga
   };
 }
 
-/** Tabs at the top of a page: words over a thick line. */
+/**
+ * Tabs at the top of a page: words over a thick line.
+ *
+ * @later
+ */
 export const topTabDefaultOptions = (paddingHorizontal = screenWidth / 25, margin = 8) => ({
   tabBarActiveTintColor: colors.primary,
   tabBarInactiveTintColor: colors.grey30,
