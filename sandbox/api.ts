@@ -2,7 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { buildSchema, graphql } from 'graphql';
 import type { Context } from './context';
 import { auth } from './domains/auth/resolvers';
+import { banks } from './domains/banks/resolvers';
 import { drive } from './domains/drive/resolvers';
+import { signup } from './domains/signup/resolvers';
 import { user } from './domains/user/resolvers';
 
 const folder = new URL('domains/', import.meta.url);
@@ -12,7 +14,7 @@ const schema = buildSchema(
     .join('\n'),
 );
 
-const resolvers = { ...user, ...auth, ...drive };
+const resolvers = { ...user, ...auth, ...signup, ...banks, ...drive };
 
 export interface GraphQLRequest {
   query?: string;

@@ -2,6 +2,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
+import { banks as bankList } from './banks';
 import { metaInfo } from './metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { peoplePage } from './pages/people';
@@ -125,6 +126,8 @@ const routes: Record<string, Route> = {
         : suggest(query.get('input') ?? '', query.get('country') ?? ''),
     })),
 
+  'GET /outside/banks': () => withSwitch(['/outside/banks'], false, async () => ({ body: bankList })),
+
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 
   'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
@@ -156,6 +159,11 @@ const routes: Record<string, Route> = {
     const next = (await readJson(request)) as unknown as Switch;
     world.switches.push(next);
     return { body: next };
+  },
+  /** Sends new people to the wait-list, or no longer. */
+  'POST /sandbox/waitlist': async (request) => {
+    world.sendUsersToWaitlist = (await readJson(request)).isOn === true;
+    return { body: { isOn: world.sendUsersToWaitlist } };
   },
   'POST /sandbox/clock': async (request) => {
     world.moveClock(Number((await readJson(request)).seconds) || 0);

@@ -47,6 +47,11 @@ export class World {
   /** The package of newer code that waits for the app. */
   update?: Update;
 
+  /** Phone numbers that were proven by their code. */
+  proven = new Set<string>();
+  /** Numbers of closed accounts: nobody may sign up with them. */
+  closedPhones = new Set(['+12025550199']);
+
   /** Open sign-ins: who may answer with a code. */
   challenges = new Map<string, Person>();
 

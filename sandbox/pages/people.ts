@@ -1,3 +1,4 @@
+import { listedIdentities } from '../people/identities';
 import type { World } from '../world';
 
 const escapeHtml = (text: unknown) =>
@@ -29,4 +30,7 @@ export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
     row([`${detail.firstName ?? ''} ${detail.lastName ?? ''}`, detail.email, detail.phoneNumber, story]),
   )
   .join('')}</table>
+<h2>Signing up</h2>
+<p>Any other phone number begins a sign-up. With these numbers and birth dates the identity is found.</p>
+<table><tr><th>Name</th><th>Phone</th><th>Birth date</th></tr>${listedIdentities.map(row).join('')}</table>
 </html>`;

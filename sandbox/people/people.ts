@@ -20,12 +20,12 @@ export interface Person {
   /** Phones that may sign in by themselves. */
   devices: Set<string>;
   /** What an identity service knows about the person; filled in while signing up. */
-  prefill?: Record<string, string>;
+  prefill?: Record<string, unknown>;
   prefillError?: string;
   drive?: Record<string, unknown>;
 }
 
-type Differences = Partial<Detail> & { prefill?: Record<string, string>; prefillError?: string };
+type Differences = Partial<Detail> & { prefill?: Record<string, unknown>; prefillError?: string };
 
 let count = 0;
 

@@ -40,6 +40,8 @@ export const config = {
   },
   /** Opens the engineers' panel of development and test builds. */
   developerPassword: isTestBuild ? process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD : undefined,
+  /** The product's website: terms, privacy and the pages of tags. */
+  website: process.env.EXPO_PUBLIC_WEBSITE || 'https://kivo.example',
   /** The website's page on account security. */
   securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',

@@ -4,22 +4,40 @@ import type { ScreenName } from '../constants/routes';
 /** A screen of its own file, loaded when it is first opened. Made once, here: a new one would reset its stack. */
 const screen = (load: () => Promise<{ default: ComponentType }>) => lazy(load);
 
-const NotBuilt = screen(() => import('./NotBuilt'));
+const NotBuilt = lazy(() =>
+  import('../components/layout/NotBuilt').then(({ NotBuilt }) => ({ default: NotBuilt })),
+);
 
 const built: Partial<Record<ScreenName, ComponentType>> = {
+  Account: screen(() => import('../screens/account/Account')),
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),
   Auth: screen(() => import('../screens/signin/Auth')),
   BiometricRegister: screen(() => import('../screens/signin/BiometricRegister')),
+  DateOfBirth: screen(() => import('../screens/signup/DateOfBirth')),
+  Email: screen(() => import('../screens/signup/Email')),
   EnhanceSecurity: screen(() => import('../screens/signin/EnhanceSecurity')),
   EnterPIN: screen(() => import('../screens/signin/EnterPIN')),
   Feedbacks: screen(() => import('../screens/results/Feedbacks')),
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
   KycSuccess: screen(() => import('../screens/signin/KycSuccess')),
+  LinkBankAccount: screen(() => import('../screens/banks/LinkBankAccount')),
   OtaUpdatePopup: screen(() => import('../screens/update/OtaUpdatePopup')),
+  PhoneNumber: screen(() => import('../screens/signup/PhoneNumber')),
+  PushNotification: screen(() => import('../screens/signup/PushNotification')),
+  Referral: screen(() => import('../screens/signup/Referral')),
   RestoreAccount: screen(() => import('../screens/signin/RestoreAccount')),
   SignIn: screen(() => import('../screens/signin/SignIn')),
   SuccessScreen: screen(() => import('../screens/results/SuccessScreen')),
+  Username: screen(() => import('../screens/signup/Username')),
+  VerifyAddress: screen(() => import('../screens/signup/VerifyAddress')),
+  VerifyIdentity: screen(() => import('../screens/signup/VerifyIdentity')),
   VerifyOTP: screen(() => import('../screens/signin/VerifyOTP')),
+  WaitListDateOfBirth: screen(() => import('../screens/signup/WaitListDateOfBirth')),
+  WaitListEmail: screen(() => import('../screens/signup/WaitListEmail')),
+  WaitListFirstStepKivo: screen(() => import('../screens/signup/WaitListFirstStepKivo')),
+  WaitListFullName: screen(() => import('../screens/signup/WaitListFullName')),
+  WaitListVerifyCheckingAccount: screen(() => import('../screens/signup/WaitListVerifyCheckingAccount')),
+  Waitlist: screen(() => import('../screens/signup/Waitlist')),
 };
 
 /** A screen that doesn't stand yet opens the page that says so. */

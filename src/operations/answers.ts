@@ -18,10 +18,16 @@ export interface PrefillData {
   city?: string;
   state?: string;
   zipCode?: string;
+  /** All addresses known for the person. */
+  emails?: { email?: string; emailVerified?: boolean | string }[];
   email?: string;
   ssn?: string;
   dob?: string;
   phoneNumber?: string;
+  /** Other names of `address1`, `state` and `zipCode`, by their source. */
+  street?: string;
+  region?: string;
+  postal_code?: string;
 }
 
 export interface SigninCode {
@@ -114,6 +120,10 @@ export interface DobSaved {
 export interface EmailSaved {
   kycCheck?: string;
   email?: string;
+}
+
+export interface LinkToken {
+  linkToken?: string;
 }
 
 export interface DriveStatus {

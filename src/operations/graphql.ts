@@ -25,6 +25,7 @@ interface Scalars {
   PhoneSaved: answers.PhoneSaved;
   DobSaved: answers.DobSaved;
   EmailSaved: answers.EmailSaved;
+  LinkToken: answers.LinkToken;
   DriveStatus: answers.DriveStatus;
   DebitCards: answers.DebitCard[];
   PrimaryAccount: answers.PrimaryAccount;

@@ -1,21 +1,9 @@
+import type { PrefillData } from '../operations/answers';
 import type { UserDetail } from '../operations/shared';
 import { createStore, withSetters } from './createStore';
 
 /** Identity data of a sign-up, in plain or as vault aliases. In memory only: it can hold a social security number. */
-export interface KycDetails {
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-  address1?: string;
-  address2?: string;
-  city?: string;
-  state?: string;
-  zipCode?: string;
-  email?: string;
-  dob?: string;
-  ssn?: string;
-  [field: string]: unknown;
-}
+export type KycDetails = PrefillData & { [field: string]: unknown };
 
 /** Balances, withdrawal options and flags as the backend's funds summary returns them. */
 export type FundsSummary = Record<string, unknown>;

@@ -120,6 +120,7 @@ export const auth = {
       return { response: { Session: newSession(world, person) } };
     }
     const { detail, prefillError } = person;
+    world.proven.add(detail.phoneNumber ?? '');
     const { plain, aliases } = prefillOf(world, person);
     return {
       response: { AuthenticationResult: world.signIn(person) },

@@ -4,12 +4,15 @@ import { Refusal } from '../../refusal';
 type Changes = Record<string, unknown>;
 
 /** Fields of an update that are no part of the person's record. */
-const ASIDE = ['step', 'token', 'platform', 'uuid', 'availBrella'];
+const ASIDE = ['token', 'platform', 'uuid', 'availBrella'];
 
 function updateUser({ input }: Input<Changes>, context: Context) {
   const { detail } = caller(context);
-  const { step } = input ?? {};
-  for (const [name, value] of Object.entries(input ?? {})) if (!ASIDE.includes(name)) detail[name] = value;
+  const { step, idDoc, ...changes } = input ?? {};
+  const plain = context.world.revealAll(changes) as Changes;
+  for (const [name, value] of Object.entries(plain)) if (!ASIDE.includes(name)) detail[name] = value;
+  // The number of a document stays an alias: the app never gets to read it.
+  if (idDoc) detail.idDoc = idDoc;
   if (step) detail.meta = { ...(detail.meta as object), lastOnboardedStep: step };
   return { success: true, ...detail };
 }

@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { appPlatform } from '../../platform/device';
 import { Icon } from '../icons/Icon';
-import { RenderIcon } from '../image/RenderIcon';
 import { Press } from '../ui/Press';
-import { Stack } from '../ui/Stack';
-import { Text } from '../ui/Text';
 import { TextField } from '../ui/TextField';
+import { CountryCode } from './CountryCode';
 import { type ContactEntry, changeEntry, emptyEntry, isEmailEntry } from './contactEntry';
 
 /** What is typed into a contact field, and whether it is an e-mail so far. */
@@ -28,13 +26,6 @@ interface ContactFieldProps {
   label?: string;
   error?: string;
 }
-
-const CountryCode = () => (
-  <Stack row align="center" gap="s2">
-    <RenderIcon url="icons/us-flag_xq5x88.png" size={24} />
-    <Text preset="text70 regular">+1</Text>
-  </Stack>
-);
 
 /** One field for an e-mail address or a US phone number. */
 export function ContactField({ entry, setEntry, label = 'Enter email or phone', error }: ContactFieldProps) {

@@ -68,8 +68,8 @@ export const paths: Record<string, readonly string[]> = {
 export const appOnly: Record<string, readonly string[]> = {
   BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
-  LinkBankAccount: ['flow', 'isAutoPlaid'],
-  PhoneNumber: ['flow', 'bypassVGS', 'email'],
+  LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
+  PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],
   Username: ['subscribedUser', 'returnScreen'],
   VerifyIdentity: ['activePageValue', 'dontSkipSSN'],

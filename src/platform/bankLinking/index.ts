@@ -1,14 +1,29 @@
+import { config } from '../../config/config';
+
 /** What happens inside the pages of the bank-linking service, as it tells it itself. */
 export interface BankLinkingEvent {
   eventName: string;
   metadata?: Record<string, unknown>;
 }
 
+export interface Bank {
+  id: string;
+  name: string;
+  accounts: { id: string; name: string; mask: string; subtype: string }[];
+}
+
 type Listener = (event: BankLinkingEvent) => void;
 
 const listeners = new Set<Listener>();
 
+/** The service that links bank accounts. Its kit is not included: only the sandbox has banks. */
 export const bankLinking = {
+  isIncluded: config.outsideUrl !== undefined,
+  async banks(): Promise<Bank[]> {
+    const answer = await fetch(`${config.outsideUrl}/banks`);
+    if (!answer.ok) throw new Error('Banks can’t be looked up right now');
+    return answer.json();
+  },
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -1,5 +1,6 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { askForNotifications } from '../../flows/askForNotifications';
 import {
   setCrashlyticsAttributes,
   setUserDistinctIDToMixpanel,
@@ -28,12 +29,6 @@ const { nav } = services;
 
 const openResult = (screen: 'Sorry' | 'KYCVerificationPending') =>
   nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
-
-export const askForNotifications = (path: 'Loose' | 'PreAuth', move: 'push' | 'replace' = 'push') =>
-  nav[move]('Loose', {
-    screen: 'PushNotification',
-    params: { returnScreen: { path, screen: 'VerifyIdentity' } },
-  });
 
 const resumeIdentity = (activePageValue: number, dontSkipSSN?: boolean) =>
   nav.replace('Loose', { screen: 'VerifyIdentity', params: { activePageValue, dontSkipSSN } });

@@ -1,5 +1,6 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { askForNotifications } from '../../flows/askForNotifications';
 import { identifyToMarketing } from '../../flows/identifyToMarketing';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -16,7 +17,6 @@ import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getUsername } from '../../utils/contact';
 import {
-  askForNotifications,
   navigateUserBasedOnUserLoanStatus,
   type Routing,
   resumeByStep,

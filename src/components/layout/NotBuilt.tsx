@@ -1,15 +1,15 @@
 import { useRoute } from '@react-navigation/native';
-import { CustomButton } from '../components/button/CustomButton';
-import { LayoutWrapper } from '../components/layout/LayoutWrapper';
-import { PageHeading } from '../components/layout/PageHeading';
-import { StickyFooter } from '../components/layout/StickyFooter';
-import { useServices } from '../services/useServices';
+import { useServices } from '../../services/useServices';
+import { CustomButton } from '../button/CustomButton';
+import { LayoutWrapper } from './LayoutWrapper';
+import { PageHeading } from './PageHeading';
+import { StickyFooter } from './StickyFooter';
 
 /** "DebitCardLinking" reads as "Debit card linking". */
 const readable = (name: string) => name.replace(/(?<=[a-z])([A-Z])/g, (letter) => ` ${letter.toLowerCase()}`);
 
 /** Stands in for a screen that isn't built yet, and says so. */
-export default function NotBuilt() {
+export function NotBuilt() {
   const { nav } = useServices();
   const title = readable(useRoute().name);
   const canGoBack = nav.canGoBack();

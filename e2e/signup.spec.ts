@@ -1,0 +1,269 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+interface SandboxCall {
+  operation: string;
+  endpoint: string;
+  variables: { input?: Record<string, unknown> } & Record<string, unknown>;
+}
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** The latest code sent there, once there is one. */
+async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
+  const inbox = () => sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
+  await expect.poll(async () => (await inbox()).length).toBeGreaterThan(0);
+  return (await inbox())[0]!.code;
+}
+
+const enterCode = async (page: Page, code: string) => {
+  await waitForScreen(page, 'VerifyOTP');
+  await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
+};
+
+/** From the landing to the page that asks for the code. */
+async function enterPhone(page: Page, phone: string) {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await button(page, 'Get Started').click();
+  await waitForScreen(page, 'PhoneNumber');
+  await page.getByLabel('Phone number').fill(phone);
+  await button(page, 'Send code').click();
+}
+
+async function proveNewPhone(page: Page, sandbox: Sandbox, phone: string) {
+  await enterPhone(page, phone);
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, `+1${phone}`));
+}
+
+/** Chooses a day in the calendar: its year, its month, its day. */
+async function chooseBirthDate(page: Page, day: string) {
+  const field = page.getByRole('button', { name: /^(MM|\d\d)\/(DD|\d\d)\/(YYYY|\d{4})$/ }).last();
+  const isChosen = /\d/.test((await field.textContent()) ?? '');
+  await field.click();
+  if (isChosen) await page.getByRole('button', { name: /choose another year/ }).click();
+  const [year = '', month = '', date = ''] = day.split('-');
+  const monthName = new Date(Number(year), Number(month) - 1, 1).toLocaleString('en-US', { month: 'short' });
+  await page.getByRole('button', { name: year, exact: true }).click();
+  await page.getByRole('button', { name: monthName, exact: true }).click();
+  await page
+    .getByRole('button', { name: new RegExp(`\\b${Number(date)}\\b`) })
+    .first()
+    .click();
+}
+
+async function passNotifications(page: Page) {
+  await waitForScreen(page, 'PushNotification');
+  await page.getByText('Not now').click();
+}
+
+const callsOf = async (sandbox: Sandbox, ...names: string[]) =>
+  (await sandbox.get<SandboxCall[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
+
+async function fillIdentity(page: Page, email: string) {
+  await waitForScreen(page, 'VerifyIdentity');
+  await page.getByLabel('First Name').fill('Rosa');
+  await page.getByLabel('Last Name').fill('Marsh');
+  await button(page, 'Continue').click();
+  await page.getByLabel('City').fill('Austin');
+  await page.getByLabel('Address', { exact: true }).focus();
+  await page.getByPlaceholder('Street and number').fill('1420 Barton');
+  await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
+  await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
+  await button(page, 'Continue').click();
+  await page.getByLabel('Social security number').fill('512346789');
+  await page.getByRole('checkbox').click();
+  await button(page, 'Continue').click();
+  await page.getByLabel('Email').last().fill(email);
+  await button(page, 'Continue').click();
+}
+
+test('a new person signs up to the end; names and SSN are in plain only at the vault', async ({
+  page,
+  sandbox,
+}) => {
+  await proveNewPhone(page, sandbox, '2025550170');
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await fillIdentity(page, 'rosa@mail.test');
+  await waitForScreen(page, 'VerifyOTP');
+  expect(await callsOf(sandbox, 'updateUser')).toEqual([]);
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'KycSuccess');
+
+  const calls = await sandbox.get<SandboxCall[]>('/sandbox/calls');
+  expect(calls.filter(({ operation }) => operation === 'createVarnUser')).toHaveLength(1);
+  const elsewhere = calls.filter(({ endpoint }) => !['/vault/collect', '/vgsWebhook'].includes(endpoint));
+  expect(JSON.stringify(elsewhere)).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
+  expect(JSON.stringify(calls.find(({ operation }) => operation === 'saveDobAndPrefill'))).toContain(
+    '1991-05-17',
+  );
+});
+
+test('with a prefilled identity each page saves what changed, and a broken-off sign-up resumes', async ({
+  page,
+  sandbox,
+}) => {
+  await proveNewPhone(page, sandbox, '2025550180');
+  await chooseBirthDate(page, '1988-03-14');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await waitForScreen(page, 'VerifyIdentity');
+  await expect(page.getByLabel('First Name')).toHaveValue('Nora');
+  await page.getByLabel('Last Name').fill('Quinn-Hale');
+  await button(page, 'Continue').click();
+  await expect(page.getByLabel('ZIP code')).toHaveValue('80202');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
+
+  const saved = (await callsOf(sandbox, 'updateUser')).map(({ variables }) => variables.input);
+  expect(saved).toEqual([
+    { step: 'nameScreen', lastName: expect.stringMatching(/^tok_/) },
+    { step: 'addressScreen' },
+  ]);
+
+  await enterPhone(page, '2025550180');
+  await enterCode(page, await codeFor(sandbox, '+12025550180'));
+  await waitForScreen(page, 'VerifyIdentity');
+  await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
+  await page.getByRole('radio', { name: 'nora@work.test' }).click();
+  await button(page, 'Continue').click();
+  await enterCode(page, await codeFor(sandbox, 'nora@work.test'));
+  await waitForScreen(page, 'KycSuccess');
+  expect(await callsOf(sandbox, 'createVarnUser')).toEqual([]);
+});
+
+test('known, closed and incomplete numbers take their ways', async ({ page, sandbox }) => {
+  await enterPhone(page, '202555019');
+  await expect(page.getByText('Please enter a valid Phone Number.')).toBeVisible();
+  expect(await callsOf(sandbox, 'savePhoneAndSendOtp')).toEqual([]);
+  await page.getByLabel('Phone number').fill('2025550199');
+  await button(page, 'Send code').click();
+  await expect(page.getByText('Hey! Seems like this number is deactivated.')).toBeVisible();
+  await page.getByLabel('Phone number').fill('2025550101');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, '+12025550101'));
+  await waitForScreen(page, 'Home');
+});
+
+test('a refused, failed or lost call of the sign-up leaves a message and a way on, and one account', async ({
+  page,
+  sandbox,
+}) => {
+  const message = (text: string | RegExp) => expect(page.getByText(text).last()).toBeVisible();
+  const next = (operation: string, outcome: string, more = {}) =>
+    sandbox.post('/sandbox/next', { operation, outcome, ...more });
+
+  await next('savePhoneAndSendOtp', 'refuse', { error: { message: 'Not now, please.' } });
+  await enterPhone(page, '2025550171');
+  await message('Not now, please.');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, '+12025550171'));
+  await chooseBirthDate(page, '1991-05-17');
+  await next('saveDobAndPrefill', 'refuse', { error: { message: 'Come back later.' } });
+  await button(page, 'Continue').click();
+  await message('Come back later.');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await next('createVarnUser', 'fail');
+  await fillIdentity(page, 'rosa@mail.test');
+  await expect(page.getByRole('alert')).toBeVisible();
+  // The account is made, but nobody hears of it: the person tries again.
+  await next('createVarnUser', 'lose', { times: 2 });
+  await expect(async () => {
+    await button(page, 'Continue').click({ timeout: 1000 });
+    await expect(page.getByRole('heading', { name: 'Verify email' })).toBeVisible({ timeout: 2000 });
+  }).toPass();
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'KycSuccess');
+  const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
+  expect(people.filter(({ email }) => email === 'rosa@mail.test')).toHaveLength(1);
+});
+
+test('somebody under age can’t go on; the chosen day arrives unchanged', async ({
+  browser,
+  server,
+  sandbox,
+}) => {
+  const context = await browser.newContext({ timezoneId: 'America/Los_Angeles', baseURL: server });
+  const page = await context.newPage();
+  await proveNewPhone(page, sandbox, '2025550172');
+  await waitForScreen(page, 'DateOfBirth');
+  const today = await page.evaluate(() => new Date().toLocaleDateString('en-CA'));
+  const birthday = `${Number(today.slice(0, 4)) - 18}${today.slice(4)}`;
+  const later = new Date(`${birthday}T12:00:00Z`);
+  later.setUTCDate(later.getUTCDate() + 1);
+  await chooseBirthDate(page, later.toISOString().slice(0, 10));
+  await expect(page.getByText('You need to be at least 18 years old.')).toBeVisible();
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await chooseBirthDate(page, birthday);
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'PushNotification');
+  const [call] = await callsOf(sandbox, 'saveDobAndPrefill');
+  expect(call!.variables.input!.dob).toBe(birthday);
+  await context.close();
+});
+
+test('with the wait-list on, a new person ends there, and returns there', async ({ page, sandbox }) => {
+  await sandbox.post('/sandbox/waitlist', { isOn: true });
+  await proveNewPhone(page, sandbox, '2025550173');
+  await waitForScreen(page, 'WaitListDateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await page.getByLabel('First Name').fill('Rosa');
+  await page.getByLabel('Last Name').fill("O'Marsh");
+  await expect(page.getByText('Invalid Last name')).toBeVisible();
+  await page.getByLabel('Last Name').fill('Marsh');
+  await button(page, 'Continue').click();
+  await page.getByLabel('Email').fill('rosa@mail.test');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'WaitListVerifyCheckingAccount');
+  await button(page, 'Verify checking account').click();
+  await page.getByRole('button', { name: /Harbor Bank/ }).click();
+  await waitForScreen(page, 'WaitListFirstStepKivo');
+  await button(page, 'Log out').click();
+
+  await enterPhone(page, '2025550173');
+  await enterCode(page, await codeFor(sandbox, '+12025550173'));
+  await waitForScreen(page, 'WaitListFirstStepKivo');
+});
+
+test('a taken tag is refused, a free one leads on', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ben@kivo.test');
+  await waitForScreen(page, 'Username');
+  await page.getByLabel('Kivotag').fill('ann');
+  await button(page, 'Continue').click();
+  await expect(page.getByText('This tag is already taken. Please try another one.')).toBeVisible();
+  await page.getByRole('button', { name: 'benortiz', exact: true }).click();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'BiometricRegister');
+});
+
+test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+  await page.getByRole('button', { name: 'Edit Email ID' }).click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, '+12025550101'));
+  await waitForScreen(page, 'Email');
+  await page.getByPlaceholder('Email').fill('ann@kivo.test');
+  await button(page, 'Update').click();
+  await expect(page.getByText("You can't update with the same email")).toBeVisible();
+  await page.getByPlaceholder('Email').fill('ann@new.test');
+  await button(page, 'Update').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, 'ann@new.test'));
+  await waitForScreen(page, 'Account');
+  await expect(page.getByText('ann@new.test')).toBeVisible();
+  const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
+  expect(people.some(({ email }) => email === 'ann@kivo.test')).toBe(false);
+});

@@ -1,0 +1,250 @@
+import { type Context, caller, type Input } from '../../context';
+import { identityOf } from '../../people/identities';
+import { createPerson, type Person } from '../../people/people';
+import { Refusal } from '../../refusal';
+import type { World } from '../../world';
+
+interface SignUp {
+  phoneNumber: string;
+  phone: string;
+  email: string;
+  otp: string;
+  dob: string;
+  firstName: string;
+  middleName: string;
+  lastName: string;
+  address1: string;
+  address2: string;
+  city: string;
+  state: string;
+  zipCode: string;
+  idDoc: { type: string; value?: string };
+  uuid: string;
+  userSub: string;
+}
+
+const LISTED = 2400;
+
+const aliasesOf = (world: World, record: Record<string, unknown>) =>
+  Object.fromEntries(
+    Object.entries(record).map(([name, value]) => [
+      name,
+      typeof value === 'string' && value ? world.alias(value) : value,
+    ]),
+  );
+
+/** A sign-up begins with a phone number that was proven by its code. */
+function provenPhone(world: World, contact: string | undefined): string {
+  const phone = world.phone(contact ?? '');
+  if (!phone || !world.proven.has(phone)) throw new Refusal('Please verify your phone number first.');
+  return phone;
+}
+
+function freeEmail(world: World, contact: string | undefined, owner?: Person): string {
+  const email = world.reveal(contact ?? '').toLowerCase();
+  if (!/^\S+@\S+\.\S+$/.test(email)) throw new Refusal('Please enter a valid e-mail address.');
+  const other = world.find(email);
+  if (other && other !== owner)
+    throw new Refusal('This email is already in use. Please try another one.', 'EMAIL_EXISTS');
+  return email;
+}
+
+/** Somebody who has only just proven a phone number. */
+function join(world: World, phoneNumber: string, story: string): Person {
+  const person = createPerson(story, 'New Person', {
+    email: null,
+    phoneNumber,
+    firstName: null,
+    lastName: null,
+    dob: null,
+    address1: null,
+    city: null,
+    state: null,
+    zipCode: null,
+    idDoc: null,
+    varnHandle: null,
+    userLoanStatus: 5,
+    kycCheck: null,
+    isKycCompleted: false,
+    userAccountStatus: null,
+    emailVerified: false,
+    checkingAccountsLinked: 0,
+    primaryBankCardStatus: null,
+    unlockedLoanAmount: 0,
+    qualifiedLoanAmount: 0,
+    subscriptionPlan: null,
+    subscriptionFees: null,
+    unreadNotificationCount: 0,
+  });
+  world.people.push(person);
+  return person;
+}
+
+const isWaitlisted = ({ detail }: Person) => detail.userLoanStatus === 9;
+
+/** With a verified e-mail the identity check decides; on the wait-list it waits. */
+function completeSignUp(person: Person) {
+  const { detail } = person;
+  detail.emailVerified = true;
+  if (isWaitlisted(person) || detail.isKycCompleted) return;
+  Object.assign(detail, { isKycCompleted: true, kycCheck: 'qualified', userLoanStatus: 2 });
+}
+
+function checked(world: World, to: string, otp: string | undefined) {
+  return { success: world.checkCode(to, otp) };
+}
+
+export const signup = {
+  getStatus: (_: unknown, { world }: Context) => ({
+    sendUsersToWaitlist: world.sendUsersToWaitlist,
+    doshEnabled: false,
+    mediaAlphaEnabled: false,
+  }),
+
+  checkExistingEmailPhone({ input }: Input<SignUp>, { world }: Context) {
+    const found = world.find(input?.email || input?.phone || '');
+    const isBlocked = found?.detail.userAccountStatus === 'deactivated';
+    return {
+      phoneFound: !!found && !input?.email,
+      emailFound: !!found && !!input?.email,
+      blocked: isBlocked,
+    };
+  },
+
+  savePhoneAndSendOtp({ input }: Input<SignUp>, { world }: Context) {
+    const phoneNumber = world.phone(input?.phoneNumber ?? '');
+    if (!phoneNumber) throw new Refusal('Please enter a valid phone number.');
+    const person = world.find(phoneNumber);
+    if (person) return { phoneFound: true, phoneNumber };
+    if (world.closedPhones.has(phoneNumber)) return { phoneFound: false, blocked: true, phoneNumber };
+    world.sendCode(phoneNumber);
+    return { phoneFound: false, blocked: false, phoneNumber };
+  },
+
+  phoneOTPverification({ input }: Input<SignUp>, { world }: Context) {
+    const phone = world.phone(input?.phoneNumber ?? '');
+    const check = checked(world, phone, input?.otp);
+    if (check.success) world.proven.add(phone);
+    return check;
+  },
+
+  /** The new number of somebody who is signed in. */
+  verifyPhoneOtp({ input }: Input<SignUp>, context: Context) {
+    const { detail } = caller(context);
+    const phone = context.world.phone(input?.phoneNumber ?? '');
+    const check = checked(context.world, phone, input?.otp);
+    if (check.success) detail.phoneNumber = phone;
+    return check;
+  },
+
+  saveDobAndPrefill({ input }: Input<SignUp>, { world }: Context) {
+    const phone = provenPhone(world, input?.phoneNumber);
+    const { dob } = input ?? {};
+    const identity = identityOf(phone);
+    const known = world.find(phone);
+    if (!identity && !known) return { prefillError: 'No identity was found for this phone number.' };
+    if (identity && identity.dob !== dob) return { prefillError: 'dob mismatch' };
+    const person = known ?? join(world, phone, 'Signed up with prefilled identity');
+    const { detail } = person;
+    const prefill: Record<string, unknown> = identity ?? {
+      firstName: detail.firstName,
+      lastName: detail.lastName,
+      street: detail.address1,
+      city: detail.city,
+      region: detail.state,
+      postal_code: detail.zipCode,
+      email: detail.email,
+      dob,
+    };
+    Object.assign(person, { prefill, prefillError: undefined });
+    Object.assign(detail, {
+      dob,
+      firstName: prefill.firstName,
+      lastName: prefill.lastName,
+      address1: prefill.street,
+      city: prefill.city,
+      state: prefill.region,
+      zipCode: prefill.postal_code,
+      email: detail.email ?? prefill.email,
+      idDoc: { type: 'ssn' },
+      meta: { lastOnboardedStep: 'dobScreen' },
+    });
+    const plainSsn = { ssn: String(prefill.ssn ?? '').replaceAll('-', '') };
+    return {
+      userId: detail.userId,
+      prefillData: prefill,
+      prefillDataTokenized: aliasesOf(world, { ...prefill, ...plainSsn }),
+      loginResponse: { AuthenticationResult: world.signIn(person) },
+    };
+  },
+
+  createVarnUser({ input }: Input<SignUp>, { world }: Context) {
+    const phone = provenPhone(world, input?.phoneNumber);
+    const known = world.find(phone);
+    // A call whose answer got lost is sent again: that is the same account, not a second one.
+    if (known?.detail.emailVerified) throw new Refusal('This phone number already has an account.');
+    const email = freeEmail(world, input?.email, known);
+    for (const name of ['firstName', 'lastName'] as const)
+      if (!input?.[name]) throw new Refusal(`missing: ${name}`);
+    const person = known ?? join(world, phone, 'Signed up');
+    const { firstName, middleName, lastName, address1, address2, city, state, zipCode, dob, idDoc } =
+      input ?? {};
+    Object.assign(person.detail, {
+      ...{ email, firstName, middleName, lastName, address1, address2, city, state, zipCode, dob },
+      idDoc: idDoc && { type: idDoc.type, value: idDoc.value && world.alias(idDoc.value) },
+      meta: { lastOnboardedStep: 'EmailEnterScreen' },
+    });
+    if (input?.uuid) person.devices.add(input.uuid);
+    world.sendCode(email);
+    const { userId, userSub } = person.detail;
+    return { success: true, userId, userSub, emailOtpResponse: { success: true, email } };
+  },
+
+  emailOTPverification({ input }: Input<SignUp>, { world }: Context) {
+    const person = world.find(input?.phoneNumber ?? '');
+    const email = (input?.email ?? '').toLowerCase();
+    if (!person || person.detail.email !== email || !world.checkCode(email, input?.otp))
+      return { success: false };
+    completeSignUp(person);
+    return { success: true, loginResponse: { AuthenticationResult: world.signIn(person) } };
+  },
+
+  saveEmailAndSendOtp({ input }: Input<SignUp>, context: Context) {
+    const person = caller(context);
+    const { world } = context;
+    const email = freeEmail(world, input?.email, person);
+    const { detail } = person;
+    detail.meta = { lastOnboardedStep: 'EmailEnterScreen' };
+    if (detail.email === email && detail.emailVerified) {
+      completeSignUp(person);
+      return { kycCheck: detail.kycCheck, email };
+    }
+    Object.assign(detail, { email, emailVerified: false });
+    world.sendCode(email);
+    return { kycCheck: 'pending', email };
+  },
+
+  verifyEmailOtp({ input }: Input<SignUp>, context: Context) {
+    const person = caller(context);
+    const { world } = context;
+    const email = world.reveal(input?.email ?? '').toLowerCase();
+    if (!world.checkCode(email, input?.otp)) return { success: false };
+    person.detail.email = freeEmail(world, email, person);
+    completeSignUp(person);
+    return { success: true };
+  },
+
+  addUserToWaitlist({ input }: Input<SignUp>, { world }: Context) {
+    const phone = provenPhone(world, input?.phoneNumber);
+    const known = world.find(phone);
+    const email = freeEmail(world, input?.email, known);
+    const person = known ?? join(world, phone, 'Joined the wait-list');
+    const { firstName, middleName, lastName, dob } = input ?? {};
+    Object.assign(person.detail, { email, firstName, middleName, lastName, dob, userLoanStatus: 9 });
+    person.detail.waitListNumber ??= LISTED + world.people.length;
+    world.sendCode(email);
+    const { userId, userSub, waitListNumber } = person.detail;
+    const emailOtpResponse = { success: true, email };
+    return { success: true, userId, userSub, emailOtpResponse, userLoanStatus: 9, waitListNumber };
+  },
+};

@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useBackKey } from '../../hooks/useBackKey';
+import { type Bank, bankLinking } from '../../platform/bankLinking';
+import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
+import { Icon } from '../icons/Icon';
+import { showLayer } from '../sheet/SheetHost';
+import { useDialogFocus } from '../sheet/useDialogFocus';
+import { Avatar } from '../ui/Avatar';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+/** A linked account as the backend takes it. */
+export interface AccountInput {
+  publicToken: string;
+  budgetRecalculationRequired: boolean;
+  accounts: Bank['accounts'];
+  institution: { id: string; name: string };
+  linkSessionId: string;
+}
+
+interface BankPickerProps {
+  onPick: (bank: Bank) => void;
+  onExit: () => void;
+}
+
+/** Lets the person choose the bank that holds their account. */
+function BankPicker({ onPick, onExit }: BankPickerProps) {
+  const { top, bottom } = useSafeAreaInsets();
+  const dialog = useDialogFocus(onExit);
+  const [banks, setBanks] = useState<Bank[]>();
+  const [hasFailed, setHasFailed] = useState(false);
+  useBackKey(() => {
+    onExit();
+    return true;
+  });
+  useEffect(() => {
+    bankLinking.banks().then(setBanks, () => setHasFailed(true));
+  }, []);
+
+  return (
+    <Stack
+      ref={dialog}
+      pin="all"
+      background="white"
+      role="dialog"
+      aria-modal
+      aria-label="Choose your bank"
+      tabIndex={-1}
+      pt={top}
+      style={{ outlineWidth: 0 }}
+    >
+      <Stack row align="center" height={60} pr="s4">
+        <Press label="Close" size={60} center onPress={onExit}>
+          <Icon name="close" size={20} />
+        </Press>
+        <Text preset="heading" role="heading">
+          Choose your bank
+        </Text>
+      </Stack>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
+        {banks?.map((bank) => (
+          <Press
+            key={bank.id}
+            label={`${bank.name}, checking account ending in ${bank.accounts[0]?.mask}`}
+            bounce={false}
+            onPress={() => onPick(bank)}
+            row
+            align="center"
+            gap="s4"
+            px="s4"
+            py="s3"
+          >
+            <Avatar initials={bank.name} />
+            <Stack shrink>
+              <Text preset="body medium">{bank.name}</Text>
+              <Text preset="small" color="secondary">
+                Checking •• {bank.accounts[0]?.mask}
+              </Text>
+            </Stack>
+          </Press>
+        ))}
+        {!banks && (
+          <Stack center p="s8">
+            {hasFailed ? (
+              <Text color="secondary" align="center" role="alert">
+                We can’t reach the banks right now. Close this page and try again.
+              </Text>
+            ) : (
+              <CustomActivityIndicator size={80} />
+            )}
+          </Stack>
+        )}
+      </ScrollView>
+    </Stack>
+  );
+}
+
+/** Opens bank linking. The outcome is the linked account, or nothing when the person left. */
+export function openPlaid(linkToken: string): Promise<AccountInput | undefined> {
+  if (!bankLinking.isIncluded) return Promise.reject(new Error('Bank linking is not included in this build'));
+  return new Promise((resolve) => {
+    const close = showLayer(
+      <BankPicker
+        onPick={({ id, name, accounts }) => {
+          bankLinking.emit({ eventName: 'HANDOFF', metadata: { institutionId: id } });
+          close();
+          resolve({
+            publicToken: `public-${linkToken}`,
+            budgetRecalculationRequired: true,
+            accounts,
+            institution: { id, name },
+            linkSessionId: linkToken,
+          });
+        }}
+        onExit={() => {
+          bankLinking.emit({ eventName: 'EXIT' });
+          close();
+          resolve(undefined);
+        }}
+      />,
+    );
+  });
+}

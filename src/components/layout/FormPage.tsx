@@ -1,0 +1,52 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../button/CustomButton';
+import { Stack } from '../ui/Stack';
+import { Container } from './Container';
+import { LayoutWrapper } from './LayoutWrapper';
+import { PageHeading } from './PageHeading';
+import { StickyFooter } from './StickyFooter';
+
+interface FormPageProps
+  extends Pick<
+    Parameters<typeof LayoutWrapper>[0],
+    'hideBack' | 'onBackPress' | 'headerRightComponent' | 'isAuthenticationFlow'
+  > {
+  title: string;
+  subTitle?: string;
+  /** Between the header and the heading: how far the person is. */
+  progress?: ReactNode;
+  children?: ReactNode;
+  /** Above the button, always in view. */
+  footer?: ReactNode;
+  buttonLabel: string;
+  onSubmit: () => unknown;
+  isLoading?: boolean;
+  disabled?: boolean;
+}
+
+/** A page that asks for something: its fields scroll, its button stays in view. */
+export const FormPage = ({
+  title,
+  subTitle,
+  progress,
+  children,
+  footer,
+  buttonLabel,
+  onSubmit,
+  isLoading,
+  disabled,
+  ...header
+}: FormPageProps) => (
+  <LayoutWrapper title={title} withSafeView withKeyboardAvoidingView {...header}>
+    {progress}
+    <ScrollView style={{ flex: 1 }} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+      <PageHeading title={title} subTitle={subTitle} />
+      <Container>{children}</Container>
+    </ScrollView>
+    <StickyFooter noBorder>
+      {!!footer && <Stack mb="s4">{footer}</Stack>}
+      <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
+    </StickyFooter>
+  </LayoutWrapper>
+);

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { DateField } from '../../components/ui/DateField';
+import { useDisableBack } from '../../hooks/useDisableBack';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, entered } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { birthDateLimits, isAdult } from './birthDate';
+
+interface BirthDatePageProps {
+  title: string;
+  /** The day to review. */
+  initial?: string;
+  /** Goes on with the day; gives the message to show when that wasn't possible. */
+  onContinue: (day: string) => Promise<string | undefined> | undefined;
+}
+
+/** Asks for a birth date and holds back who is under age. There is no way back from here. */
+export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps) {
+  useDisableBack();
+  const { t } = useServices();
+  const params = useParams<{ flowName: string }>();
+  const flowName = stores.global.flow ?? params.flowName;
+  const { userLoanStatus, signupAppVersion: signUpVersion } = (stores.user.detail ?? {}) as Record<
+    string,
+    unknown
+  >;
+  useOpened('(KA) Opened Date Of Birth Screen', { flowName, userLoanStatus, signUpVersion });
+
+  const [day, setDay] = useState(initial);
+  const [problem, setProblem] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const error = day && !isAdult(day) ? t.do('error.validation.dob.above18') : problem;
+
+  function choose(next: string) {
+    entered('(KA) Entered DOB on Date of Birth Screen', { enteredDOB: next, flowName });
+    setDay(next);
+    setProblem(undefined);
+    if (isAdult(next)) return;
+    const action = '(KA) Returned Not Eligible Date of Birth';
+    PushEvent({ category: 'returned', action, label: action, additionalData: { flowName } });
+  }
+
+  async function proceed() {
+    if (!day) return;
+    clicked('(KA) Clicked Continue on Date Of Birth Screen', { flowName });
+    setProblem(undefined);
+    setIsLoading(true);
+    const found = await onContinue(day);
+    setIsLoading(false);
+    setProblem(found);
+  }
+
+  return (
+    <FormPage
+      title={title}
+      subTitle="You must be 18 or above to continue"
+      hideBack
+      buttonLabel="Continue"
+      isLoading={isLoading}
+      disabled={!day || !isAdult(day)}
+      onSubmit={proceed}
+    >
+      <DateField {...birthDateLimits()} value={day} onChange={choose} error={error} />
+    </FormPage>
+  );
+}

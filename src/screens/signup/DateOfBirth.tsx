@@ -1,0 +1,86 @@
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { getDeviceInfo } from '../../device/getDeviceInfo';
+import { getSocureSessionId } from '../../device/riskSignals';
+import { askForNotifications } from '../../flows/askForNotifications';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { useParams } from '../../hooks/useParams';
+import { identifyUser } from '../../identity/userIdentity';
+import { updateUserMutation } from '../../operations/shared';
+import { saveDobAndPrefillMutation } from '../../operations/signup';
+import { attribution } from '../../platform/attribution';
+import { stores } from '../../stores/stores';
+import { BirthDatePage } from './BirthDatePage';
+
+interface DateOfBirthParams {
+  isReviewDob: boolean;
+  /** The record lacks a date: it is saved, and no identity is looked up. */
+  isDobNull: boolean;
+  /** A phone that signed in by itself for somebody whose identity check is unfinished. */
+  isKycByPassedCase: boolean;
+}
+
+const CREATED_EVENT_MS = 1000;
+
+export default function DateOfBirth() {
+  const { isReviewDob, isDobNull, isKycByPassedCase } = useParams<DateOfBirthParams>();
+  const { session, user } = stores;
+
+  function goOn(day: string): undefined {
+    user.setDateOfBirth(day);
+    askForNotifications('PreAuth');
+  }
+
+  async function save(day: string, changes: { dob?: string }) {
+    const variables = { input: { step: 'dobScreen', ...changes } };
+    const answer = await inTime(graphQLFetcher(updateUserMutation, { variables, token: session.idToken }));
+    return problemIn(answer) ?? goOn(day);
+  }
+
+  async function lookUpIdentity(dob: string, isAgain: boolean) {
+    const device = await getDeviceInfo();
+    const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
+    const phoneNumber = session.tokenizedPhoneNumber;
+    const input = {
+      ...{ phoneNumber, dob, ...device, socureDeviceRiskSessionId },
+      ...(isAgain && { loginDobUpdate: true }),
+    };
+    const answer = await inTime(
+      graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true }),
+    );
+    if (!answer || answer.isError) return problemIn(answer);
+    const { userId, prefillError, prefillData, prefillDataTokenized, loginResponse } =
+      answer.data?.saveDobAndPrefill ?? {};
+    if (userId) {
+      identifyUser(userId);
+      setTimeout(() => attribution.logEvent('fe_user_created'), CREATED_EVENT_MS);
+    }
+    if (prefillError || !prefillData) {
+      // Nothing was found: the form asks for everything.
+      session.setPrefillError(true);
+      return goOn(dob);
+    }
+    user.setKycDetails({ ...prefillData, ssn: prefillData.ssn?.replaceAll('-', '') });
+    if (prefillDataTokenized) user.setTokenizedKycDetails({ ...prefillDataTokenized });
+    const tokens = loginResponse?.AuthenticationResult;
+    if (tokens?.IdToken)
+      session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    session.setDobMismatchPrefillError(false, '');
+    return goOn(dob);
+  }
+
+  async function proceed(day: string): Promise<string | undefined> {
+    const isAgain = session.dobMismatchPrefillError || !!isKycByPassedCase;
+    if (isAgain && day === session.mismatchedDob) return save(day, {});
+    if (isDobNull) return save(day, { dob: day });
+    return user.dateOfBirth === day ? goOn(day) : lookUpIdentity(day, isAgain);
+  }
+
+  return (
+    <BirthDatePage
+      title={isReviewDob ? 'Review Date of birth' : 'Date of Birth'}
+      initial={(isReviewDob && session.mismatchedDob) || undefined}
+      onContinue={proceed}
+    />
+  );
+}

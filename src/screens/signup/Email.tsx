@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { FormPage } from '../../components/layout/FormPage';
+import { SecureForm, useCollector } from '../../components/secure/SecureForm';
+import { Email as SecureEmail } from '../../components/secure/secureFields';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useOpened } from '../../hooks/useOpened';
+import { sendOTPtoEmailMutation } from '../../operations/auth';
+import { userQuery } from '../../operations/shared';
+import { existingEmailPhoneQuery } from '../../operations/signup';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+/** The new e-mail address of somebody who is signed in. */
+export default function Email() {
+  useOpened('(KA) Opened update Email ID screen');
+  const { nav, t } = useServices();
+  const fetch = useGraphQLFetch();
+  const collector = useCollector();
+  const [error, setError] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function change(email: string): Promise<string | undefined> {
+    const token = stores.session.idToken;
+    const own = await inTime(graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }));
+    if (!own || own.isError) return problemIn(own);
+    if (own.data?.getUser?.tokenizeEmail === email) return t.do('error.validation.sameEmail');
+    const found = await inTime(
+      fetch(existingEmailPhoneQuery, { variables: { input: { email, phone: '' } } }),
+    );
+    if (!found || found.isError) return problemIn(found);
+    const { emailFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
+    if (emailFound) return t.do('error.validation.alreadyKivoEmail');
+    if (blocked) return t.do('error.onboarding.signupEmail.blocked');
+    const sent = await inTime(fetch(sendOTPtoEmailMutation, { variables: { input: { email } } }));
+    if (!sent || sent.isError) return problemIn(sent);
+    const { success, email: nonVgsData } = sent.data?.sendOTPtoEmail ?? {};
+    if (!success) return t.do('error.otp.send');
+    const params = { flow: 'setting', isVGS: true, type: 'email', newTokenizedEmail: email, nonVgsData };
+    nav.push('Loose', { screen: 'VerifyOTP', params });
+    return undefined;
+  }
+
+  async function collect(): Promise<string | undefined> {
+    const collected = await collector.submit();
+    if ('hasFailed' in collected) return problemIn(undefined);
+    const alias = 'aliases' in collected && collected.aliases.email;
+    if (alias) return change(alias);
+    const action = '(KA) Entered invalid email on Enter Email Screen';
+    PushEvent({ category: 'debug', action, label: action });
+    return t.do('error.validation.email');
+  }
+
+  async function proceed() {
+    clicked('(KA) Clicked Update on Email ID screen');
+    setError(undefined);
+    setIsLoading(true);
+    const problem = await collect();
+    setIsLoading(false);
+    setError(problem);
+  }
+
+  return (
+    <FormPage
+      title="Email"
+      subTitle="We will send a code to verify this email. You can use it to login later."
+      buttonLabel="Update"
+      isLoading={isLoading}
+      onSubmit={proceed}
+    >
+      <SecureForm collector={collector}>
+        <SecureEmail placeholder="Email" error={error} />
+      </SecureForm>
+    </FormPage>
+  );
+}

@@ -1,0 +1,136 @@
+import { useEffect, useState } from 'react';
+import { CountryCode } from '../../components/contact/CountryCode';
+import { FormPage } from '../../components/layout/FormPage';
+import { SecureForm, useCollector } from '../../components/secure/SecureForm';
+import { PhoneNumber as SecurePhoneNumber } from '../../components/secure/secureFields';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { config } from '../../config/config';
+import type { NavigationFlow } from '../../constants/enums';
+import { submitEvent } from '../../device/riskSignals';
+import { inTime } from '../../flows/inTime';
+import { tokenizer } from '../../flows/tokenizer';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { openInAppBrowser } from '../../platform/browser';
+import { useServices } from '../../services/useServices';
+import { clicked, entered } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { getFormattedNumber } from '../../utils/contact';
+import { usePhoneStep } from './usePhoneStep';
+
+interface PhoneNumberParams {
+  flow: NavigationFlow;
+  /** A plain field, whose number the tokenizer swaps for an alias, in place of the secure one. */
+  bypassVGS: boolean;
+  newEmail: string;
+}
+
+const Consent = ({ flow }: { flow: string }) => {
+  const link = (label: string, event: `(KA) ${string}`, path: string) => (
+    <Text
+      preset="small"
+      underline
+      role="link"
+      onPress={() => {
+        clicked(`${event} ${flow}`);
+        openInAppBrowser(config.website + path);
+      }}
+    >
+      {label}
+    </Text>
+  );
+  return (
+    <Text preset="small" color="secondary" align="center">
+      By continuing, you agree to our {link('Terms', '(KA) Clicked T&C on Enter phone screen', '/terms')} and{' '}
+      {link('Privacy Policy', '(KA) Clicked Privacy Policy on Enter Phone screen', '/privacy')}.
+    </Text>
+  );
+};
+
+export default function PhoneNumber() {
+  useOpened('(KA) Opened Welcome Screen');
+  const params = useParams<PhoneNumberParams>();
+  const isSetting = params.flow === 'setting';
+  const flow = isSetting ? 'setting' : 'onboarding';
+  const { nav, t } = useServices();
+  const { isLoading, error, submit } = usePhoneStep(isSetting, params.newEmail);
+  const [text, setText] = useState('');
+  const collector = useCollector();
+
+  useEffect(() => {
+    const action = '(KA) Phone no. error on welcome screen';
+    if (error) PushEvent({ category: 'error', action, label: action, additionalData: { error } });
+  }, [error]);
+
+  async function plainAlias() {
+    if (!/^\d{3}-\d{3}-\d{4}$/.test(text.trim())) return { problem: t.do('error.validation.phoneNumber') };
+    const answer = await inTime(tokenizer({ phoneNumber: text.replace(/\D/g, '') }));
+    return answer?.phoneNumber ? { alias: answer.phoneNumber } : { problem: t.do('error.fallback.network') };
+  }
+  async function secureAlias() {
+    const collected = await collector.submit();
+    if ('hasFailed' in collected) return { problem: t.do('error.fallback.network') };
+    const alias = 'aliases' in collected && collected.aliases.phoneNumber;
+    return alias ? { alias } : { problem: t.do('error.validation.phoneNumber') };
+  }
+
+  function proceed() {
+    if (isSetting) clicked('(KA) Clicked Update on Welcome screen');
+    submitEvent().catch(() => undefined);
+    return submit(params.bypassVGS ? plainAlias : secureAlias);
+  }
+
+  const login = (
+    <Press
+      label="Login"
+      px="s4"
+      height={46}
+      center
+      onPress={() => {
+        clicked('(KA) Clicked login on Welcome screen');
+        nav.push('PreAuth', { screen: 'SignIn' });
+      }}
+    >
+      <Text preset="body semiBold">Login</Text>
+    </Press>
+  );
+
+  return (
+    <FormPage
+      title="Welcome!"
+      subTitle="Enter your phone number to continue"
+      isAuthenticationFlow={isSetting}
+      headerRightComponent={isSetting ? undefined : login}
+      footer={!isSetting && <Consent flow={flow} />}
+      buttonLabel={isSetting ? 'Update' : 'Send code'}
+      isLoading={isLoading}
+      onSubmit={proceed}
+    >
+      {params.bypassVGS ? (
+        <TextField
+          aria-label="Phone number"
+          value={text}
+          onChangeText={(typed) => setText(getFormattedNumber(typed))}
+          onBlur={() => {
+            if (text) entered('(KA) Entered Phone no. on Welcome Screen', { PhoneNumber: text });
+          }}
+          error={error}
+          keyboardType="phone-pad"
+          autoComplete="tel-national"
+          autoFocus
+          left={<CountryCode />}
+        />
+      ) : (
+        <SecureForm collector={collector}>
+          <SecurePhoneNumber error={error} />
+        </SecureForm>
+      )}
+      <Text preset="xsmall" color="secondary">
+        Kivo will send you transactional messages on this number. Message and data rates may apply. Message
+        frequency varies. Text HELP for help. Text STOP to cancel.
+      </Text>
+    </FormPage>
+  );
+}

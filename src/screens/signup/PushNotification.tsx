@@ -1,0 +1,59 @@
+import { useEffect } from 'react';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useParams } from '../../hooks/useParams';
+import { type NextRoute, usePushNotification } from '../../hooks/usePushNotification';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
+
+const identityForm: NextRoute = { path: 'Loose', screen: 'VerifyIdentity' };
+
+export default function PushNotification() {
+  const { returnScreen = identityForm } = useParams<{ returnScreen: NextRoute }>();
+  const { nav } = useServices();
+  const flowName = getFlowNameForMixpanel(stores.global.flow);
+
+  // Before the hook's first look at the permission, whose move this page always wants.
+  useEffect(() => {
+    stores.global.setBypassPushNotificationCheck(false);
+    opened('(KA) Opened In case you Drop Push Notifcation Screen ', { flowName });
+  }, []);
+  const { loading, handleAllowPushNotificationInBottomSheet } = usePushNotification(returnScreen);
+
+  if (loading) {
+    return (
+      <Stack fill center background="white" gap="s6" p="s6">
+        <CustomActivityIndicator size={100} />
+        <Text color="secondary" align="center" role="status">
+          Checking Push Notification Permission
+        </Text>
+      </Stack>
+    );
+  }
+  return (
+    <FeedbackState
+      isSplitView
+      splitImageViewBgColor="#FFCF70"
+      imageURL="kivo-app/images/pushNotificationNew.png"
+      imageSize={{ width: screenWidth, height: screenWidth }}
+      title="In case you drop..."
+      info="If you drop due to low battery or network issues, we will send you a push notification or a link to start from you left off"
+      buttonLabel="Allow notifications"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Allow notifications on Push notification permissions', { flowName });
+        return handleAllowPushNotificationInBottomSheet();
+      }}
+      linkLabel="Not now"
+      linkLabelUnderline
+      onLinkPress={() => {
+        clicked('(KA) Clicked Not now on Push Notification permissions', { flowName });
+        nav.replace(returnScreen.path, { screen: returnScreen.screen as never });
+      }}
+    />
+  );
+}

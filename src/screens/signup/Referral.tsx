@@ -1,0 +1,57 @@
+import { useEffect, useState } from 'react';
+import { Icon } from '../../components/icons/Icon';
+import { FormPage } from '../../components/layout/FormPage';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { TextField } from '../../components/ui/TextField';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { updateUserMutation } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+
+const LEAVE_MS = 1500;
+
+export default function Referral() {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const [code, setCode] = useState('');
+  const [problem, setProblem] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [isApplied, setIsApplied] = useState(false);
+
+  useEffect(() => {
+    if (!isApplied) return;
+    const timer = setTimeout(() => nav.push('Loose', { screen: 'VerifyIdentity' }), LEAVE_MS);
+    return () => clearTimeout(timer);
+  }, [isApplied]);
+
+  async function apply() {
+    setIsLoading(true);
+    const input = { joiningRefCode: code, signupChannel: 'App' };
+    const found = problemIn(await inTime(fetch(updateUserMutation, { variables: { input } })));
+    setIsLoading(false);
+    setProblem(found);
+    setIsApplied(!found);
+  }
+
+  return (
+    <FormPage
+      title="Enter referral code"
+      subTitle="This can be used to get a discount or any offer on your subscription or offered features."
+      buttonLabel="Apply"
+      isLoading={isLoading}
+      onSubmit={apply}
+    >
+      <TextField
+        placeholder="Enter referral code here"
+        value={code}
+        onChangeText={setCode}
+        maxLength={30}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        right={isApplied && <Icon name="checkmark" size={20} color="kivoGreenDark" />}
+      />
+      <ErrorMessage message={problem} />
+    </FormPage>
+  );
+}

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { Chip } from '../../components/ui/Chip';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { config } from '../../config/config';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useParams } from '../../hooks/useParams';
+import type { NextRoute } from '../../hooks/usePushNotification';
+import { getAutoSuggestedKivoTag } from '../../operations/auth';
+import { varnHandleUpdateMutation } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { entered } from '../../telemetry/events';
+import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
+import { KivoTagDimmer } from './KivoTagDimmer';
+
+const LONGEST = 25;
+
+interface UsernameParams {
+  /** Where somebody goes back to who adds a tag to an existing account. */
+  returnScreen: NextRoute;
+  subscribedUser: boolean;
+}
+
+interface SavedTag {
+  success?: boolean;
+  message?: string;
+  varnHandle?: string;
+}
+
+export default function Username() {
+  const { returnScreen, subscribedUser } = useParams<UsernameParams>();
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { session, user, global } = stores;
+  const flowName = getFlowNameForMixpanel(global.flow);
+  const [tag, setTag] = useState(user.detail?.varnHandle ?? '');
+  const [error, setError] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [suggestions, setSuggestions] = useState<readonly string[]>();
+
+  useEffect(() => {
+    const action = '(KA) Opened Pick a @kivotag Screen';
+    PushEvent(
+      { category: 'opened', action, label: action, additionalData: { flowName } },
+      { iterable: true },
+    );
+    inTime(fetch(getAutoSuggestedKivoTag)).then((answer) =>
+      setSuggestions((answer && !answer.isError && answer.data?.getKivoTagSuggestions) || []),
+    );
+  }, []);
+
+  function goOn() {
+    if (returnScreen) nav.push(returnScreen.path, { screen: returnScreen.screen as never });
+    else if (session.getStatusData?.mediaAlphaEnabled && !user.detail?.adUserDetails)
+      nav.push('Loose', { screen: 'InsuranceOnboard', params: { isOnboarding: true } });
+    else nav.replace('Loose', { screen: 'BiometricRegister', params: { subscribedUser } });
+  }
+
+  async function save(): Promise<string | undefined> {
+    const answer = await inTime(
+      fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } }),
+    );
+    if (!answer || answer.isError) {
+      const problem = problemIn(answer);
+      const action = '(KA) Returned Kivo tag error on Pick a @kivotag screen';
+      PushEvent({ category: 'returned', action, label: action, additionalData: { error: problem } });
+      return problem;
+    }
+    const { success, message, varnHandle } = (answer.data?.checkAndStoreVarnHandle ?? {}) as SavedTag;
+    if (!success) return message ?? problemIn(undefined);
+    session.setIsVarnHandleSet(true);
+    user.setUsername(varnHandle ?? tag);
+    goOn();
+    return undefined;
+  }
+
+  async function submitUsername() {
+    const action = '(KA) Clicked Continue on Pick a @kivotag Screen';
+    PushEvent({ category: 'clicked', action, additionalData: { flowName } });
+    setError(undefined);
+    setIsLoading(true);
+    const problem = await save();
+    setIsLoading(false);
+    setError(problem);
+  }
+
+  return (
+    <FormPage
+      title="Pick a @kivotag"
+      subTitle="You can use it to send or receive money."
+      hideBack={!returnScreen}
+      buttonLabel={returnScreen ? 'Update' : 'Continue'}
+      isLoading={isLoading}
+      disabled={!tag.trim()}
+      onSubmit={submitUsername}
+    >
+      <TextField
+        aria-label="Kivotag"
+        placeholder="Enter kivotag"
+        value={tag}
+        onChangeText={(text) => {
+          setError(undefined);
+          setTag(text.slice(0, LONGEST));
+        }}
+        onBlur={() => {
+          const kind = subscribedUser ? 'Subscribed User' : 'Not Subscribed User';
+          if (tag)
+            entered('(KA) Entered tag on Kivo tag Screen', {
+              userName: tag,
+              flowName: `${flowName} (${kind})`,
+            });
+        }}
+        error={error}
+        hint={tag ? `Your Kivo URL is ${config.website.replace(/^https:\/\//, '')}/${tag}` : undefined}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        left={<Text preset="text70 regular">@</Text>}
+      />
+      {suggestions ? (
+        <>
+          <Text preset="body semiBold" role="heading" mb="s3">
+            Suggested kivotags
+          </Text>
+          <Stack row gap="s2" style={{ flexWrap: 'wrap' }}>
+            {suggestions.map((suggestion) => (
+              <Chip key={suggestion} label={suggestion} onPress={() => setTag(suggestion)} />
+            ))}
+          </Stack>
+        </>
+      ) : (
+        <KivoTagDimmer />
+      )}
+    </FormPage>
+  );
+}

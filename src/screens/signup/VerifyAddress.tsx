@@ -1,0 +1,91 @@
+import { useState } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { FormPage } from '../../components/layout/FormPage';
+import type { Address } from '../../components/secure/addressErrors';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { LoanStatus } from '../../constants/enums';
+import { submitEvent } from '../../device/riskSignals';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { useDisableBack } from '../../hooks/useDisableBack';
+import { updateUserMutation, userQuery } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { entered } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { AddressFields, addressOnRecord, changesOf, useAddress } from './AddressFields';
+
+const reported: Record<keyof Address, [name: string, key: string]> = {
+  address1: ['Apt/House', 'AptHouse'],
+  address2: ['Street/Area', 'StreetArea'],
+  city: ['City', 'city'],
+  state: ['State', 'state'],
+  zipCode: ['ZIP code', 'zipCode'],
+};
+
+/** The address of somebody who began to sign up on the web. */
+export default function VerifyAddress() {
+  useDisableBack();
+  const { nav } = useServices();
+  const { session, user } = stores;
+  const [opening] = useState(() => addressOnRecord(user.kycDetails));
+  const form = useAddress(opening);
+  const [problem, setProblem] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function save(): Promise<string | undefined> {
+    const input = { step: 'EmailEnterScreen', ...changesOf(form.address, opening) };
+    const token = session.idToken;
+    const saved = await inTime(graphQLFetcher(updateUserMutation, { variables: { input }, token }));
+    const answer = problemIn(saved)
+      ? saved
+      : await inTime(graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }));
+    if (!answer || answer.isError) return problemIn(answer);
+    const record = answer.data && 'getUser' in answer.data ? answer.data.getUser : undefined;
+    if (!record) return problemIn(undefined);
+    user.setUserDetail(record);
+    const { userAccountStatus, userLoanStatus, kycCheck } = record;
+    const isBlocked = userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked';
+    if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });
+    else if (kycCheck === 'pending' || isBlocked) {
+      const screen = isBlocked ? 'Sorry' : 'KYCVerificationPending';
+      nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
+    } else {
+      session.setIsAuthenticated(true);
+      nav.replace('Loose', { screen: 'Username' });
+    }
+    return undefined;
+  }
+
+  async function proceed() {
+    submitEvent().catch(() => undefined);
+    const action = '(KA) Clicked Continue Address Screen';
+    PushEvent({ category: 'clicked', action, label: `${action} ` });
+    if (!form.isComplete()) return;
+    setProblem(undefined);
+    setIsLoading(true);
+    const found = await save();
+    setIsLoading(false);
+    setProblem(found);
+  }
+
+  return (
+    <FormPage
+      title="Review address"
+      subTitle="Your current home address where you receive your bank statements and other documents"
+      buttonLabel="Continue"
+      isLoading={isLoading}
+      onSubmit={proceed}
+    >
+      <AddressFields
+        form={form}
+        labels={{ address1: 'Apartment/House', address2: 'Street/Area' }}
+        report={(field) => {
+          const [name, key] = reported[field];
+          entered(`(KA) Entered ${name}`, { [key]: opening[field] });
+        }}
+      />
+      <ErrorMessage message={problem} />
+    </FormPage>
+  );
+}

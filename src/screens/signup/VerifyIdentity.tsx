@@ -1,0 +1,155 @@
+import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import { FormPage } from '../../components/layout/FormPage';
+import type { Address } from '../../components/secure/addressErrors';
+import { SecureForm } from '../../components/secure/SecureForm';
+import { FirstName, LastName, MiddleName, SSN } from '../../components/secure/secureFields';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { Checkbox, Radio } from '../../components/ui/Tick';
+import { KYCSteps } from '../../constants/identity';
+import { useDisableBack } from '../../hooks/useDisableBack';
+import { AddressFields } from './AddressFields';
+import { Page, subTitleOf } from './identityPages';
+import { useIdentityForm } from './useIdentityForm';
+
+const reported: Record<keyof Address, [name: string, key: string]> = {
+  address1: ['Address', 'AptHouse'],
+  address2: ['Apt/Suite', 'StreetArea'],
+  city: ['City', 'city'],
+  state: ['State', 'state'],
+  zipCode: ['ZIP code', 'zipCode'],
+};
+
+const Steps = ({ page, skipSSN }: { page: number; skipSSN: boolean }) => (
+  <Stack
+    row
+    gap="s2"
+    px="s4"
+    pb="s6"
+    role="progressbar"
+    aria-label={`Step ${page + 1} of ${KYCSteps.length}`}
+  >
+    {KYCSteps.map((step, at) =>
+      skipSSN && step === 'ssn' ? null : (
+        <Stack
+          key={step}
+          fill
+          height={4}
+          radius="br100"
+          background={at < page ? 'primary' : at === page ? 'grey40' : 'grey60'}
+        />
+      ),
+    )}
+  </Stack>
+);
+
+/** All pages stay in place while another one shows: one submission covers the secure fields of them all. */
+const FormPart = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
+  <Stack style={{ display: isShown ? 'flex' : 'none' }}>{children}</Stack>
+);
+
+function VerifyIdentity() {
+  useDisableBack();
+  const form = useIdentityForm();
+  const { page, title, opening, errors, choice, setChoice, report } = form;
+  const { options, skipSSN, names, ssn } = opening;
+
+  return (
+    <FormPage
+      title={title}
+      subTitle={subTitleOf(page, options)}
+      onBackPress={form.goBack}
+      progress={<Steps page={page} skipSSN={skipSSN} />}
+      footer={
+        page === Page.SSN && (
+          <Checkbox
+            label="I confirm that above SSN belongs to me"
+            checked={form.isSsnConfirmed}
+            onChange={(isConfirmed) => {
+              report('clicked', '(KA) Clicked on the Confirmation Tag');
+              form.setIsSsnConfirmed(isConfirmed);
+            }}
+          />
+        )
+      }
+      buttonLabel="Continue"
+      isLoading={form.isLoading}
+      disabled={!form.canContinue}
+      onSubmit={form.continueHandler}
+    >
+      <SecureForm collector={form.collector}>
+        <FormPart isShown={page === Page.NAME}>
+          <FirstName label="First Name" value={names.firstName} error={errors.firstName} />
+          <MiddleName label="Middle Name (optional)" value={names.middleName} error={errors.middleName} />
+          <LastName label="Last Name" value={names.lastName} error={errors.lastName} />
+        </FormPart>
+        <FormPart isShown={page === Page.ADDRESS}>
+          <AddressFields
+            form={form.address}
+            labels={{ address1: 'Address', address2: 'Apartment/Suite' }}
+            report={(field) => {
+              const [name, key] = reported[field];
+              report('entered', `(KA) Entered ${name} on ${title} Screen`, {
+                [key]: form.address.address[field],
+              });
+            }}
+          />
+        </FormPart>
+        {!skipSSN && (
+          <FormPart isShown={page === Page.SSN}>
+            <SSN label="Social security number" value={ssn} error={errors.ssn} />
+          </FormPart>
+        )}
+      </SecureForm>
+      <FormPart isShown={page === Page.EMAIL}>
+        {options.map(({ email }, index) => (
+          <Radio
+            key={email}
+            label={email}
+            checked={choice.index === index}
+            onChange={() => {
+              Keyboard.dismiss();
+              report('selected', '(KA) Selected Email on Select Email ID screen', { selectedOption: email });
+              setChoice({ index, typed: '' });
+            }}
+          />
+        ))}
+        {options.length > 0 && (
+          <Stack row align="center" gap="s4" my="s4">
+            <Stack fill height={1} background="grey60" />
+            <Text preset="small" color="secondary">
+              OR
+            </Text>
+            <Stack fill height={1} background="grey60" />
+          </Stack>
+        )}
+        <TextField
+          label={options.length ? 'Enter another email' : undefined}
+          placeholder={options.length ? undefined : 'name@example.com'}
+          aria-label="Email"
+          value={choice.typed}
+          error={errors.email}
+          onFocus={() => setChoice({ ...choice, index: -1 })}
+          onChangeText={(text) => setChoice({ index: -1, typed: text.toLowerCase() })}
+          onBlur={() => {
+            if (choice.typed)
+              report('entered', '(KA) Entered Email on Select Email ID screen', {
+                enteredEmail: choice.typed,
+              });
+          }}
+          keyboardType="email-address"
+          autoComplete="email"
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      </FormPart>
+      <ErrorMessage message={form.message} />
+    </FormPage>
+  );
+}
+
+export default observer(VerifyIdentity);

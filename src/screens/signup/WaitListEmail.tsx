@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { FormPage } from '../../components/layout/FormPage';
+import { TextField } from '../../components/ui/TextField';
+import { getDeviceInfo } from '../../device/getDeviceInfo';
+import { getSardineSessionKey } from '../../device/riskSignals';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { tokenizer } from '../../flows/tokenizer';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useParams } from '../../hooks/useParams';
+import { addUserToWaitListMutation } from '../../operations/signup';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { isValidateEmail } from '../../utils/contact';
+
+interface WaitListEmailParams {
+  firstName: string | null;
+  middleName: string | null;
+  lastName: string | null;
+  isNotEmailVerified: boolean;
+  unVerifiedEmail: string;
+}
+
+export default function WaitListEmail() {
+  const { firstName, middleName, lastName, isNotEmailVerified, unVerifiedEmail } =
+    useParams<WaitListEmailParams>();
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { session, user } = stores;
+  const [email, setEmail] = useState((isNotEmailVerified && unVerifiedEmail) || '');
+  const [error, setError] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function join(): Promise<string | undefined> {
+    if (!isValidateEmail(email)) return 'Email is not valid';
+    Keyboard.dismiss();
+    const names = { firstName: firstName ?? '', middleName: middleName ?? '', lastName: lastName ?? '' };
+    const aliases = await inTime(tokenizer({ email, ...names }));
+    if (!aliases?.email) return 'Something went wrong. Please try again';
+    const input = {
+      phoneNumber: session.tokenizedPhoneNumber,
+      ...aliases,
+      dob: user.dateOfBirth,
+      ...(await getDeviceInfo()),
+      sardineSessionUUID: getSardineSessionKey(),
+      userSub: user.detail?.userSub,
+    };
+    const answer = await inTime(fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true }));
+    if (answer?.isError && answer.error.code === 'EMAIL_EXISTS') {
+      PushEvent({
+        category: 'entered',
+        action: '(KA) Email ID already exists on email screen',
+        label: '(KA) Email ID already exists on an email screen',
+      });
+    }
+    if (!answer || answer.isError) return problemIn(answer);
+    const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};
+    if (!success) return problemIn(undefined);
+    session.setEmail(email);
+    user.setUserDetail({ email: emailOtpResponse?.email ?? email, userSub, userId });
+    nav.push('Loose', {
+      screen: 'VerifyOTP',
+      params: { flow: 'verify_identity', isVGS: true, type: 'email' },
+    });
+    return undefined;
+  }
+
+  async function sendCodeHandler() {
+    setError(undefined);
+    setIsLoading(true);
+    const problem = await join();
+    setIsLoading(false);
+    setError(problem);
+  }
+
+  return (
+    <FormPage
+      title="What’s your email?"
+      subTitle="A 4-digit verification code will be sent on this email"
+      buttonLabel="Send code"
+      isLoading={isLoading}
+      disabled={email.length < 4}
+      onSubmit={sendCodeHandler}
+    >
+      <TextField
+        aria-label="Email"
+        value={email}
+        error={error}
+        onChangeText={(text) => setEmail(text.toLowerCase())}
+        keyboardType="email-address"
+        autoComplete="email"
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { useUserData } from '../../hooks/useUserData';
+import { screenWidth } from '../../platform/screen';
+import { useSignOut } from '../../security/useSignOut';
+import { clicked, opened } from '../../telemetry/events';
+
+export default function WaitListFirstStepKivo() {
+  const { data } = useUserData();
+  const { signOut } = useSignOut();
+  const [isLoading, setIsLoading] = useState(false);
+  const userLoanStatus = data?.userLoanStatus;
+  const isLoaded = !!data;
+
+  useEffect(() => {
+    if (isLoaded) opened('(KA) Opened First Step to open account screen', { userLoanStatus });
+  }, [isLoaded]);
+
+  return (
+    <FeedbackState
+      isSplitView
+      splitImageViewBgColor="#EDF4FF"
+      pageTitle=" "
+      forceHeaderToFront
+      hideBack
+      showOnlySupportIcon
+      imageURL="kivo-app/images/first-step-kivo.png"
+      imageSize={{ width: screenWidth, height: screenWidth }}
+      title="Awesome! You took the first step to Kivo!"
+      title2Liner
+      info="Your account will be ready soon, so be on the look out for an email from us in your inbox. This could take a while."
+      buttonLabel="Log out"
+      isLoading={isLoading}
+      onButtonPress={async () => {
+        clicked('(KA) Clicked Log out on Fist step to Open account screen', { userLoanStatus });
+        setIsLoading(true);
+        await signOut();
+      }}
+    />
+  );
+}

@@ -1,0 +1,280 @@
+import { useEffect, useRef, useState } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
+import { useCollector } from '../../components/secure/SecureForm';
+import { type KYCStep, KYCSteps } from '../../constants/identity';
+import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { signInAndProceed } from '../../flows/signInAndProceed';
+import { tokenizer } from '../../flows/tokenizer';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useNavigationPanel } from '../../hooks/useNavigationPanel';
+import { useParams } from '../../hooks/useParams';
+import { updateUserMutation, userQuery } from '../../operations/shared';
+import { saveEmailAndSendOtpMutation } from '../../operations/signup';
+import type { Aliases } from '../../platform/vault/collector';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
+import { isValidateEmail } from '../../utils/contact';
+import { addressOnRecord, changesOf, useAddress } from './AddressFields';
+import { createAccount } from './createAccount';
+import { changedNames, changedSsn, emailOptions, Page, pageOfError, titleOf } from './identityPages';
+
+interface VerifyIdentityParams {
+  activePageValue: number;
+  activePage: string;
+  dontSkipSSN: boolean;
+  flowName: string;
+}
+
+const VERIFY_EMAIL = {
+  screen: 'VerifyOTP',
+  params: { flow: 'verify_identity', isVGS: true, type: 'email' },
+} as const;
+
+/** Where the form starts and what it was filled with; fixed when it opens. */
+function readOpening({ activePageValue, activePage, dontSkipSSN }: Partial<VerifyIdentityParams>) {
+  const { session, user } = stores;
+  const named = KYCSteps.indexOf(activePage as KYCStep);
+  const options = emailOptions();
+  const known = user.kycDetails;
+  return {
+    first: activePageValue || Math.max(named, 0),
+    skipSSN: !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN),
+    skipEmailReview: !!session.skipEmailReview,
+    options,
+    typedEmail: options.length ? '' : (known?.email ?? '').toLowerCase(),
+    address: addressOnRecord(known),
+    names: { firstName: known?.firstName, middleName: known?.middleName, lastName: known?.lastName },
+    ssn: known?.ssn,
+  };
+}
+
+export function useIdentityForm() {
+  const params = useParams<VerifyIdentityParams>();
+  const { nav, t } = useServices();
+  const fetch = useGraphQLFetch();
+  const { session, user, global } = stores;
+  const [opening] = useState(() => readOpening(params));
+  const { options, skipSSN, skipEmailReview } = opening;
+  const { activePage: page, setPage } = useNavigationPanel(opening.first);
+  const address = useAddress(opening.address);
+  const collector = useCollector();
+  const [errors, setErrors] = useState<FieldErrors>({});
+  const [message, setMessage] = useState<string>();
+  const [isLoading, setIsLoading] = useState(false);
+  const [isSsnConfirmed, setIsSsnConfirmed] = useState(false);
+  const [choice, setChoice] = useState({ index: -1, typed: opening.typedEmail });
+  /** The page whose secure values still wait to be saved, because those of a later one were missing. */
+  const pending = useRef<'name' | 'ssn' | undefined>(undefined);
+  const title = titleOf(page, options);
+
+  const flowName = global.flow ?? params.flowName;
+  const report = (
+    category: AnalyticsEvent['category'],
+    action: `(KA) ${string}`,
+    data?: Record<string, unknown>,
+  ) => PushEvent({ category, action, label: action, additionalData: { ...data, flowName } });
+  const debug = (action: `(KA) ${string}`, data?: Record<string, unknown>) => report('debug', action, data);
+
+  useEffect(() => {
+    global.setBypassPushNotificationCheck(true);
+  }, []);
+  useEffect(() => report('opened', `(KA) Opened ${title} Screen`), [title]);
+
+  const turnTo = (next: number) => {
+    setErrors({});
+    setMessage(undefined);
+    setPage(next);
+  };
+
+  /** Saves what changed, for somebody with a session. Gives the message to show when that failed. */
+  async function save(step: string, changes: object): Promise<string | undefined> {
+    const variables = { input: { step, ...changes } };
+    const answer = await inTime(graphQLFetcher(updateUserMutation, { variables, token: session.idToken }));
+    if (!answer || answer.isError) return problemIn(answer);
+    const alias = answer.data?.updateUser?.tokenizePhoneNumber;
+    if (alias) session.setTokenizedPhoneNumber(alias);
+    return undefined;
+  }
+
+  const signIn = async () =>
+    (await inTime(signInAndProceed(fetch).then((problem) => ({ problem })))) ?? {
+      problem: problemIn(undefined),
+    };
+
+  async function finishName(aliases: Aliases) {
+    const problem = session.idToken ? await save('nameScreen', changedNames(aliases)) : undefined;
+    if (!problem) turnTo(Page.ADDRESS);
+    return problem;
+  }
+
+  async function finishAddress(aliases: Aliases) {
+    if (session.idToken) {
+      const names = pending.current === 'name' ? changedNames(aliases) : {};
+      const problem = await save('addressScreen', {
+        ...changesOf(address.address, opening.address),
+        ...names,
+      });
+      if (problem) return problem;
+      pending.current = undefined;
+    }
+    if (skipSSN && skipEmailReview) return (await signIn()).problem;
+    turnTo(skipSSN ? Page.EMAIL : Page.SSN);
+    return undefined;
+  }
+
+  async function finishSsn(aliases: Aliases) {
+    if (session.idToken) {
+      const held = pending.current === 'name' ? { ...changedNames(aliases), ...address.address } : {};
+      const problem = await save('ssnScreen', { ...changedSsn(aliases), ...held });
+      if (problem) return problem;
+      pending.current = undefined;
+    }
+    if (skipEmailReview) return (await signIn()).problem;
+    turnTo(Page.EMAIL);
+    return undefined;
+  }
+
+  /** The backend's decision on the person's identity. */
+  async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
+    if (kycCheck === 'blocked') {
+      const fresh = await inTime(
+        graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true }),
+      );
+      if (fresh && !fresh.isError) user.setUserDetail(fresh.data?.getUser);
+      nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+      return undefined;
+    }
+    if (kycCheck !== 'pending' && kycCheck !== 'qualified') return t.do('error.fallback.technical');
+    session.setEmail(email);
+    if (kycCheck === 'pending') {
+      nav.push('Loose', VERIFY_EMAIL);
+      return undefined;
+    }
+    session.setIsAuthenticated(true);
+    if (!user.detail?.checkingAccountsLinked)
+      nav.replace('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+    else if (user.detail.varnHandle) nav.replace('App');
+    else nav.replace('Loose', { screen: 'Username' });
+    return undefined;
+  }
+
+  async function finishEmail(aliases: Aliases) {
+    const chosen = options[choice.index];
+    const plain = choice.typed || chosen?.email || '';
+    if (!session.idToken) {
+      const refused = await createAccount({
+        aliases,
+        address: address.address,
+        email: plain,
+        report: (action, data) => debug(`${action} ${title} Screen`, data),
+      });
+      if (!refused) nav.push('Loose', VERIFY_EMAIL);
+      else if (refused.isLost) return problemIn(undefined);
+      else return showRefusal(refused.refusal);
+      return undefined;
+    }
+    if (pending.current === 'ssn') {
+      const problem = await save('ssnScreen', changedSsn(aliases));
+      if (problem) return problem;
+      pending.current = undefined;
+    }
+    // The account's own address stands first; only another one that is verified needs no code.
+    if (!choice.typed && choice.index > 0 && chosen?.isVerified) {
+      debug(`(KA) Skipped VerifyOTP step from ${title} Screen`);
+      return (await signIn()).problem;
+    }
+    const tokenized = await inTime(tokenizer({ email: plain }));
+    if (!tokenized?.email) {
+      debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: { email: plain } });
+      return problemIn(undefined);
+    }
+    const input = { email: tokenized.email, sardineSessionUUID: getSardineSessionKey() };
+    const answer = await inTime(
+      graphQLFetcher(saveEmailAndSendOtpMutation, { variables: { input }, token: session.idToken }),
+    );
+    if (answer?.isError && answer.error.code === 'EMAIL_EXISTS') {
+      PushEvent({
+        category: 'entered',
+        action: '(KA) Email ID already exists on email screen',
+        label: '(KA) Email ID already exists on an email screen',
+      });
+    }
+    if (!answer || answer.isError) return problemIn(answer);
+    const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};
+    return goOnBy(kycCheck, email);
+  }
+
+  /** A refusal that names a field stands under it, any other one at the foot of the page. */
+  function showRefusal(refusal?: string): string | undefined {
+    const found = refusal ? getKycFormVGSFieldErrors(refusal, t) : {};
+    if (!Object.keys(found).length) return refusal || t.do('error.onboarding.kycForm.failed');
+    const isAddress = !('email' in found || 'ssn' in found || /name/i.test(Object.keys(found)[0]!));
+    if (isAddress) address.isComplete();
+    setPage(isAddress ? Page.ADDRESS : pageOfError(found));
+    setErrors(found);
+    return undefined;
+  }
+
+  /** A field of a later page can wait; one of this page or an earlier one is shown where it stands. */
+  function showInvalid(text: string) {
+    if (/(first|middle|last)Name is not a valid/.test(text)) {
+      PushEvent({ category: 'entered', action: '(KA) Entered Invalid name on review name screen' });
+    }
+    const found = getKycFormVGSFieldErrors(text, t);
+    const at = pageOfError(found);
+    if (at > page) {
+      pending.current = page === Page.SSN ? 'ssn' : 'name';
+      turnTo(page + 1);
+    } else {
+      setPage(at);
+      setErrors(found);
+    }
+  }
+
+  const finish = [finishName, finishAddress, finishSsn, finishEmail];
+
+  async function continueHandler() {
+    submitEvent().catch(() => undefined);
+    setErrors({});
+    setMessage(undefined);
+    if (page === Page.EMAIL) {
+      report('clicked', `(KA) Clicked Send Code on ${title} Screen`);
+      if (choice.typed) {
+        const isValid = isValidateEmail(choice.typed);
+        debug(`(KA) Entered ${isValid ? 'valid' : 'invalid'} email on ${title} Screen`, {
+          enteredEmail: choice.typed,
+        });
+        if (!isValid) return setErrors({ email: t.do('error.validation.email') });
+      }
+    } else report('clicked', `(KA) Clicked Continue on ${title}${page === Page.ADDRESS ? '' : ' Screen'}`);
+    if (page === Page.ADDRESS && !address.isComplete()) return;
+
+    setIsLoading(true);
+    try {
+      const collected = await collector.submit();
+      if ('invalid' in collected) showInvalid(collected.invalid);
+      else if ('aliases' in collected) setMessage(await finish[page]?.(collected.aliases));
+      else setMessage(problemIn(undefined));
+    } catch (error) {
+      report('error', `(KA) Error occurred on ${title} Screen`, { error });
+      setMessage(t.do('error.fallback.technical'));
+    } finally {
+      setIsLoading(false);
+    }
+  }
+
+  return {
+    ...{ page, title, report, opening, address, collector, errors, message, isLoading, choice, setChoice },
+    ...{ isSsnConfirmed, setIsSsnConfirmed, continueHandler },
+    canContinue:
+      page === Page.SSN ? isSsnConfirmed : page !== Page.EMAIL || choice.index >= 0 || choice.typed !== '',
+    goBack() {
+      if (page === Page.NAME) nav.pop();
+      else turnTo(page === Page.EMAIL && skipSSN ? Page.ADDRESS : page - 1);
+    },
+  };
+}

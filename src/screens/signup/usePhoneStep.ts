@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
+import { tokenizer } from '../../flows/tokenizer';
+import { cognitoSigninCodeMutation, sendPhoneOTPMutation } from '../../operations/auth';
+import { userQuery } from '../../operations/shared';
+import { existingEmailPhoneQuery, savePhoneAndSendOtpMutation } from '../../operations/signup';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+
+/** What is done with a phone number once the vault has given its alias. The outcome is a message to show, or none. */
+export function usePhoneStep(isSetting: boolean, newEmail?: string) {
+  const { nav, t } = useServices();
+  const { session } = stores;
+  const [isLoading, setIsLoading] = useState(false);
+  const [error, setError] = useState<string>();
+
+  const openCode = (params: object) => nav.push('Loose', { screen: 'VerifyOTP', params });
+
+  /** The number has an account: its owner signs in. */
+  async function signIn(username: string, alias: string): Promise<string | undefined> {
+    const input = { username, isEmail: false };
+    const answer = await inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } }));
+    const problem = problemIn(answer);
+    if (!answer || answer.isError) return problem;
+    const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
+    const challenged = ChallengeParameters?.USERNAME;
+    if (!success && !(Session && challenged)) return t.do('error.fallback.network');
+    session.setPhoneNumber(username);
+    session.setTokenizedPhoneNumber(alias);
+    if (!success) {
+      session.setCognitoSession(Session ?? null);
+      session.setCognitoChallengeUsername(challenged ?? null);
+    }
+    openCode({ flow: 'login', type: 'phone', isVGS: true, userLoanStatus });
+    return undefined;
+  }
+
+  async function signUp(phoneNumber: string): Promise<string | undefined> {
+    const email = newEmail && (await inTime(tokenizer({ email: newEmail })))?.email;
+    if (newEmail && !email) return t.do('error.fallback.network');
+    const input = { phoneNumber, ...(email && { email }) };
+    const answer = await inTime(
+      graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true }),
+    );
+    if (!answer || answer.isError) return problemIn(answer);
+    const saved = answer.data?.savePhoneAndSendOtp ?? {};
+    const number = saved.phoneNumber;
+    if (saved.phoneFound && number) return signIn(number, phoneNumber);
+    if (saved.blocked) return t.do('error.onboarding.signUpPhone.blocked');
+    if (!number) return t.do('error.fallback.technical');
+    session.setIsAuthenticated(false);
+    session.setEmail(null);
+    session.setPhoneNumber(number.replace('+1', ''));
+    session.setTokenizedPhoneNumber(phoneNumber);
+    openCode({ flow: 'onboarding', isVGS: true, type: 'phone', userLoanStatus: 'new' });
+    return undefined;
+  }
+
+  /** The new number of somebody who is signed in. */
+  async function change(phone: string): Promise<string | undefined> {
+    const own = await inTime(
+      graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true }),
+    );
+    if (!own || own.isError) return problemIn(own);
+    if (own.data?.getUser?.tokenizePhoneNumber === phone) return t.do('error.validation.samePhoneNumber');
+    const found = await inTime(graphQLFetcher(existingEmailPhoneQuery, { variables: { input: { phone } } }));
+    if (!found || found.isError) return problemIn(found);
+    const { phoneFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
+    if (phoneFound) return t.do('error.validation.alreadyKivoPhoneNumber');
+    if (blocked) return t.do('error.onboarding.signUpPhone.blocked');
+    const input = { phoneNumber: phone };
+    const sent = await inTime(graphQLFetcher(sendPhoneOTPMutation, { variables: { input } }));
+    if (!sent || sent.isError) return problemIn(sent);
+    const { success, phoneNumber: nonVgsData } = sent.data?.sendOTPtoPhone ?? {};
+    if (!success) return t.do('error.otp.send');
+    openCode({ flow: 'setting', isVGS: true, type: 'phone', newTokenizedPhone: phone, nonVgsData });
+    return undefined;
+  }
+
+  /** `getAlias` gives the message to show when there is no alias; then no call is made. */
+  async function submit(getAlias: () => Promise<{ alias: string } | { problem: string }>): Promise<void> {
+    setError(undefined);
+    if (!isSetting) session.setPhoneNumber(null);
+    setIsLoading(true);
+    const got = await getAlias();
+    const problem = 'problem' in got ? got.problem : await (isSetting ? change : signUp)(got.alias);
+    setIsLoading(false);
+    setError(problem);
+  }
+
+  return { isLoading, error, submit };
+}
