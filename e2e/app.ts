@@ -61,8 +61,22 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
 
 declare const kivo: Testing;
 
-/** Opens the app as somebody who signed in before. */
-export async function openSignedIn(page: Page, sandbox: Sandbox, email = 'ann@kivo.test'): Promise<void> {
+/** The lock of everybody who signed in before. */
+export const PIN = '8317';
+
+/** Types the PIN where the app asks for it. */
+export async function enterPin(page: Page, pin = PIN): Promise<void> {
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(pin);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
+/** Opens the app as somebody who signed in before, and passes the lock unless told to stop there. */
+export async function openSignedIn(
+  page: Page,
+  sandbox: Sandbox,
+  email = 'ann@kivo.test',
+  { isLocked = false, path = '/' } = {},
+): Promise<void> {
   await page.goto('/');
   const tokens = await sandbox.post<{ AccessToken: string; RefreshToken: string; IdToken: string }>(
     '/sandbox/session',
@@ -70,15 +84,24 @@ export async function openSignedIn(page: Page, sandbox: Sandbox, email = 'ann@ki
   );
   await page.waitForFunction(() => 'kivo' in globalThis && kivo.services.nav.n.isReady());
   await page.evaluate(
-    async ([access, refresh, id]) => {
-      const { session } = kivo.stores;
+    async ([access, refresh, id, pin]) => {
+      const { session, settings } = kivo.stores;
+      settings.setKivoPIN(pin!);
+      settings.setKivoPINEnabled(true);
       session.setTokens(access!, refresh!, id!, 3600);
       session.setIsAuthenticated(true);
       await kivo.storage.flush();
     },
-    [tokens.AccessToken, tokens.RefreshToken, tokens.IdToken],
+    [tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, PIN],
   );
-  await page.reload();
+  await page.goto(path);
+  if (path === '/') await page.reload();
+  const first = await page.waitForFunction(() => {
+    const name =
+      'kivo' in globalThis && kivo.services.nav.n.isReady() && kivo.services.nav.n.getCurrentRoute()?.name;
+    return name === 'EnterPIN' || name === 'OTAUpdate' ? name : false;
+  });
+  if ((await first.jsonValue()) === 'EnterPIN' && !isLocked) await enterPin(page);
 }
 
 /** Waits until the screen of this name is in front. */

@@ -1,22 +1,6 @@
-import { AxeBuilder } from '@axe-core/playwright';
 import { families } from '../src/components/gallery/families';
+import { faultsOf } from './accessibility';
 import { consoleErrors, expect, test } from './app';
-
-/** Colour pairs that the product's look fixes although they are hard to read: text on ground. */
-const FIXED_PAIRS: [text: string, ground: string][] = [
-  // Status chips, filled and outlined.
-  ['#FFFFFF', '#6AD8A7'],
-  ['#FFFFFF', '#FC614F'],
-  ['#FFFFFF', '#FFC043'],
-  ['#AFAFAF', '#F3F3F3'],
-  ['#22C55E', '#FFFFFF'],
-  ['#EF4444', '#FFFFFF'],
-  ['#F59E0B', '#FFFFFF'],
-  ['#AFAFAF', '#FFFFFF'],
-  // Months under the bars of a chart, and the changes between them.
-  ['#9CA3AF', '#FFFFFF'],
-  ['#EA0A8E', '#FFFFFF'],
-];
 
 /** Until its bars have risen they lie, cut off, behind the words of a chart. */
 const RISING_MS: Record<string, number> = { charts: 2500 };
@@ -25,9 +9,6 @@ const RISING_MS: Record<string, number> = { charts: 2500 };
 const picture =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path d="M0 0h1v1H0z" fill="#ccc"/></svg>';
 const animation = { v: '5.5.0', fr: 30, ip: 0, op: 30, w: 100, h: 100, assets: [], layers: [] };
-
-const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
-  FIXED_PAIRS.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
 
 for (const family of Object.keys(families)) {
   test(`gallery: ${family} is accessible at every width`, async ({ page }) => {
@@ -45,15 +26,7 @@ for (const family of Object.keys(families)) {
       await page.evaluate(() => document.fonts.ready.then(() => undefined));
       await page.waitForTimeout(RISING_MS[family] ?? 0);
 
-      const { violations } = await new AxeBuilder({ page })
-        .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
-        .analyze();
-      const faults = violations.flatMap(({ id, nodes }) =>
-        nodes
-          .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
-          .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
-      );
-      expect(faults, `at ${width} points`).toEqual([]);
+      expect(await faultsOf(page), `at ${width} points`).toEqual([]);
       expect(await shown.evaluate((element) => element.scrollWidth)).toBe(width);
     }
     expect(errors).toEqual([]);

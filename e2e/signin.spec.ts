@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { expect, type Sandbox, test, waitForScreen } from './app';
+import { enterPin, expect, openSignedIn, PIN, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -22,11 +22,11 @@ async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
 const enterCode = (page: Page, code: string) => page.getByRole('textbox', { name: 'Code' }).fill(code);
 
 const people: [string, string, string, string?][] = [
-  ['ann@kivo.test', 'Ann, in good standing', 'Home'],
+  ['ann@kivo.test', 'Ann, in good standing', 'BiometricRegister'],
   ['cara@kivo.test', 'Cara, without a bank account', 'KycSuccess'],
-  ['dev@kivo.test', 'Dev, subscribed without a bank account', 'Home'],
+  ['dev@kivo.test', 'Dev, subscribed without a bank account', 'BiometricRegister'],
   ['eli@kivo.test', 'Eli, whose check is pending', 'Feedbacks', 'Verifying details taking longer'],
-  ['fay@kivo.test', 'Fay, whose phone passes the check', 'Home'],
+  ['fay@kivo.test', 'Fay, whose phone passes the check', 'BiometricRegister'],
   ['gus@kivo.test', 'Gus, blocked', 'Feedbacks', 'Unable to proceed'],
   ['hana@kivo.test', 'Hana, deactivated', 'RestoreAccount', 'Restore account'],
   ['ian@kivo.test', 'Ian, wait-listed', 'WaitListVerifyCheckingAccount'],
@@ -54,5 +54,112 @@ test('a phone number signs in, a wrong code first and the right one after it', a
   await enterCode(page, code === '0000' ? '1111' : '0000');
   await expect(page.getByText('Woops! You entered the wrong code. Please try again.')).toBeVisible();
   await enterCode(page, code);
+  await waitForScreen(page, 'BiometricRegister');
+});
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+async function choosePin(page: Page, pin: string, confirmed = pin) {
+  await enterPin(page, pin);
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(confirmed);
+  await button(page, 'Confirm PIN').click();
+}
+
+test('nobody gets in without a lock; the PIN is asked for after a reload and stands nowhere readable', async ({
+  page,
+  sandbox,
+}) => {
+  await askForCode(page, 'ann@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await waitForScreen(page, 'BiometricRegister');
+
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button(page, 'Continue').click();
+  await choosePin(page, PIN, '1111');
+  await expect(page.getByText('PIN does not match!')).toBeVisible();
+  expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe('');
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+  await button(page, 'Confirm PIN').click();
   await waitForScreen(page, 'Home');
+
+  await page.evaluate(() => kivo.storage.flush());
+  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(kept).not.toMatch(new RegExp(`"${PIN}|kivoPIN`));
+  await page.reload();
+  await waitForScreen(page, 'EnterPIN');
+  await enterPin(page, '1111');
+  await expect(page.getByText('Incorrect PIN entered!')).toBeVisible();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+});
+
+test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await page.getByText('Forgot PIN').click();
+  const contact = page.getByLabel('Enter email or phone');
+  await contact.pressSequentially('gus@kivo.test');
+  await button(page, 'Send code').click();
+  await expect(page.getByText('Enter the email linked with your Kivo account')).toBeVisible();
+  await contact.fill('');
+  await contact.pressSequentially('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+  await choosePin(page, '2468');
+  await waitForScreen(page, 'Home');
+  expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe('2468');
+});
+
+test('another lock takes the old one’s place only after the old one was passed', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() =>
+    kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } }),
+  );
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'EnterPIN');
+  await expect(page.getByRole('heading', { name: 'Enter PIN' })).toBeVisible();
+  await enterPin(page);
+  await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+});
+
+test('with the backend gone a sign-out still ends on the landing, for good', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.route('**/graphql', (route) => route.abort());
+  await button(page, 'Logout').click();
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await waitForScreen(page, 'Auth');
+  const left = await page.evaluate(() => {
+    const { session, user, settings } = kivo.stores;
+    return [session.idToken, session.refreshToken, user.detail?.email ?? null, settings.kivoPIN];
+  });
+  expect(left).toEqual([null, null, null, '']);
+});
+
+test('a failed restore frees the button, the next one leads on', async ({ page, sandbox }) => {
+  await askForCode(page, 'hana@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'hana@kivo.test'));
+  await waitForScreen(page, 'RestoreAccount');
+  await sandbox.post('/sandbox/next', {
+    operation: 'reactivateUserAccount',
+    outcome: 'refuse',
+    error: { message: 'Not today.' },
+  });
+  await button(page, 'Restore account').click();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  await button(page, 'Restore account').click();
+  await waitForScreen(page, 'BiometricRegister');
 });

@@ -267,3 +267,28 @@ test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox 
   const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
   expect(people.some(({ email }) => email === 'ann@kivo.test')).toBe(false);
 });
+
+test('a call that never answers ends with a message, and the next try goes on', async ({ page, sandbox }) => {
+  await page.clock.install();
+  const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
+  /** Presses, waits until the call counts as lost, and presses again. */
+  async function pressTwice(name: string, operation: string) {
+    await next(operation);
+    await button(page, name).click();
+    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await page.clock.runFor(31_000);
+    await expect(page.getByText('Please check your internet connect and try again.')).toBeVisible();
+    await button(page, name).click();
+  }
+  await page.goto('/');
+  await page.clock.runFor(3000);
+  await waitForScreen(page, 'Auth');
+  await button(page, 'Get Started').click();
+  await page.getByLabel('Phone number').fill('2025550174');
+  await pressTwice('Send code', 'savePhoneAndSendOtp');
+  await enterCode(page, await codeFor(sandbox, '+12025550174'));
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await pressTwice('Continue', 'saveDobAndPrefill');
+  await waitForScreen(page, 'PushNotification');
+});

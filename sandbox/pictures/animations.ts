@@ -122,8 +122,14 @@ const check = () => [
   layer([circle(260), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
+/** A quarter of the ring, in steps too small to see. */
+const arc = Array.from({ length: 13 }, (_, at): Point => {
+  const angle = (at / 12) * (Math.PI / 2);
+  return [Math.sin(angle) * 60, -Math.cos(angle) * 60];
+});
+
 const turning = () => [
-  layer([line([0, -60], [42, -42], [60, 0]), stroke(tones.green.strong, 14)], {
+  layer([line(...arc), stroke(tones.green.strong, 14)], {
     at: [200, 200],
     turn: [
       { at: 0, to: [0] },
@@ -170,7 +176,7 @@ function phone(name: string) {
 }
 
 /** The animation of a name: 400 points square, two seconds long. */
-export function animation(name: string): string {
+export function animation(name: string): object {
   const layers = /confetti|congrats/.test(name)
     ? confetti()
     : /success|finaltip/.test(name)
@@ -178,7 +184,7 @@ export function animation(name: string): string {
       : /^loading|feed-loading/.test(name)
         ? turning()
         : phone(name);
-  return JSON.stringify({
+  return {
     v: '5.7.4',
     fr: 60,
     ip: 0,
@@ -189,5 +195,5 @@ export function animation(name: string): string {
     ddd: 0,
     assets: [],
     layers: layers.map((one, i) => ({ ...one, ind: i + 1, nm: `${i + 1}` })),
-  });
+  };
 }

@@ -78,9 +78,13 @@ const flag = (() => {
   );
 })();
 
+/** The product's own name. Its carrier stands a little to the right of the middle, so it stands to the left here. */
+const wordmark = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 66" width="320" height="132"><rect x="14" y="15" width="36" height="36" rx="11" fill="${tones.green.strong}"/><path d="M26 25v16M37 25l-10 8 10 8" fill="none" stroke="#fff" stroke-width="4.5" stroke-linecap="round" stroke-linejoin="round"/><text x="58" y="44" font-family="Helvetica, Arial, sans-serif" font-size="33" font-weight="700" letter-spacing="-1" fill="${tones.green.ink}">kivo</text></svg>`;
+
 /** A small sign. */
 export function icon(name: string): string {
   if (name.includes('us-flag')) return flag;
+  if (name.includes('kivo-logo')) return wordmark;
   const stroke = strokeOf(name);
   if (stroke) return svg(96, sign(stroke, 'regular', 0, 0, 96, tones.grey.ink));
   const { hue, main } = motifOf(name);

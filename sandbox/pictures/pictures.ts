@@ -1,9 +1,15 @@
 import { animation } from './animations';
 import { icon, logo, scene } from './drawing';
 
-const drawn = new Map<string, { type: string; body: string }>();
+/** An animation is JSON, a picture is its text. */
+interface Picture {
+  type: string;
+  body: object | string;
+}
 
-function draw(path: string) {
+const drawn = new Map<string, Picture>();
+
+function draw(path: string): Picture | undefined {
   const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).toLowerCase();
   // An upload's own ending, "_cnwner", says nothing about the picture.
   const name = file.replace(/\.[a-z0-9]+$/, '').replace(/_[a-z0-9]{6}$/, '');
@@ -21,7 +27,7 @@ function draw(path: string) {
  * The picture or animation under a path of the image CDN. The sandbox holds no pictures of its own:
  * it draws one for the name that is asked for.
  */
-export function pictures(path: string): { type: string; body: string } | undefined {
+export function pictures(path: string): Picture | undefined {
   const known = drawn.get(path);
   if (known) return known;
   const picture = draw(path);

@@ -1,5 +1,6 @@
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { userQuery } from '../operations/shared';
+import { links } from '../platform/links';
 import { services } from '../services/services';
 import { storage } from '../stores/persist';
 import { stores } from '../stores/stores';
@@ -9,6 +10,7 @@ const testing = {
   stores,
   services,
   storage,
+  links,
   getUser: () => graphQLFetcher(userQuery, { token: stores.session.idToken, isVGS: true, bypassDedup: true }),
 };
 

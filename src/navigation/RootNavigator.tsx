@@ -33,8 +33,10 @@ export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinim
   return session.isAuthenticated ? 'signedIn' : 'signedOut';
 }
 
-function useSplashTimer() {
-  const [isOver, setIsOver] = useState(false);
+/** The splash stands for its time, but never again once somebody was in. */
+function useSplashTimer(isAuthenticated: boolean) {
+  const [isOver, setIsOver] = useState(isAuthenticated);
+  if (isAuthenticated && !isOver) setIsOver(true);
   useEffect(() => {
     const timer = setTimeout(() => setIsOver(true), SPLASH_MS);
     return () => clearTimeout(timer);
@@ -50,7 +52,7 @@ export const RootNavigator = observer(function RootNavigator({
 }) {
   const { session } = useStores();
   const { nav } = useServices();
-  const isSplashOver = useSplashTimer();
+  const isSplashOver = useSplashTimer(session.isAuthenticated);
   const isBelowMinimum = useStartCheck();
 
   // A sign-out gives the groups new keys, which closes every page the last person had open.

@@ -19,6 +19,7 @@ const built: Partial<Record<ScreenName, ComponentType>> = {
   EnterPIN: screen(() => import('../screens/signin/EnterPIN')),
   Feedbacks: screen(() => import('../screens/results/Feedbacks')),
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
+  Home: screen(() => import('../screens/home/Home')),
   KycSuccess: screen(() => import('../screens/signin/KycSuccess')),
   LinkBankAccount: screen(() => import('../screens/banks/LinkBankAccount')),
   OtaUpdatePopup: screen(() => import('../screens/update/OtaUpdatePopup')),

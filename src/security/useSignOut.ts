@@ -36,6 +36,7 @@ export async function signOut(onDone?: () => void): Promise<void> {
   await within(WAIT_MS, deleteToken);
   attempt(() => setUserSentry());
   attempt(supportChat.resetUser);
+  const redrawn = onDone && nav.whenChanged();
   // In one go, so that the root is drawn once, without the pages that the person had open.
   runInAction(() => {
     for (const store of [user, monitorCredit, idp, global, settings]) attempt(store.clear);
@@ -48,9 +49,10 @@ export async function signOut(onDone?: () => void): Promise<void> {
   attempt(MarketingAutomationSuite.signOutFromIterable);
   attempt(resetMixpanel);
   session.setIsSignoutInProgress(false);
+  if (!onDone) return;
   // What follows opens its page in the root as it is drawn now, signed out.
-  await new Promise((resolve) => setTimeout(resolve, 0));
-  onDone?.();
+  await redrawn;
+  onDone();
 }
 
 export function useSignOut() {

@@ -88,6 +88,18 @@ export class Nav {
     });
   };
 
+  /** Resolves when the pages have changed, at the latest after a second: for moves that must not land on the old ones. */
+  whenChanged = (): Promise<void> =>
+    new Promise((resolve) => {
+      const stop = this.n.addListener('state', done);
+      const timer = setTimeout(done, 1000);
+      function done() {
+        clearTimeout(timer);
+        stop();
+        resolve();
+      }
+    });
+
   private dispatch(action: NavigationAction) {
     if (this.n.isReady()) this.n.dispatch(action);
   }

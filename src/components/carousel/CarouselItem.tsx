@@ -38,7 +38,7 @@ function Landing({ item, scrollX, palette }: CarouselItemProps) {
         <CustomImage source={LOGO} alt="Kivo" style={styles.logo} />
         <Text align="center">#1 Smart Wallet App</Text>
       </Stack>
-      <CustomImage source={item.image} style={[square, styles.landingPicture]} />
+      <CustomImage source={item.image} style={styles.landingPicture} />
     </Stack>
   );
 }
@@ -91,9 +91,10 @@ export function CarouselItem(props: CarouselItemProps) {
 
 const styles = StyleSheet.create({
   landingGround: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
-  greeting: { position: 'absolute', top: '16%' },
+  greeting: { position: 'absolute', top: '12%' },
   logo: { width: 160, height: 66, marginRight: -22 },
-  landingPicture: { position: 'absolute', bottom: '20%' },
+  // Between the greeting and the dots, whatever the height of the phone.
+  landingPicture: { position: 'absolute', top: '24%', bottom: ROOM_BELOW, left: 0, right: 0 },
   pictureArea: { width: '100%', flexShrink: 1, alignItems: 'center', overflow: 'hidden' },
   picture: { width: screenWidth, alignItems: 'center', justifyContent: 'center' },
 });

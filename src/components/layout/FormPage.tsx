@@ -40,7 +40,13 @@ export const FormPage = ({
 }: FormPageProps) => (
   <LayoutWrapper title={title} withSafeView withKeyboardAvoidingView {...header}>
     {progress}
-    <ScrollView style={{ flex: 1 }} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+    {/* Keyboards scroll it too, when nothing inside takes the focus. */}
+    <ScrollView
+      tabIndex={0}
+      style={{ flex: 1 }}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
       <PageHeading title={title} subTitle={subTitle} />
       <Container>{children}</Container>
     </ScrollView>

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useId, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
 import { Collector, type SecureFieldName } from '../../platform/vault/collector';
 import { Icon } from '../icons/Icon';
@@ -25,6 +25,8 @@ export interface SecureFieldProps {
 
 interface Kind {
   name: SecureFieldName;
+  /** Read out where no label stands above the field. */
+  'aria-label'?: string;
   /** Puts the signs that belong between the typed ones. */
   format?: (text: string) => string;
   keyboardType?: KeyboardTypeOptions;
@@ -53,7 +55,6 @@ export function SecureField({
   const collector = useContext(Form);
   const [text, setText] = useState('');
   const [isShown, setIsShown] = useState(false);
-  const id = useId();
 
   const type = (next: string) => {
     const written = format(next);
@@ -65,7 +66,6 @@ export function SecureField({
 
   return (
     <TextField
-      nativeID={id}
       label={label}
       error={error}
       placeholder={placeholder}

@@ -74,11 +74,7 @@ export const getDebitCardFormVGSFieldErrors = (answer: Answer, t: Translate): Fi
       .map(([field]) => [field, message(t, field)]),
   );
 
-/**
- * The same for the documents that identity protection watches.
- *
- * @later
- */
+/** The same for the documents that identity protection watches. */
 export const getIDPVgsFieldErrors = (answer: Answer, t: Translate, documentType: string): FieldErrors =>
   ['credit & debit card', 'creditCard'].includes(documentType)
     ? getDebitCardFormVGSFieldErrors(answer, t)

@@ -58,6 +58,7 @@ export const PhoneNumber = (props: Props) => (
   <SecureField
     {...props}
     name="phoneNumber"
+    aria-label="Phone number"
     format={getFormattedNumber}
     keyboardType="phone-pad"
     autoComplete="tel-national"

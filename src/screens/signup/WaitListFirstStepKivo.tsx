@@ -23,7 +23,6 @@ export default function WaitListFirstStepKivo() {
       pageTitle=" "
       forceHeaderToFront
       hideBack
-      showOnlySupportIcon
       imageURL="kivo-app/images/first-step-kivo.png"
       imageSize={{ width: screenWidth, height: screenWidth }}
       title="Awesome! You took the first step to Kivo!"

@@ -1,0 +1,33 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+/** Colour pairs that the product's look fixes although they are hard to read: text on ground. */
+const FIXED_PAIRS: [text: string, ground: string][] = [
+  // Status chips, filled and outlined.
+  ['#FFFFFF', '#6AD8A7'],
+  ['#FFFFFF', '#FC614F'],
+  ['#FFFFFF', '#FFC043'],
+  ['#AFAFAF', '#F3F3F3'],
+  ['#22C55E', '#FFFFFF'],
+  ['#EF4444', '#FFFFFF'],
+  ['#F59E0B', '#FFFFFF'],
+  ['#AFAFAF', '#FFFFFF'],
+  // Months under the bars of a chart, and the changes between them.
+  ['#9CA3AF', '#FFFFFF'],
+  ['#EA0A8E', '#FFFFFF'],
+];
+
+const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
+  FIXED_PAIRS.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
+
+/** What keeps people from using the page as it is shown now. */
+export async function faultsOf(page: Page): Promise<string[]> {
+  const { violations } = await new AxeBuilder({ page })
+    .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
+    .analyze();
+  return violations.flatMap(({ id, nodes }) =>
+    nodes
+      .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
+      .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
+  );
+}

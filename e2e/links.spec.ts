@@ -1,0 +1,117 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+/** What each link opens, and the parameters that the page gets from it. */
+const signedIn: [link: string, screen: string, params?: Record<string, string>][] = [
+  ['home/pay/u1', 'Home', { action: 'pay', uid: 'u1' }],
+  ['feed', 'Feed'],
+  ['explore', 'Explore'],
+  ['settings', 'Settings'],
+  ['add-debit-card', 'DebitCard'],
+  ['withdraw', 'DisbursalOptions'],
+  ['withdraw/instant-transfer', 'DisbursalDestination'],
+  ['giftcards/mine', 'ChooseGiftCard', { selectedTab: 'mine' }],
+  ['repayment', 'DuesDetail'],
+  ['monitor-credit', 'MonitorCredit'],
+  ['monitor-credit/score-factors', 'ScoreFactors'],
+  ['monitor-credit/score-simulation', 'SimulateScore'],
+  ['monitor-credit/debt-analysis', 'DebtAnalysis'],
+  ['identity-protect/alerts', 'IDInsurance', { section: 'alerts' }],
+  ['cash-boost', 'CashBoostHome'],
+  ['cashboost-carousel', 'CashBoostCarousel'],
+  ['kivo-drive-car-insurance', 'CarInsurance'],
+  ['terms-of-services-kivo-drive', 'TermsOfServicesKivoDrive'],
+  ['drive-carousel', 'ZendriveCarousel'],
+  ['kivo-drive-start', 'KivoDriveStart'],
+  ['kivo-drive-home', 'KivoDrive'],
+  ['insurance-provider', 'InsuranceProvider'],
+  ['send-money', 'EnterAmountSendMoney'],
+  ['wallet/notifications', 'Notification'],
+  ['wallet/profile', 'Account'],
+  ['columntax', 'ColumnTax'],
+  ['tax-landing', 'TaxLanding'],
+  ['link-bank-account', 'LinkBankAccount'],
+  ['budget/bills', 'PfmHome', { section: 'bills' }],
+  ['bank-accounts-and-cards', 'BankAccountsAndCards'],
+  ['putting-together/upgrade?source=mail', 'PuttingTogether', { flow: 'upgrade', source: 'mail' }],
+  ['qualification-landing', 'QualificationLanding'],
+  ['brella-carousel/x', 'BrellaCarousel', { null: 'x' }],
+  ['budget-carousel', 'PFMCarousel'],
+  ['cheat-sheet', 'CheatSheet'],
+  ['monitor-carousel', 'MonitorCashCarousel'],
+  ['idp-carousel', 'ProtectDataCarousel'],
+  ['tax-carousel', 'TaxCarousel'],
+  ['cashback-carousel', 'CashBackCarousel'],
+  ['transactions', 'Transactions'],
+  ['kivo-drive-not-available', 'KivoDriveNotAvailable'],
+  ['halloween', 'Halloween'],
+  ['halloween-horray', 'HalloweenHorray'],
+  ['halloween-redeem', 'HalloweenRedeem'],
+  ['insurance-offers-kivo', 'InsuranceOffersModal'],
+  ['choose-plan', 'ChoosePlan'],
+  ['enter-phone', 'PhoneNumber'],
+  ['allow-notification', 'PushNotification'],
+  ['kivo-tag', 'Username'],
+  ['subscription', 'Subscription'],
+  ['enhance-security', 'BiometricRegister'],
+  ['review-identity/address', 'VerifyIdentity', { activePage: 'address' }],
+  ['date-of-birth', 'DateOfBirth'],
+  ['insurance-onboard/new', 'InsuranceOnboard', { flowName: 'new' }],
+  ['insurance-quotes/new', 'InsuranceQuotes', { flowName: 'new' }],
+  ['help-and-support-from-zendrive/KivoDrive', 'HelpAndSupport', { returnScreen: 'KivoDrive' }],
+  ['transaction/t1', 'TransactionDetails', { transactionId: 't1' }],
+  ['primaryCard/c1', 'PrimaryCardSheet', { primaryCardId: 'c1' }],
+];
+
+const follow = (page: Page, url: string) => page.evaluate((link) => kivo.links.open(link), url);
+const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
+
+test('every link opens its page with its parameters', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  for (const [link, screen, params = {}] of signedIn) {
+    await follow(page, `kivo://${link}`);
+    await waitForScreen(page, screen);
+    expect((await front(page))?.params ?? {}, link).toMatchObject(params);
+  }
+  for (const link of [
+    'kivo://brella-carousel',
+    'kivo://review-identity',
+    'kivo://nowhere',
+    'https://elsewhere.example/settings',
+  ]) {
+    const before = await front(page);
+    await page.evaluate((url) => kivo.links.open(url), link.startsWith('kivo') ? link : `kivo://${link}`);
+    expect(await front(page), link).toEqual(before);
+  }
+});
+
+test('signed out a link to the sign-in opens it, and one to a page behind it waits', async ({ page }) => {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await follow(page, 'kivo://settings');
+  await follow(page, 'kivo://signin');
+  await waitForScreen(page, 'SignIn');
+  await follow(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
+  await waitForScreen(page, 'PhoneNumber');
+  await expect(page.getByRole('button', { name: 'Send code' })).toBeVisible();
+});
+
+test('a link that starts the app waits for the PIN', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true, path: '/?link=kivo://settings' });
+  await page.waitForTimeout(500);
+  expect((await front(page))?.name).toBe('EnterPIN');
+  await enterPin(page);
+  await waitForScreen(page, 'Settings');
+});
+
+test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await follow(page, 'kivo://home?nid=abc');
+  await follow(page, 'kivo://home?campaignid=1');
+  expect(await page.evaluate(() => kivo.stores.global.nid)).toBe('abc');
+});

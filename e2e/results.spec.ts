@@ -1,0 +1,84 @@
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const headings: Record<string, string> = {
+  SubscriptionSuccess: 'Success',
+  GiftCardSuccess: '',
+  RepaymentSuccess: "You've paid $0.00",
+  AreYouSure: 'Are you sure?',
+  Welcome: 'Welcome to Kivo',
+  GoodBye: 'Good bye!',
+  SeeYouSoon: 'Until next time',
+  SomethingWrong: "We're Sorry",
+  Sorry: 'Unable to proceed',
+  MissingIncome: 'Missing Income',
+  MissingBills: 'Missing Bills',
+  PlaidLinkError: 'Plaid link error',
+  NotQualified: 'Oh no!',
+  AccountBlocked: 'Account blocked',
+  ClearDues: 'Clear Dues',
+  ReportCardSuccess: 'Success',
+  WithDrawLimit: '',
+  WithDrawACHOrDispute: '',
+  UnlinkAccountSuccess: 'Success',
+  YouAreAllSet: "You're all set.",
+  TransactionSuccess: 'Success',
+  Error: 'Error',
+  GiftCardError: 'Sorry',
+  AccountAlreadyLinked: 'Sorry',
+  PaymentLinkCreated: 'Link Created',
+  PaymentFailed: 'Payment failed',
+  NewApprovalRequest: 'New Request Sent',
+  AccountTemporarilyBlocked: 'Unable to proceed',
+  KYCVerificationPending: 'Verifying details taking longer',
+  WaitListState: 'Out of capacity',
+};
+
+for (const isSignedIn of [false, true]) {
+  test(`every result shows its heading and can be used by everybody, signed ${isSignedIn ? 'in' : 'out'}`, async ({
+    page,
+    sandbox,
+  }) => {
+    const errors = consoleErrors(page);
+    if (isSignedIn) await openSignedIn(page, sandbox);
+    else await page.goto('/');
+    await waitForScreen(page, isSignedIn ? 'Home' : 'Auth');
+    for (const [screen, heading] of Object.entries(headings)) {
+      await page.evaluate(
+        (state) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: state } }),
+        screen,
+      );
+      await expect(page.getByRole('heading', heading ? { name: heading } : {}).last(), screen).toBeVisible();
+      expect(await faultsOf(page), screen).toEqual([]);
+      await page.evaluate(() => kivo.services.nav.pop());
+    }
+    expect(errors).toEqual([]);
+  });
+}
+
+test('an account is only gone when the backend says so', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() =>
+    kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AreYouSure' } }),
+  );
+  await sandbox.post('/sandbox/next', {
+    operation: 'deactivateUserAccount',
+    outcome: 'refuse',
+    error: { message: 'Dues are open.' },
+  });
+  const remove = page.getByRole('button', { name: 'Delete Account' });
+  await remove.click();
+  await expect(page.getByText('Dues are open.')).toBeVisible();
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
+  await remove.click();
+  await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
+  expect(
+    await page.evaluate(() => [kivo.stores.session.idToken, kivo.stores.user.detail?.email ?? null]),
+  ).toEqual([null, null]);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await waitForScreen(page, 'Auth');
+});

@@ -1,0 +1,42 @@
+import type { Testing } from '../src/app/testing';
+import { expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+test('a mandatory update can’t be closed; after a failure it can be tried again', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/update', { id: 'u1', isMandatory: true, description: 'Faster.' });
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await waitForScreen(page, 'OTAUpdate');
+  await expect(page.getByText('Faster.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
+  await sandbox.post('/sandbox/next', { operation: '/updates/package', outcome: 'fail' });
+  await page.getByRole('button', { name: 'Update app' }).click();
+  await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Update app' })).toBeVisible();
+});
+
+test('an optional update that was closed comes back with the next start only', async ({ page, sandbox }) => {
+  await sandbox.post('/sandbox/update', { id: 'u2', isMandatory: false });
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'OtaUpdatePopup');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+});
+
+test('below the minimum version the button leads to the store', async ({ page, sandbox }) => {
+  await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await waitForScreen(page, 'OTAUpdate');
+  await page
+    .context()
+    .route(/play\.google\.com|apps\.apple\.com/, (route) => route.fulfill({ body: 'The store' }));
+  const store = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Update app' }).click();
+  await expect((await store).getByText('The store')).toBeVisible();
+});
