@@ -32,7 +32,7 @@ test('a stored session opens the tabs with its user, and nothing in the storage 
 
 test('a version below the minimum may only update', async ({ page, sandbox }) => {
   await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
-  await openSignedIn(page, sandbox);
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
 });
 

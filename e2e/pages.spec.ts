@@ -31,6 +31,7 @@ const signedIn: Page[] = [
   ['PostAuth', 'Account'],
   ['PostAuth', 'Waitlist', { waitListNumber: 1234 }],
   ['Loose', 'KycSuccess'],
+  ['Loose', 'VarnToKivo'],
   ['Loose', 'Username'],
   ['Loose', 'Email'],
   ['Loose', 'Referral'],

@@ -94,6 +94,13 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   await fillIdentity(page, 'rosa@mail.test');
   await waitForScreen(page, 'VerifyOTP');
   expect(await callsOf(sandbox, 'updateUser')).toEqual([]);
+  // Not in what the app keeps, nor in what it told the outside services.
+  await page.evaluate(() => kivo.storage.flush());
+  const kept = await page.evaluate(() =>
+    JSON.stringify([{ ...localStorage }, kivo.stores.user, kivo.stores.global]),
+  );
+  const told = JSON.stringify(await sandbox.get('/sandbox/outside'));
+  for (const text of [kept, told]) expect(text).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');
 
@@ -172,6 +179,7 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
   await button(page, 'Continue').click();
   await passNotifications(page);
   await next('createVarnUser', 'fail');
+  await next('/vault/collect', 'fail', { times: 2, error: { status: 502 } });
   await fillIdentity(page, 'rosa@mail.test');
   await expect(page.getByRole('alert')).toBeVisible();
   // The account is made, but nobody hears of it: the person tries again.

@@ -3,9 +3,10 @@ import { randomBytes } from 'node:crypto';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { giveUp, root, run } from './settings.mjs';
+import { postponeSharedScript } from './sharedScript.mjs';
 
 /** What the browser loads before the first screen, in kB of gzipped script. Screens come later and don't count. */
-const FIRST_LOAD_BUDGET = 340;
+const FIRST_LOAD_BUDGET = 290;
 
 const settings = { EXPO_PUBLIC_TEST_BUILD: '0' };
 if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
@@ -18,6 +19,7 @@ if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
 await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/release'], { env: settings });
 
 const folder = `${root}dist/release/`;
+postponeSharedScript(folder);
 const kB = (bytes) => Math.round(bytes / 1000);
 const gzipped = (path) => gzipSync(readFileSync(folder + path)).length;
 const files = readdirSync(`${folder}_expo/static/js`, { recursive: true }).map(

@@ -54,6 +54,10 @@ export const RootNavigator = observer(function RootNavigator({
   const { nav } = useServices();
   const isSplashOver = useSplashTimer(session.isAuthenticated);
   const isBelowMinimum = useStartCheck();
+  useEffect(() => {
+    // The landing comes while the splash still stands.
+    if (!session.isAuthenticated) import('../screens/signin/Auth').catch(() => undefined);
+  }, []);
 
   // A sign-out gives the groups new keys, which closes every page the last person had open.
   const { screen, next } = initialRoute;

@@ -30,6 +30,7 @@ const built: Partial<Record<ScreenName, ComponentType>> = {
   SignIn: screen(() => import('../screens/signin/SignIn')),
   SuccessScreen: screen(() => import('../screens/results/SuccessScreen')),
   Username: screen(() => import('../screens/signup/Username')),
+  VarnToKivo: screen(() => import('../screens/signin/VarnToKivo')),
   VerifyAddress: screen(() => import('../screens/signup/VerifyAddress')),
   VerifyIdentity: screen(() => import('../screens/signup/VerifyIdentity')),
   VerifyOTP: screen(() => import('../screens/signin/VerifyOTP')),

@@ -8,6 +8,7 @@ export const families: Record<string, Family> = {
   colors: () => import('../ui/colors.gallery'),
   icons: () => import('../icons/icons.gallery'),
   fields: () => import('../ui/fields.gallery'),
+  secure: () => import('../secure/secure.gallery'),
   controls: () => import('../ui/controls.gallery'),
   button: () => import('../button/button.gallery'),
   layout: () => import('../layout/layout.gallery'),

@@ -1,17 +1,25 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import type { KeyboardTypeOptions, TextInputProps } from 'react-native';
-import { Collector, type SecureFieldName } from '../../platform/vault/collector';
+import { colors, textStyle } from '../../constants/tokens';
+import { createCollector, isVaultIncluded } from '../../platform/vault';
+import { SecureInput } from '../../platform/vault/SecureInput';
+import type { FormCollector, SecureFieldName } from '../../platform/vault/types';
 import { Icon } from '../icons/Icon';
+import { FieldFrame, fieldBorder } from '../ui/FieldFrame';
 import { Press } from '../ui/Press';
-import { TextField } from '../ui/TextField';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
 
-const Form = createContext<Collector | null>(null);
+const Form = createContext<FormCollector | null>(null);
 
 /** The vault's side of one form: hand it to `SecureForm`, and submit it when the person goes on. */
-export const useCollector = (): Collector => useState(() => new Collector())[0];
+export function useCollector(): FormCollector {
+  const [collector] = useState(createCollector);
+  useEffect(() => () => collector.close(), [collector]);
+  return collector;
+}
 
 /** The secure fields inside are sent together. */
-export const SecureForm = ({ collector, children }: { collector: Collector; children: ReactNode }) => (
+export const SecureForm = ({ collector, children }: { collector: FormCollector; children: ReactNode }) => (
   <Form.Provider value={collector}>{children}</Form.Provider>
 );
 
@@ -26,18 +34,14 @@ export interface SecureFieldProps {
 interface Kind {
   name: SecureFieldName;
   /** Read out where no label stands above the field. */
-  'aria-label'?: string;
-  /** Puts the signs that belong between the typed ones. */
-  format?: (text: string) => string;
-  keyboardType?: KeyboardTypeOptions;
-  autoComplete?: TextInputProps['autoComplete'];
-  autoCapitalize?: TextInputProps['autoCapitalize'];
-  maxLength?: number;
+  spoken?: string;
   isOptional?: boolean;
   /** Hidden until the person asks to see it. */
   isHidden?: boolean;
   left?: ReactNode;
 }
+
+const { fontFamily, fontSize = 17 } = textStyle('text70 regular');
 
 /** A field whose text goes to the vault and nowhere else. */
 export function SecureField({
@@ -46,37 +50,50 @@ export function SecureField({
   value = '',
   placeholder,
   name,
-  format = (text) => text,
+  spoken = label,
   isOptional = false,
   isHidden = false,
   left,
-  ...input
 }: SecureFieldProps & Kind) {
   const collector = useContext(Form);
-  const [text, setText] = useState('');
+  const [isActive, setIsActive] = useState(false);
   const [isShown, setIsShown] = useState(false);
-
-  const type = (next: string) => {
-    const written = format(next);
-    setText(written);
-    collector?.type(name, written);
-  };
-  useEffect(() => collector?.register(name, !isOptional), [collector, name, isOptional]);
-  useEffect(() => type(value), [collector, value]);
+  const isUsable = collector && isVaultIncluded();
 
   return (
-    <TextField
-      label={label}
-      error={error}
-      placeholder={placeholder}
-      value={text}
-      onChangeText={type}
-      autoCorrect={false}
-      spellCheck={false}
-      secureTextEntry={isHidden && !isShown}
-      left={left}
-      right={
-        isHidden && (
+    <FieldFrame label={label} error={error}>
+      <Stack
+        row
+        align="center"
+        gap="s2"
+        px="s4"
+        height={48}
+        radius="br30"
+        border={fieldBorder(error, isActive)}
+        background={isUsable ? 'white' : 'grey80'}
+      >
+        {left}
+        {isUsable ? (
+          <SecureInput
+            collector={collector}
+            name={name}
+            isOptional={isOptional}
+            isHidden={isHidden && !isShown}
+            value={value}
+            placeholder={placeholder}
+            label={spoken}
+            hasError={!!error}
+            onActive={setIsActive}
+            color={colors.primary}
+            fontFamily={fontFamily ?? 'sans-serif'}
+            fontSize={fontSize}
+          />
+        ) : (
+          <Text preset="small" color="secondary">
+            Not available in this version
+          </Text>
+        )}
+        {isHidden && isUsable && (
           <Press
             label={isShown ? 'Hide' : 'Show'}
             aria-pressed={isShown}
@@ -86,9 +103,8 @@ export function SecureField({
           >
             <Icon name={isShown ? 'eyeHide' : 'eyeShow'} size={22} color="grey20" />
           </Press>
-        )
-      }
-      {...input}
-    />
+        )}
+      </Stack>
+    </FieldFrame>
   );
 }

@@ -1,27 +1,5 @@
 import { config } from '../../config/config';
-
-/** A field's name in the vault; its alias comes back under it. */
-export type SecureFieldName =
-  | 'firstName'
-  | 'middleName'
-  | 'lastName'
-  | 'email'
-  | 'phoneNumber'
-  | 'ssn'
-  | 'cardNumber'
-  | 'cardExp'
-  | 'cardCvc'
-  | 'bankAccountNumber'
-  | 'bankRoutingNumber'
-  | 'drivingLicenseNumber'
-  | 'medicalId'
-  | 'passportNumber';
-
-/** The vault's aliases of what was typed. */
-export type Aliases = Partial<Record<SecureFieldName, string>>;
-
-/** What became of a submission: aliases, a text that names the fields that are wrong, or nothing at all. */
-export type Collected = { aliases: Aliases } | { invalid: string } | { hasFailed: true };
+import type { Aliases, Collected, FormCollector, SecureFieldName } from './types';
 
 const TRIES = 3;
 const ANSWER_MS = 30_000;
@@ -78,7 +56,7 @@ const clean = (name: SecureFieldName, text: string) => spoken[name]?.(text) ?? t
  * Keeps what is typed into the secure fields of one form and sends it straight to the vault. Screens only ever get
  * the aliases.
  */
-export class Collector {
+export class Collector implements FormCollector {
   private fields = new Map<SecureFieldName, { text: string; isRequired: boolean }>();
 
   register(name: SecureFieldName, isRequired: boolean): () => void {
@@ -92,6 +70,10 @@ export class Collector {
   type(name: SecureFieldName, text: string): void {
     const field = this.fields.get(name);
     if (field) field.text = text.trim();
+  }
+
+  close(): void {
+    this.fields.clear();
   }
 
   /** Sends every field of the form, also those on pages that are not in view. */

@@ -28,7 +28,8 @@ export default function DateOfBirth() {
 
   function goOn(day: string): undefined {
     user.setDateOfBirth(day);
-    askForNotifications('PreAuth');
+    // Signed in, the signed-out pages don't exist.
+    askForNotifications(session.isAuthenticated ? 'Loose' : 'PreAuth');
   }
 
   async function save(day: string, changes: { dob?: string }) {

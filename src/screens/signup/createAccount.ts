@@ -7,7 +7,7 @@ import { tokenizer } from '../../flows/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
-import type { Aliases } from '../../platform/vault/collector';
+import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
 import { addressOnRecord, changesOf } from './AddressFields';
 import { changedNames, hasChanged } from './identityPages';

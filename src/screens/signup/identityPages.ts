@@ -1,5 +1,5 @@
 import type { FieldErrors } from '../../components/secure/fieldErrors';
-import type { Aliases } from '../../platform/vault/collector';
+import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
 
 /** The pages of the identity form by their number. */

@@ -13,7 +13,7 @@ import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { useParams } from '../../hooks/useParams';
 import { updateUserMutation, userQuery } from '../../operations/shared';
 import { saveEmailAndSendOtpMutation } from '../../operations/signup';
-import type { Aliases } from '../../platform/vault/collector';
+import type { Aliases } from '../../platform/vault/types';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
@@ -220,11 +220,11 @@ export function useIdentityForm() {
   }
 
   /** A field of a later page can wait; one of this page or an earlier one is shown where it stands. */
-  function showInvalid(text: string) {
-    if (/(first|middle|last)Name is not a valid/.test(text)) {
+  function showInvalid(answer: string | string[]) {
+    if (/(first|middle|last)Name is not a valid/.test(String(answer))) {
       PushEvent({ category: 'entered', action: '(KA) Entered Invalid name on review name screen' });
     }
-    const found = getKycFormVGSFieldErrors(text, t);
+    const found = getKycFormVGSFieldErrors(answer, t);
     const at = pageOfError(found);
     if (at > page) {
       pending.current = page === Page.SSN ? 'ssn' : 'name';

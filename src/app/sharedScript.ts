@@ -1,0 +1,2 @@
+// Phones load one bundle; only browsers have a script that the screens share.
+export {};

@@ -1,0 +1,5 @@
+import { Collector } from './collector';
+import type { FormCollector } from './types';
+
+export const isVaultIncluded = (): boolean => true;
+export const createCollector = (): FormCollector => new Collector();

@@ -1,0 +1,142 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { BackButton } from '../../components/layout/BackButton';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { askForNotifications } from '../../flows/askForNotifications';
+import { inTime } from '../../flows/inTime';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useNavigationPanel } from '../../hooks/useNavigationPanel';
+import { useUserData } from '../../hooks/useUserData';
+import { updateUserMutation } from '../../operations/shared';
+import { screenWidth } from '../../platform/screen';
+import { openHeldLink } from '../../push/heldLink';
+import { useSignOut } from '../../security/useSignOut';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { varnToKivoData } from './varnToKivoData';
+
+const TERMS = '4.0';
+const pictureHeight = screenWidth * 1.05;
+
+/** Page 0 stands by itself; the bar counts the four after it. */
+const Steps = ({ page }: { page: number }) => (
+  <Stack row gap="s2" px="s4" role="progressbar" aria-label={`Page ${page} of ${varnToKivoData.length - 1}`}>
+    {varnToKivoData.slice(1).map(({ title }, at) => (
+      <Stack
+        key={title}
+        fill
+        height={4}
+        radius="br100"
+        background={at + 1 < page ? 'primary' : at + 1 === page ? 'grey40' : 'grey60'}
+      />
+    ))}
+  </Stack>
+);
+
+export default function VarnToKivo() {
+  const { nav } = useServices();
+  const { top } = useSafeAreaInsets();
+  const fetch = useGraphQLFetch();
+  const { signOut } = useSignOut();
+  const { data: record } = useUserData();
+  const { activePage: page, setPage } = useNavigationPanel();
+  const [isLoading, setIsLoading] = useState(false);
+  const { session, global } = stores;
+  const { title, description, displayImage, opened: shown, next } = varnToKivoData[page] ?? varnToKivoData[0];
+
+  useEffect(() => opened(shown), [shown]);
+
+  /** Where the person's standing leads. */
+  async function finish() {
+    if (record?.tncAccepted !== TERMS) {
+      setIsLoading(true);
+      await inTime(fetch(updateUserMutation, { variables: { input: { tncAccepted: TERMS } } }));
+      setIsLoading(false);
+    }
+    const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record ?? {};
+    if (userLoanStatus === LoanStatus.BLOCKED) {
+      if (!isTaxUser) {
+        return signOut(() => nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } }));
+      }
+      global.setFlow(ProcessFlow.VARN_TO_KIVO);
+      return nav.push('Loose', { screen: 'VerifyIdentity' });
+    }
+    if (session.dobMismatchPrefillError) {
+      return nav.push('Loose', { screen: 'DateOfBirth', params: { isReviewDob: true } });
+    }
+    if (!isKycCompleted || kycCheck !== 'qualified') {
+      global.setFlow(ProcessFlow.VARN_TO_KIVO);
+      return askForNotifications('Loose');
+    }
+    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+    session.setIsAuthenticated(true);
+    nav.popToTop();
+    if ((checkingAccountsLinked ?? 0) > 0 || isSubscribed) nav.push('App');
+    else {
+      if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
+      nav.push('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+    }
+    openHeldLink();
+  }
+
+  function continueHandler() {
+    clicked(next);
+    if (page === varnToKivoData.length - 1) return finish();
+    setPage(page + 1);
+    global.setCurrentVarnToKivoStep(page + 1);
+  }
+
+  return (
+    <Stack fill background="white">
+      <ScrollView tabIndex={0} style={{ flex: 1 }}>
+        <Stack background="#EDF4FF" pt={top}>
+          <Stack height={58}>
+            {page > 0 && (
+              <>
+                <BackButton />
+                <Steps page={page} />
+              </>
+            )}
+          </Stack>
+          {page === 0 ? (
+            <LottieAnimation name="varnToKivo" width={screenWidth} height={pictureHeight} />
+          ) : (
+            <CustomImage
+              source={pictureAddress(displayImage)}
+              style={{ width: screenWidth, height: pictureHeight }}
+            />
+          )}
+        </Stack>
+        <Stack p="s6" gap="s3">
+          <Text preset="h1" align="center" role="heading">
+            {title}
+          </Text>
+          <Text preset="small" color="secondary" align="center">
+            {description}
+          </Text>
+        </Stack>
+      </ScrollView>
+      <StickyFooter noBorder>
+        <Stack row gap="s3">
+          {page < varnToKivoData.length - 1 && (
+            <Stack fill>
+              <CustomButton outline label="Skip" loading={isLoading} onPress={finish} />
+            </Stack>
+          )}
+          <Stack fill>
+            <CustomButton label="Next" loading={isLoading} onPress={continueHandler} />
+          </Stack>
+        </Stack>
+      </StickyFooter>
+    </Stack>
+  );
+}
