@@ -223,4 +223,9 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   );
   process.exit(1);
 });
-server.listen(port, () => console.log(`Sandbox at http://localhost:${port}/sandbox`));
+server.listen(port, () => {
+  // With port 0 the system has chosen one.
+  const address = server.address();
+  const open = typeof address === 'object' && address ? address.port : port;
+  console.log(`Sandbox at http://localhost:${open}/sandbox`);
+});

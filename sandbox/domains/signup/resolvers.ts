@@ -24,6 +24,7 @@ interface SignUp {
 }
 
 const LISTED = 2400;
+const HAS_ACCOUNT = 'This phone number already has an account.';
 
 const aliasesOf = (world: World, record: Record<string, unknown>) =>
   Object.fromEntries(
@@ -132,6 +133,8 @@ export const signup = {
   verifyPhoneOtp({ input }: Input<SignUp>, context: Context) {
     const { detail } = caller(context);
     const phone = context.world.phone(input?.phoneNumber ?? '');
+    const owner = context.world.find(phone);
+    if (owner && owner.detail !== detail) throw new Refusal(HAS_ACCOUNT);
     const check = checked(context.world, phone, input?.otp);
     if (check.success) detail.phoneNumber = phone;
     return check;
@@ -182,7 +185,7 @@ export const signup = {
     const phone = provenPhone(world, input?.phoneNumber);
     const known = world.find(phone);
     // A call whose answer got lost is sent again: that is the same account, not a second one.
-    if (known?.detail.emailVerified) throw new Refusal('This phone number already has an account.');
+    if (known?.detail.emailVerified) throw new Refusal(HAS_ACCOUNT);
     const email = freeEmail(world, input?.email, known);
     for (const name of ['firstName', 'lastName'] as const)
       if (!input?.[name]) throw new Refusal(`missing: ${name}`);
@@ -237,6 +240,7 @@ export const signup = {
   addUserToWaitlist({ input }: Input<SignUp>, { world }: Context) {
     const phone = provenPhone(world, input?.phoneNumber);
     const known = world.find(phone);
+    if (known?.detail.isKycCompleted) throw new Refusal(HAS_ACCOUNT);
     const email = freeEmail(world, input?.email, known);
     const person = known ?? join(world, phone, 'Joined the wait-list');
     const { firstName, middleName, lastName, dob } = input ?? {};

@@ -1,0 +1,188 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+const PHONE = '+12025550170';
+const NORA = '+12025550180';
+const vault = { path: '/vault/graphql' };
+
+const document = (kind: 'query' | 'mutation', name: string, type: string, fields = '') =>
+  `${kind} ${name}($input: ${type}) { ${name}(input: $input) ${fields} }`;
+const savePhone = document('mutation', 'savePhoneAndSendOtp', 'cognitoInput');
+const checkPhone = document('mutation', 'phoneOTPverification', 'cognitoInput');
+const saveDob = document('mutation', 'saveDobAndPrefill', 'UserInput');
+const createUser = document('mutation', 'createVarnUser', 'UserInput', '{ success userId emailOtpResponse }');
+const checkFirstEmail = document('mutation', 'emailOTPverification', 'cognitoInput');
+const saveEmail = document('mutation', 'saveEmailAndSendOtp', 'cognitoInput');
+const checkEmail = document('mutation', 'verifyEmailOtp', 'cognitoInput');
+const checkNewPhone = document('mutation', 'verifyPhoneOtp', 'cognitoInput');
+const joinList = document(
+  'mutation',
+  'addUserToWaitlist',
+  'UserInput',
+  '{ success userId emailOtpResponse userLoanStatus waitListNumber }',
+);
+const existing = document('query', 'checkExistingEmailPhone', 'EmailPhone');
+const signInCode = document('mutation', 'cognitoSigninCode', 'cognitoInput');
+const readUser =
+  '{ getUser { userId email phoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus meta } }';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+beforeEach(() => sandbox.reset());
+afterAll(() => sandbox.stop());
+
+const tokenize = (values: Record<string, string>) => sandbox.post('/vault/collect', values);
+const person = { firstName: 'Rosa', lastName: 'Marsh', dob: '1990-02-03', email: 'rosa@mail.test' };
+const tokenOf = async (email: string): Promise<string> =>
+  (await sandbox.post('/sandbox/session', { email })).IdToken;
+
+async function provePhone(phoneNumber: string) {
+  await sandbox.send(savePhone, { phoneNumber });
+  const check = await sandbox.send(checkPhone, { phoneNumber, otp: await sandbox.codeFor(phoneNumber) });
+  expect(check.success).toBe(true);
+}
+
+test('a number is new, known, closed or none at all, and only a new one gets a code', async () => {
+  const [ann] = await sandbox.get('/sandbox/people');
+  const cases = [
+    [PHONE, { phoneFound: false, blocked: false, phoneNumber: PHONE }, true],
+    [ann.phoneNumber, { phoneFound: true }, false],
+    ['+12025550199', { phoneFound: false, blocked: true }, false],
+    ['202555017', { error: { message: 'Please enter a valid phone number.' } }, false],
+  ] as const;
+  for (const [phoneNumber, expected, isCodeSent] of cases) {
+    const alias = await tokenize({ phoneNumber });
+    expect(await sandbox.send(savePhone, alias, vault)).toMatchObject(expected);
+    expect(!!(await sandbox.codeFor(phoneNumber))).toBe(isCodeSent);
+  }
+});
+
+test('nobody gets an account, prefilled data or a place on the list before the phone is proven', async () => {
+  await sandbox.send(savePhone, { phoneNumber: PHONE });
+  const code = await sandbox.codeFor(PHONE);
+  const wrong = code === '0000' ? '1111' : '0000';
+  expect(await sandbox.send(checkPhone, { phoneNumber: PHONE, otp: wrong })).toMatchObject({
+    success: false,
+  });
+  const before = (await sandbox.get('/sandbox/people')).length;
+  for (const document of [saveDob, createUser, joinList]) {
+    const answer = await sandbox.send(document, { ...person, phoneNumber: PHONE });
+    expect(answer.error?.message).toBe('Please verify your phone number first.');
+  }
+  expect(await sandbox.get('/sandbox/people')).toHaveLength(before);
+
+  // The right code is still good after a slip, but not after its time.
+  await sandbox.post('/sandbox/clock', { seconds: 601 });
+  expect(await sandbox.send(checkPhone, { phoneNumber: PHONE, otp: code })).toMatchObject({ success: false });
+});
+
+test('a new person has one account, whose e-mail signs in once it is proven', async () => {
+  await provePhone(PHONE);
+  const aliases = await tokenize({ ...person, phoneNumber: PHONE, ssn: '512346789' });
+  const { ssn, ...names } = aliases;
+  const input = { ...names, dob: person.dob, idDoc: { type: 'ssn', value: ssn } };
+
+  // The account is made but its answer gets lost, and the app asks again.
+  await sandbox.post('/sandbox/next', { operation: 'createVarnUser', outcome: 'lose' });
+  await expect(sandbox.send(createUser, input, vault)).rejects.toThrow();
+  const made = await sandbox.send(createUser, input, vault);
+  expect(made).toMatchObject({ success: true, emailOtpResponse: { success: true, email: person.email } });
+  const people: { phoneNumber: string }[] = await sandbox.get('/sandbox/people');
+  expect(people.filter(({ phoneNumber }) => phoneNumber === PHONE)).toHaveLength(1);
+
+  const otp = await sandbox.codeFor(person.email);
+  const contact = { email: person.email, phoneNumber: PHONE };
+  expect(await sandbox.send(checkFirstEmail, { ...contact, otp: `${otp}0` })).toMatchObject({
+    success: false,
+  });
+  const { loginResponse } = await sandbox.send(checkFirstEmail, { ...contact, otp });
+  const token = loginResponse.AuthenticationResult.IdToken;
+  expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({
+    ...{ userId: made.userId, firstName: 'Rosa', emailVerified: true, isKycCompleted: true },
+    ...{ kycCheck: 'qualified', userLoanStatus: 2 },
+  });
+  expect((await sandbox.send(createUser, input, vault)).error?.message).toMatch('already has an account');
+
+  const calls: { endpoint: string; variables: unknown }[] = await sandbox.get('/sandbox/calls');
+  const plain = calls.filter(({ variables }) => /Rosa|512346789/.test(JSON.stringify(variables) ?? ''));
+  expect(new Set(plain.map(({ endpoint }) => endpoint))).toEqual(new Set(['/vault/collect']));
+});
+
+test('a birth date opens the identity on record, another one and an unknown phone do not', async () => {
+  await provePhone(NORA);
+  const wrong = await sandbox.send(saveDob, { phoneNumber: NORA, dob: '1988-03-15' });
+  expect(wrong).toEqual({ error: undefined, prefillError: 'dob mismatch' });
+  const right = await sandbox.send(saveDob, { phoneNumber: NORA, dob: '1988-03-14' });
+  expect(right).toMatchObject({ prefillData: { firstName: 'Nora', ssn: '512-34-6789' } });
+  expect(JSON.stringify(right.prefillDataTokenized)).not.toMatch(/Nora|6789/);
+  const token = right.loginResponse.AuthenticationResult.IdToken;
+  const begun = await sandbox.send(readUser, undefined, { token });
+  expect(begun).toMatchObject({ isKycCompleted: false, meta: { lastOnboardedStep: 'dobScreen' } });
+
+  const email = 'nora@work.test';
+  expect(await sandbox.send(saveEmail, { email }, { token })).toMatchObject({ kycCheck: 'pending', email });
+  const otp = await sandbox.codeFor(email);
+  expect(await sandbox.send(checkEmail, { email, otp }, { token })).toMatchObject({ success: true });
+  const done = await sandbox.send(readUser, undefined, { token });
+  expect(done).toMatchObject({ userId: begun.userId, email, kycCheck: 'qualified', isKycCompleted: true });
+
+  await provePhone(PHONE);
+  const unknown = await sandbox.send(saveDob, { phoneNumber: PHONE, dob: '1988-03-14' });
+  expect(unknown.prefillError).toBeTruthy();
+  expect(unknown.loginResponse).toBeUndefined();
+});
+
+test('the wait-list takes new people, and leaves those alone who have an account', async () => {
+  await provePhone(PHONE);
+  const taken = await sandbox.send(joinList, { ...person, phoneNumber: PHONE, email: 'ann@kivo.test' });
+  expect(taken.error?.extensions?.code).toBe('EMAIL_EXISTS');
+  const first = await sandbox.send(joinList, { ...person, phoneNumber: PHONE });
+  expect(first).toMatchObject({ success: true, userLoanStatus: 9, waitListNumber: expect.any(Number) });
+  const again = await sandbox.send(joinList, { ...person, phoneNumber: PHONE });
+  expect(again).toMatchObject({ userId: first.userId, waitListNumber: first.waitListNumber });
+  const otp = await sandbox.codeFor(person.email);
+  const checked = await sandbox.send(checkFirstEmail, { phoneNumber: PHONE, email: person.email, otp });
+  const token = checked.loginResponse.AuthenticationResult.IdToken;
+  expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({
+    ...{ emailVerified: true, isKycCompleted: false, userLoanStatus: 9 },
+  });
+
+  // Ann proves her phone to reset her PIN; that must not cost her the account.
+  const [ann] = await sandbox.get('/sandbox/people');
+  const { phoneNumber } = ann;
+  await sandbox.send(document('mutation', 'sendOTPtoPhone', 'cognitoInput'), { phoneNumber });
+  await sandbox.send(checkPhone, { phoneNumber, otp: await sandbox.codeFor(phoneNumber) });
+  const refused = await sandbox.send(joinList, { ...person, email: 'other@mail.test', phoneNumber });
+  expect(refused.error?.message).toMatch('already has an account');
+  expect(await sandbox.send(readUser, undefined, { token: await tokenOf(ann.email) })).toMatchObject({
+    ...{ email: ann.email, firstName: 'Ann', userLoanStatus: 3 },
+  });
+});
+
+test('changed contacts count from their code on, unless they are somebody else’s', async () => {
+  const [ann, ben] = await sandbox.get('/sandbox/people');
+  const token = await tokenOf(ann.email);
+  const sendToEmail = document('mutation', 'sendOTPtoEmail', 'cognitoInput');
+  const sendToPhone = document('mutation', 'sendOTPtoPhone', 'cognitoInput');
+  expect(await sandbox.send(existing, { email: ben.email, phone: '' })).toMatchObject({ emailFound: true });
+  expect(await sandbox.send(existing, { phone: ben.phoneNumber })).toMatchObject({ phoneFound: true });
+  expect(await sandbox.send(existing, { phone: PHONE })).toMatchObject({ phoneFound: false, blocked: false });
+
+  const email = 'ann.new@mail.test';
+  await sandbox.send(sendToEmail, { email }, { token });
+  const otp = await sandbox.codeFor(email);
+  expect(await sandbox.send(checkEmail, { email, otp }, { token })).toMatchObject({ success: true });
+  expect((await sandbox.send(signInCode, { username: email })).Session).toBeTruthy();
+  const old = await sandbox.send(signInCode, { username: ann.email });
+  expect(old.error?.extensions?.code).toBe('USER_NOT_FOUND');
+
+  const change = async (phoneNumber: string) => {
+    await sandbox.send(sendToPhone, { phoneNumber }, { token });
+    return sandbox.send(checkNewPhone, { phoneNumber, otp: await sandbox.codeFor(phoneNumber) }, { token });
+  };
+  expect((await change(ben.phoneNumber)).error?.message).toMatch('already has an account');
+  expect(await change(PHONE)).toMatchObject({ success: true });
+  expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ email, phoneNumber: PHONE });
+});

@@ -1,0 +1,63 @@
+import { spawn } from 'node:child_process';
+import { request } from 'node:http';
+import { join } from 'node:path';
+
+// biome-ignore lint/suspicious/noExplicitAny: tests read whatever the backend answers
+type Json = any;
+
+interface Answer {
+  data?: Record<string, Json> | null;
+  errors?: { message: string; extensions?: { code?: string } }[];
+}
+
+/** A sandbox of its own for one test file, on a port that is free. */
+export async function startSandbox() {
+  const process = spawn(globalThis.process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
+    cwd: join(__dirname, '..'),
+    env: { ...globalThis.process.env, PORT: '0' },
+  });
+  const origin = await new Promise<string>((resolve, reject) => {
+    let errors = '';
+    process.stderr.on('data', (text) => {
+      errors += text;
+    });
+    process.stdout.on('data', (text) => resolve(/http:\/\/[^/]+/.exec(String(text))![0]));
+    process.on('exit', () => reject(new Error(`The sandbox did not start: ${errors}`)));
+  });
+
+  // Not by fetch: in these tests that is the phones' own.
+  const call = (method: string, path: string, body?: unknown, headers = {}) =>
+    new Promise<Json>((resolve, reject) => {
+      const sent = request(origin + path, { method, headers }, async (answer) => {
+        try {
+          let text = '';
+          for await (const part of answer.setEncoding('utf8')) text += part;
+          resolve(text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text);
+        } catch (error) {
+          reject(error);
+        }
+      });
+      sent.on('error', reject);
+      sent.end(body === undefined ? undefined : JSON.stringify(body));
+    });
+  const get = (path: string) => call('GET', path);
+  const post = (path: string, body: unknown = {}, headers = {}) => call('POST', path, body, headers);
+
+  /** Sends a document as the app does; `path` decides whether the vault stands between. */
+  async function send(document: string, input: unknown, { token = '', path = '/graphql' } = {}) {
+    const headers: Record<string, string> = token ? { Authorization: token } : {};
+    const answer: Answer = await post(path, { query: document, variables: { input } }, headers);
+    return { error: answer.errors?.[0], ...Object.values(answer.data ?? {})[0] };
+  }
+
+  return {
+    get,
+    post,
+    send,
+    reset: () => post('/sandbox/reset'),
+    /** The code that went there last. */
+    codeFor: async (to: string): Promise<string> =>
+      (await get(`/sandbox/inbox?to=${encodeURIComponent(to)}`))[0]?.code,
+    stop: () => process.kill(),
+  };
+}
