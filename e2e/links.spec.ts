@@ -115,3 +115,24 @@ test('only a link’s own "nid" changes the payment that waits', async ({ page, 
   await follow(page, 'kivo://home?campaignid=1');
   expect(await page.evaluate(() => kivo.stores.global.nid)).toBe('abc');
 });
+
+test('a short link that never answers holds nobody up', async ({ page, sandbox }) => {
+  await page.route('https://go.kivo.example/**', () => undefined);
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { path: '/?link=https://go.kivo.example/a/x' });
+  await waitForScreen(page, 'Home');
+});
+
+test('an address of somebody else that arrives before the PIN opens nothing after it', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await sandbox.post('/sandbox/push', {
+    isPressed: true,
+    data: { url: 'https://elsewhere.example/settings' },
+  });
+  await page.waitForTimeout(300);
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  expect(await page.evaluate(() => kivo.stores.global.deepLink ?? null)).toBeNull();
+});

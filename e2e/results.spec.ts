@@ -82,3 +82,33 @@ test('an account is only gone when the backend says so', async ({ page, sandbox 
   await page.getByRole('button', { name: 'Close' }).click();
   await waitForScreen(page, 'Auth');
 });
+
+test('a thumb up is stored once and leads home; a thumb down keeps the page until its words are sent', async ({
+  page,
+  sandbox,
+}) => {
+  const feedback = async () =>
+    (await sandbox.get<{ operation: string; variables: unknown }[]>('/sandbox/calls'))
+      .filter(({ operation }) => operation === 'storeUserFeedback')
+      .map(({ variables }) => JSON.stringify(variables));
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const open = () =>
+    page.evaluate(() =>
+      kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
+    );
+  await open();
+  await page.getByRole('button', { name: 'Good', exact: true }).click();
+  await waitForScreen(page, 'Home');
+  expect(await feedback()).toEqual([expect.stringContaining('"like"')]);
+
+  await open();
+  await page.getByRole('button', { name: 'Good', exact: true }).click();
+  await page.getByRole('button', { name: 'Not good' }).click();
+  await page.getByRole('textbox', { name: 'Feedback' }).fill('Too slow.');
+  await page.waitForTimeout(2500);
+  await expect(page.getByRole('textbox', { name: 'Feedback' })).toHaveValue('Too slow.');
+  await page.getByRole('button', { name: 'Submit' }).dblclick();
+  await waitForScreen(page, 'Home');
+  expect((await feedback()).filter((sent) => sent.includes('Too slow.'))).toHaveLength(1);
+});

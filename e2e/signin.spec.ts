@@ -163,3 +163,45 @@ test('a failed restore frees the button, the next one leads on', async ({ page, 
   await button(page, 'Restore account').click();
   await waitForScreen(page, 'BiometricRegister');
 });
+
+test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const runs = () => page.evaluate(() => (globalThis as unknown as { runs: number }).runs);
+  await page.evaluate(() => {
+    const scope = globalThis as unknown as { runs: number };
+    scope.runs = 0;
+    const send = () => kivo.setupBiometric({ moduleName: 'sendMoney', onSuccess: () => (scope.runs += 1) });
+    send();
+    send();
+  });
+  await expect(page.getByText('Enter your PIN to send funds')).toBeVisible();
+  await enterPin(page, '1111');
+  await expect(page.getByText('Incorrect PIN entered!')).toBeVisible();
+  expect(await runs()).toBe(0);
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  expect(await runs()).toBe(1);
+});
+
+test('after a resend that failed the old code still signs in', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await page.clock.runFor(3000);
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  const code = await codeFor(sandbox, 'ann@kivo.test');
+  await page.clock.runFor(61_000);
+  await sandbox.post('/sandbox/next', {
+    operation: 'cognitoSigninCode',
+    outcome: 'refuse',
+    error: { message: 'Busy.' },
+  });
+  await page.getByText('Resend code', { exact: true }).click();
+  await expect(page.getByText('Busy.')).toBeVisible();
+  await enterCode(page, code);
+  await waitForScreen(page, 'BiometricRegister');
+});

@@ -1,6 +1,7 @@
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { userQuery } from '../operations/shared';
 import { links } from '../platform/links';
+import { setupBiometric } from '../security/setupBiometric';
 import { services } from '../services/services';
 import { storage } from '../stores/persist';
 import { stores } from '../stores/stores';
@@ -11,6 +12,7 @@ const testing = {
   services,
   storage,
   links,
+  setupBiometric,
   getUser: () => graphQLFetcher(userQuery, { token: stores.session.idToken, isVGS: true, bypassDedup: true }),
 };
 
