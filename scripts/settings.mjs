@@ -39,9 +39,9 @@ export async function needPort(port) {
 }
 
 /** Runs a tool of the project; ends with this process. */
-export function start(tool, args, { env = {}, stdio = 'inherit' } = {}) {
+export function start(tool, args, { env = {}, stdio = 'inherit', cwd = root } = {}) {
   const child = spawn(`${root}node_modules/.bin/${tool}`, args, {
-    cwd: root,
+    cwd,
     env: { ...process.env, ...env },
     stdio,
   });

@@ -1,10 +1,36 @@
-import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { Path, Svg } from '../../components/icons/shapes';
 import { PushEvent } from '../../telemetry/PushEvent';
 
+/** The North Star. The web page draws the same one before any script runs. */
+const STAR = 'M32 0c2 20 12 30 32 32-20 2-30 12-32 32-2-20-12-30-32-32 20-2 30-12 32-32z';
+
+/** Turns once, slowly, while the app gets ready. */
 export default function Splash() {
-  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Splash Screen' }), []);
-  return <View style={styles.page} />;
+  const [turn] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    PushEvent({ category: 'opened', action: '(KA) Opened Splash Screen' });
+    Animated.timing(turn, {
+      toValue: 1,
+      duration: 1600,
+      easing: Easing.inOut(Easing.cubic),
+      useNativeDriver: true,
+    }).start();
+  }, []);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });
+  const scale = turn.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 1.25, 1] });
+  return (
+    <Animated.View style={styles.page}>
+      <Animated.View style={{ transform: [{ rotate }, { scale }] }}>
+        <Svg width={72} height={72} viewBox="0 0 64 64">
+          <Path d={STAR} fill="#FFFFFF" />
+        </Svg>
+      </Animated.View>
+    </Animated.View>
+  );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#000000' } });
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#000000' },
+});

@@ -1,0 +1,186 @@
+// How fast the release web app starts on a slow phone, beside an empty app of the same make.
+import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
+import { chromium } from '@playwright/test';
+import { giveUp, root, run, start, testSettings } from './settings.mjs';
+import { postponeSharedScript } from './sharedScript.mjs';
+
+const RUNS = Number(process.env.RUNS ?? 7);
+const PORT = Number(process.env.PORT ?? 4900);
+const SPLASH_MS = 2500;
+/** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
+const budget = { script: 1.5, signedIn: 1.6 };
+
+const empty = `${root}dist/empty`;
+
+/** One screen in a stack and nothing else. */
+function writeEmptyApp() {
+  rmSync(empty, { recursive: true, force: true });
+  mkdirSync(empty, { recursive: true });
+  symlinkSync(`${root}node_modules`, `${empty}/node_modules`);
+  const files = {
+    'package.json': JSON.stringify({ name: 'empty', version: '1.0.0', main: 'index.js' }),
+    'app.json': JSON.stringify({
+      expo: { name: 'Empty', slug: 'empty', web: { bundler: 'metro', output: 'single' } },
+    }),
+    'babel.config.js': 'module.exports = (api) => (api.cache(true), { presets: ["babel-preset-expo"] });',
+    'metro.config.js': `const { getDefaultConfig } = require('expo/metro-config');
+const config = getDefaultConfig(__dirname);
+config.watchFolders = [${JSON.stringify(`${root}node_modules`)}];
+module.exports = config;`,
+    'index.js': `import { registerRootComponent } from 'expo';
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { createElement } from 'react';
+import { Text } from 'react-native';
+const Stack = createNativeStackNavigator();
+const Home = () => createElement(Text, null, 'Ready');
+registerRootComponent(() =>
+  createElement(NavigationContainer, null, createElement(Stack.Navigator, null, createElement(Stack.Screen, { name: 'Home', component: Home }))));`,
+  };
+  for (const [name, text] of Object.entries(files)) writeFileSync(`${empty}/${name}`, text);
+}
+
+const firstScript = (folder) => {
+  const page = readFileSync(`${folder}/index.html`, 'utf8');
+  const paths = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => path);
+  return paths.reduce((sum, path) => sum + gzipSync(readFileSync(folder + path)).length, 0) / 1000;
+};
+
+const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
+
+async function isUp(url) {
+  for (let left = 100; left > 0; left--) {
+    if (
+      await fetch(`${url}/sandbox/people`).then(
+        (answer) => answer.ok,
+        () => false,
+      )
+    )
+      return;
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  giveUp(`The sandbox at ${url} didn't start: is the port busy? Choose another with PORT=….`);
+}
+
+/** Opens the app on a slow phone and line; how long until `ready`, and until something was painted. */
+async function open(browser, url, ready, storage) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState: storage });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Network.enable');
+  const throughput = (1.6 * 1024 * 1024) / 8;
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 150,
+    downloadThroughput: throughput,
+    uploadThroughput: throughput,
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  const begun = Date.now();
+  await page.goto(url, { waitUntil: 'commit' });
+  await ready(page).waitFor({ timeout: 60_000 });
+  const time = Date.now() - begun;
+  const painted = await page.evaluate(
+    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN,
+  );
+  const { metrics } = await session
+    .send('Performance.enable')
+    .then(() => session.send('Performance.getMetrics'));
+  const memory = metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
+  await context.close();
+  return { time, painted, memory };
+}
+
+/** Signs in once, sets a PIN, and gives what the browser then holds. */
+async function storedSession(browser, url) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const press = (name) => page.getByRole('button', { name, exact: true }).last().click();
+  await page.goto(url);
+  await press('Get Started');
+  await press('Login');
+  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
+  await press('Send code');
+  const code = page.getByRole('textbox', { name: 'Code' });
+  await code.waitFor();
+  const [{ code: sent }] = await (await fetch(`${url}/sandbox/inbox?to=ann@kivo.test`)).json();
+  await code.fill(sent);
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await press('Continue');
+  for (const name of ['Continue', 'Confirm PIN']) {
+    await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
+    await press(name);
+  }
+  await page.getByText('Hi, Ann').waitFor();
+  await page.waitForTimeout(1000);
+  const state = await context.storageState();
+  await context.close();
+  return state;
+}
+
+writeEmptyApp();
+const release = `${root}dist/bench`;
+const { EXPO_PUBLIC_STORAGE_KEY, EXPO_PUBLIC_ENVIRONMENT_TOKEN } = testSettings;
+await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/bench'], {
+  env: {
+    EXPO_PUBLIC_STORAGE_KEY,
+    EXPO_PUBLIC_ENVIRONMENT_TOKEN,
+    EXPO_PUBLIC_TEST_BUILD: '0',
+    EXPO_OFFLINE: '1',
+  },
+});
+postponeSharedScript(release);
+await run('expo', ['export', '--platform', 'web', '--output-dir', 'web'], {
+  env: { EXPO_OFFLINE: '1' },
+  cwd: empty,
+});
+
+const apps = { kivo: `http://localhost:${PORT}`, empty: `http://localhost:${PORT + 1}` };
+start('tsx', ['sandbox/main.ts'], { env: { PORT: String(PORT), APP_DIR: release }, stdio: 'ignore' });
+start('tsx', ['sandbox/main.ts'], {
+  env: { PORT: String(PORT + 1), APP_DIR: `${empty}/web` },
+  stdio: 'ignore',
+});
+await Promise.all(Object.values(apps).map(isUp));
+
+const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+const session = await storedSession(browser, apps.kivo);
+const seen = { empty: [], landing: [], signedIn: [] };
+for (let left = RUNS; left > 0; left--) {
+  seen.empty.push(await open(browser, apps.empty, (page) => page.getByText('Ready')));
+  seen.landing.push(
+    await open(browser, apps.kivo, (page) => page.getByRole('button', { name: 'Get Started' })),
+  );
+  seen.signedIn.push(
+    await open(browser, apps.kivo, (page) => page.getByRole('heading', { name: 'Enter PIN' }), session),
+  );
+}
+await browser.close();
+
+const of = (name, key) => Math.round(median(seen[name].map((one) => one[key])));
+const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
+const ratio = {
+  script: scripts.kivo / scripts.empty,
+  signedIn: (of('signedIn', 'time') - 500) / of('empty', 'time'),
+};
+console.log(`Medians of ${RUNS} runs, processor slowed six times, 1.6 Mbit/s:
+launch splash painted      ${of('landing', 'painted')} ms (empty app: first content after ${of('empty', 'painted')} ms)
+landing after its splash   ${of('landing', 'time') - SPLASH_MS} ms (empty app complete after ${of('empty', 'time')} ms)
+first page, signed in      ${of('signedIn', 'time') - 500} ms, ${ratio.signedIn.toFixed(2)} times the empty app
+script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
+memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
+const bytecode = `${root}dist/release/_expo/static/js`;
+for (const platform of ['android', 'ios']) {
+  try {
+    const [name] = readdirSync(`${bytecode}/${platform}`).filter((file) => file.endsWith('.hbc'));
+    console.log(
+      `${platform} bytecode ${Math.round(statSync(`${bytecode}/${platform}/${name}`).size / 1000)} kB`,
+    );
+  } catch {
+    console.log(`${platform} bytecode: run "npm run build" first`);
+  }
+}
+const over = Object.keys(budget).filter((name) => ratio[name] > budget[name]);
+if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
+process.exit(0);
