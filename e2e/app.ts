@@ -1,4 +1,5 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { type AddressInfo, createServer } from 'node:net';
 import { test as base, expect, type Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 
@@ -16,7 +17,19 @@ const isUp = (url: string) =>
     () => false,
   );
 
-async function startSandbox(port: number): Promise<{ url: string; child: ChildProcess }> {
+/** One that nobody uses: other runs of the flows may be under way on this machine. */
+function freePort(): Promise<number> {
+  const server = createServer();
+  return new Promise((resolve) => {
+    server.listen(0, () => {
+      const { port } = server.address() as AddressInfo;
+      server.close(() => resolve(port));
+    });
+  });
+}
+
+async function startSandbox(): Promise<{ url: string; child: ChildProcess }> {
+  const port = await freePort();
   const url = `http://localhost:${port}`;
   const child = spawn('node_modules/.bin/tsx', ['sandbox/main.ts'], {
     env: { ...process.env, PORT: String(port), APP_DIR: 'dist/preview' },
@@ -33,8 +46,8 @@ async function startSandbox(port: number): Promise<{ url: string; child: ChildPr
 export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures here
-    async ({}, use, worker) => {
-      const { url, child } = await startSandbox(Number(process.env.E2E_PORT ?? 4500) + worker.parallelIndex);
+    async ({}, use) => {
+      const { url, child } = await startSandbox();
       await use(url);
       child.kill();
     },

@@ -156,7 +156,7 @@ test('known, closed and incomplete numbers take their ways', async ({ page, sand
   await page.getByLabel('Phone number').fill('2025550101');
   await button(page, 'Send code').click();
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
-  await waitForScreen(page, 'Home');
+  await waitForScreen(page, 'BiometricRegister');
 });
 
 test('a refused, failed or lost call of the sign-up leaves a message and a way on, and one account', async ({
@@ -184,9 +184,10 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
   await expect(page.getByRole('alert')).toBeVisible();
   // The account is made, but nobody hears of it: the person tries again.
   await next('createVarnUser', 'lose', { times: 2 });
+  const code = page.getByRole('heading', { name: 'Verify email' });
   await expect(async () => {
-    await button(page, 'Continue').click({ timeout: 1000 });
-    await expect(page.getByRole('heading', { name: 'Verify email' })).toBeVisible({ timeout: 2000 });
+    if (!(await code.isVisible())) await button(page, 'Continue').click({ timeout: 1000 });
+    await expect(code).toBeVisible({ timeout: 3000 });
   }).toPass();
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');

@@ -125,9 +125,9 @@ test('the outside services start in their order', async () => {
     const { event } = (details[0] ?? {}) as { event?: string };
     return event ?? `${service} ${call}`;
   });
-  // Some go on in the background, others are many small ones.
+  // Some go on in the background, others are many small ones, and what is only read may be asked for early.
   const unordered =
-    /^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
+    /^backend getMetaInfoV2$|^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
   expect(calls.filter((call) => call === 'attribution logEvent')).toHaveLength(2);
   expect(calls.filter((call) => !unordered.test(call))).toEqual([
     'backend getKivoMobileEnv',
@@ -145,7 +145,6 @@ test('the outside services start in their order', async () => {
     'productAnalytics identify',
     'crashCollection setUserId',
     'crashReporter setUser',
-    'backend getMetaInfoV2',
     'supportChat init',
     '(KA) Socure Sdk Initialized',
     'marketing trackPushOpen',

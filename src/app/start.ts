@@ -51,6 +51,12 @@ const STEP_MS = 8000;
 /** A step that fails or never answers holds the first screen up for a while, not for ever. */
 const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
 
+/** Sent now, read at its step: a failure shows there and nowhere else. */
+function early<T>(request: Promise<T>): Promise<T> {
+  request.catch(() => undefined);
+  return request;
+}
+
 const report = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>, iterable = false) =>
   PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable });
 
@@ -124,8 +130,10 @@ async function identifyStoredUser() {
   setUserSentry({ id: detail.userId, email: detail.email });
 }
 
-async function fetchMetaInfo(): Promise<boolean> {
-  const answer = await fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`);
+const requestMetaInfo = () => fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`);
+
+async function keepMetaInfo(request: ReturnType<typeof requestMetaInfo>): Promise<boolean> {
+  const answer = await request;
   if (!answer?.data?.fetchedAt) return false;
   stores.meta.set(answer.data);
   return true;
@@ -185,7 +193,10 @@ export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute 
   return wanted ? { name: 'Loose', screen: wanted } : {};
 }
 
-async function startServices(keys: EnvironmentVariables): Promise<boolean> {
+async function startServices(
+  keys: EnvironmentVariables,
+  metaInfo: ReturnType<typeof requestMetaInfo>,
+): Promise<boolean> {
   const { MIXPANEL_ID, APPSFLYER_DEV_KEY, ITERABLE_API_KEY, SARDINE_CLIENT_ID, SOCURE_SDK_KEY } = keys;
   if (MIXPANEL_ID && APPSFLYER_DEV_KEY) {
     await step(() => attribution.init(APPSFLYER_DEV_KEY));
@@ -205,7 +216,7 @@ async function startServices(keys: EnvironmentVariables): Promise<boolean> {
   if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
   if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
   await step(identifyStoredUser);
-  const hasMetaInfo = (await step(fetchMetaInfo)) ?? false;
+  const hasMetaInfo = (await step(() => keepMetaInfo(metaInfo))) ?? false;
   const { FRESHCHAT_ID, FRESHCHAT_KEY } = keys;
   if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
   if (SOCURE_SDK_KEY) {
@@ -227,9 +238,10 @@ export async function start(): Promise<Started> {
   await askForTracking();
 
   const { secureEnv, session, user } = stores;
+  const metaInfo = early(requestMetaInfo());
   const keys = (await step(getEnvironmentVariables)) ?? {};
   if (keys.VGS_HOSTNAME) secureEnv.set(keys);
-  const hasMetaInfo = await startServices(keys);
+  const hasMetaInfo = await startServices(keys, metaInfo);
 
   const { idToken } = session;
   const fresh = idToken ? await step(() => fetchUser(idToken)) : undefined;
