@@ -5,7 +5,9 @@ import { auth } from './domains/auth/resolvers';
 import { banks } from './domains/banks/resolvers';
 import { drive } from './domains/drive/resolvers';
 import { signup } from './domains/signup/resolvers';
+import { plans } from './domains/user/plans';
 import { user } from './domains/user/resolvers';
+import { wallet } from './domains/wallet/resolvers';
 
 const folder = new URL('domains/', import.meta.url);
 const schema = buildSchema(
@@ -14,7 +16,7 @@ const schema = buildSchema(
     .join('\n'),
 );
 
-const resolvers = { ...user, ...auth, ...signup, ...banks, ...drive };
+const resolvers = { ...user, ...plans, ...auth, ...signup, ...banks, ...drive, ...wallet };
 
 export interface GraphQLRequest {
   query?: string;

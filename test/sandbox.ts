@@ -50,10 +50,17 @@ export async function startSandbox() {
     return { error: answer.errors?.[0], ...Object.values(answer.data ?? {})[0] };
   }
 
+  /** What a query answers, also where that is a list. */
+  async function read(token: string, query: string, input?: unknown): Promise<Json> {
+    const { data } = await post('/graphql', { query, variables: { input } }, { Authorization: token });
+    return Object.values(data)[0];
+  }
+
   return {
     get,
     post,
     send,
+    read,
     reset: () => post('/sandbox/reset'),
     /** The code that went there last. */
     codeFor: async (to: string): Promise<string> =>

@@ -1,0 +1,112 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+const summary = '{ fundsSummary }';
+const accounts = '{ getAccounts { _id balances { available } cardLinkStatus isPrimary } }';
+const cards = '{ getUserLinkedCards }';
+const list = `query getTransactions($input: GetTransactionsInput) {
+  getTransactions(input: $input) { _id amount name sourceAccountId date }
+}`;
+const withdraw = 'mutation kivoWithdrawal($input: TransferInput) { kivoWithdrawal(input: $input) }';
+const attach = `mutation createAttachStripePaymentMethod($input: StripeInput) {
+  createAttachStripePaymentMethod(input: $input)
+}`;
+const unlink =
+  'mutation removeAccount($accountIds: [String]) { removeAccount(accountIds: $accountIds) { deleted } }';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+let token: string;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+beforeEach(async () => {
+  await sandbox.reset();
+  token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+});
+afterAll(() => sandbox.stop());
+
+const send = (document: string, input?: unknown) => sandbox.send(document, input, { token });
+const read = (query: string, input?: unknown) => sandbox.read(token, query, input);
+const cents = (amount: number) => Math.round(amount * 100);
+const sum = (items: { amount: number }[]) => items.reduce((all, { amount }) => all + cents(amount), 0);
+
+test('the balances are what the transactions add up to, before and after a withdrawal', async () => {
+  async function balances() {
+    const [account] = await read(accounts);
+    const { walletBalance, brellaBalance } = await read(summary);
+    const all: { amount: number; sourceAccountId: string }[] = await read(list);
+    const of = (id: string) => sum(all.filter(({ sourceAccountId }) => sourceAccountId === id));
+    expect(of('wallet')).toBe(cents(walletBalance));
+    expect(of(account._id)).toBe(cents(account.balances.available));
+    return { id: account._id, bank: cents(account.balances.available), walletBalance, brellaBalance };
+  }
+  const before = await balances();
+  expect(before).toMatchObject({ walletBalance: 48.2, brellaBalance: 100 });
+
+  // More than the wallet holds: the rest comes out of the advance and is due.
+  const input = {
+    amountToTransfer: '60.10',
+    destinationAccountId: before.id,
+    name: 'Varn',
+    usersFromSend: [],
+  };
+  expect(await send(withdraw, input)).toMatchObject({ success: true, amount: 60.1 });
+  const after = await balances();
+  expect(after).toMatchObject({ bank: before.bank + 6010, walletBalance: 0, brellaBalance: 88.1 });
+  expect((await read(summary)).duesData.amount).toBe(11.9);
+});
+
+test('a withdrawal is refused when it is no amount, too much, too often or to somebody else', async () => {
+  const [{ _id: destinationAccountId }] = await read(accounts);
+  const refusal = async (amountToTransfer: string, destination = destinationAccountId) =>
+    (await send(withdraw, { amountToTransfer, destinationAccountId: destination })).error;
+  for (const amount of ['', '0', '-5', '1e2', '1.005', '148.21']) expect(await refusal(amount)).toBeTruthy();
+  expect(await refusal('5', 'acc_elsewhere')).toBeTruthy();
+  expect((await read(summary)).walletBalance).toBe(48.2);
+
+  const check =
+    'query verifyVelocityCheck($input: velocityCheckInput) { verifyVelocityCheck(input: $input) }';
+  const moving = (amount?: string) => send(check, { transactionType: 'SEND', amount });
+  expect(await moving()).toMatchObject({ success: true });
+  expect(await moving('500.00')).toMatchObject({ success: true });
+  expect((await moving('500.01')).error?.message).toMatch('$500 a day');
+
+  for (const amount of ['1', '2', '3']) expect(await refusal(amount)).toBeUndefined();
+  expect((await refusal('4'))?.extensions?.code).toBe('WEEKLY_WITHDRAW_LIMIT_EXCEEDED');
+});
+
+test('transactions come newest first, page by page, by text and by account', async () => {
+  const all: { _id: string; date: string }[] = await read(list);
+  expect(all.map(({ date }) => date)).toEqual(
+    all
+      .map(({ date }) => date)
+      .sort()
+      .reverse(),
+  );
+  const pages = [await read(list, { skip: 0, limit: 5 }), await read(list, { skip: 5, limit: 5 })].flat();
+  expect(pages).toEqual(all.slice(0, 10));
+  const found: { name: string }[] = await read(list, { search: 'payroll' });
+  expect(new Set(found.map(({ name }) => name))).toEqual(new Set(['Brightside Payroll']));
+  expect(await read(list, { source: 'Kivo' })).toEqual(await read(list, { accountIds: ['wallet'] }));
+  expect(await read(list, { accountIds: ['acc_elsewhere'] })).toEqual([]);
+});
+
+test('a card belongs to an account, is known again by its alias, and goes with the account', async () => {
+  const [{ _id: accountId }] = await read(accounts);
+  const { cardNumber } = await sandbox.post('/vault/collect', { cardNumber: '5555 5555 5555 4444' });
+  const wrong = await send(attach, { accountId, cardNumber: '5555555555554445' });
+  expect(wrong.error?.extensions?.code).toBe('INVALID_DEBIT_CARD');
+  expect(await send(attach, { accountId, cardNumber })).toMatchObject({ success: true, lastFour: '4444' });
+  expect(await send(attach, { accountId, cardNumber })).toMatchObject({
+    ...{ success: false, duplicateCardFound: true, linkedToAccountId: accountId },
+  });
+  expect(await send(attach, { accountId, cardNumber, userConsentToReplace: true })).toMatchObject({
+    success: true,
+  });
+  expect(await read(cards)).toMatchObject([{ linkedAccountId: accountId, brand: 'mastercard' }]);
+
+  const variables = { accountIds: [accountId] };
+  await sandbox.post('/graphql', { query: unlink, variables }, { Authorization: token });
+  expect([await read(accounts), await read(cards)]).toEqual([[], []]);
+  expect(await read('{ getUser { checkingAccountsLinked } }')).toEqual({ checkingAccountsLinked: 0 });
+});
