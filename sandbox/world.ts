@@ -57,6 +57,7 @@ export class World {
 
   private clock = 0;
   private tokens = new Map<string, { person: Person; expiresAt: number; accessToken: string }>();
+  /** By where they went; an e-mail counts in any letter case. */
   private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
   private aliases = new Map<string, string>();
   private values = new Map<string, string>();
@@ -146,20 +147,24 @@ export class World {
   /** Sends a new code; it replaces the one before. */
   sendCode(to: string): void {
     const code = String(randomInt(10_000)).padStart(4, '0');
-    this.codes.set(to, { code, expiresAt: this.now() + CODE_SECONDS * 1000, triesLeft: CODE_TRIES });
+    this.codes.set(to.toLowerCase(), {
+      code,
+      expiresAt: this.now() + CODE_SECONDS * 1000,
+      triesLeft: CODE_TRIES,
+    });
     this.send({ to, text: `${code} is your Kivo code. It is good for ten minutes.`, code });
   }
   /** Whether the code is the one that was sent there last. A right one is used up, and so is one tried too often. */
   checkCode(to: string, code: string | null | undefined): boolean {
-    const sent = this.codes.get(to);
+    const sent = this.codes.get(to.toLowerCase());
     if (!sent || sent.expiresAt <= this.now()) return false;
     sent.triesLeft -= 1;
     const isRight = sent.code === code;
-    if (isRight || sent.triesLeft === 0) this.codes.delete(to);
+    if (isRight || sent.triesLeft === 0) this.codes.delete(to.toLowerCase());
     return isRight;
   }
   hasCode(to: string): boolean {
-    return this.codes.has(to);
+    return this.codes.has(to.toLowerCase());
   }
   send(message: Omit<Message, 'sentAt'>): void {
     this.inbox = [{ ...message, sentAt: new Date(this.now()).toISOString() }, ...this.inbox].slice(0, KEPT);

@@ -171,8 +171,9 @@ test('changed contacts count from their code on, unless they are somebody elseâ€
   expect(await sandbox.send(existing, { phone: PHONE })).toMatchObject({ phoneFound: false, blocked: false });
 
   const email = 'ann.new@mail.test';
-  await sandbox.send(sendToEmail, { email }, { token });
-  const otp = await sandbox.codeFor(email);
+  const typed = 'Ann.New@mail.test';
+  await sandbox.send(sendToEmail, { email: typed }, { token });
+  const otp = await sandbox.codeFor(typed);
   expect(await sandbox.send(checkEmail, { email, otp }, { token })).toMatchObject({ success: true });
   expect((await sandbox.send(signInCode, { username: email })).Session).toBeTruthy();
   const old = await sandbox.send(signInCode, { username: ann.email });
