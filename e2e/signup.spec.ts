@@ -301,3 +301,74 @@ test('a call that never answers ends with a message, and the next try goes on', 
   await pressTwice('Continue', 'saveDobAndPrefill');
   await waitForScreen(page, 'PushNotification');
 });
+
+/** Every call of a sign-up fares badly once; each time there is a message, and the same step goes on from there. */
+for (const outcome of ['refuse', 'hang', 'late'] as const) {
+  test(`with each of its calls ${outcome === 'late' ? 'answered late' : outcome === 'hang' ? 'unanswered' : 'refused'} once, a sign-up still ends with one account`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    const email = 'rosa@mail.test';
+
+    /** Takes the step with the next call spoilt; then, unless the answer was only late, once more. */
+    async function spoilt(operation: string, step: () => Promise<unknown>) {
+      const before = (await callsOf(sandbox, operation)).length;
+      const error = { message: 'Please try again in a moment.' };
+      // The vault is asked three times before it counts as lost; what hangs is done after all, when nobody waits.
+      const times = operation === '/vault/collect' ? 3 : 1;
+      const ways = {
+        refuse: { outcome, error, times },
+        hang: { outcome, ms: 3000 },
+        late: { outcome: 'hang', ms: 700 },
+      };
+      const spoil = ways[outcome];
+      await sandbox.post('/sandbox/next', { operation, ...spoil });
+      await step();
+      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      if (outcome === 'late') return;
+      if (outcome === 'hang') await page.clock.runFor(31_000);
+      await expect(page.getByRole('alert').last()).toBeVisible();
+      await step();
+    }
+    const press = (name: string) => () => button(page, name).click();
+    const typeCode = (to: string) => async () => {
+      const boxes = page.getByRole('textbox', { name: 'Code' }).last();
+      await boxes.fill('');
+      await boxes.fill(await codeFor(sandbox, to));
+    };
+
+    await page.goto('/');
+    await page.clock.runFor(3000);
+    await waitForScreen(page, 'Auth');
+    await button(page, 'Get Started').click();
+    await page.getByLabel('Phone number').fill('2025550175');
+    await spoilt('/vgsWebhook', press('Send code'));
+    await waitForScreen(page, 'VerifyOTP');
+    await spoilt('phoneOTPverification', typeCode('+12025550175'));
+    await waitForScreen(page, 'DateOfBirth');
+    await chooseBirthDate(page, '1991-05-17');
+    await spoilt('saveDobAndPrefill', press('Continue'));
+    await passNotifications(page);
+    await waitForScreen(page, 'VerifyIdentity');
+    await page.getByLabel('First Name').fill('Rosa');
+    await page.getByLabel('Last Name').fill('Marsh');
+    await button(page, 'Continue').click();
+    await page.getByLabel('City').fill('Austin');
+    await page.getByLabel('Address', { exact: true }).focus();
+    await page.getByPlaceholder('Street and number').fill('1420 Barton');
+    await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
+    await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
+    await button(page, 'Continue').click();
+    await page.getByLabel('Social security number').fill('512346789');
+    await page.getByRole('checkbox').click();
+    await spoilt('/vault/collect', press('Continue'));
+    await page.getByLabel('Email').last().fill(email);
+    await spoilt('createVarnUser', press('Continue'));
+    await waitForScreen(page, 'VerifyOTP');
+    await spoilt('emailOTPverification', typeCode(email));
+    await waitForScreen(page, 'KycSuccess');
+    const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
+    expect(people.filter((person) => person.email === email)).toHaveLength(1);
+  });
+}

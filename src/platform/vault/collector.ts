@@ -1,4 +1,5 @@
 import { config } from '../../config/config';
+import { within } from '../../utils/within';
 import type { Aliases, Collected, FormCollector, SecureFieldName } from './types';
 
 const TRIES = 3;
@@ -87,12 +88,13 @@ export class Collector implements FormCollector {
       Object.fromEntries(fields.map(([name, { text }]) => [name, clean(name, text)])),
     );
     for (let left = TRIES; left > 0; left--) {
-      const answer = await fetch(`${config.vaultUrl}/vault/collect`, {
-        method: 'POST',
-        headers: { 'Content-Type': 'application/json' },
-        body,
-        signal: AbortSignal.timeout(ANSWER_MS),
-      }).catch(() => undefined);
+      const answer = await within(ANSWER_MS, () =>
+        fetch(`${config.vaultUrl}/vault/collect`, {
+          method: 'POST',
+          headers: { 'Content-Type': 'application/json' },
+          body,
+        }),
+      );
       if (answer?.ok) return answer.json().then((aliases: Aliases) => ({ aliases }), failed);
       if (!answer || !GATEWAY_ERRORS.includes(answer.status)) break;
     }
