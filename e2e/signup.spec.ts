@@ -64,16 +64,20 @@ async function passNotifications(page: Page) {
 const callsOf = async (sandbox: Sandbox, ...names: string[]) =>
   (await sandbox.get<SandboxCall[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
 
+/** Looks the address up, as the field asks for it. */
+async function chooseAddress(page: Page) {
+  await page.getByLabel('Address', { exact: true }).focus();
+  await page.getByPlaceholder('Street and number').fill('1420 Barton');
+  await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
+  await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
+}
+
 async function fillIdentity(page: Page, email: string) {
   await waitForScreen(page, 'VerifyIdentity');
   await page.getByLabel('First Name').fill('Rosa');
   await page.getByLabel('Last Name').fill('Marsh');
   await button(page, 'Continue').click();
-  await page.getByLabel('City').fill('Austin');
-  await page.getByLabel('Address', { exact: true }).focus();
-  await page.getByPlaceholder('Street and number').fill('1420 Barton');
-  await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
-  await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
+  await chooseAddress(page);
   await button(page, 'Continue').click();
   await page.getByLabel('Social security number').fill('512346789');
   await page.getByRole('checkbox').click();
@@ -354,11 +358,7 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     await page.getByLabel('First Name').fill('Rosa');
     await page.getByLabel('Last Name').fill('Marsh');
     await button(page, 'Continue').click();
-    await page.getByLabel('City').fill('Austin');
-    await page.getByLabel('Address', { exact: true }).focus();
-    await page.getByPlaceholder('Street and number').fill('1420 Barton');
-    await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
-    await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
+    await chooseAddress(page);
     await button(page, 'Continue').click();
     await page.getByLabel('Social security number').fill('512346789');
     await page.getByRole('checkbox').click();

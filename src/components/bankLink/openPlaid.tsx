@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useBackKey } from '../../hooks/useBackKey';
 import { type Bank, bankLinking } from '../../platform/bankLinking';
 import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
-import { Icon } from '../icons/Icon';
+import { LayerPage } from '../sheet/LayerPage';
 import { showLayer } from '../sheet/SheetHost';
-import { useDialogFocus } from '../sheet/useDialogFocus';
 import { Avatar } from '../ui/Avatar';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
@@ -28,38 +26,15 @@ interface BankPickerProps {
 
 /** Lets the person choose the bank that holds their account. */
 function BankPicker({ onPick, onExit }: BankPickerProps) {
-  const { top, bottom } = useSafeAreaInsets();
-  const dialog = useDialogFocus(onExit);
+  const { bottom } = useSafeAreaInsets();
   const [banks, setBanks] = useState<Bank[]>();
   const [hasFailed, setHasFailed] = useState(false);
-  useBackKey(() => {
-    onExit();
-    return true;
-  });
   useEffect(() => {
     bankLinking.banks().then(setBanks, () => setHasFailed(true));
   }, []);
 
   return (
-    <Stack
-      ref={dialog}
-      pin="all"
-      background="white"
-      role="dialog"
-      aria-modal
-      aria-label="Choose your bank"
-      tabIndex={-1}
-      pt={top}
-      style={{ outlineWidth: 0 }}
-    >
-      <Stack row align="center" height={60} pr="s4">
-        <Press label="Close" size={60} center onPress={onExit}>
-          <Icon name="close" size={20} />
-        </Press>
-        <Text preset="heading" role="heading">
-          Choose your bank
-        </Text>
-      </Stack>
+    <LayerPage title="Choose your bank" onClose={onExit}>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
         {banks?.map((bank) => (
           <Press
@@ -94,7 +69,7 @@ function BankPicker({ onPick, onExit }: BankPickerProps) {
           </Stack>
         )}
       </ScrollView>
-    </Stack>
+    </LayerPage>
   );
 }
 

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useBackKey } from '../../hooks/useBackKey';
 import { type Place, type PlaceSuggestion, places } from '../../platform/places';
 import { Icon } from '../icons/Icon';
-import { useDialogFocus } from '../sheet/useDialogFocus';
+import { LayerPage } from '../sheet/LayerPage';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -40,14 +39,9 @@ export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
   const [text, setText] = useState('');
   const [hasFailed, setHasFailed] = useState(false);
   const { suggestions, state } = usePlaceSuggestions(text, country);
-  const { top, bottom } = useSafeAreaInsets();
-  const dialog = useDialogFocus(onCancel);
+  const { bottom } = useSafeAreaInsets();
   const field = useRef<TextInput>(null);
   useEffect(() => field.current?.focus(), []);
-  useBackKey(() => {
-    onCancel();
-    return true;
-  });
 
   async function pick(id: string) {
     setHasFailed(false);
@@ -65,25 +59,7 @@ export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
       ? 'No address found. Check the spelling, or close this page and type yours.'
       : undefined;
   return (
-    <Stack
-      ref={dialog}
-      pin="all"
-      background="white"
-      role="dialog"
-      aria-modal
-      aria-label="Find your address"
-      tabIndex={-1}
-      pt={top}
-      style={{ outlineWidth: 0 }}
-    >
-      <Stack row align="center" height={60} pr="s4">
-        <Press label="Close" size={60} center onPress={onCancel}>
-          <Icon name="close" size={20} />
-        </Press>
-        <Text preset="heading" role="heading">
-          Find your address
-        </Text>
-      </Stack>
+    <LayerPage title="Find your address" onClose={onCancel}>
       <Stack px="s4" pb="s2">
         <TextField
           ref={field}
@@ -105,6 +81,6 @@ export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
           </Text>
         )}
       </ScrollView>
-    </Stack>
+    </LayerPage>
   );
 }

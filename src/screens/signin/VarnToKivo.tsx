@@ -8,6 +8,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { BackButton } from '../../components/layout/BackButton';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Stack } from '../../components/ui/Stack';
+import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import { askForNotifications } from '../../flows/askForNotifications';
@@ -27,20 +28,8 @@ import { varnToKivoData } from './varnToKivoData';
 const TERMS = '4.0';
 const pictureHeight = screenWidth * 1.05;
 
-/** Page 0 stands by itself; the bar counts the four after it. */
-const Steps = ({ page }: { page: number }) => (
-  <Stack row gap="s2" px="s4" role="progressbar" aria-label={`Page ${page} of ${varnToKivoData.length - 1}`}>
-    {varnToKivoData.slice(1).map(({ title }, at) => (
-      <Stack
-        key={title}
-        fill
-        height={4}
-        radius="br100"
-        background={at + 1 < page ? 'primary' : at + 1 === page ? 'grey40' : 'grey60'}
-      />
-    ))}
-  </Stack>
-);
+/** The first page stands by itself; the bar counts those after it. */
+const counted = varnToKivoData.map((_, page) => page).slice(1);
 
 export default function VarnToKivo() {
   const { nav } = useServices();
@@ -103,7 +92,7 @@ export default function VarnToKivo() {
             {page > 0 && (
               <>
                 <BackButton />
-                <Steps page={page} />
+                <StepBar pages={counted} current={page} />
               </>
             )}
           </Stack>

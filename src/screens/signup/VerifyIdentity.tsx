@@ -7,10 +7,10 @@ import { SecureForm } from '../../components/secure/SecureForm';
 import { FirstName, LastName, MiddleName, SSN } from '../../components/secure/secureFields';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
+import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { Checkbox, Radio } from '../../components/ui/Tick';
-import { KYCSteps } from '../../constants/identity';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { AddressFields } from './AddressFields';
 import { Page, subTitleOf } from './identityPages';
@@ -24,28 +24,7 @@ const reported: Record<keyof Address, [name: string, key: string]> = {
   zipCode: ['ZIP code', 'zipCode'],
 };
 
-const Steps = ({ page, skipSSN }: { page: number; skipSSN: boolean }) => (
-  <Stack
-    row
-    gap="s2"
-    px="s4"
-    pb="s6"
-    role="progressbar"
-    aria-label={`Step ${page + 1} of ${KYCSteps.length}`}
-  >
-    {KYCSteps.map((step, at) =>
-      skipSSN && step === 'ssn' ? null : (
-        <Stack
-          key={step}
-          fill
-          height={4}
-          radius="br100"
-          background={at < page ? 'primary' : at === page ? 'grey40' : 'grey60'}
-        />
-      ),
-    )}
-  </Stack>
-);
+const steps = Object.values(Page);
 
 /** All pages stay in place while another one shows: one submission covers the secure fields of them all. */
 const FormPart = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
@@ -63,7 +42,11 @@ function VerifyIdentity() {
       title={title}
       subTitle={subTitleOf(page, options)}
       onBackPress={form.goBack}
-      progress={<Steps page={page} skipSSN={skipSSN} />}
+      progress={
+        <Stack pb="s6">
+          <StepBar pages={steps.filter((step) => !skipSSN || step !== Page.SSN)} current={page} />
+        </Stack>
+      }
       footer={
         page === Page.SSN && (
           <Checkbox
