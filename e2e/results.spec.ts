@@ -73,7 +73,11 @@ test('an account is only gone when the backend says so', async ({ page, sandbox 
   const remove = page.getByRole('button', { name: 'Delete Account' });
   await remove.click();
   await expect(page.getByText('Dues are open.')).toBeVisible();
+  await page.route('**/graphql', (route) => route.abort());
+  await remove.click();
+  await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
+  await page.unroute('**/graphql');
   await remove.click();
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
   expect(

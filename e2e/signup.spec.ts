@@ -140,6 +140,7 @@ test('with a prefilled identity each page saves what changed, and a broken-off s
   ]);
 
   await enterPhone(page, '2025550180');
+  await waitForScreen(page, 'VerifyOTP');
   await enterCode(page, await codeFor(sandbox, '+12025550180'));
   await waitForScreen(page, 'VerifyIdentity');
   await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
@@ -245,6 +246,7 @@ test('with the wait-list on, a new person ends there, and returns there', async 
   await button(page, 'Log out').click();
 
   await enterPhone(page, '2025550173');
+  await waitForScreen(page, 'VerifyOTP');
   await enterCode(page, await codeFor(sandbox, '+12025550173'));
   await waitForScreen(page, 'WaitListFirstStepKivo');
 });
@@ -277,8 +279,23 @@ test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox 
   await enterCode(page, await codeFor(sandbox, 'ann@new.test'));
   await waitForScreen(page, 'Account');
   await expect(page.getByText('ann@new.test')).toBeVisible();
-  const people = await sandbox.get<{ email: string }[]>('/sandbox/people');
-  expect(people.some(({ email }) => email === 'ann@kivo.test')).toBe(false);
+  await button(page, 'Logout').click();
+  await waitForScreen(page, 'Auth');
+
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  const contact = page.getByLabel('Enter email or phone');
+  await contact.pressSequentially('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await expect(page.getByText('Looks like you don’t have an account yet.')).toBeVisible();
+  await contact.fill('');
+  await contact.pressSequentially('ann@new.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await expect
+    .poll(async () => (await sandbox.get<unknown[]>('/sandbox/inbox?to=ann@new.test')).length)
+    .toBe(2);
+  await enterCode(page, await codeFor(sandbox, 'ann@new.test'));
+  await waitForScreen(page, 'BiometricRegister');
 });
 
 test('a call that never answers ends with a message, and the next try goes on', async ({ page, sandbox }) => {
@@ -372,3 +389,19 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     expect(people.filter((person) => person.email === email)).toHaveLength(1);
   });
 }
+
+test('whoever was refused meanwhile is not let in by confirming an address', async ({ page, sandbox }) => {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').pressSequentially('quin@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, 'quin@kivo.test'));
+  await waitForScreen(page, 'VerifyAddress');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Unable to proceed' })).toBeVisible();
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
+  const [saved] = await callsOf(sandbox, 'updateUser');
+  expect(saved!.variables.input).toEqual({ step: 'EmailEnterScreen' });
+});

@@ -33,6 +33,11 @@ export interface Switch {
   times?: number;
 }
 
+const BASE58 = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
+
+/** An alias as the vault writes them: nine characters of its own, then 22 that say nothing. */
+const newAlias = () => `tok_test_${Array.from({ length: 22 }, () => BASE58[randomInt(58)]).join('')}`;
+
 const random = (prefix: string) => `${prefix}_${randomBytes(12).toString('hex')}`;
 
 /** Everything the stand-in backend knows, from one seeding to the next. */
@@ -107,7 +112,7 @@ export class World {
   alias(value: string): string {
     let alias = this.aliases.get(value);
     if (!alias) {
-      alias = random('tok_sandbox');
+      alias = newAlias();
       this.aliases.set(value, alias);
       this.values.set(alias, value);
     }

@@ -138,5 +138,10 @@ export function seedPeople(): Person[] {
       'Pia Cole',
       unfinished('', { prefillError: 'dob mismatch' }),
     ),
+    createPerson(
+      'Sign-up begun on the web, identity refused since',
+      'Quin Hart',
+      unfinished('dobScreen_web', { kycCheck: 'blocked' }),
+    ),
   ];
 }
