@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { onboardingCarousel } from '../../components/carousel/slides/onboardingCarousel';
@@ -24,10 +25,15 @@ const stay = () => undefined;
 export default function Auth() {
   useGetStatus();
   const { nav } = useServices();
+  const isInFront = useIsFocused();
+  const isFresh = useRef(true);
+  // A link can open a page over the landing before it stands: what is begun there must not be wiped.
   useEffect(() => {
+    if (!isInFront || !isFresh.current) return;
+    isFresh.current = false;
     forgetLastPerson();
     opened('(KA) Opened App Landing Screen');
-  }, []);
+  }, [isInFront]);
 
   function getStarted() {
     clicked('(KA) Clicked CTA on App Landing screen ');
