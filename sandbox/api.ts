@@ -4,6 +4,8 @@ import type { Context } from './context';
 import { auth } from './domains/auth/resolvers';
 import { banks } from './domains/banks/resolvers';
 import { drive } from './domains/drive/resolvers';
+import { inbox } from './domains/inbox/resolvers';
+import { protection } from './domains/protection/resolvers';
 import { signup } from './domains/signup/resolvers';
 import { plans } from './domains/user/plans';
 import { user } from './domains/user/resolvers';
@@ -16,7 +18,17 @@ const schema = buildSchema(
     .join('\n'),
 );
 
-const resolvers = { ...user, ...plans, ...auth, ...signup, ...banks, ...drive, ...wallet };
+const resolvers = {
+  ...user,
+  ...plans,
+  ...auth,
+  ...signup,
+  ...banks,
+  ...drive,
+  ...wallet,
+  ...protection,
+  ...inbox,
+};
 
 export interface GraphQLRequest {
   query?: string;

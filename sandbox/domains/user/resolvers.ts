@@ -69,8 +69,4 @@ export const user = {
     caller(context).detail.showRateUsPopUp = false;
     return { success: true };
   },
-  markNotificationsRead(_: unknown, context: Context) {
-    caller(context).detail.unreadNotificationCount = 0;
-    return { success: true };
-  },
 };

@@ -1,0 +1,42 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+interface Notification {
+  _id: string;
+  sentAt: string;
+  status: string;
+}
+
+const list = 'query userNotifications($input: UserNotificationInput) { userNotifications(input: $input) }';
+const count = '{ getUser { unreadNotificationCount } }';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+afterAll(() => sandbox.stop());
+
+test('notifications come page by page to an end, and reading them empties the badge', async () => {
+  const token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  const page = (number: number): Promise<Notification[]> => sandbox.read(token, list, { page: number });
+  const isUnread = ({ status }: Notification) => status === 'unread';
+
+  const pages = [await page(1), await page(2)];
+  expect(pages[0]).toHaveLength(25);
+  expect(pages[1]!.length).toBeLessThan(25);
+  expect(await page(3)).toEqual([]);
+  const all = pages.flat();
+  expect(new Set(all.map(({ _id }) => _id)).size).toBe(all.length);
+  expect(all.map(({ sentAt }) => sentAt)).toEqual(
+    all
+      .map(({ sentAt }) => sentAt)
+      .sort()
+      .reverse(),
+  );
+  expect(await sandbox.read(token, count)).toEqual({ unreadNotificationCount: all.filter(isUnread).length });
+  expect(all.some(isUnread)).toBe(true);
+
+  await sandbox.send('mutation { markNotificationsRead }', undefined, { token });
+  expect((await page(1)).some(isUnread)).toBe(false);
+  expect(await sandbox.read(token, count)).toEqual({ unreadNotificationCount: 0 });
+});

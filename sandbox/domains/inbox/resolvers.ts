@@ -1,0 +1,16 @@
+import { type Context, caller, type Input } from '../../context';
+import { inboxOf, markRead } from './inbox';
+
+/** A shorter page tells the app that it is the last one. */
+const PAGE = 25;
+
+export const inbox = {
+  userNotifications({ input }: Input<{ page: number }>, context: Context) {
+    const first = (Math.max(1, input?.page ?? 1) - 1) * PAGE;
+    return inboxOf(caller(context), context.world.now()).slice(first, first + PAGE);
+  },
+  markNotificationsRead(_: unknown, context: Context) {
+    markRead(caller(context), context.world.now());
+    return { success: true };
+  },
+};

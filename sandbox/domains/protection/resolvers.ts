@@ -1,0 +1,91 @@
+import { type Context, caller, type Input } from '../../context';
+import { Refusal } from '../../refusal';
+import { notify } from '../inbox/inbox';
+import { groups, readItem, type Sent } from './kinds';
+import { type Protection, protectionOf } from './protection';
+
+const PLANS = ['plus', 'pro', 'medium'];
+
+/** Protection comes with the paid plans, and with the free trial while it runs. */
+function open(context: Context) {
+  const person = caller(context);
+  const { world } = context;
+  const { subscriptionPlan, freeTrialAvailed, freeTrialEndDate } = person.detail;
+  const isOnTrial = !!freeTrialAvailed && Date.parse(String(freeTrialEndDate)) > world.now();
+  if (!isOnTrial && !PLANS.includes(String(subscriptionPlan)))
+    throw new Refusal('You need a Pro or Plus plan to protect your identity.', 'PLAN_NEEDED');
+  return { person, world, protection: protectionOf(person, world) };
+}
+
+function itemRecords(protection: Protection, { detail }: { detail: { firstName: unknown } }, origin: string) {
+  return (group: string) => {
+    const items = protection.of(group).map((item) => {
+      const content = protection.alerts
+        .filter((alert) => alert.item === item)
+        .map(({ id, title, createdAt, isSeen }) => ({
+          ...{ id, title, subtitle: createdAt.slice(0, 10), isNew: !isSeen },
+          iconurl: `${origin}/image/upload/icons/issueIcon.png`,
+        }));
+      return {
+        id: item.id,
+        ...item.shown,
+        ...(group === 'ssn' && { firstName: detail.firstName }),
+        ...(content.length && { content }),
+      };
+    });
+    // A kind of which nothing is left isn't monitored: the app offers to add some.
+    return [group, items.length ? items : null];
+  };
+}
+
+function summary(context: Context) {
+  const { person, protection } = open(context);
+  return { infoMonitored: Object.fromEntries(groups.map(itemRecords(protection, person, context.origin))) };
+}
+
+function register(all: Sent[], context: Context) {
+  const { person, world, protection } = open(context);
+  const items = all.map((sent) => readItem(sent, world)).filter((item) => item !== undefined);
+  if (items.length < all.length) throw new Refusal('Please check what you have entered.', 'INVALID_DATA');
+  for (const item of items) {
+    const alert = protection.add(item, world.now());
+    const message = { title: 'New identity alert', url: 'kivo://identity-protect' };
+    if (alert) notify(person, world.now(), { ...message, body: alert.title });
+  }
+  return { success: true, ...summary(context) };
+}
+
+export const protection = {
+  getIDPSummary: (_: unknown, context: Context) => summary(context),
+  updateIDPSummary: ({ input }: Input<Sent>, context: Context) => register([input ?? {}], context),
+  modifyIDPparameters: ({ input }: Input<{ parameters: Sent[] }>, context: Context) =>
+    register(input?.parameters ?? [], context),
+  removeIDPMonitoring({ input }: Input<{ monitorId: string }>, context: Context) {
+    if (!open(context).protection.remove(input?.monitorId)) throw new Refusal('This is not monitored.');
+    return { success: true };
+  },
+
+  getIDPAlerts: (_: unknown, context: Context) =>
+    open(context).protection.alerts.map(({ id, kind, isSeen, createdAt, record }) => ({
+      ...{ _id: id, seen: isSeen, alertSubType: kind },
+      alertDetails: { class: kind, createdAt, properties: record },
+    })),
+  markAlertSeen({ input }: Input<{ id: string }>, context: Context) {
+    const alert = open(context).protection.alerts.find(({ id }) => id === input?.id);
+    if (!alert) throw new Refusal('This alert does not exist.');
+    alert.isSeen = true;
+    return { success: true };
+  },
+
+  getIDPInsuranceInfo(_: unknown, context: Context) {
+    caller(context);
+    return {
+      header: '$1M ID theft insurance',
+      para1:
+        'Your plan insures you for up to <b>$1 million</b> against the costs of a stolen identity: lost wages, legal fees, and money that was taken and not paid back.',
+      para2:
+        'When something happens, <b>call us first</b>. One specialist stays with you, talks to banks and offices in your name, and goes on until your records are right again.',
+      contactNumber: '+1-800-555-0142',
+    };
+  },
+};
