@@ -7,6 +7,7 @@ import { drive } from './domains/drive/resolvers';
 import { inbox } from './domains/inbox/resolvers';
 import { protection } from './domains/protection/resolvers';
 import { signup } from './domains/signup/resolvers';
+import { photo } from './domains/user/photo';
 import { plans } from './domains/user/plans';
 import { user } from './domains/user/resolvers';
 import { wallet } from './domains/wallet/resolvers';
@@ -21,6 +22,7 @@ const schema = buildSchema(
 const resolvers = {
   ...user,
   ...plans,
+  ...photo,
   ...auth,
   ...signup,
   ...banks,

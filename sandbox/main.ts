@@ -27,7 +27,7 @@ const LOST = Symbol('lost');
 
 const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-async function readJson<T = Record<string, unknown>>(request: IncomingMessage): Promise<T> {
+async function readBody(request: IncomingMessage): Promise<Buffer> {
   const parts: Buffer[] = [];
   let size = 0;
   for await (const part of request) {
@@ -35,8 +35,10 @@ async function readJson<T = Record<string, unknown>>(request: IncomingMessage): 
     if (size > MAX_BODY) throw new Error('The request is too large');
     parts.push(part);
   }
-  return JSON.parse(Buffer.concat(parts).toString() || '{}');
+  return Buffer.concat(parts);
 }
+const readJson = async <T = Record<string, unknown>>(request: IncomingMessage): Promise<T> =>
+  JSON.parse((await readBody(request)).toString() || '{}');
 
 /** Answers as the switch for this call says, if there is one. */
 async function withSwitch(names: string[], isGraphQL: boolean, work: () => Promise<Reply>): Promise<Reply> {
@@ -128,6 +130,17 @@ const routes: Record<string, Route> = {
 
   'GET /outside/banks': () => withSwitch(['/outside/banks'], false, async () => ({ body: bankList })),
 
+  'PUT /uploads': (request, _, query) =>
+    withSwitch(['/uploads'], false, async () =>
+      world.uploads.take(query, await readBody(request), world.now())
+        ? { body: {} }
+        : { status: 403, body: { message: 'This address takes no file, or no longer' } },
+    ),
+  'GET /uploads': (_, __, query) => {
+    const file = world.uploads.find(query.get('name'));
+    return file ? { type: file.type, body: file.body } : { status: 404, body: { message: 'No such file' } };
+  },
+
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 
   'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
@@ -201,7 +214,7 @@ function send(response: ServerResponse, { status = 200, type = 'application/json
     ...size,
     'Access-Control-Allow-Origin': '*',
     'Access-Control-Allow-Headers': '*, Authorization',
-    'Access-Control-Allow-Methods': 'GET, POST',
+    'Access-Control-Allow-Methods': 'GET, POST, PUT',
     ...headers,
   });
   response.end(type === 'application/json' && body !== undefined ? JSON.stringify(body) : body);

@@ -2,6 +2,7 @@ import { randomBytes, randomInt } from 'node:crypto';
 import { type Person, seedPeople } from './people/people';
 import { Refusal } from './refusal';
 import type { Update } from './updates';
+import { Uploads } from './uploads';
 
 const TOKEN_SECONDS = 3600;
 const CODE_SECONDS = 600;
@@ -49,6 +50,7 @@ export class World {
   /** What tests changed of the meta information. */
   meta: Record<string, unknown> = {};
   sendUsersToWaitlist = false;
+  uploads = new Uploads();
   /** The package of newer code that waits for the app. */
   update?: Update;
 

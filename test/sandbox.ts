@@ -28,7 +28,7 @@ export async function startSandbox() {
   // Not by fetch: in these tests that is the phones' own.
   const call = (method: string, path: string, body?: unknown, headers = {}) =>
     new Promise<Json>((resolve, reject) => {
-      const sent = request(origin + path, { method, headers }, async (answer) => {
+      const sent = request(new URL(path, origin), { method, headers }, async (answer) => {
         try {
           let text = '';
           for await (const part of answer.setEncoding('utf8')) text += part;
@@ -38,10 +38,13 @@ export async function startSandbox() {
         }
       });
       sent.on('error', reject);
-      sent.end(body === undefined ? undefined : JSON.stringify(body));
+      sent.end(body === undefined || Buffer.isBuffer(body) ? body : JSON.stringify(body));
     });
   const get = (path: string) => call('GET', path);
   const post = (path: string, body: unknown = {}, headers = {}) => call('POST', path, body, headers);
+
+  /** Sends a file to the address that was given for it. */
+  const put = (address: string, file: Buffer) => call('PUT', address, file);
 
   /** Sends a document as the app does; `path` decides whether the vault stands between. */
   async function send(document: string, input: unknown, { token = '', path = '/graphql' } = {}) {
@@ -59,6 +62,7 @@ export async function startSandbox() {
   return {
     get,
     post,
+    put,
     send,
     read,
     reset: () => post('/sandbox/reset'),
