@@ -335,11 +335,10 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     /** Takes the step with the next call spoilt; then, unless the answer was only late, once more. */
     async function spoilt(operation: string, step: () => Promise<unknown>) {
       const before = (await callsOf(sandbox, operation)).length;
-      const error = { message: 'Please try again in a moment.' };
-      // The vault is asked three times before it counts as lost; what hangs is done after all, when nobody waits.
-      const times = operation === '/vault/collect' ? 3 : 1;
+      const error = { message: 'Please try again in a moment.', status: 500 };
+      // What hangs is done after all, when nobody waits.
       const ways = {
-        refuse: { outcome, error, times },
+        refuse: { outcome, error },
         hang: { outcome, ms: 3000 },
         late: { outcome: 'hang', ms: 700 },
       };
@@ -404,4 +403,34 @@ test('whoever was refused meanwhile is not let in by confirming an address', asy
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
   const [saved] = await callsOf(sandbox, 'updateUser');
   expect(saved!.variables.input).toEqual({ step: 'EmailEnterScreen' });
+});
+
+test('of two secure forms on top of each other only the upper one sends and reacts', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const openForm = () => page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Email' }));
+  const sent = async () => (await callsOf(sandbox, '/vault/collect')).map(({ variables }) => variables);
+  const field = page.getByLabel('Email', { exact: true });
+  await openForm();
+  await field.fill('lower@mail.test');
+  await openForm();
+  await expect(field).toHaveCount(2);
+  await field.last().fill('upper@mail.test');
+  await button(page, 'Update').click();
+  await waitForScreen(page, 'VerifyOTP');
+  expect(await sent()).toEqual([{ email: 'upper@mail.test' }]);
+  expect(await callsOf(sandbox, 'sendOTPtoEmail')).toHaveLength(1);
+
+  // The lower form still has its text, and sends it when its turn comes.
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Email');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(field).toHaveCount(1);
+  await expect(field).toHaveValue('lower@mail.test');
+  await button(page, 'Update').click();
+  await waitForScreen(page, 'VerifyOTP');
+  expect(await sent()).toEqual([{ email: 'upper@mail.test' }, { email: 'lower@mail.test' }]);
 });

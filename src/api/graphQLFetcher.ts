@@ -2,6 +2,7 @@ import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import { config } from '../config/config';
 import { version } from '../constants/build';
+import { NO_ANSWER } from '../constants/messages';
 import { isConnected } from '../platform/connectivity';
 import { appPlatform } from '../platform/device';
 import { SecureStaticEnv } from '../stores/secureEnv';
@@ -40,8 +41,6 @@ interface Answer<T> {
   errors?: { message?: string; extensions?: { code?: string } }[];
   message?: string;
 }
-
-const NO_ANSWER = 'Some error occurred. Please try again.';
 
 /** Whether a call ended without any answer: whoever called can't know what became of it. */
 export const isUnanswered = (answer: GraphQLFetchResult<unknown>): boolean =>

@@ -1,27 +1,39 @@
-import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
-import { colors, textStyle } from '../../constants/tokens';
-import { createCollector, isVaultIncluded } from '../../platform/vault';
-import { SecureInput } from '../../platform/vault/SecureInput';
-import type { FormCollector, SecureFieldName } from '../../platform/vault/types';
+import { NavigationContext, useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { createVaultForm, isVaultIncluded, type VaultForm } from '../../platform/vault/form';
+import { InFront } from '../../platform/vault/inFront';
+import { canReveal, reveal, SecureInput } from '../../platform/vault/SecureInput';
+import type { SecureFieldName } from '../../platform/vault/types';
 import { Icon } from '../icons/Icon';
 import { FieldFrame, fieldBorder } from '../ui/FieldFrame';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-const Form = createContext<FormCollector | null>(null);
+/**
+ * The vault's side of one form: hand it to `SecureForm`, and submit it when the person goes on. Cards and documents
+ * go by `submitData`.
+ */
+export function useVaultForm(operation: Parameters<typeof createVaultForm>[0] = 'submitSignupField') {
+  const [form] = useState(() => createVaultForm(operation));
+  useEffect(() => () => form.close(), [form]);
+  return form;
+}
 
-/** The vault's side of one form: hand it to `SecureForm`, and submit it when the person goes on. */
-export function useCollector(): FormCollector {
-  const [collector] = useState(createCollector);
-  useEffect(() => () => collector.close(), [collector]);
-  return collector;
+interface SecureFormProps {
+  form: VaultForm;
+  children: ReactNode;
+}
+
+function FormOfPage({ form, children }: SecureFormProps) {
+  const isFocused = useIsFocused();
+  useEffect(() => form.cover(!isFocused), [form, isFocused]);
+  return <InFront value={isFocused}>{children}</InFront>;
 }
 
 /** The secure fields inside are sent together. */
-export const SecureForm = ({ collector, children }: { collector: FormCollector; children: ReactNode }) => (
-  <Form.Provider value={collector}>{children}</Form.Provider>
-);
+export const SecureForm = (props: SecureFormProps) =>
+  useContext(NavigationContext) ? <FormOfPage {...props} /> : props.children;
 
 export interface SecureFieldProps {
   label?: string;
@@ -36,12 +48,8 @@ interface Kind {
   /** Read out where no label stands above the field. */
   spoken?: string;
   isOptional?: boolean;
-  /** Hidden until the person asks to see it. */
-  isHidden?: boolean;
   left?: ReactNode;
 }
-
-const { fontFamily, fontSize = 17 } = textStyle('text70 regular');
 
 /** A field whose text goes to the vault and nowhere else. */
 export function SecureField({
@@ -52,13 +60,11 @@ export function SecureField({
   name,
   spoken = label,
   isOptional = false,
-  isHidden = false,
   left,
 }: SecureFieldProps & Kind) {
-  const collector = useContext(Form);
   const [isActive, setIsActive] = useState(false);
   const [isShown, setIsShown] = useState(false);
-  const isUsable = collector && isVaultIncluded();
+  const isUsable = isVaultIncluded();
 
   return (
     <FieldFrame label={label} error={error}>
@@ -75,31 +81,29 @@ export function SecureField({
         {left}
         {isUsable ? (
           <SecureInput
-            collector={collector}
             name={name}
             isOptional={isOptional}
-            isHidden={isHidden && !isShown}
             value={value}
             placeholder={placeholder}
             label={spoken}
             hasError={!!error}
             onActive={setIsActive}
-            color={colors.primary}
-            fontFamily={fontFamily ?? 'sans-serif'}
-            fontSize={fontSize}
           />
         ) : (
           <Text preset="small" color="secondary">
             Not available in this version
           </Text>
         )}
-        {isHidden && isUsable && (
+        {isUsable && canReveal(name) && (
           <Press
             label={isShown ? 'Hide' : 'Show'}
             aria-pressed={isShown}
             size={44}
             center
-            onPress={() => setIsShown(!isShown)}
+            onPress={() => {
+              setIsShown(!isShown);
+              reveal(name);
+            }}
           >
             <Icon name={isShown ? 'eyeHide' : 'eyeShow'} size={22} color="grey20" />
           </Press>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Specimen } from '../gallery/Specimen';
-import { SecureForm, useCollector } from './SecureForm';
+import { SecureForm, useVaultForm } from './SecureForm';
 import {
   BankAccountNumber,
   BankRoutingNumber,
@@ -17,7 +17,7 @@ import {
 } from './secureFields';
 
 const Fields = ({ children }: { children: ReactNode }) => (
-  <SecureForm collector={useCollector()}>{children}</SecureForm>
+  <SecureForm form={useVaultForm()}>{children}</SecureForm>
 );
 
 export default function SecureGallery() {

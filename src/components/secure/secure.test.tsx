@@ -1,4 +1,6 @@
-import { Collector } from '../../platform/vault/collector';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { createVaultForm } from '../../platform/vault/form';
+import { layer } from '../../platform/vault/layer';
 import { services } from '../../services/services';
 import { getAddressErrors, runningValidationForUSZip } from './addressErrors';
 import {
@@ -6,49 +8,104 @@ import {
   getIDPVgsFieldErrors,
   getKycFormVGSFieldErrors,
 } from './fieldErrors';
+import { Email, FirstName, MiddleName, SSN } from './secureFields';
+
+jest.mock('../../platform/vault/layer', () => jest.requireActual('../../platform/vault/layer.web'));
 
 const { t } = services;
+const FAILED = { problem: 'Some error occurred. Please try again.' };
 
-const answer = (status: number, body: object = {}) =>
-  ({ ok: status === 200, status, json: async () => body }) as unknown as Response;
+const answer = (status: number, aliases: object = {}) =>
+  ({ ok: status === 200, status, text: async () => JSON.stringify(aliases) }) as Response;
 
-function collectorWith(fields: Record<string, string>) {
-  const collector = new Collector();
-  for (const [name, text] of Object.entries(fields)) {
-    collector.register(name as 'ssn', name !== 'middleName');
-    collector.type(name as 'ssn', text);
-  }
-  return collector;
-}
+const type = (label: string, value: string) =>
+  fireEvent(screen.getByLabelText(label), 'input', { currentTarget: { value } });
 
-describe('what is typed into secure fields', () => {
+const byEvents = layer.VGSCollect;
+
+/** Android's part of the vault answers by events, that of iOS by a callback. */
+describe.each(['events', 'a callback'])('what is typed into secure fields, with answers by %s', (way) => {
   const fetch = jest.spyOn(globalThis, 'fetch');
-  beforeEach(() => fetch.mockReset());
+  const sent = () => fetch.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
+  beforeEach(() => {
+    fetch.mockReset();
+    layer.VGSCollect = way === 'events' ? byEvents : undefined;
+    render(
+      <>
+        <FirstName label="First" value="Ann" />
+        <MiddleName label="Middle" />
+        <SSN label="SSN" />
+      </>,
+    );
+  });
 
   it('goes to the vault in one call, which answers with aliases', async () => {
     fetch.mockResolvedValue(answer(200, { firstName: 'tok_1', ssn: 'tok_2' }));
-    const collector = collectorWith({ firstName: ' Ann ', middleName: '', ssn: '512-34-6789' });
-    await expect(collector.submit()).resolves.toEqual({ aliases: { firstName: 'tok_1', ssn: 'tok_2' } });
-    expect(JSON.parse(String(fetch.mock.calls[0]?.[1]?.body))).toEqual({
-      firstName: 'Ann',
-      middleName: '',
-      ssn: '512346789',
-    });
+    type('SSN', '512346789');
+    const form = createVaultForm('submitSignupField');
+    await expect(form.submit()).resolves.toEqual({ aliases: { firstName: 'tok_1', ssn: 'tok_2' } });
+    expect(sent()).toEqual([{ firstName: 'Ann', middleName: '', ssn: '512346789' }]);
   });
 
   it('stays where it is when something is wrong, and the wrong fields are named', async () => {
-    const collected = await collectorWith({ firstName: '', lastName: 'Lee', ssn: '000-12-3456' }).submit();
+    type('First', '');
+    type('SSN', '000-12-3456');
+    const collected = await createVaultForm('submitData').submit();
     expect(collected).toEqual({
       invalid: expect.stringMatching(/firstName is not a valid.*ssn is not a valid/),
     });
     expect(fetch).not.toHaveBeenCalled();
   });
 
-  it('is sent three times when the vault’s gateway fails, then given up', async () => {
-    fetch.mockResolvedValue(answer(502));
-    await expect(collectorWith({ email: 'ann@kivo.test' }).submit()).resolves.toEqual({ hasFailed: true });
-    expect(fetch).toHaveBeenCalledTimes(3);
+  describe('when the vault fails', () => {
+    beforeEach(() => {
+      jest.useFakeTimers();
+      type('SSN', '512346789');
+    });
+    afterEach(() => jest.useRealTimers());
+
+    it('is sent again after 1, 2 and 4 seconds, then given up', async () => {
+      fetch.mockResolvedValue(answer(502));
+      const end = createVaultForm('submitData').submit();
+      for (const [seconds, calls] of [
+        [0, 1],
+        [1, 2],
+        [2, 3],
+        [3.9, 3],
+        [0.1, 4],
+      ] as const) {
+        await jest.advanceTimersByTimeAsync(seconds * 1000);
+        expect(fetch).toHaveBeenCalledTimes(calls);
+      }
+      await expect(end).resolves.toEqual(FAILED);
+    });
+
+    it.each(['close', 'cover'] as const)('is not sent again once the form is gone: %s', async (step) => {
+      fetch.mockResolvedValue(answer(504));
+      const form = createVaultForm('submitData');
+      const end = form.submit();
+      await jest.advanceTimersByTimeAsync(500);
+      form[step](true);
+      await jest.advanceTimersByTimeAsync(9000);
+      await expect(end).resolves.toEqual(FAILED);
+      expect(fetch).toHaveBeenCalledTimes(1);
+    });
+
+    it('ends at once on any other answer', async () => {
+      fetch.mockResolvedValue(answer(500));
+      await expect(createVaultForm('submitData').submit()).resolves.toEqual(FAILED);
+      expect(fetch).toHaveBeenCalledTimes(1);
+    });
   });
+});
+
+test('without the vault’s code a secure field can’t be typed into', () => {
+  const { VGSCollect, VGSManager } = layer;
+  Object.assign(layer, { VGSCollect: undefined, VGSManager: undefined });
+  render(<Email label="Email" />);
+  expect(screen.getByText('Not available in this version')).toBeTruthy();
+  expect(screen.queryByLabelText('Email')).toBeNull();
+  Object.assign(layer, { VGSCollect, VGSManager });
 });
 
 test('an answer leads to the message of the field that it names', () => {

@@ -6,7 +6,7 @@ export const FirstName = (props: Props) => <SecureField {...props} name="firstNa
 export const MiddleName = (props: Props) => <SecureField {...props} name="middleName" isOptional />;
 export const LastName = (props: Props) => <SecureField {...props} name="lastName" />;
 export const Email = (props: Props) => <SecureField {...props} name="email" />;
-export const SSN = (props: Props) => <SecureField {...props} name="ssn" isHidden />;
+export const SSN = (props: Props) => <SecureField {...props} name="ssn" />;
 export const PhoneNumber = (props: Props) => (
   <SecureField {...props} name="phoneNumber" spoken="Phone number" left={<CountryCode />} />
 );
@@ -20,7 +20,7 @@ const CardNumber = (props: Props) => (
   <SecureField {...props} name="cardNumber" placeholder="xxxx-xxxx-xxxx-xxxx" />
 );
 const CardExpDate = (props: Props) => <SecureField {...props} name="cardExp" placeholder="MM/YY" />;
-const CardCVV = (props: Props) => <SecureField {...props} name="cardCvc" placeholder="xxx" isHidden />;
+const CardCVV = (props: Props) => <SecureField {...props} name="cardCvc" placeholder="xxx" />;
 
 interface CardProps {
   /** Messages by field. */

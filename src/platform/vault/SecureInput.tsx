@@ -1,43 +1,69 @@
-import { type ComponentType, useEffect } from 'react';
-import { NativeModules, Platform, requireNativeComponent } from 'react-native';
-import { nativeViews } from './nativeViews';
-import type { SecureInputProps } from './types';
+import { useEffect } from 'react';
+import { kinds } from './kinds';
+import { layer } from './layer';
+import type { SecureFieldName } from './types';
 
-const loaded = new Map<string, ComponentType<object>>();
-
-/** A view can be registered only once. */
-function nativeView(name: string): ComponentType<object> {
-  const known = loaded.get(name) ?? (requireNativeComponent(name) as ComponentType<object>);
-  loaded.set(name, known);
-  return known;
+interface SecureInputProps {
+  name: SecureFieldName;
+  isOptional: boolean;
+  /** What stands in the field at first. */
+  value: string;
+  placeholder?: string;
+  label?: string;
+  hasError: boolean;
+  onActive: (isActive: boolean) => void;
 }
 
 const style = { height: 48, flex: 1 };
 
-/** The vault's own field: what is typed never leaves native code. */
-export function SecureInput({ name, value, placeholder, isOptional }: SecureInputProps) {
-  const { android, ios, manager, padding } = nativeViews[name];
-  const isIos = Platform.OS === 'ios';
+/** Whether the vault can show what a hidden field holds. */
+export const canReveal = (name: SecureFieldName): boolean => !!managerOf(name)?.showOrHideSSN;
+export const reveal = (name: SecureFieldName): void => managerOf(name)?.showOrHideSSN?.();
+
+const managerOf = (name: SecureFieldName) => {
+  const { manager } = kinds[name];
+  return manager ? layer.manager(manager) : undefined;
+};
+
+/** The vault's own field: what is typed stays with the vault's code. */
+export function SecureInput({
+  name,
+  isOptional,
+  value,
+  placeholder,
+  label,
+  hasError,
+  onActive,
+}: SecureInputProps) {
+  const { android, ios, padding } = kinds[name];
+  const isAndroid = !!layer.VGSCollect;
   useEffect(() => {
     const isName = name === 'firstName' || name === 'lastName';
-    if (isIos && manager && (value || !isName)) NativeModules[manager]?.setPrefilledText(value);
-  }, [value]);
-  const View = nativeView(isIos ? ios : android);
-  if (isIos) return <View {...{ style, value }} />;
-  const isPlainValue = name === 'cardNumber' || name === 'phoneNumber';
-  const settings = {
-    ...{
-      style,
-      fieldName: name,
-      hint: placeholder ?? '',
-      hintEnabled: false,
-      corners: 40,
-      fontSize: 17,
-      padding,
-    },
-    ...(isPlainValue ? { value } : { prefilledText: value }),
-    ...(name === 'lastName' && { isIMEActionDone: true }),
-    ...(isOptional && { isRequired: false }),
+    if (!isAndroid && (value || !isName)) managerOf(name)?.setPrefilledText(value);
+  }, [isAndroid, name, value]);
+
+  const View = layer.view(isAndroid ? android : ios);
+  const spoken = {
+    accessibilityLabel: label ?? placeholder,
+    'aria-invalid': hasError,
+    onFocus: () => onActive(true),
+    onBlur: () => onActive(false),
   };
-  return <View {...settings} />;
+  if (!isAndroid) return <View {...spoken} style={style} value={value} />;
+  const prefill = name === 'cardNumber' || name === 'phoneNumber' ? 'value' : 'prefilledText';
+  return (
+    <View
+      {...spoken}
+      style={style}
+      fieldName={name}
+      hint={placeholder ?? ''}
+      hintEnabled={false}
+      corners={40}
+      fontSize={17}
+      padding={padding}
+      {...{ [prefill]: value }}
+      {...(name === 'lastName' && { isIMEActionDone: true })}
+      {...(isOptional && { isRequired: false })}
+    />
+  );
 }

@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+
 /** A field's name in the vault; its alias comes back under it. */
 export type SecureFieldName =
   | 'firstName'
@@ -18,28 +20,44 @@ export type SecureFieldName =
 /** The vault's aliases of what was typed. */
 export type Aliases = Partial<Record<SecureFieldName, string>>;
 
-/** What became of a submission: aliases, an answer that names the fields that are wrong, or nothing at all. */
-export type Collected = { aliases: Aliases } | { invalid: string | string[] } | { hasFailed: true };
+export type VaultAnswer = string | string[];
 
-/** The vault's side of one form. */
-export interface FormCollector {
-  submit(): Promise<Collected>;
-  /** The form is gone, and with it what was typed. */
-  close(): void;
+/** Puts text into the fields of one kind. */
+export interface FieldManager {
+  setPrefilledText(text: string): void;
+  showOrHideSSN?(): void;
 }
 
-export interface SecureInputProps {
-  collector: FormCollector;
-  name: SecureFieldName;
-  isOptional: boolean;
-  isHidden: boolean;
-  /** What stands in the field at first. */
-  value: string;
-  placeholder?: string;
-  label?: string;
-  hasError: boolean;
-  onActive: (isActive: boolean) => void;
-  color: string;
-  fontFamily: string;
-  fontSize: number;
+/** On iOS each kind has a view of its own, with a value at most; Android's views are told the rest. */
+export interface VaultViewProps {
+  style?: object;
+  value?: string;
+  prefilledText?: string;
+  fieldName?: SecureFieldName;
+  hint?: string;
+  hintEnabled?: boolean;
+  corners?: number;
+  fontSize?: number;
+  padding?: number;
+  isIMEActionDone?: boolean;
+  isRequired?: boolean;
+  accessibilityLabel?: string;
+  'aria-invalid'?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+}
+
+/** The vault's code on this device. Fields register with it by themselves; a submission covers all of them. */
+export interface VaultLayer {
+  /** Answers by the two events. */
+  VGSCollect?: { submitAsync(): void };
+  /** Answers by a callback. */
+  VGSManager?: {
+    submitData(callback: (answer: VaultAnswer) => void): void;
+    submitSignupField(callback: (answer: VaultAnswer) => void): void;
+    clearAndUnsubscribeAllVGSFields(): void;
+  };
+  manager(name: string): FieldManager | undefined;
+  view(name: string): ComponentType<VaultViewProps>;
+  listen(event: 'VGSCollectOnVGSResponse' | 'vgsResponse', heard: (text: string) => void): { remove(): void };
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { FormPage } from '../../components/layout/FormPage';
-import { SecureForm, useCollector } from '../../components/secure/SecureForm';
+import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Email as SecureEmail } from '../../components/secure/secureFields';
 import { inTime } from '../../flows/inTime';
 import { problemIn } from '../../flows/problemIn';
@@ -20,7 +20,7 @@ export default function Email() {
   useOpened('(KA) Opened update Email ID screen');
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
-  const collector = useCollector();
+  const vault = useVaultForm();
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -46,8 +46,8 @@ export default function Email() {
   }
 
   async function collect(): Promise<string | undefined> {
-    const collected = await collector.submit();
-    if ('hasFailed' in collected) return problemIn(undefined);
+    const collected = await vault.submit();
+    if ('problem' in collected) return collected.problem;
     const alias = 'aliases' in collected && collected.aliases.email;
     if (alias) return change(alias);
     const action = '(KA) Entered invalid email on Enter Email Screen';
@@ -72,7 +72,7 @@ export default function Email() {
       isLoading={isLoading}
       onSubmit={proceed}
     >
-      <SecureForm collector={collector}>
+      <SecureForm form={vault}>
         <SecureEmail placeholder="Email" error={error} />
       </SecureForm>
     </FormPage>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { CountryCode } from '../../components/contact/CountryCode';
 import { FormPage } from '../../components/layout/FormPage';
-import { SecureForm, useCollector } from '../../components/secure/SecureForm';
+import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { PhoneNumber as SecurePhoneNumber } from '../../components/secure/secureFields';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
@@ -57,7 +57,7 @@ export default function PhoneNumber() {
   const { nav, t } = useServices();
   const { isLoading, error, submit } = usePhoneStep(isSetting, params.newEmail);
   const [text, setText] = useState('');
-  const collector = useCollector();
+  const vault = useVaultForm();
 
   useEffect(() => {
     const action = '(KA) Phone no. error on welcome screen';
@@ -70,8 +70,8 @@ export default function PhoneNumber() {
     return answer?.phoneNumber ? { alias: answer.phoneNumber } : { problem: t.do('error.fallback.network') };
   }
   async function secureAlias() {
-    const collected = await collector.submit();
-    if ('hasFailed' in collected) return { problem: t.do('error.fallback.network') };
+    const collected = await vault.submit();
+    if ('problem' in collected) return collected;
     const alias = 'aliases' in collected && collected.aliases.phoneNumber;
     return alias ? { alias } : { problem: t.do('error.validation.phoneNumber') };
   }
@@ -123,7 +123,7 @@ export default function PhoneNumber() {
           left={<CountryCode />}
         />
       ) : (
-        <SecureForm collector={collector}>
+        <SecureForm form={vault}>
           <SecurePhoneNumber error={error} />
         </SecureForm>
       )}

@@ -64,7 +64,7 @@ function VerifyIdentity() {
       disabled={!form.canContinue}
       onSubmit={form.continueHandler}
     >
-      <SecureForm collector={form.collector}>
+      <SecureForm form={form.vault}>
         <FormPart isShown={page === Page.NAME}>
           <FirstName label="First Name" value={names.firstName} error={errors.firstName} />
           <MiddleName label="Middle Name (optional)" value={names.middleName} error={errors.middleName} />

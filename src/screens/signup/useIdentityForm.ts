@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
-import { useCollector } from '../../components/secure/SecureForm';
+import { useVaultForm } from '../../components/secure/SecureForm';
 import { type KYCStep, KYCSteps } from '../../constants/identity';
+import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
 import { inTime } from '../../flows/inTime';
 import { problemIn } from '../../flows/problemIn';
@@ -61,7 +62,7 @@ export function useIdentityForm() {
   const { options, skipSSN, skipEmailReview } = opening;
   const { activePage: page, setPage } = useNavigationPanel(opening.first);
   const address = useAddress(opening.address);
-  const collector = useCollector();
+  const vault = useVaultForm();
   const [errors, setErrors] = useState<FieldErrors>({});
   const [message, setMessage] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
@@ -225,6 +226,7 @@ export function useIdentityForm() {
       PushEvent({ category: 'entered', action: '(KA) Entered Invalid name on review name screen' });
     }
     const found = getKycFormVGSFieldErrors(answer, t);
+    if (!Object.keys(found).length) return setMessage(NO_ANSWER);
     const at = pageOfError(found);
     if (at > page) {
       pending.current = page === Page.SSN ? 'ssn' : 'name';
@@ -255,10 +257,10 @@ export function useIdentityForm() {
 
     setIsLoading(true);
     try {
-      const collected = await collector.submit();
+      const collected = await vault.submit();
       if ('invalid' in collected) showInvalid(collected.invalid);
       else if ('aliases' in collected) setMessage(await finish[page]?.(collected.aliases));
-      else setMessage(problemIn(undefined));
+      else setMessage(collected.problem);
     } catch (error) {
       report('error', `(KA) Error occurred on ${title} Screen`, { error });
       setMessage(t.do('error.fallback.technical'));
@@ -268,7 +270,7 @@ export function useIdentityForm() {
   }
 
   return {
-    ...{ page, title, report, opening, address, collector, errors, message, isLoading, choice, setChoice },
+    ...{ page, title, report, opening, address, vault, errors, message, isLoading, choice, setChoice },
     ...{ isSsnConfirmed, setIsSsnConfirmed, continueHandler },
     canContinue:
       page === Page.SSN ? isSsnConfirmed : page !== Page.EMAIL || choice.index >= 0 || choice.typed !== '',

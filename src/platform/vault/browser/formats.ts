@@ -1,5 +1,5 @@
-import { getFormattedNumber } from '../../utils/contact';
-import type { SecureFieldName } from './types';
+import { getFormattedNumber } from '../../../utils/contact';
+import type { SecureFieldName } from '../types';
 
 const digits = (text: string, most: number) => text.replace(/\D/g, '').slice(0, most);
 

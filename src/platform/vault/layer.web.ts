@@ -1,0 +1,3 @@
+import { browserVault } from './browser/browserVault';
+
+export const layer = browserVault;
