@@ -5,6 +5,7 @@ import type { Update } from './updates';
 import { Uploads } from './uploads';
 
 const TOKEN_SECONDS = 3600;
+const REFRESH_SECONDS = 30 * 24 * 3600;
 const CODE_SECONDS = 600;
 const CODE_TRIES = 5;
 const KEPT = 1000;
@@ -32,6 +33,14 @@ export interface Switch {
   /** With "hang": the answer comes after all, this late. */
   ms?: number;
   times?: number;
+}
+
+interface Session {
+  person: Person;
+  accessToken: string;
+  expiresAt: number;
+  refreshToken: string;
+  refreshableUntil: number;
 }
 
 const BASE58 = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
@@ -63,7 +72,7 @@ export class World {
   challenges = new Map<string, Person>();
 
   private clock = 0;
-  private tokens = new Map<string, { person: Person; expiresAt: number; accessToken: string }>();
+  private tokens = new Map<string, Session>();
   /** By where they went; an e-mail counts in any letter case. */
   private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
   private aliases = new Map<string, string>();
@@ -134,12 +143,24 @@ export class World {
   signIn(person: Person) {
     const IdToken = random('id');
     const AccessToken = random('access');
+    const RefreshToken = random('refresh');
     this.tokens.set(IdToken, {
       person,
       accessToken: AccessToken,
       expiresAt: this.now() + TOKEN_SECONDS * 1000,
+      refreshToken: RefreshToken,
+      refreshableUntil: this.now() + REFRESH_SECONDS * 1000,
     });
-    return { AccessToken, RefreshToken: random('refresh'), IdToken, ExpiresIn: TOKEN_SECONDS };
+    return { AccessToken, RefreshToken, IdToken, ExpiresIn: TOKEN_SECONDS };
+  }
+  /** New tokens in place of those that the refresh token came with; nothing after a sign-out. */
+  refresh(refreshToken: string | undefined) {
+    for (const [idToken, session] of this.tokens)
+      if (session.refreshToken === refreshToken && session.refreshableUntil > this.now()) {
+        this.tokens.delete(idToken);
+        return this.signIn(session.person);
+      }
+    return undefined;
   }
   signOut(accessToken: string): void {
     for (const [idToken, entry] of this.tokens)

@@ -23,9 +23,13 @@ export interface Person {
   prefill?: Record<string, unknown>;
   prefillError?: string;
   drive?: Record<string, unknown>;
+  /** When the present plan began; with the sign-up, if nothing else is known. */
+  subscribedAt?: string;
 }
 
 type Differences = Partial<Detail> & { prefill?: Record<string, unknown>; prefillError?: string };
+
+const DAY = 24 * 3600 * 1000;
 
 let count = 0;
 
@@ -143,5 +147,10 @@ export function seedPeople(): Person[] {
       'Quin Hart',
       unfinished('dobScreen_web', { kycCheck: 'blocked' }),
     ),
+    createPerson('On a free trial, without a plan: paid features ask for one', 'Rae Novak', {
+      ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+      ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
+      featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
+    }),
   ];
 }

@@ -10,6 +10,7 @@ interface Credentials {
   session: string;
   code: string;
   accessToken: string;
+  refreshToken: string;
   email: string;
   phoneNumber: string;
 }
@@ -159,6 +160,13 @@ export const auth = {
       loginResponse: { AuthenticationResult: world.signIn(person) },
       userDetail: signedInUser(person),
     };
+  },
+
+  refreshJWTToken({ input }: Input<Credentials>, { world }: Context) {
+    const AuthenticationResult = world.refresh(input?.refreshToken);
+    if (!AuthenticationResult)
+      throw new Refusal('Your session has ended. Please sign in.', 'SESSION_EXPIRED');
+    return { AuthenticationResult };
   },
 
   cognitoSignOut({ input }: Input<Credentials>, context: Context) {

@@ -95,6 +95,55 @@ function checked(world: World, to: string, otp: string | undefined) {
   return { success: world.checkCode(to, otp) };
 }
 
+function provePhone(input: Input<SignUp>['input'], { world }: Context) {
+  const phone = world.phone(input?.phoneNumber ?? '');
+  const check = checked(world, phone, input?.otp);
+  if (check.success) world.proven.add(phone);
+  return check;
+}
+
+/** Looks for the identity of somebody whose phone is proven, and lets them in when the birth date fits. */
+function saveDobAndPrefill({ input }: Input<SignUp>, { world }: Context) {
+  const phone = provenPhone(world, input?.phoneNumber);
+  const { dob } = input ?? {};
+  const identity = identityOf(phone);
+  const known = world.find(phone);
+  if (!identity && !known) return { prefillError: 'No identity was found for this phone number.' };
+  if (identity && identity.dob !== dob) return { prefillError: 'dob mismatch' };
+  const person = known ?? join(world, phone, 'Signed up with prefilled identity');
+  const { detail } = person;
+  const prefill: Record<string, unknown> = identity ?? {
+    firstName: detail.firstName,
+    lastName: detail.lastName,
+    street: detail.address1,
+    city: detail.city,
+    region: detail.state,
+    postal_code: detail.zipCode,
+    email: detail.email,
+    dob,
+  };
+  Object.assign(person, { prefill, prefillError: undefined });
+  Object.assign(detail, {
+    dob,
+    firstName: prefill.firstName,
+    lastName: prefill.lastName,
+    address1: prefill.street,
+    city: prefill.city,
+    state: prefill.region,
+    zipCode: prefill.postal_code,
+    email: detail.email ?? prefill.email,
+    idDoc: { type: 'ssn' },
+    meta: { lastOnboardedStep: 'dobScreen' },
+  });
+  const plainSsn = { ssn: String(prefill.ssn ?? '').replaceAll('-', '') };
+  return {
+    userId: detail.userId,
+    prefillData: prefill,
+    prefillDataTokenized: aliasesOf(world, { ...prefill, ...plainSsn }),
+    loginResponse: { AuthenticationResult: world.signIn(person) },
+  };
+}
+
 export const signup = {
   getStatus: (_: unknown, { world }: Context) => ({
     sendUsersToWaitlist: world.sendUsersToWaitlist,
@@ -122,12 +171,7 @@ export const signup = {
     return { phoneFound: false, blocked: false, phoneNumber };
   },
 
-  phoneOTPverification({ input }: Input<SignUp>, { world }: Context) {
-    const phone = world.phone(input?.phoneNumber ?? '');
-    const check = checked(world, phone, input?.otp);
-    if (check.success) world.proven.add(phone);
-    return check;
-  },
+  phoneOTPverification: ({ input }: Input<SignUp>, context: Context) => provePhone(input, context),
 
   /** The new number of somebody who is signed in. */
   verifyPhoneOtp({ input }: Input<SignUp>, context: Context) {
@@ -140,45 +184,11 @@ export const signup = {
     return check;
   },
 
-  saveDobAndPrefill({ input }: Input<SignUp>, { world }: Context) {
-    const phone = provenPhone(world, input?.phoneNumber);
-    const { dob } = input ?? {};
-    const identity = identityOf(phone);
-    const known = world.find(phone);
-    if (!identity && !known) return { prefillError: 'No identity was found for this phone number.' };
-    if (identity && identity.dob !== dob) return { prefillError: 'dob mismatch' };
-    const person = known ?? join(world, phone, 'Signed up with prefilled identity');
-    const { detail } = person;
-    const prefill: Record<string, unknown> = identity ?? {
-      firstName: detail.firstName,
-      lastName: detail.lastName,
-      street: detail.address1,
-      city: detail.city,
-      region: detail.state,
-      postal_code: detail.zipCode,
-      email: detail.email,
-      dob,
-    };
-    Object.assign(person, { prefill, prefillError: undefined });
-    Object.assign(detail, {
-      dob,
-      firstName: prefill.firstName,
-      lastName: prefill.lastName,
-      address1: prefill.street,
-      city: prefill.city,
-      state: prefill.region,
-      zipCode: prefill.postal_code,
-      email: detail.email ?? prefill.email,
-      idDoc: { type: 'ssn' },
-      meta: { lastOnboardedStep: 'dobScreen' },
-    });
-    const plainSsn = { ssn: String(prefill.ssn ?? '').replaceAll('-', '') };
-    return {
-      userId: detail.userId,
-      prefillData: prefill,
-      prefillDataTokenized: aliasesOf(world, { ...prefill, ...plainSsn }),
-      loginResponse: { AuthenticationResult: world.signIn(person) },
-    };
+  saveDobAndPrefill,
+  /** Both steps in one: proves the phone, then looks for its owner. */
+  verifyOtpAndPrefill({ input }: Input<SignUp>, context: Context) {
+    const check = provePhone(input, context);
+    return check.success ? { ...check, ...saveDobAndPrefill({ input }, context) } : check;
   },
 
   createVarnUser({ input }: Input<SignUp>, { world }: Context) {

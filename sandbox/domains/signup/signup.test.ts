@@ -187,3 +187,30 @@ test('changed contacts count from their code on, unless they are somebody elseâ€
   expect(await change(PHONE)).toMatchObject({ success: true });
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ email, phoneNumber: PHONE });
 });
+
+test('one call can prove the phone and find its owner, with the right code only', async () => {
+  const verify = document('mutation', 'verifyOtpAndPrefill', 'PrefillInput');
+  await sandbox.send(savePhone, { phoneNumber: NORA });
+  const otp = await sandbox.codeFor(NORA);
+  const input = { phoneNumber: NORA, dob: '1988-03-14' };
+  const wrong = await sandbox.send(verify, { ...input, otp: otp === '0000' ? '1111' : '0000' });
+  expect(wrong).toEqual({ success: false });
+  const { loginResponse, ...found } = await sandbox.send(verify, { ...input, otp });
+  expect(found).toMatchObject({ success: true, prefillData: { firstName: 'Nora' } });
+  const token = loginResponse.AuthenticationResult.IdToken;
+  expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ phoneNumber: NORA });
+});
+
+test('a tag is free, taken or oneâ€™s own', async () => {
+  const check = document('query', 'checkVarnHandle', 'VarnHandleInput');
+  const token = await tokenOf('ann@kivo.test');
+  const cases = [
+    ['Ann', undefined, true],
+    ['ann', token, false],
+    ['DEV', token, true],
+    ['nobody_yet', token, false],
+  ] as const;
+  for (const [varnHandle, as, varnHandleFound] of cases)
+    expect(await sandbox.send(check, { varnHandle }, { token: as })).toMatchObject({ varnHandleFound });
+  expect((await sandbox.send(check, { varnHandle: 'a b' })).error).toBeTruthy();
+});

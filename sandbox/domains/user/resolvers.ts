@@ -27,6 +27,12 @@ function explore(field: 'carouselsExplored' | 'featuresExplored') {
 
 const TAG = /^[a-z0-9_]{3,20}$/i;
 
+function readTag(input: Input<{ varnHandle: string }>['input']): string {
+  const tag = input?.varnHandle?.trim() ?? '';
+  if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 20 letters, digits or underscores.');
+  return tag;
+}
+
 export const user = {
   getUser(_: unknown, context: Context) {
     const { detail } = caller(context);
@@ -41,15 +47,31 @@ export const user = {
   markCarouselAsExplored: explore('carouselsExplored'),
   markFeatureAsExplored: explore('featuresExplored'),
 
+  /** Whether somebody else has this tag. */
+  checkVarnHandle({ input }: Input<{ varnHandle: string }>, { world, token }: Context) {
+    return { varnHandleFound: world.isTagTaken(readTag(input), world.personOf(token)) };
+  },
   checkAndStoreVarnHandle({ input }: Input<{ varnHandle: string }>, context: Context) {
     const person = caller(context);
-    const tag = input?.varnHandle?.trim() ?? '';
-    if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 20 letters, digits or underscores.');
+    const tag = readTag(input);
     if (context.world.isTagTaken(tag, person)) {
       throw new Refusal('This tag is already taken. Please try another one.');
     }
     person.detail.varnHandle = tag;
     return { success: true, varnHandle: tag };
+  },
+
+  getUserAccountsStatus(_: unknown, context: Context) {
+    const { userAccountStatus, checkingAccountsLinked, checkingAccountsPreLinked, primaryBankCardStatus } =
+      caller(context).detail;
+    return { userAccountStatus, checkingAccountsLinked, checkingAccountsPreLinked, primaryBankCardStatus };
+  },
+  setPreferredChannel({ input }: Input<{ channel: string }>, context: Context) {
+    const { detail } = caller(context);
+    const channel = input?.channel ?? '';
+    if (!['email', 'sms'].includes(channel)) throw new Refusal('We can write an e-mail or a text message.');
+    detail.preferredChannel = channel;
+    return { success: true, channel };
   },
 
   deactivateUserAccount(_: unknown, context: Context) {

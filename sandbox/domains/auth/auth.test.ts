@@ -1,0 +1,34 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+const refresh = 'mutation refreshJWTToken($input: cognitoInput) { refreshJWTToken(input: $input) }';
+const signOut = 'mutation cognitoSignOut($input: cognitoInput) { cognitoSignOut(input: $input) }';
+const readUser = '{ getUser { email } }';
+const DAY = 24 * 3600;
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+afterAll(() => sandbox.stop());
+
+test('an expired session goes on with its refresh token, once, until it is old or signed out', async () => {
+  const email = 'ann@kivo.test';
+  const first = await sandbox.post('/sandbox/session', { email });
+  const renew = (refreshToken?: string) => sandbox.send(refresh, { refreshToken });
+  await sandbox.post('/sandbox/clock', { seconds: 3601 });
+  expect((await sandbox.send(readUser, undefined, { token: first.IdToken })).error?.message).toBe(
+    'jwt expired',
+  );
+
+  const { AuthenticationResult: next } = await renew(first.RefreshToken);
+  expect(await sandbox.send(readUser, undefined, { token: next.IdToken })).toMatchObject({ email });
+  for (const token of [first.RefreshToken, 'refresh_made_up', undefined])
+    expect((await renew(token)).error?.extensions?.code).toBe('SESSION_EXPIRED');
+
+  await sandbox.send(signOut, { accessToken: next.AccessToken }, { token: next.IdToken });
+  expect((await renew(next.RefreshToken)).error).toBeTruthy();
+  const old = await sandbox.post('/sandbox/session', { email });
+  await sandbox.post('/sandbox/clock', { seconds: 31 * DAY });
+  expect((await renew(old.RefreshToken)).error).toBeTruthy();
+});

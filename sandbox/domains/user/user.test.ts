@@ -1,0 +1,27 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+const status = '{ getUserAccountsStatus }';
+const setChannel =
+  'mutation setPreferredChannel($input: UserCommInput) { setPreferredChannel(input: $input) }';
+const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+afterAll(() => sandbox.stop());
+
+test('the status of the accounts follows what is linked; a channel is e-mail or text', async () => {
+  const token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  const linked = { checkingAccountsLinked: 1, primaryBankCardStatus: 'verified' };
+  expect(await sandbox.read(token, status)).toMatchObject(linked);
+  await sandbox.send(unlink, undefined, { token });
+  expect(await sandbox.read(token, status)).toMatchObject({
+    ...{ userAccountStatus: 'subscribed', checkingAccountsLinked: 0, primaryBankCardStatus: null },
+  });
+
+  const choose = (channel?: string) => sandbox.send(setChannel, { channel }, { token });
+  for (const channel of ['email', 'sms']) expect(await choose(channel)).toMatchObject({ success: true });
+  for (const channel of ['pigeon', undefined]) expect((await choose(channel)).error).toBeTruthy();
+});
