@@ -1,5 +1,7 @@
-import { tones } from './drawing';
-import { motifOf } from './motifs';
+import { signFor, type Topic, topicsOf } from './motifs';
+import { outlinesOf } from './outlines';
+import { type Hue, tones } from './paints';
+import { shapesOf } from './signs';
 
 // Files of the Lottie format, put together from circles, rounded boxes and lines.
 
@@ -17,6 +19,16 @@ const moving = (keys: Keys) => ({
     i: { x: to.map(() => 0.4), y: to.map(() => 1) },
     o: { x: to.map(() => 0.4), y: to.map(() => 0) },
   })),
+});
+
+/** Where a group of shapes stands in its layer. */
+const placed = (x: number, y: number, percent = 100) => ({
+  ty: 'tr',
+  p: still([x, y]),
+  a: still([0, 0]),
+  s: still([percent, percent]),
+  r: still(0),
+  o: still(100),
 });
 
 const FRAMES = 120;
@@ -47,10 +59,7 @@ const layer = (shapes: object[], { at, scale, place, turn, opacity }: Look) => (
   shapes: [
     {
       ty: 'gr',
-      it: [
-        ...shapes,
-        { ty: 'tr', p: still([0, 0]), a: still([0, 0]), s: still([100, 100]), r: still(0), o: still(100) },
-      ],
+      it: [...shapes, placed(0, 0)],
     },
   ],
 });
@@ -122,75 +131,165 @@ const check = () => [
   layer([circle(260), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
-/** A quarter of the ring, in steps too small to see. */
-const arc = Array.from({ length: 13 }, (_, at): Point => {
-  const angle = (at / 12) * (Math.PI / 2);
-  return [Math.sin(angle) * 60, -Math.cos(angle) * 60];
-});
+/** A quarter of a ring, in steps too small to see. */
+const arcOf = (radius: number) =>
+  Array.from({ length: 17 }, (_, at): Point => {
+    const angle = (at / 16) * (Math.PI / 2);
+    return [Math.sin(angle) * radius, -Math.cos(angle) * radius];
+  });
+
+const round: Keys = [
+  { at: 0, to: [0] },
+  { at: FRAMES, to: [720] },
+];
 
 const turning = () => [
-  layer([line(...arc), stroke(tones.green.strong, 14)], {
-    at: [200, 200],
-    turn: [
-      { at: 0, to: [0] },
-      { at: FRAMES, to: [720] },
-    ],
-  }),
+  layer([line(...arcOf(60)), stroke(tones.green.strong, 14)], { at: [200, 200], turn: round }),
   layer([circle(120), stroke(tones.green.soft, 14)], { at: [200, 200] }),
 ];
 
-/** A phone whose rows fill one after the other, with coins or cards around it. */
-function phone(name: string) {
-  const tone = tones[motifOf(name).hue];
-  const rows = [-60, -20, 20, 60].map((y, i) =>
-    layer([box(110, 18, 9), fill(i % 2 ? tone.fill : tone.strong)], {
-      at: [200, 200 + y],
+const shapesIn = (name: string) =>
+  [...shapesOf(name, 'fill').matchAll(/ d="([^"]+)"/g)].flatMap(([, d = '']) =>
+    outlinesOf(d).map((outline) => ({ ty: 'sh', ks: still(outline as unknown as number[]) })),
+  );
+
+/** A sign around its own middle. */
+const glyph = (name: string, size: number, hex: string) => ({
+  ty: 'gr',
+  it: [...shapesIn(name), fill(hex), placed(-size / 2, -size / 2, (size / 256) * 100)],
+});
+
+const breath: Keys = [
+  { at: 0, to: [100, 100, 100] },
+  { at: 60, to: [106, 106, 100] },
+  { at: FRAMES, to: [100, 100, 100] },
+];
+
+/** A tile that carries a sign, with its darker edge below. */
+const tile = (sign: string, hue: Hue, at: Point, size: number, look: Partial<Look> = {}) =>
+  layer(
+    [
+      glyph(sign, size * 0.62, '#FFFFFF'),
+      { ty: 'gr', it: [box(size, size, size * 0.28), fill(tones[hue].strong), placed(0, 0)] },
+      { ty: 'gr', it: [box(size, size, size * 0.28), fill(tones[hue].ink), placed(0, size * 0.06)] },
+    ],
+    { at, ...look },
+  );
+
+/** Two tiles, and what runs from one to the other. */
+const passing = (from: Topic, to: Topic) => [
+  tile(signFor(from), from.hue, [100, 200], 116, { place: float([100, 200], 6) }),
+  tile(signFor(to), to.hue, [300, 200], 116, { place: float([300, 200], 6, 4) }),
+  ...[0, 1, 2].map((i) =>
+    layer([circle(16), fill('#FFC53D')], {
+      at: [160, 200],
+      place: [
+        { at: i * 18, to: [150, 200, 0] },
+        { at: i * 18 + 72, to: [250, 200, 0] },
+      ],
       opacity: [
-        { at: 8 + i * 12, to: [0] },
-        { at: 20 + i * 12, to: [100] },
-        { at: 106, to: [100] },
-        { at: 118, to: [0] },
+        { at: i * 18, to: [0] },
+        { at: i * 18 + 14, to: [100] },
+        { at: i * 18 + 58, to: [100] },
+        { at: i * 18 + 72, to: [0] },
       ],
     }),
-  );
-  const coins = (
-    [
-      [86, 130],
-      [318, 104],
-      [322, 276],
-      [92, 290],
-    ] as Point[]
-  ).map((at, i) =>
-    layer([circle(i % 2 ? 44 : 58), fill(i % 2 ? tones.yellow.fill : tone.fill)], {
-      at,
-      place: float(at, 12 + i * 4, 4),
-    }),
-  );
-  return [
-    ...rows,
-    layer([box(150, 250, 22), fill('#FFFFFF')], { at: [200, 200] }),
-    layer([box(166, 266, 30), fill(tone.ink)], { at: [200, 200] }),
-    ...coins,
-    layer([circle(330), fill(tone.soft)], { at: [200, 200] }),
-  ];
-}
+  ),
+  layer([circle(350), fill(tones[from.hue].soft)], { at: [200, 200] }),
+];
 
-/** The animation of a name: 400 points square, two seconds long. */
-export function animation(name: string): object {
-  const layers = /confetti|congrats/.test(name)
-    ? confetti()
-    : /success|finaltip/.test(name)
-      ? check()
-      : /^loading|feed-loading/.test(name)
-        ? turning()
-        : phone(name);
+/** A tile at work: something turns around it while smaller ones float by. */
+const working = (main: Topic, beside: Topic) => [
+  tile(signFor(beside), beside.hue === main.hue ? 'yellow' : beside.hue, [312, 108], 72, {
+    place: float([312, 108], 12),
+  }),
+  tile(signFor(main), main.hue, [200, 200], 148, { scale: breath }),
+  layer([circle(26), fill('#FFC53D')], { at: [96, 302], place: float([96, 302], 14, 4) }),
+  layer([line(...arcOf(132)), stroke(tones[main.hue].strong, 10)], { at: [200, 200], turn: round }),
+  layer([circle(264), stroke('#FFFFFF', 10)], { at: [200, 200] }),
+  layer([circle(350), fill(tones[main.hue].soft)], { at: [200, 200] }),
+];
+
+/** The product's star grows out of the old name's place. */
+const rising = () => [
+  layer([glyph('star-four', 250, tones.green.strong)], {
+    at: [200, 200],
+    scale: breath,
+    turn: [
+      { at: 0, to: [-90] },
+      { at: 40, to: [0] },
+      { at: FRAMES, to: [0] },
+    ],
+  }),
+  ...[0, 1, 2, 3, 4, 5].map((i) => {
+    const [x, y] = [200 + Math.cos(i * 1.05) * 150, 200 + Math.sin(i * 1.05) * 150];
+    return layer([glyph('star-four', i % 2 ? 34 : 50, '#FFC53D')], { at: [x, y], scale: pop(24 + i * 8) });
+  }),
+];
+
+/** An arrow on its way from somebody to somebody. */
+const travelling = () => [
+  layer([line([-110, 0], [110, 0]), line([40, -70], [110, 0], [40, 70]), stroke(tones.blue.strong, 34)], {
+    at: [200, 200],
+    place: [
+      { at: 0, to: [140, 200, 0] },
+      { at: 70, to: [250, 200, 0] },
+      { at: FRAMES, to: [250, 200, 0] },
+    ],
+    opacity: [
+      { at: 0, to: [0] },
+      { at: 24, to: [100] },
+      { at: 84, to: [100] },
+      { at: FRAMES - 4, to: [0] },
+    ],
+  }),
+];
+
+/** Coins rain on an umbrella. The upper part is left to an amount. */
+const rain = () => [
+  layer([glyph('umbrella', 300, '#FFFFFF')], {
+    at: [195, 560],
+    scale: pop(0),
+  }),
+  ...Array.from({ length: 14 }, (_, i) => {
+    const x = 30 + ((i * 83) % 340);
+    const start = (i * 5) % 50;
+    return layer([circle(30), stroke('#A66A04', 4), circle(44), fill('#FFC53D')], {
+      at: [x, -40],
+      place: [
+        { at: start, to: [x, -40, 0] },
+        { at: FRAMES - 1, to: [x, 900, 0] },
+      ],
+    });
+  }),
+];
+
+const coins: Topic = { hue: 'yellow', what: 'coins', on: '' };
+
+const special: [RegExp, () => object[]][] = [
+  [/confetti|congrats/, confetti],
+  [/success|final tip/, check],
+  [/^loading/, turning],
+  [/arrow/, travelling],
+  [/varn to/, rising],
+  [/brella/, rain],
+];
+
+/** The animation of a name: two seconds long, 400 points square unless it fills a page. */
+export function animation(name: string): object | undefined {
+  const [main, beside] = topicsOf(name);
+  const layers =
+    special.find(([words]) => words.test(name))?.[1]() ??
+    (main && (/ to |linking/.test(name) && beside ? passing(main, beside) : working(main, beside ?? coins)));
+  if (!layers) return undefined;
+  const [w, h] = /brella/.test(name) ? [390, 844] : [400, 400];
   return {
     v: '5.7.4',
     fr: 60,
     ip: 0,
     op: FRAMES,
-    w: 400,
-    h: 400,
+    w,
+    h,
     nm: name,
     ddd: 0,
     assets: [],

@@ -1,5 +1,9 @@
 import { animation } from './animations';
-import { icon, logo, scene } from './drawing';
+import type { Drawing } from './canvas';
+import { icon, scene } from './drawing';
+import { logo } from './logos';
+import { meaningOf, wordsOf } from './motifs';
+import { panel } from './panels';
 
 /** An animation is JSON, a picture is its text. */
 interface Picture {
@@ -7,20 +11,42 @@ interface Picture {
   body: object | string;
 }
 
-const drawn = new Map<string, Picture>();
+const answered = new Map<string, Picture>();
+
+/** Shown as a strip or a low box. */
+const low =
+  /addnote|halloween banner|landing|documents banner|offer|^waitlist$|settingitup|secure 2|allowpermissions|credit meter|taking longer|notify you|no transaction|bank statement|name mismatch/;
+/** Shown small, in a line of text or a row of figures. */
+const small =
+  /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
+const logos = /\/(merchants|banks|insurer_icons)\/|visa_logo|mc_logo|RoundLogo/;
+
+function drawingOf(path: string, file: string): Drawing | undefined {
+  if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
+  const words = wordsOf(file);
+  const meaning = meaningOf(words);
+  const isIcon =
+    small.test(words) || (/\/(icons|extras|Category%20Icons)\//.test(path) && words !== 'refund payment');
+  return panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words)));
+}
+
+/** The size an address asks for, as in "/upload/h_80,w_80/". */
+function sized(path: string, { width, height, body }: Drawing) {
+  const asked = (side: string) => Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
+  const [h, w] = [asked('h'), asked('w')];
+  const wide = w || (h ? (h * width) / height : width);
+  const high = h || (w ? (w * height) / width : height);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}">${body}</svg>`;
+}
 
 function draw(path: string): Picture | undefined {
-  const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).toLowerCase();
-  // An upload's own ending, "_cnwner", says nothing about the picture.
-  const name = file.replace(/\.[a-z0-9]+$/, '').replace(/_[a-z0-9]{6}$/, '');
-  if (!name || /not-?there/.test(name)) return undefined;
-  if (file.endsWith('.json')) return { type: 'application/json', body: animation(name) };
-  const of = /\/(merchants|banks|insurers)\//.test(path)
-    ? logo
-    : /\/(icons|extras)\//.test(path)
-      ? icon
-      : scene;
-  return { type: 'image/svg+xml', body: of(name) };
+  const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).replace(/\.[a-z0-9]+$/i, '');
+  if (path.endsWith('.json')) {
+    const body = animation(meaningOf(wordsOf(file)));
+    return body && { type: 'application/json', body };
+  }
+  const drawing = drawingOf(path, file);
+  return drawing && { type: 'image/svg+xml', body: sized(path, drawing) };
 }
 
 /**
@@ -28,9 +54,9 @@ function draw(path: string): Picture | undefined {
  * it draws one for the name that is asked for.
  */
 export function pictures(path: string): Picture | undefined {
-  const known = drawn.get(path);
+  const known = answered.get(path);
   if (known) return known;
   const picture = draw(path);
-  if (picture) drawn.set(path, picture);
+  if (picture) answered.set(path, picture);
   return picture;
 }

@@ -1,0 +1,202 @@
+import { type Drawing, drawn } from './canvas';
+import { seedOf } from './logos';
+import { type Hue, lights, paintOf, tones } from './paints';
+import { sign } from './signs';
+import { avatar, starAt } from './things';
+
+const write = (text: string, x: number, y: number, size: number, colour: string, weight = 400) =>
+  `<text x="${x}" y="${y}" font-family="Helvetica,Arial,sans-serif" font-size="${size}" font-weight="${weight}" fill="${colour}">${text}</text>`;
+
+const { ink } = tones.grey;
+
+/** The product's own name beside its star. */
+export const wordmark = () =>
+  drawn(
+    320,
+    132,
+    `${lights(['green'])}${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 700).replace('<text', '<text letter-spacing="-3"')}`,
+  );
+
+/** A partner's name as its file says it. */
+export function partner(name: string): Drawing {
+  const word = name.split(' ')[0] ?? name;
+  const colour = tones[(['blue', 'violet', 'teal'] as const)[seedOf(word) % 3] ?? 'blue'].strong;
+  return drawn(
+    44 + word.length * 21,
+    64,
+    `<circle cx="20" cy="32" r="14" fill="${colour}"/><circle cx="28" cy="32" r="14" fill="${colour}" opacity=".45"/>${write(word, 52, 45, 36, ink, 700).replace('<text', `<text textLength="${word.length * 19}"`)}`,
+  );
+}
+
+/** Two partners side by side, in the wide strip that a page keeps for them. */
+export const partners = () =>
+  drawn(
+    750,
+    238,
+    `<rect width="750" height="238" fill="${tones.orange.soft}"/>${lights(['green'])}${starAt(200, 119, 46, 'url(#l0)')}${write('kivo', 256, 142, 72, ink, 700)}${sign('x', 'bold', 424, 98, 44, tones.grey.strong)}${sign('percent', 'duotone', 496, 72, 94, tones.orange.ink, tones.orange.fill)}`,
+  );
+
+const voices = [
+  ['Maya R.', 'I was done before', 'my coffee got cold.'],
+  ['Dante W.', 'Two states, one evening,', 'and a refund in May.'],
+  ['Lena K.', 'It asked plain questions', 'and I had the answers.'],
+  ['Omar T.', 'Nobody had explained', 'my 1099 before.'],
+  ['Ines P.', 'Filed from the bus.', 'I still smile about it.'],
+] as const;
+
+/** What a customer says. */
+export function voice(name: string): Drawing {
+  const who = Number(/\d/.exec(name)?.[0] ?? 1) - 1;
+  const [person, first, second] = voices[who % voices.length] ?? voices[0];
+  const tall = name.includes('review');
+  const hue: Hue =
+    (['green', 'violet', 'orange', 'blue', 'pink'] as const)[(who + (tall ? 2 : 0)) % 5] ?? 'green';
+  const stars = [0, 1, 2, 3, 4].map((i) => sign('star', 'fill', 32 + i * 30, 130, 26, '#F5A80F')).join('');
+  const [width, height] = tall ? [311, 349] : [357, 333];
+  return drawn(
+    width,
+    height,
+    `${lights([hue])}<rect x="4" y="4" width="${width - 8}" height="${height - 8}" rx="24" fill="${tones[hue].soft}"/><g transform="translate(30 30) scale(.42)">${avatar({ ...paintOf(hue), soft: '#ffffff' }, who)}</g>${write(person, 128, 68, 20, ink, 700)}${write('Filed with Kivo', 128, 92, 14, tones.grey.strong)}${stars}${write(first, 32, 204, 21, ink, 500)}${write(second, 32, 234, 21, ink, 500)}${sign('quotes', 'fill', width - 92, height - 88, 60, tones[hue].fill)}`,
+  );
+}
+
+const promises = [
+  'Federal return',
+  'State returns',
+  'Maximum refund',
+  'Audit support',
+  'Penalty cover',
+  'Live help',
+];
+
+/** One part of the comparison: what is promised, or who keeps it. The rows of both line up. */
+export function comparison(name: string): Drawing {
+  const titles = name.includes('v 2');
+  const [width, row] = [titles ? 239 : 264, 78];
+  const cell = (i: number) =>
+    titles
+      ? write(promises[i] ?? '', 20, 137 + i * row, 19, ink, 500)
+      : `${sign('check-circle', 'fill', 46, 113 + i * row, 38, tones.green.strong)}${sign(i % 3 === 2 ? 'minus-circle' : 'x-circle', 'fill', 180, 113 + i * row, 38, tones.grey.fill)}`;
+  const head = titles
+    ? write('What you get', 20, 54, 21, ink, 700)
+    : `<rect x="8" y="8" width="116" height="543" rx="18" fill="${tones.green.soft}"/>${write('Kivo', 44, 54, 21, tones.green.strong, 700)}${write('Others', 166, 54, 21, ink, 700)}`;
+  return drawn(
+    width,
+    559,
+    `${head}${promises.map((_, i) => `${cell(i)}<path d="M0 ${91 + i * row}h${width}" stroke="${tones.grey.fill}"/>`).join('')}`,
+  );
+}
+
+const scraps = (seed: number, width: number, height: number, count: number) =>
+  Array.from({ length: count }, (_, i) => {
+    const hues: Hue[] = ['green', 'yellow', 'pink', 'blue', 'violet', 'coral'];
+    const [x, y] = [(seed + i * 137) % width, (seed + i * i * 61 + i * 89) % height];
+    const far = Math.hypot(x / width - 0.5, y / height - 0.5);
+    if (far < 0.24) return '';
+    return `<rect x="${x}" y="${y}" width="${i % 3 ? 12 : 20}" height="${i % 3 ? 20 : 9}" rx="4" transform="rotate(${(i * 47) % 180} ${x} ${y})" fill="${tones[hues[i % 6] ?? 'green'][i % 2 ? 'fill' : 'strong']}"/>`;
+  }).join('');
+
+const rays = (revealed: boolean) =>
+  drawn(
+    600,
+    600,
+    `${Array.from({ length: 18 }, (_, i) => `<path d="M300 300L274 24a270 270 0 0 1 52 0z" transform="rotate(${i * 20} 300 300)" fill="${tones.violet.fill}" opacity="${i % 2 ? 0.25 : 0.5}"/>`).join('')}${revealed ? scraps(7, 600, 600, 60) : [0, 1, 2, 3, 4, 5].map((i) => `<g transform="rotate(${i * 60} 300 300)">${starAt(300, 46, 22, '#FFC53D')}</g>`).join('')}`,
+  );
+
+const feed = () =>
+  drawn(
+    390,
+    844,
+    `<filter id="b"><feGaussianBlur stdDeviation="7"/></filter><rect width="390" height="844" fill="#F3F5F9"/><g filter="url(#b)">${(['green', 'violet', 'orange'] as const).map((hue, i) => `<g transform="translate(20 ${70 + i * 262})"><rect width="350" height="240" rx="24" fill="#fff"/><rect x="16" y="16" width="318" height="120" rx="16" fill="${tones[hue].fill}"/><circle cx="70" cy="76" r="32" fill="${tones[hue].strong}"/><rect x="16" y="154" width="220" height="16" rx="8" fill="${tones.grey.strong}"/><rect x="16" y="184" width="290" height="12" rx="6" fill="${tones.grey.fill}"/><rect x="16" y="206" width="180" height="12" rx="6" fill="${tones.grey.fill}"/></g>`).join('')}</g>`,
+  );
+
+const notepaper = () =>
+  drawn(
+    354,
+    237,
+    `<rect x="3" y="3" width="348" height="231" rx="20" fill="${tones.yellow.soft}"/><path d="M300 234l51-51v31a20 20 0 0 1-20 20z" fill="${tones.yellow.fill}"/>${starAt(318, 38, 16, tones.yellow.fill)}`,
+  );
+
+/** Hills and light for whatever stands in front. */
+function hills(name: string): Drawing {
+  const hue =
+    (['violet', 'teal', 'orange', 'green', 'blue'] as const)[Number(/\d/.exec(name)?.[0] ?? 0) % 5] ?? 'blue';
+  const { soft, fill } = tones[hue];
+  const height = name.includes('1') ? 696 : 624;
+  return drawn(
+    512,
+    height,
+    `<rect width="512" height="${height}" fill="${soft}"/><circle cx="390" cy="130" r="150" fill="#fff" opacity=".5"/><circle cx="390" cy="130" r="92" fill="#fff" opacity=".6"/><path d="M0 ${height - 210}c110-90 220-70 300-10s150 40 212-10v230H0z" fill="${fill}" opacity=".45"/><path d="M0 ${height - 110}c90-60 200-50 290 0s160 20 222-20v130H0z" fill="${fill}" opacity=".7"/>${starAt(92, 120, 26, '#fff')}${starAt(170, 220, 14, '#fff')}${starAt(440, 300, 18, '#fff')}`,
+  );
+}
+
+const sparks = () =>
+  drawn(
+    600,
+    360,
+    `<g opacity=".5"><circle cx="560" cy="20" r="130" fill="#fff"/><circle cx="30" cy="350" r="110" fill="#fff"/>${starAt(90, 70, 34, '#fff')}${starAt(500, 290, 44, '#fff')}${starAt(420, 330, 18, '#fff')}</g>`,
+  );
+
+/** The three bits that a trip's start and end are joined by. */
+const dotted = () =>
+  drawn(
+    96,
+    96,
+    [10, 34, 58, 82].map((y) => `<circle cx="48" cy="${y}" r="6" fill="${tones.grey.strong}"/>`).join(''),
+  );
+
+const corner = () =>
+  drawn(
+    96,
+    96,
+    `<path d="M10 8v62a16 16 0 0 0 16 16h62" fill="none" stroke="${tones.green.strong}" stroke-width="14" stroke-linecap="round"/>`,
+  );
+
+/** The scale around a dial's needle. */
+const scale = () =>
+  drawn(
+    240,
+    240,
+    Array.from(
+      { length: 25 },
+      (_, i) =>
+        `<path d="M120 ${i % 6 ? 18 : 12}V${i % 6 ? 28 : 34}" transform="rotate(${-120 + i * 10} 120 120)" stroke="${i % 6 ? tones.grey.fill : tones.grey.strong}" stroke-width="4" stroke-linecap="round"/>`,
+    ).join(''),
+  );
+
+const flag = () => {
+  const stripes = [0, 1, 2, 3, 4, 5, 6].map(
+    (i) => `<rect y="${i * 10}" width="96" height="5" fill="#B8313E"/>`,
+  );
+  const stars = Array.from(
+    { length: 9 },
+    (_, i) => `<circle cx="${8 + (i % 3) * 12}" cy="${8 + Math.floor(i / 3) * 10}" r="2" fill="#fff"/>`,
+  );
+  return drawn(
+    96,
+    96,
+    `<clipPath id="c"><rect width="96" height="65" rx="8"/></clipPath><g transform="translate(0 15)" clip-path="url(#c)"><rect width="96" height="65" fill="#fff"/>${stripes.join('')}<rect width="40" height="35" fill="#2E3F73"/>${stars.join('')}</g>`,
+  );
+};
+
+const panels: [RegExp, (name: string) => Drawing][] = [
+  [/us flag/, flag],
+  [/kivo logo|kivowithstar/, wordmark],
+  [/tax kivo column/, partners],
+  [/^column logo|^experian/, partner],
+  [/people ?(say|review)/, voice],
+  [/better v/, comparison],
+  [/comp sticker/, (name) => rays(name.includes('revealed'))],
+  [/confetti bg/, () => drawn(600, 540, scraps(3, 600, 540, 90))],
+  [/feed blurred/, feed],
+  [/note bg/, notepaper],
+  [/group 1625/, sparks],
+  [/\bbg\b|waitlistbg/, hills],
+  [/dotted line/, dotted],
+  [/image corners/, corner],
+  [/speedometer up/, scale],
+];
+
+/** Pictures that are no scene: names, backgrounds, what customers say. */
+export const panel = (name: string): Drawing | undefined =>
+  panels.find(([words]) => words.test(name))?.[1](name);

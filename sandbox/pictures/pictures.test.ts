@@ -1,0 +1,55 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { startSandbox } from '../../test/sandbox';
+
+// Every picture and animation that the app asks for, as it stands behind "/upload/".
+const paths = readFileSync(join(__dirname, 'paths.txt'), 'utf8').trim().split('\n');
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+});
+afterAll(() => sandbox.stop());
+
+const sizeOf = (picture: string) =>
+  /^<svg [^>]*width="([\d.]+)" height="([\d.]+)"/.exec(picture)?.slice(1).map(Number);
+
+/** The telling words of a name: "kivo-app/icons/cashBackIcon.png" speaks of cash and back. */
+const wordsOf = (path: string) =>
+  path
+    .slice(path.lastIndexOf('/') + 1)
+    .replace(/\.\w+$/, '')
+    .replace(/([a-z])([A-Z])/g, '$1 $2')
+    .toLowerCase()
+    .split(/[^a-z]+/)
+    .filter((word) => word.length > 2 && !['icon', 'kivo'].includes(word));
+
+const isKin = (one: string, other: string) => wordsOf(one).some((word) => wordsOf(other).includes(word));
+
+test('every picture the app names comes in the size asked for, small to fetch, and says something of its own', async () => {
+  const seen = new Map<string, string[]>();
+  for (const path of paths.filter((one) => !one.endsWith('.json'))) {
+    const picture: string = await sandbox.get(`/image/upload/h_144,w_144/v1664474594/${path}`);
+    expect([path, sizeOf(picture)]).toEqual([path, [144, 144]]);
+    expect([path, picture.length < 8000]).toEqual([path, true]);
+    seen.set(picture, [...(seen.get(picture) ?? []), path]);
+  }
+  const strangers = [...seen.values()].flatMap((sharing) =>
+    sharing.slice(1).filter((path) => !sharing.some((other) => other !== path && isKin(path, other))),
+  );
+  expect(strangers.length).toBeLessThan(paths.length / 12);
+});
+
+test('every animation the app names is one that a player can play', async () => {
+  for (const path of paths.filter((one) => one.endsWith('.json'))) {
+    const { w, h, op, layers } = await sandbox.get(`/raw/upload/${path}`);
+    expect([path, w > 0 && h > 0 && op > 0 && layers.length > 0]).toEqual([path, true]);
+  }
+});
+
+test('one side gives the other, and what nobody names is not there', async () => {
+  expect(sizeOf(await sandbox.get('/image/upload/w_450/kivo-app/images/waitlist.png'))).toEqual([450, 270]);
+  for (const path of ['kivo-app/icons/qwxyz.png', 'kivo-app/images/not-there.png', 'qwxyz', ''])
+    expect(await sandbox.get(`/image/upload/${path}`)).toBe('Nothing here');
+  expect(await sandbox.get('/raw/upload/kivo-app/lotties/qwxyz.json')).toBe('Nothing here');
+});
