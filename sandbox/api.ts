@@ -1,8 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { buildSchema, graphql } from 'graphql';
 import type { Context } from './context';
+import { advance } from './domains/advance/resolvers';
 import { auth } from './domains/auth/resolvers';
 import { banks } from './domains/banks/resolvers';
+import { budget } from './domains/budget/resolvers';
 import { drive } from './domains/drive/resolvers';
 import { inbox } from './domains/inbox/resolvers';
 import { protection } from './domains/protection/resolvers';
@@ -30,6 +32,8 @@ const resolvers = {
   ...wallet,
   ...protection,
   ...inbox,
+  ...advance,
+  ...budget,
 };
 
 export interface GraphQLRequest {

@@ -5,6 +5,7 @@ import { appFile } from './appFile';
 import { banks as bankList } from './banks';
 import { metaInfo } from './metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
+import { giftCardPage } from './pages/giftCard';
 import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
 import { find, suggest } from './places';
@@ -139,6 +140,12 @@ const routes: Record<string, Route> = {
   'GET /uploads': (_, __, query) => {
     const file = world.uploads.find(query.get('name'));
     return file ? { type: file.type, body: file.body } : { status: 404, body: { message: 'No such file' } };
+  },
+  'GET /gift-card': (_, __, query) => {
+    const page = giftCardPage(world, query.get('code') ?? '');
+    return page
+      ? { type: 'text/html; charset=utf-8', body: page }
+      : { status: 404, type: 'text/plain', body: 'There is no such gift card' };
   },
 
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),

@@ -13,6 +13,19 @@ export type Detail = Record<string, unknown> & {
   checkingAccountsLinked: number;
 };
 
+/** What happened to a person's money before the sandbox started; nothing special when absent. */
+interface MoneyStory {
+  history?: 'uneven';
+  /** The only bank, in place of the usual ones. */
+  bank?: string;
+  /** A plan fee, a late fee and an advance are open. */
+  owes?: boolean;
+  /** Drew on the advance and took everything out three days ago. */
+  hasWithdrawn?: boolean;
+  /** Cents paid in by card that wait for their review. */
+  held?: number;
+}
+
 export interface Person {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
@@ -25,9 +38,14 @@ export interface Person {
   drive?: Record<string, unknown>;
   /** When the present plan began; with the sign-up, if nothing else is known. */
   subscribedAt?: string;
+  money?: MoneyStory;
+  /** Budget alerts that the person switched off, as "channel.kind". */
+  alertsOff: Set<string>;
+  /** Banners that the person has put away. */
+  bannersSeen: Set<string>;
 }
 
-type Differences = Partial<Detail> & { prefill?: Record<string, unknown>; prefillError?: string };
+type Differences = Partial<Detail> & Pick<Person, 'prefill' | 'prefillError' | 'money'>;
 
 const DAY = 24 * 3600 * 1000;
 
@@ -36,7 +54,7 @@ let count = 0;
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const { prefill, prefillError, ...changes } = differences;
+  const { prefill, prefillError, money, ...changes } = differences;
   const [firstName = '', lastName = ''] = name.split(' ');
   const number = String(count).padStart(2, '0');
   const detail: Detail = {
@@ -77,7 +95,10 @@ export function createPerson(story: string, name: string, differences: Differenc
     signupDate: '2026-01-15',
     ...changes,
   };
-  return { story, detail, devices: new Set(), prefill, prefillError };
+  return {
+    ...{ story, detail, prefill, prefillError, money },
+    ...{ devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() },
+  };
 }
 
 const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
@@ -151,6 +172,23 @@ export function seedPeople(): Person[] {
       ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
       ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
       featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
+    }),
+    createPerson('Owes a plan fee, a late fee and a cash advance', 'Wes Soto', {
+      hasPendingPayments: true,
+      hasPendingSubscriptions: true,
+      money: { owes: true },
+    }),
+    createPerson('Does not qualify for the cash advance yet', 'Sam Cruz', {
+      ...{ userLoanStatus: 1, subscriptionPlan: null, subscriptionFees: null },
+      ...{ unlockedLoanAmount: 0, qualifiedLoanAmount: 0, money: { history: 'uneven' } },
+    }),
+    createPerson('A card payment is held for review', 'Tia Nash', { money: { held: 2500 } }),
+    createPerson('The debit card could not be verified, and the balance is used up', 'Uma Reyes', {
+      primaryBankCardStatus: 'failed',
+      money: { hasWithdrawn: true },
+    }),
+    createPerson('Has an account at a bank that money can not be moved to', 'Vic Hall', {
+      money: { bank: 'ins_oldmill' },
     }),
   ];
 }

@@ -8,6 +8,11 @@ export interface Entry {
   name: string;
   category: string;
   isRecurring?: boolean;
+  /** Shared by the movements that one payment was split into. */
+  transferId?: string;
+  /** The payment that this one gives back. */
+  refundOf?: string;
+  note?: string;
 }
 
 /** Money only ever moves from one account to another, so all balances together are always zero. */
@@ -21,13 +26,18 @@ export class Ledger {
     return made;
   }
 
-  balance(account: string): number {
-    return this.entries.reduce(
+  /** What an account holds, or held before a movement. */
+  balance(account: string, before?: Entry): number {
+    const entries = before ? this.entries.slice(0, this.entries.indexOf(before)) : this.entries;
+    return entries.reduce(
       (sum, { from, to, cents }) => sum + (to === account ? cents : 0) - (from === account ? cents : 0),
       0,
     );
   }
 }
+
+export const total = (entries: { cents: number }[]): number =>
+  entries.reduce((sum, { cents }) => sum + cents, 0);
 
 export const dollars = (cents: number): number => cents / 100;
 

@@ -1,0 +1,143 @@
+import { dollars, type Entry, total } from '../wallet/ledger';
+import type { Open } from '../wallet/open';
+import { DAY } from '../wallet/wallet';
+import { income, monthlyIncome, NEEDED, paidIn, spent } from './income';
+
+const STEADY_PERCENT = 20;
+
+interface Month {
+  monthYear: string;
+  amount: number;
+}
+
+const monthOf = (at: number) => new Date(at).toISOString().slice(0, 7);
+
+/** The last three whole months, oldest first. */
+function lastMonths(now: number): string[] {
+  const today = new Date(now);
+  return [3, 2, 1].map((ago) => monthOf(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() - ago, 1)));
+}
+
+const percentOf = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
+
+const changes = (months: Month[]) =>
+  months.map((month, place) => {
+    const before = months[place - 1]?.amount ?? 0;
+    return { ...month, perChange: percentOf(month.amount - before, before), perChangeShow: before > 0 };
+  });
+
+const purchaseOf = ({ name, category, cents, at }: Entry) => ({
+  ...{ merchantname: name, amount: dollars(cents), date: new Date(at).toISOString() },
+  ...{ secondaryCategory: category, secondaryCategory_image: category.toLowerCase() },
+});
+
+/** Bills that cost more than the time before. */
+function risenBills(bills: Entry[]) {
+  return [...new Set(bills.map(({ name }) => name))].flatMap((name) => {
+    const [last, before] = bills.filter((bill) => bill.name === name).sort((a, b) => b.at - a.at);
+    if (!last || !before || last.cents <= before.cents) return [];
+    return {
+      ...{ merchantName: name, merchantLogoId: name.toLowerCase().replace(/\W+/g, '-') },
+      ...{ amount: dollars(last.cents), date: new Date(last.at).toISOString() },
+      percentagechange: percentOf(last.cents - before.cents, before.cents),
+    };
+  });
+}
+
+/** What the linked accounts say about a person's money, and which goals it meets. */
+export function metrics(state: Open) {
+  const { wallet, now } = state;
+  const months = lastMonths(now);
+  const monthly = (entries: Entry[]): Month[] =>
+    months.map((monthYear) => ({
+      monthYear,
+      amount: dollars(total(entries.filter(({ at }) => monthOf(at) === monthYear))),
+    }));
+
+  const out = spent(state);
+  const recent = ({ at }: Entry) => at > now - 60 * DAY;
+  const earned = monthly(income(state));
+  const costs = monthly(out);
+  const left = earned.map(({ monthYear, amount }, place) => ({
+    ...{ monthYear, amount: Math.round((amount - costs[place]!.amount) * 100) / 100 },
+  }));
+  const needed = dollars(NEEDED);
+  const gap = percentOf(needed - Math.min(needed, ...earned.map(({ amount }) => amount)), needed);
+  const swings = changes(earned);
+
+  const feesNamed = (name: string) => monthly(out.filter((entry) => entry.name === name));
+  const [overdraft, missed, other] = ['Overdraft fee', 'Insufficient funds fee', 'Monthly service fee'].map(
+    feesNamed,
+  ) as [Month[], Month[], Month[]];
+  const hasAny = (list: Month[]) => list.some(({ amount }) => amount > 0);
+  const feeGoal = (...lists: Month[][]) => ({
+    showScreen: lists.some(hasAny),
+    done: lists.every((list) => !list.at(-1)?.amount),
+  });
+
+  const treats = out.filter(
+    (entry) => recent(entry) && ['Restaurants', 'Entertainment'].includes(entry.category),
+  );
+  const risen = risenBills(out.filter(({ isRecurring }) => isRecurring));
+  const loans = wallet.ledger.entries.filter((entry) => entry.category === 'Loan' && recent(entry));
+  const histories = wallet.accounts.map(({ id, institutionId, bankName, mask }) => ({
+    ...{ institution_id: institutionId, institution_name: bankName, mask },
+    monthlyData: months.map((monthYear) => ({
+      monthYear,
+      accnt_history: wallet.ledger.entries.some(
+        ({ from, to, at }) => [from, to].includes(id) && monthOf(at) === monthYear,
+      ),
+    })),
+  }));
+
+  return {
+    monthlyIncome: {
+      linkAccountsWithIncome: { showScreen: true, done: paidIn(state).length > 0 },
+      linkAccountsWithBills: { showScreen: true, done: out.some(({ isRecurring }) => isRecurring) },
+      incomeLevel: {
+        ...{ showScreen: true, done: monthlyIncome(state) >= NEEDED },
+        data: { monthlyData: earned, cutoffIncome: needed },
+      },
+      incomeGaps: {
+        ...{ showScreen: true, done: gap === 0 },
+        data: { monthlyData: earned, cutoffIncome: needed, perDiff: gap },
+      },
+      insufficientIncome: {
+        ...{ showScreen: true, done: left.every(({ amount }) => amount > 0) },
+        data: { monthlyData: left },
+      },
+      fluctuatingIncome: {
+        showScreen: true,
+        done: swings.every(({ perChange }) => Math.abs(perChange) <= STEADY_PERCENT),
+        data: { monthlyData: swings },
+      },
+      bankFees: feeGoal(overdraft, missed, other),
+    },
+    monthlyAccountHistoryFlag: {
+      showScreen: true,
+      done:
+        histories.length > 0 &&
+        histories.every(({ monthlyData }) => monthlyData.every(({ accnt_history }) => accnt_history)),
+      data: histories,
+    },
+    monthlyOverdraftFees: { ...feeGoal(overdraft), data: { monthlyData: overdraft } },
+    monthlyInsufficientFundsFees: { ...feeGoal(missed), data: { monthlyData: missed } },
+    bankFees: {
+      monthlyOverdraftFees: { data: { monthlyData: overdraft } },
+      monthlyInsufficientFundsFees: { data: { monthlyData: missed } },
+      monthlyOtherBankFees: { data: { monthlyData: other } },
+    },
+    reduceExpense: {
+      ...{ showScreen: true, done: total(treats) <= total(out.filter(recent)) / 50 },
+      data: treats.map(purchaseOf),
+    },
+    reduceBills: { showScreen: true, done: risen.length === 0, data: risen },
+    avoidMultipleLoans: {
+      ...{ showScreen: true, done: loans.length < 2 },
+      data: loans.map(({ name, cents, at }) => ({
+        ...{ loan_product_image: name.toLowerCase(), loan_product_name: name },
+        ...{ amount: dollars(cents), date: new Date(at).toISOString() },
+      })),
+    },
+  };
+}

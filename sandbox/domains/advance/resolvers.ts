@@ -1,0 +1,123 @@
+import { type Context, caller, type Input } from '../../context';
+import { Refusal } from '../../refusal';
+import { lateFees, mayWaive } from '../wallet/dues';
+import { centsOf, type Entry } from '../wallet/ledger';
+import { type Open, open } from '../wallet/open';
+import { noteDues } from '../wallet/payments';
+import { transactionRecord } from '../wallet/transactions';
+import { DAY, LATE_FEES, SERVICE } from '../wallet/wallet';
+import { cheatSheetSections } from './cheatSheet';
+import { monthlyIncome, NEEDED, paidIn, spent } from './income';
+import { metrics } from './metrics';
+
+const [WAITLISTED, QUALIFIED, SUBSCRIBED] = [1, 2, 3];
+
+const REVIEW_DAYS = 60;
+const EXPENSES = ['bill', 'subscription', 'track-expense'];
+const hardships = ['Lost my job', 'Medical emergency', 'Unexpected expense', 'Reduced hours', 'Other'];
+
+/** Decides anew whether the person may have the cash advance. */
+function evaluate(state: Open): number {
+  const { detail } = state;
+  const before = detail.userLoanStatus;
+  // Who is blocked, or still signing up, is none of our business.
+  if (![WAITLISTED, QUALIFIED, SUBSCRIBED].includes(before)) return before;
+  if (monthlyIncome(state) < NEEDED) detail.userLoanStatus = WAITLISTED;
+  else if (before === WAITLISTED) {
+    detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
+    detail.unlockedLoanAmount ||= 100;
+    detail.qualifiedLoanAmount ||= 250;
+  }
+  return detail.userLoanStatus;
+}
+
+/** The detected transactions of the last two months, newest first. */
+function listed(state: Open, entries: Entry[], side: 'from' | 'to') {
+  return entries
+    .filter(({ at }) => at > state.now - REVIEW_DAYS * DAY)
+    .sort((a, b) => b.at - a.at)
+    .map((entry) => {
+      const record = transactionRecord(state, entry, entry[side]);
+      return { ...record, amount: Math.abs(record.amount) };
+    });
+}
+const detected = (state: Open) => ({
+  income: listed(state, paidIn(state), 'to'),
+  bills: listed(state, spent(state), 'from'),
+});
+
+/** Remembers whose payments are of a kind, told by the transactions that the person ticked. */
+function sort(state: Open, list: 'income' | 'bills', ticked: unknown, kind: string) {
+  const known = detected(state)[list];
+  const ids = Array.isArray(ticked) ? ticked.map((transaction) => transaction?._id) : [];
+  const chosen = known.filter(({ _id }) => ids.includes(_id));
+  if (!chosen.length || chosen.length < ids.length)
+    throw new Refusal('Please choose from your transactions.');
+  state.wallet.reviews.set(kind, new Set(chosen.map(({ name }) => name)));
+  return { success: true };
+}
+
+export const advance = {
+  evalUserQualification(
+    { cheatSheetSections: withSections, force }: { cheatSheetSections?: boolean; force?: boolean },
+    context: Context,
+  ) {
+    const state = open(context);
+    if (!force && !paidIn(state).length)
+      throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
+    const userLoanStatus = evaluate(state);
+    if (!withSections) return { userLoanStatus };
+    return {
+      userLoanStatus,
+      monthly_features_dict: { ...metrics(state), cheatSheetSections },
+      err_msg: null,
+    };
+  },
+  reEvalUserQualification: (_: unknown, context: Context) => ({ userLoanStatus: evaluate(open(context)) }),
+
+  getUsersIncomeBills: (_: unknown, context: Context) => detected(open(context)),
+  userIncomeReview({ input }: Input<{ incomeTransactions: unknown }>, context: Context) {
+    const state = open(context);
+    const answer = sort(state, 'income', input?.incomeTransactions, 'income');
+    state.detail.userIncomeReviewed = true;
+    return answer;
+  },
+  userBillsReview({ input }: Input<{ billsTransactions: unknown; expenseType: string }>, context: Context) {
+    const state = open(context);
+    const { billsTransactions, expenseType = '' } = input ?? {};
+    if (!EXPENSES.includes(expenseType)) throw new Refusal('Unknown kind of expense');
+    const answer = sort(state, 'bills', billsTransactions, expenseType);
+    state.detail.userBillsReviewed = true;
+    return answer;
+  },
+
+  getLateFeeWaiverCategories: (_: unknown, context: Context) => ({
+    feeWaiverCategories: hardships,
+    lateFees: lateFees(open(context).wallet.ledger),
+  }),
+  submitLateFeeWaiver(
+    { input }: Input<{ amount: number; reason: string | null; category: string }>,
+    context: Context,
+  ) {
+    const state = open(context);
+    const { ledger } = state.wallet;
+    const cents = -ledger.balance(LATE_FEES);
+    const { amount, reason, category = '' } = input ?? {};
+    if (!hardships.includes(category) || (category === 'Other' && !reason?.trim()))
+      throw new Refusal('Please tell us about your hardship.');
+    if (!cents || centsOf(amount) !== cents || !mayWaive(ledger))
+      throw new Refusal('These late fees can not be waived.');
+    ledger.move({
+      ...{ from: SERVICE, to: LATE_FEES, cents, at: state.now },
+      ...{ name: 'Late fees waived', category: 'Transfer', note: reason ?? undefined },
+    });
+    noteDues(state);
+    return { success: true };
+  },
+
+  updateRatingReviewsCount(_: unknown, context: Context) {
+    const { detail } = caller(context);
+    detail.requestedRatingReviews = Number(detail.requestedRatingReviews ?? 0) + 1;
+    return detail;
+  },
+};

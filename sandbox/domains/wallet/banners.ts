@@ -1,0 +1,72 @@
+import { type Context, caller, type Input } from '../../context';
+import type { Person } from '../../people/people';
+import { Refusal } from '../../refusal';
+
+interface Banner {
+  _id: string;
+  description: string;
+  title: string;
+  linkText: string;
+  deepLink: string;
+  imageId: string;
+  isFor: (person: Person) => boolean;
+}
+
+const green = {
+  ...{ primaryColor: '#E3F6EC', primaryCardBackground: '#E3F6EC', secondaryCardBackground: '#C9EDDA' },
+  ...{
+    titleColor: '#12372A',
+    descriptionColor: '#3F6B58',
+    buttonColor: '#12372A',
+    buttonTextColor: '#FFFFFF',
+  },
+};
+
+/** What a person has not found yet, the most useful first. */
+const banners: Banner[] = [
+  {
+    _id: 'cheat-sheet',
+    description: 'Brella',
+    title: 'See what brings you closer to a cash advance',
+    linkText: 'Open cheat sheet',
+    deepLink: 'kivo://cheat-sheet',
+    imageId: 'brella-cheat-sheet.png',
+    isFor: ({ detail }) => detail.userLoanStatus === 1,
+  },
+  {
+    _id: 'budget',
+    description: 'Budget',
+    title: 'Know where your money goes each month',
+    linkText: 'Start a budget',
+    deepLink: 'kivo://budget-carousel',
+    imageId: 'budget-start.png',
+    isFor: ({ detail }) => !(detail.pfmDetails as { isOnboarded?: boolean }).isOnboarded,
+  },
+  {
+    _id: 'gift-cards',
+    description: 'Gift cards',
+    title: 'Turn your balance into a gift card',
+    linkText: 'Choose one',
+    deepLink: 'kivo://giftcards/buy',
+    imageId: 'giftcards.png',
+    isFor: () => true,
+  },
+];
+
+export const bannersFor = (person: Person) =>
+  banners
+    .filter(({ _id, isFor }) => isFor(person) && !person.bannersSeen.has(_id))
+    .map(({ isFor, ...card }) => ({ ...card, ...green }));
+
+/** Puts a banner away, or back. */
+export function updateSwipecard(
+  { input }: Input<{ swipecard: { _id: string; isSeen: boolean } }>,
+  context: Context,
+) {
+  const person = caller(context);
+  const { _id = '', isSeen = true } = input?.swipecard ?? {};
+  if (!banners.some((banner) => banner._id === _id)) throw new Refusal('There is no such card.');
+  if (isSeen) person.bannersSeen.add(_id);
+  else person.bannersSeen.delete(_id);
+  return { success: true, swipecards: bannersFor(person) };
+}

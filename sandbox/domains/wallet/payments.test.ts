@@ -1,0 +1,137 @@
+/** @jest-environment node */
+import { startSandbox } from '../../../test/sandbox';
+
+const mutation = (name: string, type: string) =>
+  `mutation ${name}($input: ${type}) { ${name}(input: $input) }`;
+const deposit = mutation('kivoDeposit', 'WalletInput');
+const repay = mutation('makeLoanRepayments', 'LoanPaymentInput');
+const withdraw = mutation('kivoWithdrawal', 'TransferInput');
+const refund = mutation('refundStripeTransaction', 'RefundStripeTransactionInput');
+const verifyCard = mutation('reVerifyDebitCard', 'CardInput');
+const putAway = mutation('updateSwipecard', 'updateSwipecardInput!');
+const breakdown = `query getAmountBreakdownForTransferId($input: TransferInput) {
+  getAmountBreakdownForTransferId(input: $input)
+}`;
+const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeAll(async () => {
+  sandbox = await startSandbox();
+}, 30_000);
+beforeEach(() => sandbox.reset());
+afterAll(() => sandbox.stop());
+
+async function signIn(name: string) {
+  const token = (await sandbox.post('/sandbox/session', { email: `${name}@kivo.test` })).IdToken;
+  const read = (query: string, input?: unknown) => sandbox.read(token, query, input);
+  return {
+    read,
+    send: (document: string, input?: unknown) => sandbox.send(document, input, { token }),
+    summary: () => read('{ fundsSummary }'),
+    bank: async () => (await read('{ getAccounts { balances { available } } }'))[0].balances.available,
+  };
+}
+
+test('money from the bank pays the dues first, and the payment tells how it was split', async () => {
+  const wes = await signIn('wes');
+  const { walletBalance, duesData, userDues } = await wes.summary();
+  expect(duesData.amount).toBe(47.47);
+  expect(userDues).toMatchObject({ subscriptionDueAmount: 2.47, lateFeeAmount: 5, overDueAmount: 40 });
+  expect((await wes.send(unlink)).error?.extensions?.code).toBe('DUES_PENDING');
+
+  const bank = await wes.bank();
+  expect((await wes.send(repay, { amount: 47.48 })).error).toBeTruthy();
+  expect(await wes.send(repay, { amount: 10.47 })).toMatchObject({ success: true });
+  const after = await wes.summary();
+  expect(after.duesData.data).toMatchObject([{ categoryName: 'Brella dues', amount: 37 }]);
+  expect(after.brellaBalance).toBe(63);
+
+  expect((await wes.send(deposit, { amount: 9999 })).error).toBeTruthy();
+  const { transferId } = await wes.send(deposit, { amount: 50.5 });
+  expect(await wes.read(breakdown, { transferId })).toEqual({
+    amountBreakdown: { totalDuesPaid: 37, addedToWallet: 13.5, varnDueAmount: 37 },
+  });
+  expect(await wes.summary()).toMatchObject({ duesData: { amount: 0, data: [] }, brellaBalance: 100 });
+  expect((await wes.summary()).walletBalance).toBeCloseTo(walletBalance + 13.5, 5);
+  expect(await wes.bank()).toBeCloseTo(bank - 60.97, 5);
+  expect(await wes.read('{ getUser { hasPendingPayments hasPendingSubscriptions } }')).toEqual({
+    ...{ hasPendingPayments: false, hasPendingSubscriptions: false },
+  });
+  expect((await wes.send(unlink)).deleted).toBe(true);
+
+  const ann = await signIn('ann');
+  expect((await ann.send(breakdown, { transferId })).error).toBeTruthy();
+});
+
+test('a gift card is paid for like a withdrawal and opens under its link', async () => {
+  const ann = await signIn('ann');
+  const input = { amountToTransfer: '60.1', availedAsGiftCard: true, productId: 'reward-1' };
+  expect((await ann.send(withdraw, { ...input, productId: '' })).error).toBeTruthy();
+  const { amount, rewardLink } = await ann.send(withdraw, input);
+  expect(amount).toBe(60.1);
+  expect(await ann.summary()).toMatchObject({
+    ...{ walletBalance: 0, brellaBalance: 88.1, giftCards: [{ amount: 60.1 }] },
+  });
+  const { pathname, search } = new URL(rewardLink);
+  expect(await sandbox.get(pathname + search)).toMatch('$60.10');
+  expect(await sandbox.get(`${pathname}?code=0000`)).toBe('There is no such gift card');
+});
+
+test('a card payment in review holds the account until it is refunded, once', async () => {
+  const tia = await signIn('tia');
+  expect(await tia.summary()).toMatchObject({ flaggedForReview: true, flaggedForReviewAmount: 25 });
+  const toBank = { amountToTransfer: '5', destinationAccountId: 'acc_harbor_1' };
+  expect((await tia.send(withdraw, toBank)).error).toBeTruthy();
+
+  const payments = () =>
+    tia.read('{ getTransactions(input: { source: "Kivo" }) { txnStatus sourceTransactionId } }');
+  const held = (await payments()).find(({ txnStatus }: { txnStatus: string }) => txnStatus === 'inReview');
+  const input = { sessionId: held.sourceTransactionId };
+  expect((await (await signIn('ann')).send(refund, input)).error).toBeTruthy();
+  expect(await tia.send(refund, input)).toMatchObject({ success: true });
+  expect((await tia.send(refund, input)).error).toBeTruthy();
+  expect(await tia.summary()).toMatchObject({ flaggedForReview: false, flaggedForReviewAmount: 0 });
+  expect(await payments()).toContainEqual({ ...held, txnStatus: 'refunded' });
+  expect(await tia.send(withdraw, toBank)).toMatchObject({ success: true });
+});
+
+test('a failed card is verified once more, which takes two days', async () => {
+  const uma = await signIn('uma');
+  expect(await uma.summary()).toMatchObject({ cardStatus: 'failed', cardFailureCount: 1, walletBalance: 0 });
+  const instant = { amountToTransfer: '5', destinationAccountId: 'acc_harbor_1', instantTransfer: true };
+  expect((await uma.send(withdraw, instant)).error).toBeTruthy();
+  expect(await uma.send(verifyCard, { cardId: 'card-1' })).toMatchObject({ success: true });
+  expect((await uma.send(verifyCard, { cardId: 'card-1' })).error).toBeTruthy();
+  expect((await uma.summary()).cardStatus).toBe('pending');
+  await sandbox.post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
+  const later = await signIn('uma');
+  expect((await later.summary()).cardStatus).toBe('verified');
+});
+
+test('the ways to withdraw know the accounts, the cards and what may still leave today', async () => {
+  const ann = await signIn('ann');
+  const destinationAccountId = 'acc_harbor_1';
+  const options = async () => (await ann.summary()).withdrawalOptions;
+  expect(await options()).toMatchObject([
+    { type: 'ACH', withdrawalLimit: 148.2, banksAccounts: [{ _id: destinationAccountId }] },
+    { type: 'Instant', verifiedCards: [{ lastFour: '4242', bankAccount: { _id: destinationAccountId } }] },
+    { type: 'giftCard', slug: 'giftCard' },
+  ]);
+  await ann.send(deposit, { amount: 450 });
+  await ann.send(withdraw, { amountToTransfer: '420', destinationAccountId });
+  expect((await options())[0].withdrawalLimit).toBe(80);
+
+  const vic = await signIn('vic');
+  expect((await vic.summary()).isPrimaryBankSupported).toBe(false);
+  const toOldMill = { amountToTransfer: '5', destinationAccountId: 'acc_oldmill_1' };
+  expect((await vic.send(withdraw, toOldMill)).error).toBeTruthy();
+});
+
+test('a banner that was put away stays away for that person only', async () => {
+  const [ann, ben] = [await signIn('ann'), await signIn('ben')];
+  const ids = async ({ summary }: typeof ann) =>
+    (await summary()).swipecards.map(({ _id }: { _id: string }) => _id);
+  expect(await ids(ann)).toEqual(['budget', 'gift-cards']);
+  await ann.send(putAway, { swipecard: { _id: 'budget' } });
+  expect([await ids(ann), await ids(ben)]).toEqual([['gift-cards'], ['budget', 'gift-cards']]);
+});

@@ -1,0 +1,89 @@
+import { isUnsupported } from '../../banks';
+import type { Context } from '../../context';
+import { accountRecord, cardRecord } from './accounts';
+import { bannersFor } from './banners';
+import { duesSummary } from './dues';
+import { dollars } from './ledger';
+import { advanceLeft, leftToday, type Open, open } from './open';
+import { ADVANCE, GIFT_CARDS, HELD, WALLET } from './wallet';
+
+/** The ways out for money; a person who has no account or card yet is led to add one. */
+function withdrawalOptions({ wallet }: Open, cents: number) {
+  const withdrawalLimit = dollars(cents);
+  const records = wallet.accounts.map((account) => accountRecord(wallet, account));
+  return [
+    {
+      ...{ type: 'ACH', slug: 'ach', title: 'Bank transfer', iconUri: 'icons/bank-transfer' },
+      ...{ cost: 'Free', eta: '3-5 business days', withdrawalLimit },
+      banksAccounts: records.map((account) => ({ ...account, withdrawalLimit })),
+    },
+    {
+      ...{ type: 'Instant', slug: 'instant', title: 'Debit card', iconUri: 'icons/debit-card' },
+      ...{ cost: 'Free', eta: 'Within minutes', withdrawalLimit },
+      verifiedCards: wallet.cards
+        .filter(({ status }) => status !== 'failed')
+        .map((card) => ({
+          ...{ ...cardRecord(card), withdrawalLimit },
+          bankAccount: records.find(({ _id }) => _id === card.accountId),
+        })),
+    },
+    {
+      ...{ type: 'giftCard', slug: 'giftCard', title: 'Gift card', iconUri: 'icons/giftcard' },
+      ...{ cost: 'Free', eta: 'Right away', choice: 'Shops, food and travel', withdrawalLimit },
+    },
+  ];
+}
+
+/** What happened between the person and us, as it changed the person's balance. */
+const ownTransactions = ({ wallet }: Open) =>
+  wallet.ledger.entries
+    .filter(({ from, to }) => from === WALLET || to === WALLET)
+    .sort((a, b) => b.at - a.at)
+    .map(({ id, name, cents, to, at }) => ({
+      ...{ _id: id, name, amount: dollars(to === WALLET ? cents : -cents), date: new Date(at).toISOString() },
+    }));
+
+export function fundsSummary(_: unknown, context: Context) {
+  const state = open(context);
+  const { wallet, detail, now, person } = state;
+  const { ledger, accounts, cards } = wallet;
+  const [balance, advance, held] = [ledger.balance(WALLET), advanceLeft(state), ledger.balance(HELD)];
+  const primaryCard = cards.find(({ accountId }) => accountId === accounts[0]?.id);
+  return {
+    walletBalance: dollars(balance),
+    brellaBalance: dollars(advance),
+    brellaEnabled: detail.userLoanStatus === 3,
+    withdrawalLimit: dollars(balance + advance),
+    availableFunds: dollars(balance + advance),
+    accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
+    flexVarnUsage: { availableFunds: dollars(advance) },
+    flexVarnSummary: { totalVarnsCount: ledger.entries.filter(({ from }) => from === ADVANCE).length },
+    varnTransactions: ownTransactions(state),
+
+    flaggedForReview: held > 0,
+    flaggedForReviewAmount: dollars(held),
+    pendingACHtransfers: false,
+    disputeRaised: false,
+
+    isPrimaryBankSupported: !accounts[0] || !isUnsupported(accounts[0].institutionId),
+    unsupportedBankMessage: {
+      withdraw: `We can't move money to ${accounts[0]?.bankName ?? 'your bank'} yet. Please link another bank.`,
+      linkedAccount: "We can't move money to this bank yet.",
+    },
+    cardStatus: detail.primaryBankCardStatus,
+    cardFailureCount: primaryCard?.failures ?? 0,
+    totalDebitCardsLinked: cards.length,
+
+    withdrawalOptions: withdrawalOptions(state, Math.min(balance + advance, leftToday(state))),
+    giftCardEnabled: true,
+    giftCards: ledger.entries
+      .filter(({ to }) => to === GIFT_CARDS)
+      .map(({ id, cents }) => ({ _id: id, amount: dollars(cents) })),
+
+    ...duesSummary(ledger, now),
+
+    swipecards: bannersFor(person),
+    cashboostDetails: { isCashboostAvailable: false, isNewToCashboost: false, isPowerPlayOn: false },
+    cashBackEarned: 0,
+  };
+}
