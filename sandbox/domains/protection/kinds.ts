@@ -8,7 +8,7 @@ export interface Read {
   group: string;
   /** As the app may read it. */
   shown: Record<string, unknown>;
-  /** The same for the same data, and readable for nobody. */
+  /** The same for the same data; it never leaves the sandbox. */
   mark: string;
 }
 
