@@ -5,6 +5,7 @@ import { appFile } from './appFile';
 import { banks as bankList } from './banks';
 import { metaInfo } from './metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
+import { cardPayment, paidPage } from './pages/cardPayment';
 import { giftCardPage } from './pages/giftCard';
 import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
@@ -13,6 +14,7 @@ import { codeOf, packageOf, type Update } from './updates';
 import { type Switch, World } from './world';
 
 const port = Number(process.env.PORT ?? 8081);
+const HTML = 'text/html; charset=utf-8';
 const MAX_BODY = 5_000_000;
 let world = new World();
 
@@ -141,16 +143,17 @@ const routes: Record<string, Route> = {
     const file = world.uploads.find(query.get('name'));
     return file ? { type: file.type, body: file.body } : { status: 404, body: { message: 'No such file' } };
   },
+  'GET /pay-success': () => ({ type: HTML, body: paidPage }),
   'GET /gift-card': (_, __, query) => {
     const page = giftCardPage(world, query.get('code') ?? '');
     return page
-      ? { type: 'text/html; charset=utf-8', body: page }
+      ? { type: HTML, body: page }
       : { status: 404, type: 'text/plain', body: 'There is no such gift card' };
   },
 
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 
-  'GET /sandbox': () => ({ type: 'text/html; charset=utf-8', body: peoplePage(world) }),
+  'GET /sandbox': () => ({ type: HTML, body: peoplePage(world) }),
   'GET /sandbox/people': () => ({
     body: world.people.map(({ story, detail }) => ({
       story,
@@ -208,6 +211,12 @@ async function reply(request: IncomingMessage): Promise<Reply> {
   const { pathname, searchParams } = new URL(request.url ?? '/', origin);
   const route = routes[`${request.method} ${pathname}`];
   if (route) return route(request, origin, searchParams);
+  const payer = /^\/app\/pay\/(\w+)\/$/.exec(pathname)?.[1];
+  const payment = payer && cardPayment(world, request.method, payer, searchParams);
+  if (payment)
+    return payment.location
+      ? { status: 303, body: undefined, headers: { Location: payment.location } }
+      : { type: HTML, body: payment.body };
   if (request.method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
   const picture = /^\/(image|raw)\/upload\//.test(pathname) ? pictures(pathname) : undefined;
   if (picture) return { ...picture, headers: { 'Cache-Control': 'max-age=86400' } };

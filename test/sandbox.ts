@@ -25,13 +25,14 @@ export async function startSandbox() {
     process.on('exit', () => reject(new Error(`The sandbox did not start: ${errors}`)));
   });
 
-  // Not by fetch: in these tests that is the phones' own.
+  // Not by fetch: in these tests that is the phones' own. Where an answer only leads on, the address is returned.
   const call = (method: string, path: string, body?: unknown, headers = {}) =>
     new Promise<Json>((resolve, reject) => {
       const sent = request(new URL(path, origin), { method, headers }, async (answer) => {
         try {
           let text = '';
           for await (const part of answer.setEncoding('utf8')) text += part;
+          if (answer.headers.location) return resolve(answer.headers.location);
           resolve(text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text);
         } catch (error) {
           reject(error);

@@ -73,6 +73,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     zipCode: '78701',
     idDoc: { type: 'ssn' },
     varnHandle: firstName.toLowerCase(),
+    referralCode: `KIVO${number}`,
     userLoanStatus: 3,
     kycCheck: 'qualified',
     isKycCompleted: true,

@@ -1,9 +1,8 @@
 import { type Context, caller, type Input } from '../../context';
 import { Refusal } from '../../refusal';
-import { lateFees, mayWaive } from '../wallet/dues';
+import { lateFees, mayWaive, noteDues } from '../wallet/dues';
 import { centsOf, type Entry } from '../wallet/ledger';
 import { type Open, open } from '../wallet/open';
-import { noteDues } from '../wallet/payments';
 import { transactionRecord } from '../wallet/transactions';
 import { DAY, LATE_FEES, SERVICE } from '../wallet/wallet';
 import { cheatSheetSections } from './cheatSheet';

@@ -77,7 +77,7 @@ export const auth = {
       ...keys,
       VGS_HOSTNAME: new URL(origin).host,
       VGS_GRAPHQL_URL: `${origin}/vault/graphql`,
-      OTHER_PAYMENT_URL: `${origin}/pay`,
+      OTHER_PAYMENT_URL: `${origin}/`,
     };
   },
 

@@ -1,4 +1,5 @@
 import { dollars, type Entry, type Ledger, total } from './ledger';
+import type { Open } from './open';
 import { ADVANCE, DAY, LATE_FEES, PLAN_FEES, SERVICE } from './wallet';
 
 const ADVANCE_DAYS = 14;
@@ -91,4 +92,11 @@ export function payDues(ledger: Ledger, payment: Omit<Entry, 'id' | 'to' | 'name
     if (cents > 0) ledger.move({ ...payment, to, cents, name: 'Dues paid', category: 'Transfer' });
     return left - cents;
   }, payment.cents);
+}
+
+/** The user record says whether something is overdue. */
+export function noteDues({ detail, wallet, now }: Open) {
+  const { overDueAmount, lateFeeAmount, subscriptionDueAmount } = duesSummary(wallet.ledger, now).userDues;
+  detail.hasPendingPayments = overDueAmount + lateFeeAmount > 0;
+  detail.hasPendingSubscriptions = subscriptionDueAmount > 0;
 }

@@ -15,9 +15,9 @@ export interface Open {
   wallet: Wallet;
 }
 
-export function open(context: Context): Open {
-  const person = caller(context);
-  const now = context.world.now();
+export const open = (context: Context): Open => openFor(caller(context), context.world.now());
+
+export function openFor(person: Person, now: number): Open {
   const opened = { person, detail: person.detail, now, wallet: walletOf(person, now) };
   const checked = opened.wallet.cards.filter(
     ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,

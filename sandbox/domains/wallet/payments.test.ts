@@ -77,6 +77,55 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   expect(await sandbox.get(`${pathname}?code=0000`)).toBe('There is no such gift card');
 });
 
+test('a card payment settles dues, can be spent but not withdrawn, and goes back to its card', async () => {
+  const wes = await signIn('wes');
+  const { referralCode } = await wes.read('{ getUser { referralCode } }');
+  const page = `/app/pay/${referralCode}/?paymentType=deposit`;
+  const pay = async (amount: string, card: string) =>
+    new URL(await sandbox.post(`${page}&amount=${amount}&card=${card}`), 'http://sandbox').searchParams;
+  expect(await sandbox.get(`${page}&amount=67.47`)).toMatch('$67.47');
+
+  const before = await wes.summary();
+  const transferId = (await pay('67.47', 'fp_mastercard')).get('transferId');
+  expect(await wes.read(breakdown, { transferId })).toEqual({
+    amountBreakdown: { totalDuesPaid: 47.47, addedToWallet: 20, varnDueAmount: 47.47 },
+  });
+  const after = await wes.summary();
+  expect(after.walletBalance).toBeCloseTo(before.walletBalance + 20, 5);
+  // The repaid advance may be drawn anew; the money from the card may not leave.
+  expect(after.withdrawalLimit).toBeCloseTo(before.withdrawalLimit + 40, 5);
+
+  const { type, fingerprint, brand } = after.withdrawalOptions.at(-1);
+  expect({ type, brand }).toEqual({ type: 'Refund', brand: 'mastercard' });
+  const list = `query getRefundablePaymentsByCard($input: GetRefundablePaymentsByCardInput) {
+    getRefundablePaymentsByCard(input: $input)
+  }`;
+  const [payment] = await wes.read(list, { cardFingerprint: fingerprint });
+  expect(payment.amount).toBe(20);
+  const giveBack = mutation('refundTransaction', 'RefundTransactionInput');
+  const input = { paymentIntentIds: [payment.paymentIntentId], cardFingerprint: fingerprint };
+  expect((await wes.send(giveBack, { ...input, cardFingerprint: 'fp_visa' })).error).toBeTruthy();
+  expect(await wes.send(giveBack, input)).toMatchObject({ success: true });
+  expect((await wes.send(giveBack, input)).error).toBeTruthy();
+  expect((await wes.summary()).walletBalance).toBe(before.walletBalance);
+
+  const refused = await pay('10', 'fp_risky');
+  expect([refused.get('inReview'), refused.get('cardLast4'), refused.get('amount')]).toEqual([
+    ...['true', '9235', '10.00'],
+  ]);
+  expect((await wes.summary()).walletBalance).toBe(before.walletBalance);
+});
+
+test('when only a card payment is left, its refund is offered in place of a withdrawal', async () => {
+  const sam = await signIn('sam');
+  await sam.send(withdraw, { amountToTransfer: '48.20', destinationAccountId: 'acc_harbor_1' });
+  const { referralCode } = await sam.read('{ getUser { referralCode } }');
+  await sandbox.post(`/app/pay/${referralCode}/?amount=12&card=fp_visa`);
+  const { withdrawalLimit, walletBalance, refundableSinglePayment } = await sam.summary();
+  expect([withdrawalLimit, walletBalance]).toEqual([0, 12]);
+  expect(refundableSinglePayment).toMatchObject({ amount: 12, brand: 'visa', last4: '4242' });
+});
+
 test('a card payment in review holds the account until it is refunded, once', async () => {
   const tia = await signIn('tia');
   expect(await tia.summary()).toMatchObject({ flaggedForReview: true, flaggedForReviewAmount: 25 });

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { isUnsupported } from '../../banks';
 import type { Context, Input } from '../../context';
 import { Refusal } from '../../refusal';
-import { duesSummary, owed, payDues } from './dues';
+import { withdrawable } from './cardPayments';
+import { noteDues, owed, payDues } from './dues';
 import { centsOf, dollars, total } from './ledger';
 import { advanceLeft, leftToday, mayWithdrawThisWeek, type Open, open } from './open';
 import { isRefunded } from './transactions';
@@ -27,19 +28,12 @@ function amountOf(amount: unknown): number {
   return cents;
 }
 
-/** The user record says whether something is overdue. */
-export function noteDues({ detail, wallet, now }: Open) {
-  const { overDueAmount, lateFeeAmount, subscriptionDueAmount } = duesSummary(wallet.ledger, now).userDues;
-  detail.hasPendingPayments = overDueAmount + lateFeeAmount > 0;
-  detail.hasPendingSubscriptions = subscriptionDueAmount > 0;
-}
-
 /** Pays out of the wallet first, and what is missing out of the advance. */
 function payOut(state: Open, to: string, cents: number, name: string, note?: string) {
   const { wallet, now: at } = state;
   const { ledger } = wallet;
   if (ledger.balance(HELD)) throw new Refusal('Your account is under review.');
-  const missing = Math.max(0, cents - ledger.balance(WALLET));
+  const missing = Math.max(0, cents - withdrawable(state));
   if (missing > advanceLeft(state)) throw new Refusal("You can't withdraw more than available balance");
   if (cents > leftToday(state))
     throw new Refusal('You have reached the daily limit.', 'DAILY_WITHDRAW_LIMIT_EXCEEDED');

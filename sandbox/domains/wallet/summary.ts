@@ -2,6 +2,7 @@ import { isUnsupported } from '../../banks';
 import type { Context } from '../../context';
 import { accountRecord, cardRecord } from './accounts';
 import { bannersFor } from './banners';
+import { refundOffers, withdrawable } from './cardPayments';
 import { duesSummary } from './dues';
 import { dollars } from './ledger';
 import { advanceLeft, leftToday, type Open, open } from './open';
@@ -48,13 +49,15 @@ export function fundsSummary(_: unknown, context: Context) {
   const { wallet, detail, now, person } = state;
   const { ledger, accounts, cards } = wallet;
   const [balance, advance, held] = [ledger.balance(WALLET), advanceLeft(state), ledger.balance(HELD)];
+  const available = withdrawable(state) + advance;
+  const refunds = refundOffers(state, available >= 100);
   const primaryCard = cards.find(({ accountId }) => accountId === accounts[0]?.id);
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
     brellaEnabled: detail.userLoanStatus === 3,
-    withdrawalLimit: dollars(balance + advance),
-    availableFunds: dollars(balance + advance),
+    withdrawalLimit: dollars(available),
+    availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
     flexVarnUsage: { availableFunds: dollars(advance) },
     flexVarnSummary: { totalVarnsCount: ledger.entries.filter(({ from }) => from === ADVANCE).length },
@@ -74,7 +77,11 @@ export function fundsSummary(_: unknown, context: Context) {
     cardFailureCount: primaryCard?.failures ?? 0,
     totalDebitCardsLinked: cards.length,
 
-    withdrawalOptions: withdrawalOptions(state, Math.min(balance + advance, leftToday(state))),
+    withdrawalOptions: [
+      ...withdrawalOptions(state, Math.min(available, leftToday(state))),
+      ...refunds.options,
+    ],
+    refundableSinglePayment: refunds.single,
     giftCardEnabled: true,
     giftCards: ledger.entries
       .filter(({ to }) => to === GIFT_CARDS)

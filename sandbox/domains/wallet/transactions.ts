@@ -18,10 +18,9 @@ export const isRefunded = ({ wallet }: Open, { id }: Entry): boolean =>
   wallet.ledger.entries.some(({ refundOf }) => refundOf === id);
 
 function statusOf(state: Open, entry: Entry) {
-  if (entry.to !== HELD) return { pending: false, txnStatus: 'processed', txnStatusLog: 'success' };
-  return isRefunded(state, entry)
-    ? { pending: false, txnStatus: 'refunded', txnStatusLog: 'Refunded' }
-    : { pending: true, txnStatus: 'inReview', txnStatusLog: 'In review' };
+  if (isRefunded(state, entry)) return { pending: false, txnStatus: 'refunded', txnStatusLog: 'Refunded' };
+  if (entry.to === HELD) return { pending: true, txnStatus: 'inReview', txnStatusLog: 'In review' };
+  return { pending: false, txnStatus: 'processed', txnStatusLog: 'success' };
 }
 
 const fileName = (name: string) => name.toLowerCase().replace(/\W+/g, '-');

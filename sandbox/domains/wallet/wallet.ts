@@ -37,7 +37,6 @@ export const LATE_FEES = 'late-fees';
 /** Everybody else. */
 export const WORLD = 'world';
 export const SERVICE = 'kivo';
-export const CARD = 'card';
 export const GIFT_CARDS = 'gift-cards';
 
 const accountAt = ({ id, name, accounts: [account] }: Bank): BankAccount => ({
@@ -70,7 +69,7 @@ export class Wallet {
       this.transfer(ADVANCE, WALLET, 2000, now - 3 * DAY, 'Cash advance');
       this.transfer(WALLET, primary.id, this.ledger.balance(WALLET), now - 3 * DAY, 'Withdrawal');
     }
-    if (money.held) this.transfer(CARD, HELD, money.held, now - DAY, 'Added money by card');
+    if (money.held) this.transfer('fp_visa', HELD, money.held, now - DAY, 'Added money by card');
   }
 
   private transfer(from: string, to: string, cents: number, at: number, name: string) {

@@ -1,0 +1,53 @@
+import { payByCard, payCards } from '../domains/wallet/cardPayments';
+import { centsOf } from '../domains/wallet/ledger';
+import { openFor } from '../domains/wallet/open';
+import type { World } from '../world';
+
+const page = (body: string) => `<!DOCTYPE html>
+<html lang="en">
+<meta charset="utf-8" />
+<meta name="viewport" content="width=device-width" />
+<title>Card payment</title>
+<style>
+  body { margin: 0; padding: 32px 20px; font: 16px/1.5 system-ui, sans-serif; color: #1c1b1a; text-align: center }
+  h1 { font-size: 40px; margin: 8px 0 }
+  button { display: block; width: 100%; max-width: 360px; margin: 12px auto; padding: 14px; font: inherit;
+    border: 1px solid #1c1b1a; border-radius: 12px; background: #fff }
+</style>
+${body}
+</html>`;
+
+export const paidPage = page('<h1>Thank you</h1><p>One moment, please.</p>');
+
+/**
+ * The page where a person pays by card. Choosing a card pays, and leads to an address that tells how it went.
+ * Nothing comes back for an unknown person, amount or card.
+ */
+export function cardPayment(
+  world: World,
+  method: string | undefined,
+  referralCode: string,
+  query: URLSearchParams,
+) {
+  const person = world.people.find(({ detail }) => detail.referralCode === referralCode);
+  const cents = centsOf(query.get('amount'));
+  if (!person || !cents) return undefined;
+  const amount = (cents / 100).toFixed(2);
+  if (method !== 'POST') {
+    const cards = Object.entries(payCards).map(([fingerprint, { brand, last4, isRisky }]) => {
+      const action = new URLSearchParams([...query, ['card', fingerprint]])
+        .toString()
+        .replaceAll('&', '&amp;');
+      const label = `${brand.toUpperCase()} ${last4}${isRisky ? ' (gets refused)' : ''}`;
+      return `<button formaction="?${action}">${label}</button>`;
+    });
+    return { body: page(`<p>Pay</p><h1>$${amount}</h1><form method="post">${cards.join('')}</form>`) };
+  }
+  const fingerprint = query.get('card') ?? '';
+  if (!Object.hasOwn(payCards, fingerprint)) return undefined;
+  const isToSend = query.get('comingFrom') === 'sendMoney';
+  const { transferId, inReview } = payByCard(openFor(person, world.now()), fingerprint, cents, isToSend);
+  const { brand, last4 } = payCards[fingerprint]!;
+  const review = inReview ? { inReview: 'true', cardBrand: brand, cardLast4: last4, amount } : undefined;
+  return { location: `/pay-success?${new URLSearchParams({ transferId, ...review })}` };
+}
