@@ -45,16 +45,32 @@ export function icon(name: string): Drawing | undefined {
   return drawn(96, 96, sign(drawnAs, 'duotone', 2, 2, 92, ink, fill));
 }
 
-/** What stands beside a thing that a name leaves alone. */
-const company: [string, Hue][] = [
-  ['coins', 'yellow'],
-  ['card', 'blue'],
-  ['phone', 'violet'],
-  ['cash', 'green'],
-  ['chat', 'pink'],
-  ['calendar', 'coral'],
-  ['bars', 'teal'],
-];
+const companions = {
+  coins: { hue: 'yellow', what: 'coins', on: '' },
+  card: { hue: 'blue', what: 'card', on: '' },
+  phone: { hue: 'violet', what: 'phone', on: 'star-four' },
+  bars: { hue: 'teal', what: 'bars', on: '' },
+  calendar: { hue: 'coral', what: 'calendar', on: 'check-fat' },
+  chat: { hue: 'pink', what: 'chat', on: '' },
+  clock: { hue: 'orange', what: 'clock', on: '' },
+  gift: { hue: 'coral', what: 'gift', on: '' },
+  pin: { hue: 'coral', what: 'pin', on: '' },
+} satisfies Record<string, Topic>;
+
+/** What stands beside a thing that a name leaves alone: its colour tells the field it is from. */
+const companyOf: Record<Hue, (keyof typeof companions)[]> = {
+  green: ['coins', 'card', 'phone'],
+  blue: ['phone', 'coins', 'card'],
+  violet: ['phone', 'coins', 'bars'],
+  orange: ['coins', 'calendar', 'phone'],
+  coral: ['phone', 'clock', 'chat'],
+  teal: ['pin', 'clock', 'phone'],
+  pink: ['chat', 'gift', 'coins'],
+  yellow: ['chat', 'phone', 'clock'],
+  grey: ['phone', 'coins', 'chat'],
+};
+
+const GOLD = '#FFC53D';
 
 const blobs = [
   'M300 42c118-22 232 62 250 178 16 104-20 204-118 262-96 56-244 62-328-22C26 382 18 236 82 146 132 74 214 58 300 42z',
@@ -70,37 +86,75 @@ const place = (body: string, x: number, y: number, size: number, turn: number) =
 const badge = ({ hue, mark }: { hue: Hue; mark: string }, x: number, y: number) =>
   `<g filter="url(#s)"><circle cx="${x}" cy="${y}" r="47" fill="#fff"/><circle cx="${x}" cy="${y}" r="38" fill="${hue === 'grey' ? tones.grey.ink : tones[hue].strong}"/></g>${sign(mark, 'bold', x - 24, y - 24, 48, '#fff')}`;
 
+/** Where things stand, as x, y, size and turn, and the small bits around them. */
+const layouts = {
+  square: {
+    width: 600,
+    height: 600,
+    spread: '',
+    places: { beside: [326, 66, 216, 10], main: [92, 196, 330, -4] },
+    mark: [438, 462],
+    stars: [
+      [96, 168, 26],
+      [516, 410, 18],
+    ],
+    dots: [
+      [70, 330, 11],
+      [210, 84, 8],
+      [470, 528, 9],
+    ],
+  },
+  wide: {
+    width: 900,
+    height: 540,
+    spread: ' transform="translate(0 -16) scale(1.5 .93)"',
+    places: { beside: [586, 96, 240, 9], last: [96, 206, 212, -9], main: [286, 94, 340, -3] },
+    mark: [620, 400],
+    stars: [
+      [330, 92, 26],
+      [806, 372, 18],
+    ],
+    dots: [
+      [120, 170, 11],
+      [210, 96, 8],
+      [470, 476, 9],
+    ],
+  },
+} as const;
+
 /** Things that stand together on a soft ground. They suit any page, white or coloured. */
-export function scene(name: string, wide: boolean): Drawing | undefined {
+export function scene(name: string, shape: keyof typeof layouts): Drawing | undefined {
   const [main, second] = topicsOf(name);
   if (!main) return undefined;
+  const { width, height, spread, places, mark, stars, dots } = layouts[shape];
   const seed = seedOf(name);
-  const others = company.filter(([other]) => other !== main.what && other !== second?.what);
-  const [what, hue] = others[seed % others.length] ?? company[0]!;
-  const extra: Topic = { what, hue: hue === main.hue ? 'yellow' : hue, on: 'star-four' };
-  const [last] = others[(seed + 1) % others.length] ?? company[0]!;
-  const beside = second ? { ...second, hue: second.hue === main.hue ? 'yellow' : second.hue } : extra;
-  const flip = seed % 2 === 0;
-  const width = wide ? 900 : 600;
-  const across = (x: number, size = 0) => (flip ? width - x - size : x);
-  const put = (topic: Topic, x: number, y: number, size: number, turn: number) =>
-    place(thing(topic.what, paintOf(topic.hue), topic.on), across(x, size), y, size, flip ? -turn : turn);
+  const company = companyOf[main.hue].filter((one) => one !== main.what && one !== second?.what);
+  const companion = (n: number) => companions[company[(seed + n) % company.length] ?? 'coins'];
+  const standing = { main, beside: second ?? companion(0), last: companion(1) };
+  const hueOf = ({ hue }: Topic) => (hue === main.hue ? 'yellow' : hue);
+  const hues = { main: main.hue, beside: hueOf(standing.beside), last: hueOf(standing.last) };
+
+  const isTurned = seed % 2 === 0;
+  const across = (x: number, size = 0) => (isTurned ? width - x - size : x);
+  const things = Object.entries(places).map(([role, [x, y, size, turn]]) => {
+    const { what, on } = standing[role as keyof typeof standing];
+    const paint = paintOf(hues[role as keyof typeof hues]);
+    return place(thing(what, paint, on), across(x, size), y, size, isTurned ? -turn : turn);
+  });
+  const { soft, strong } = tones[main.hue];
+  const lively = [tones[hues.beside].fill, strong, GOLD];
   const state = stateOf(name);
-  const ground = `<path d="${blobs[seed % blobs.length]}"${wide ? ' transform="translate(0 -16) scale(1.5 .93)"' : ''} fill="${tones[main.hue].soft}"/>`;
-  const bits = [
-    starAt(across(wide ? 330 : 96), wide ? 92 : 168, 26, '#FFC53D'),
-    starAt(across(wide ? 806 : 516), wide ? 372 : 410, 18, tones[main.hue].strong),
-    `<circle cx="${across(wide ? 120 : 70)}" cy="${wide ? 170 : 330}" r="11" fill="${tones[beside.hue].fill}"/><circle cx="${across(210)}" cy="${wide ? 96 : 84}" r="8" fill="${tones[main.hue].strong}"/><circle cx="${across(470)}" cy="${wide ? 476 : 528}" r="9" fill="#FFC53D"/>`,
-  ].join('');
-  const things = wide
-    ? put(beside, 586, 96, 240, 9) +
-      put(second ? extra : { ...extra, what: last }, 96, 206, 212, -9) +
-      put(main, 286, 94, 340, -3)
-    : put(beside, 326, 66, 216, 10) + put(main, 92, 196, 330, -4);
-  const mark = state ? badge(state, across(wide ? 620 : 438), wide ? 400 : 462) : '';
   return drawn(
     width,
-    wide ? 540 : 600,
-    `${lights([main.hue, beside.hue, extra.hue, 'green'])}${shadow}${ground}${bits}${things}${mark}`,
+    height,
+    [
+      lights([...Object.values(hues), 'green']),
+      shadow,
+      `<path d="${blobs[seed % blobs.length]}"${spread} fill="${soft}"/>`,
+      ...stars.map(([x, y, r], i) => starAt(across(x), y, r, i ? strong : GOLD)),
+      ...dots.map(([x, y, r], i) => `<circle cx="${across(x)}" cy="${y}" r="${r}" fill="${lively[i]}"/>`),
+      ...things,
+      state ? badge(state, across(mark[0]), mark[1]) : '',
+    ].join(''),
   );
 }

@@ -58,12 +58,13 @@ const wheel: Hue[] = ['green', 'teal', 'blue', 'violet', 'pink', 'coral', 'orang
 /** The logo of a merchant, a bank or an insurer that exists here only. */
 export function logo(name: string): string {
   const seed = seedOf(name);
-  const from = wheel[seed % 8] ?? 'green';
-  const to = wheel[(seed + 7 + ((seed >>> 4) % 3)) % 8] ?? 'green';
+  const at = seed % wheel.length;
+  const beside = Math.min(Math.max(at + ((seed >>> 4) % 3) - 1, 0), wheel.length - 1);
+  const [from, to] = [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
   // "alp_k" stands for whoever has no logo: the letter itself.
   const letter = /^alp_(.)/.exec(name)?.[1];
   const mark = letter
     ? `<text x="48" y="65" text-anchor="middle" font-family="Helvetica,Arial,sans-serif" font-size="48" font-weight="700" fill="#fff">${letter.toUpperCase()}</text>`
     : marks[(seed >>> 8) % marks.length]?.(seed >>> 12);
-  return `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${tones[from].strong}"/><stop offset="1" stop-color="${tones[to][from === to ? 'ink' : 'strong']}"/></linearGradient></defs><rect width="96" height="96" fill="url(#g)"/>${mark}`;
+  return `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${tones[from].strong}"/><stop offset="1" stop-color="${tones[to].strong}"/></linearGradient></defs><rect width="96" height="96"${name.includes('round') ? ' rx="48"' : ''} fill="url(#g)"/>${mark}`;
 }

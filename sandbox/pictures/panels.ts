@@ -10,7 +10,7 @@ const write = (text: string, x: number, y: number, size: number, colour: string,
 const { ink } = tones.grey;
 
 /** The product's own name beside its star. */
-export const wordmark = () =>
+const wordmark = () =>
   drawn(
     320,
     132,
@@ -18,7 +18,7 @@ export const wordmark = () =>
   );
 
 /** A partner's name as its file says it. */
-export function partner(name: string): Drawing {
+function partner(name: string): Drawing {
   const word = name.split(' ')[0] ?? name;
   const colour = tones[(['blue', 'violet', 'teal'] as const)[seedOf(word) % 3] ?? 'blue'].strong;
   return drawn(
@@ -29,7 +29,7 @@ export function partner(name: string): Drawing {
 }
 
 /** Two partners side by side, in the wide strip that a page keeps for them. */
-export const partners = () =>
+const partners = () =>
   drawn(
     750,
     238,
@@ -45,7 +45,7 @@ const voices = [
 ] as const;
 
 /** What a customer says. */
-export function voice(name: string): Drawing {
+function voice(name: string): Drawing {
   const who = Number(/\d/.exec(name)?.[0] ?? 1) - 1;
   const [person, first, second] = voices[who % voices.length] ?? voices[0];
   const tall = name.includes('review');
@@ -70,7 +70,7 @@ const promises = [
 ];
 
 /** One part of the comparison: what is promised, or who keeps it. The rows of both line up. */
-export function comparison(name: string): Drawing {
+function comparison(name: string): Drawing {
   const titles = name.includes('v 2');
   const [width, row] = [titles ? 239 : 264, 78];
   const cell = (i: number) =>
@@ -179,8 +179,19 @@ const flag = () => {
   );
 };
 
+/** It lies on a coloured dot or on a picture. */
+const lock = (name: string) =>
+  drawn(
+    96,
+    96,
+    name === 'locked'
+      ? sign('lock-simple', 'fill', 2, 2, 92, '#fff')
+      : `<circle cx="48" cy="48" r="46" fill="${ink}"/>${sign('lock-simple', 'fill', 20, 18, 56, '#fff')}`,
+  );
+
 const panels: [RegExp, (name: string) => Drawing][] = [
   [/us flag/, flag],
+  [/^lock(ed| icon)$/, lock],
   [/kivo logo|kivowithstar/, wordmark],
   [/tax kivo column/, partners],
   [/^column logo|^experian/, partner],

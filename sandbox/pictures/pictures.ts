@@ -27,7 +27,7 @@ function drawingOf(path: string, file: string): Drawing | undefined {
   const meaning = meaningOf(words);
   const isIcon =
     small.test(words) || (/\/(icons|extras|Category%20Icons)\//.test(path) && words !== 'refund payment');
-  return panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words)));
+  return panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
 }
 
 /** The size an address asks for, as in "/upload/h_80,w_80/". */

@@ -4,7 +4,10 @@ import { sign } from './signs';
 /** Draws a thing on a square of 200, `on` being the small sign it carries. */
 type Thing = (paint: Paint, on: string) => string;
 
-const white = (name: string, x: number, y: number, size: number) => sign(name, 'fill', x, y, size, '#fff');
+/** Their filled form is a box that hides them. */
+const thin = ['percent', 'link', 'path'];
+const white = (name: string, x: number, y: number, size: number) =>
+  sign(name, thin.includes(name) ? 'bold' : 'fill', x, y, size, '#fff');
 const sheen = (d: string) => `<path d="${d}" fill="#fff" opacity=".18"/>`;
 const dusk = (d: string) => `<path d="${d}" fill="#0B1030" opacity=".14"/>`;
 const rows = (x: number, y: number, widths: number[], step: number, colour: string, high = 8) =>
@@ -76,7 +79,7 @@ const things = {
   bank: ({ lit, paper, gold, ink, strong }) =>
     `<rect x="24" y="84" width="152" height="80" fill="${ink}"/>${[30, 68, 106, 144].map((x) => `<rect x="${x}" y="88" width="26" height="74" rx="3" fill="${paper}"/>`).join('')}<path d="M93 15a14 14 0 0 1 14 0l77 50c7 5 4 13-4 13H20c-8 0-11-8-4-13z" fill="${lit}"/><circle cx="100" cy="51" r="13" fill="${gold}"/><rect x="20" y="78" width="160" height="13" rx="4" fill="${strong}"/><rect x="16" y="156" width="168" height="14" rx="5" fill="${lit}"/><rect x="6" y="168" width="188" height="18" rx="6" fill="${strong}"/>`,
   wallet: ({ lit, gold, strong }) =>
-    `<g transform="translate(28 -22) scale(.74)">${note(-4)}</g><rect x="12" y="62" width="176" height="122" rx="24" fill="${lit}"/>${sheen('M12 100V86a24 24 0 0 1 24-24h128a24 24 0 0 1 24 24v2C130 80 70 78 12 100z')}<rect x="24" y="74" width="152" height="98" rx="15" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-dasharray="7 7"/><path d="M194 98h-46a25 25 0 0 0 0 50h46z" fill="${strong}"/><circle cx="150" cy="123" r="10" fill="${gold}"/>`,
+    `<g transform="translate(28 -22) scale(.74)">${note(-4)}</g><rect x="12" y="62" width="176" height="122" rx="24" fill="${lit}"/>${sheen('M12 100V86a24 24 0 0 1 24-24h128a24 24 0 0 1 24 24v2C130 80 70 78 12 100z')}<rect x="24" y="74" width="152" height="98" rx="15" fill="none" stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-dasharray="7 7"/><path d="M186 98h-38a25 25 0 0 0 0 50h38a8 8 0 0 0 8-8v-34a8 8 0 0 0-8-8z" fill="${strong}"/><circle cx="150" cy="123" r="10" fill="${gold}"/>`,
   coin: () => coinAt(98, 98, 88),
   coins: () => `${piles.join('')}${coinAt(136, 64, 36)}`,
   cash: () => note(-14) + note(-3) + note(8),
