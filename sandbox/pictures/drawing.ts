@@ -70,6 +70,19 @@ const companyOf: Record<Hue, (keyof typeof companions)[]> = {
   grey: ['phone', 'coins', 'chat'],
 };
 
+/** What a thing beside another of the same colour is painted in instead. */
+const contrastOf: Record<Hue, Hue> = {
+  green: 'yellow',
+  blue: 'violet',
+  violet: 'yellow',
+  orange: 'blue',
+  coral: 'yellow',
+  teal: 'orange',
+  pink: 'violet',
+  yellow: 'orange',
+  grey: 'blue',
+};
+
 const GOLD = '#FFC53D';
 
 const blobs = [
@@ -131,7 +144,7 @@ export function scene(name: string, shape: keyof typeof layouts): Drawing | unde
   const company = companyOf[main.hue].filter((one) => one !== main.what && one !== second?.what);
   const companion = (n: number) => companions[company[(seed + n) % company.length] ?? 'coins'];
   const standing = { main, beside: second ?? companion(0), last: companion(1) };
-  const hueOf = ({ hue }: Topic) => (hue === main.hue ? 'yellow' : hue);
+  const hueOf = ({ hue }: Topic) => (hue === main.hue ? contrastOf[hue] : hue);
   const hues = { main: main.hue, beside: hueOf(standing.beside), last: hueOf(standing.last) };
 
   const isTurned = seed % 2 === 0;

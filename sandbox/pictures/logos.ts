@@ -1,4 +1,5 @@
 import { type Hue, tones } from './paints';
+import { sign } from './signs';
 
 /** A number that is always the same for a name, and quite another for the next. */
 export function seedOf(text: string): number {
@@ -52,6 +53,28 @@ const marks: ((n: number) => string)[] = [
     `<path transform="rotate(${(n % 4) * 30} 48 48)" d="M60 27a24 24 0 1 0 9 30 20 20 0 0 1-9-30z" fill="#fff"/><circle cx="66" cy="38" r="5" fill="#fff"/>`,
 ];
 
+/** What a firm's name may hold, and the sign it would put over its door. */
+const trades: [words: string, sign: string][] = [
+  ['kivo', 'star-four'],
+  ['basket|grocer', 'basket'],
+  ['market|store|shop', 'storefront'],
+  ['fuel|gas', 'gas-pump'],
+  ['noodle|kitchen|diner', 'bowl-steam'],
+  ['coffee|cafe', 'coffee'],
+  ['power|electric', 'lightning'],
+  ['apartment|homes', 'buildings'],
+  ['mobile|talk', 'chat-circle-dots'],
+  ['stream|film', 'play'],
+  ['payroll|jobs', 'briefcase'],
+  ['lend|loan|cash', 'hand-coins'],
+  ['harbor', 'anchor'],
+  ['prairie|farm', 'plant'],
+  ['summit', 'mountains'],
+  ['mill', 'windmill'],
+  ['family', 'house-line'],
+  ['drive|auto', 'car-profile'],
+];
+
 /** Neighbours here go well together. */
 const wheel: Hue[] = ['green', 'teal', 'blue', 'violet', 'pink', 'coral', 'orange', 'yellow'];
 
@@ -59,12 +82,15 @@ const wheel: Hue[] = ['green', 'teal', 'blue', 'violet', 'pink', 'coral', 'orang
 export function logo(name: string): string {
   const seed = seedOf(name);
   const at = seed % wheel.length;
-  const beside = Math.min(Math.max(at + ((seed >>> 4) % 3) - 1, 0), wheel.length - 1);
+  const beside = at === 0 ? 1 : at === wheel.length - 1 ? at - 1 : at + ((seed >>> 4) % 2 ? 1 : -1);
   const [from, to] = [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
   // "alp_k" stands for whoever has no logo: the letter itself.
   const letter = /^alp_(.)/.exec(name)?.[1];
+  const trade = trades.find(([words]) => new RegExp(words).test(name))?.[1];
   const mark = letter
     ? `<text x="48" y="65" text-anchor="middle" font-family="Helvetica,Arial,sans-serif" font-size="48" font-weight="700" fill="#fff">${letter.toUpperCase()}</text>`
-    : marks[(seed >>> 8) % marks.length]?.(seed >>> 12);
+    : trade
+      ? sign(trade, 'fill', 21, 21, 54, '#fff')
+      : marks[(seed >>> 8) % marks.length]?.(seed >>> 12);
   return `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${tones[from].strong}"/><stop offset="1" stop-color="${tones[to].strong}"/></linearGradient></defs><rect width="96" height="96"${name.includes('round') ? ' rx="48"' : ''} fill="url(#g)"/>${mark}`;
 }

@@ -9,12 +9,12 @@ const write = (text: string, x: number, y: number, size: number, colour: string,
 
 const { ink } = tones.grey;
 
-/** The product's own name beside its star. */
-const wordmark = () =>
+/** The product's own name beside its star, `shift` from the middle. */
+const wordmark = (shift: number) =>
   drawn(
     320,
     132,
-    `${lights(['green'])}${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 700).replace('<text', '<text letter-spacing="-3"')}`,
+    `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 700).replace('<text', '<text letter-spacing="-3"')}</g>`,
   );
 
 /** A partner's name as its file says it. */
@@ -192,7 +192,9 @@ const lock = (name: string) =>
 const panels: [RegExp, (name: string) => Drawing][] = [
   [/us flag/, flag],
   [/^lock(ed| icon)$/, lock],
-  [/kivo logo|kivowithstar/, wordmark],
+  // Its carrier on the landing page stands a little to the right, so it stands to the left.
+  [/kivo logo v/, () => wordmark(-10)],
+  [/kivo logo|kivowithstar/, () => wordmark(12)],
   [/tax kivo column/, partners],
   [/^column logo|^experian/, partner],
   [/people ?(say|review)/, voice],

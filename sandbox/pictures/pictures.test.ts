@@ -47,8 +47,11 @@ test('every animation the app names is one that a player can play', async () => 
   }
 });
 
-test('one side gives the other, and what nobody names is not there', async () => {
+test('an address may give one side or a colour, and what nobody names is not there', async () => {
   expect(sizeOf(await sandbox.get('/image/upload/w_450/kivo-app/images/waitlist.png'))).toEqual([450, 270]);
+  expect(await sandbox.get('/image/upload/e_colorize,co_rgb:F59E0B/kivo-app/icons/boost.png')).toContain(
+    'flood-color="#F59E0B"',
+  );
   for (const path of ['kivo-app/icons/qwxyz.png', 'kivo-app/images/not-there.png', 'qwxyz', ''])
     expect(await sandbox.get(`/image/upload/${path}`)).toBe('Nothing here');
   expect(await sandbox.get('/raw/upload/kivo-app/lotties/qwxyz.json')).toBe('Nothing here');

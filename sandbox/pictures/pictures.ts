@@ -19,7 +19,7 @@ const low =
 /** Shown small, in a line of text or a row of figures. */
 const small =
   /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
-const logos = /\/(merchants|banks|insurer_icons)\/|visa_logo|mc_logo|RoundLogo/;
+const logos = /\/(merchants|banks|insurer_icons)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
 
 function drawingOf(path: string, file: string): Drawing | undefined {
   if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
@@ -30,13 +30,17 @@ function drawingOf(path: string, file: string): Drawing | undefined {
   return panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
 }
 
-/** The size an address asks for, as in "/upload/h_80,w_80/". */
-function sized(path: string, { width, height, body }: Drawing) {
+/** A drawing as its address wants it: "/upload/h_80,w_80/" gives the size, "e_colorize,co_rgb:F59E0B" one colour. */
+function delivered(path: string, { width, height, body }: Drawing) {
   const asked = (side: string) => Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
   const [h, w] = [asked('h'), asked('w')];
   const wide = w || (h ? (h * width) / height : width);
   const high = h || (w ? (w * height) / width : height);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}">${body}</svg>`;
+  const colour = /\/e_colorize,co_rgb:([0-9a-f]{6})\//i.exec(path)?.[1];
+  const painted = colour
+    ? `<filter id="one"><feFlood flood-color="#${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter><g filter="url(#one)">${body}</g>`
+    : body;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}">${painted}</svg>`;
 }
 
 function draw(path: string): Picture | undefined {
@@ -46,7 +50,7 @@ function draw(path: string): Picture | undefined {
     return body && { type: 'application/json', body };
   }
   const drawing = drawingOf(path, file);
-  return drawing && { type: 'image/svg+xml', body: sized(path, drawing) };
+  return drawing && { type: 'image/svg+xml', body: delivered(path, drawing) };
 }
 
 /**
