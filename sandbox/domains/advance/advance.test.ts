@@ -67,7 +67,7 @@ test('without any income the account for it is missing, unless the person insist
   expect((await dev.send(evaluate, true)).userLoanStatus).toBe(1);
   const stays = { ann: 3, gus: 0, ian: 9 };
   for (const [name, status] of Object.entries(stays))
-    expect((await (await signIn(name)).send(evaluate, true)).userLoanStatus).toBe(status);
+    expect((await (await signIn(name)).send(evaluate)).userLoanStatus).toBe(status);
 });
 
 test('late fees are waived once, for a reason and as a whole', async () => {

@@ -1,7 +1,7 @@
 import { type Context, caller, type Input } from '../../context';
 import { Refusal } from '../../refusal';
 import { lateFees, mayWaive, noteDues } from '../wallet/dues';
-import { centsOf, type Entry } from '../wallet/ledger';
+import type { Entry } from '../wallet/ledger';
 import { type Open, open } from '../wallet/open';
 import { transactionRecord } from '../wallet/transactions';
 import { DAY, LATE_FEES, SERVICE } from '../wallet/wallet';
@@ -15,12 +15,14 @@ const REVIEW_DAYS = 60;
 const EXPENSES = ['bill', 'subscription', 'track-expense'];
 const hardships = ['Lost my job', 'Medical emergency', 'Unexpected expense', 'Reduced hours', 'Other'];
 
-/** Decides anew whether the person may have the cash advance. */
-function evaluate(state: Open): number {
+/** Decides anew whether the person may have the cash advance; without any income only when forced. */
+function evaluate(state: Open, force: boolean): number {
   const { detail } = state;
   const before = detail.userLoanStatus;
   // Who is blocked, or still signing up, is none of our business.
   if (![WAITLISTED, QUALIFIED, SUBSCRIBED].includes(before)) return before;
+  if (!force && !paidIn(state).length)
+    throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
   if (monthlyIncome(state) < NEEDED) detail.userLoanStatus = WAITLISTED;
   else if (before === WAITLISTED) {
     detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
@@ -62,9 +64,7 @@ export const advance = {
     context: Context,
   ) {
     const state = open(context);
-    if (!force && !paidIn(state).length)
-      throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
-    const userLoanStatus = evaluate(state);
+    const userLoanStatus = evaluate(state, !!force);
     if (!withSections) return { userLoanStatus };
     return {
       userLoanStatus,
@@ -72,7 +72,9 @@ export const advance = {
       err_msg: null,
     };
   },
-  reEvalUserQualification: (_: unknown, context: Context) => ({ userLoanStatus: evaluate(open(context)) }),
+  reEvalUserQualification: (_: unknown, context: Context) => ({
+    userLoanStatus: evaluate(open(context), true),
+  }),
 
   getUsersIncomeBills: (_: unknown, context: Context) => detected(open(context)),
   userIncomeReview({ input }: Input<{ incomeTransactions: unknown }>, context: Context) {
@@ -104,7 +106,8 @@ export const advance = {
     const { amount, reason, category = '' } = input ?? {};
     if (!hardships.includes(category) || (category === 'Other' && !reason?.trim()))
       throw new Refusal('Please tell us about your hardship.');
-    if (!cents || centsOf(amount) !== cents || !mayWaive(ledger))
+    // The app adds the fees up itself, in dollars.
+    if (!cents || Math.round((amount ?? 0) * 100) !== cents || !mayWaive(ledger))
       throw new Refusal('These late fees can not be waived.');
     ledger.move({
       ...{ from: SERVICE, to: LATE_FEES, cents, at: state.now },
