@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { type ComponentType, createElement, lazy, Suspense } from 'react';
-import { App } from './src/app/App';
 import './src/app/sharedScript';
+import { App } from './src/app/App';
 
 let Root: ComponentType = App;
 

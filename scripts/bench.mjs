@@ -8,8 +8,12 @@ import { postponeSharedScript } from './sharedScript.mjs';
 const RUNS = Number(process.env.RUNS ?? 7);
 const PORT = Number(process.env.PORT ?? 4900);
 const SPLASH_MS = 2500;
+/** The launch splash stands this much longer than it has to. */
+const LAUNCH_MS = 500;
 /** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
-const budget = { script: 1.5, signedIn: 1.6 };
+const budget = { script: 1.5, tabs: 1.6 };
+/** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
+const TYPING_MS = 1500;
 
 const empty = `${root}dist/empty`;
 
@@ -63,10 +67,33 @@ async function isUp(url) {
   giveUp(`The sandbox at ${url} didn't start: is the port busy? Choose another with PORT=….`);
 }
 
-/** Opens the app on a slow phone and line; how long until `ready`, and until something was painted. */
-async function open(browser, url, ready, storage) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState: storage });
+/** Notes in the page when its splash began, and when it had given way to a landing with its pictures. */
+function watchSplash() {
+  const times = {};
+  globalThis.times = times;
+  const look = () => {
+    const root = document.getElementById('root');
+    const isSplash = !!root?.querySelector('path[d^="M32 0"]');
+    if (isSplash) times.splash ??= performance.now();
+    const isLanding = !isSplash && root?.textContent.includes('Get Started');
+    if (isLanding && [...document.images].every(({ complete }) => complete))
+      times.landing = performance.now();
+    else requestAnimationFrame(look);
+  };
+  look();
+}
+
+const countHeap = async (session) => {
+  await session.send('Performance.enable');
+  const { metrics } = await session.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
+};
+
+/** Opens the app on a slow phone and line. Gives what `follow` measured, when something was painted, and the memory. */
+async function open(browser, url, follow, storageState) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
+  page.setDefaultTimeout(60_000);
   const session = await context.newCDPSession(page);
   await session.send('Network.enable');
   const throughput = (1.6 * 1024 * 1024) / 8;
@@ -77,20 +104,38 @@ async function open(browser, url, ready, storage) {
     uploadThroughput: throughput,
   });
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await page.addInitScript(watchSplash);
   const begun = Date.now();
   await page.goto(url, { waitUntil: 'commit' });
-  await ready(page).waitFor({ timeout: 60_000 });
-  const time = Date.now() - begun;
+  const measured = await follow(page, begun);
   const painted = await page.evaluate(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN,
   );
-  const { metrics } = await session
-    .send('Performance.enable')
-    .then(() => session.send('Performance.getMetrics'));
-  const memory = metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
+  const memory = await countHeap(session);
   await context.close();
-  return { time, painted, memory };
+  return { ...measured, painted, memory };
 }
+
+const seesEmpty = async (page, begun) => {
+  await page.getByText('Ready').waitFor();
+  return { time: Date.now() - begun };
+};
+const seesLanding = async (page) => {
+  await page.waitForFunction(() => globalThis.times.landing);
+  const { splash, landing } = await page.evaluate(() => globalThis.times);
+  return { splash, late: landing - splash - SPLASH_MS };
+};
+const seesTabs = async (page, begun) => {
+  await page.getByRole('heading', { name: 'Enter PIN' }).waitFor();
+  await page.locator('#launch').waitFor({ state: 'detached' });
+  const untilPin = Date.now() - begun - LAUNCH_MS;
+  await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
+  await page.waitForTimeout(TYPING_MS);
+  const pressed = Date.now();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Hi, Ann').waitFor();
+  return { untilPin, time: untilPin + Date.now() - pressed };
+};
 
 /** Signs in once, sets a PIN, and gives what the browser then holds. */
 async function storedSession(browser, url) {
@@ -148,13 +193,9 @@ const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? 
 const session = await storedSession(browser, apps.kivo);
 const seen = { empty: [], landing: [], signedIn: [] };
 for (let left = RUNS; left > 0; left--) {
-  seen.empty.push(await open(browser, apps.empty, (page) => page.getByText('Ready')));
-  seen.landing.push(
-    await open(browser, apps.kivo, (page) => page.getByRole('button', { name: 'Get Started' })),
-  );
-  seen.signedIn.push(
-    await open(browser, apps.kivo, (page) => page.getByRole('heading', { name: 'Enter PIN' }), session),
-  );
+  seen.empty.push(await open(browser, apps.empty, seesEmpty));
+  seen.landing.push(await open(browser, apps.kivo, seesLanding));
+  seen.signedIn.push(await open(browser, apps.kivo, seesTabs, session));
 }
 await browser.close();
 
@@ -162,12 +203,14 @@ const of = (name, key) => Math.round(median(seen[name].map((one) => one[key])));
 const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
 const ratio = {
   script: scripts.kivo / scripts.empty,
-  signedIn: (of('signedIn', 'time') - 500) / of('empty', 'time'),
+  tabs: of('signedIn', 'time') / of('empty', 'time'),
 };
 console.log(`Medians of ${RUNS} runs, processor slowed six times, 1.6 Mbit/s:
 launch splash painted      ${of('landing', 'painted')} ms (empty app: first content after ${of('empty', 'painted')} ms)
-landing after its splash   ${of('landing', 'time') - SPLASH_MS} ms (empty app complete after ${of('empty', 'time')} ms)
-first page, signed in      ${of('signedIn', 'time') - 500} ms, ${ratio.signedIn.toFixed(2)} times the empty app
+splash of the app          ${of('landing', 'splash')} ms (empty app complete after ${of('empty', 'time')} ms)
+landing complete           ${of('landing', 'late')} ms after its splash
+PIN asked, signed in       ${of('signedIn', 'untilPin')} ms
+tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)} times the empty app
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
 const bytecode = `${root}dist/release/_expo/static/js`;

@@ -8,5 +8,5 @@ export function postponeSharedScript(folder) {
   const path = `${folder}/index.html`;
   const page = readFileSync(path, 'utf8');
   const script = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/;
-  writeFileSync(path, page.replace(script, '<link id="shared-script" rel="prefetch" as="script" href="$1">'));
+  writeFileSync(path, page.replace(script, '<link id="shared-script" as="script" href="$1">'));
 }

@@ -85,8 +85,11 @@ async function started() {
   return outcome;
 }
 
+let launches = 0;
 beforeEach(async () => {
-  jest.useFakeTimers();
+  // Each launch comes an hour after the last one.
+  launches += 1;
+  jest.useFakeTimers({ now: Date.now() + launches * 3_600_000 });
   mockIsOnline = true;
   replaced(tracking, 'request', async () => 'granted');
   replaced(biometrics, 'check', async () => ({ available: true, biometryType: 'FaceID' }));
@@ -127,7 +130,7 @@ test('the outside services start in their order', async () => {
   });
   // Some go on in the background, others are many small ones, and what is only read may be asked for early.
   const unordered =
-    /^backend getMetaInfoV2$|^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
+    /^backend (getMetaInfoV2|getUser|ip)$|^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
   expect(calls.filter((call) => call === 'attribution logEvent')).toHaveLength(2);
   expect(calls.filter((call) => !unordered.test(call))).toEqual([
     'backend getKivoMobileEnv',
@@ -139,8 +142,6 @@ test('the outside services start in their order', async () => {
     'crashReporter start',
     'attribution init',
     'fraudSignals setup',
-    'backend ip',
-    'backend ip',
     'attribution setCustomerUserId',
     'productAnalytics identify',
     'crashCollection setUserId',
@@ -148,7 +149,6 @@ test('the outside services start in their order', async () => {
     'supportChat init',
     '(KA) Socure Sdk Initialized',
     'marketing trackPushOpen',
-    'backend getUser',
     'backend getKivodriverStatus',
     'telematics setup',
     '(KA) Zendrive Drive from HOMEPAGE',

@@ -4,6 +4,7 @@ import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
 import { config } from '../config/config';
 import { LoanStatus } from '../constants/enums';
+import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import {
@@ -80,6 +81,7 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
   if (sensor?.error === NONE_ENROLLED) settings.setBiometricEnabled(false);
   if (settings.kivoPINEnabled && settings.kivoPIN) {
     session.setKivoPINRequired(true);
+    import('../screens/signin/EnterPIN').catch(() => undefined);
     return undefined;
   }
   if (!settings.biometricEnabled) return undefined;
@@ -230,21 +232,23 @@ async function startServices(
 
 /** Everything between the launch and the first screen, which it chooses. */
 export async function start(): Promise<Started> {
+  const metaInfo = early(requestMetaInfo());
   await step(configureDesignSystem);
   await restoreStores();
+  if (stores.user.detail) early(getDeviceIpAddress());
   const login = await passLock();
   if (login === 'again') return start();
   if (login) keepLogin(login);
   await askForTracking();
 
   const { secureEnv, session, user } = stores;
-  const metaInfo = early(requestMetaInfo());
   const keys = (await step(getEnvironmentVariables)) ?? {};
   if (keys.VGS_HOSTNAME) secureEnv.set(keys);
+  const { idToken } = session;
+  const record = idToken ? early(fetchUser(idToken)) : undefined;
   const hasMetaInfo = await startServices(keys, metaInfo);
 
-  const { idToken } = session;
-  const fresh = idToken ? await step(() => fetchUser(idToken)) : undefined;
+  const fresh = await step(() => record);
   if (idToken && fresh?.featuresExplored?.zendrive)
     await step(() => startDriving(idToken, keys.ZENDRIVE_SDK_KEY));
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);

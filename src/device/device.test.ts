@@ -28,7 +28,11 @@ const http = jest.spyOn(globalThis, 'fetch');
 const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
 const answer = (text: string) => async () => new Response(text);
 
+let hours = 0;
 beforeEach(() => {
+  // An address is good for a while: each test asks an hour after the last one.
+  hours += 1;
+  jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
   http.mockReset();
   report.mockClear();
 });

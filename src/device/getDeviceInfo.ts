@@ -6,6 +6,7 @@ import { PushEvent } from '../telemetry/PushEvent';
 
 const IPV4 = /^(?:(?:25[0-5]|2[0-4]\d|1?\d?\d)(?:\.(?!$)|$)){4}$/;
 const LOOKUP_MS = 3000;
+const GOOD_FOR_MS = 10_000;
 
 async function lookUp(url: string): Promise<string> {
   const response = await fetch(url, { signal: AbortSignal.timeout(LOOKUP_MS) });
@@ -14,8 +15,9 @@ async function lookUp(url: string): Promise<string> {
   return address;
 }
 
-/** The phone's public address; the empty one when nobody can tell it. */
-export async function getDeviceIpAddress(): Promise<string> {
+let known: { address: Promise<string>; at: number } | undefined;
+
+async function findIpAddress(): Promise<string> {
   let error: unknown;
   for (const url of config.publicIpUrls) {
     try {
@@ -24,9 +26,17 @@ export async function getDeviceIpAddress(): Promise<string> {
       error = failure;
     }
   }
+  known = undefined;
   const action = '(KA) Error fetching IP address';
   PushEvent({ category: 'error', action, label: action, additionalData: { error } });
   return '0.0.0.0';
+}
+
+/** The phone's public address; the empty one when nobody can tell it. Whoever asks again at once hears the same. */
+export function getDeviceIpAddress(): Promise<string> {
+  const now = Date.now();
+  if (!known || Math.abs(now - known.at) > GOOD_FOR_MS) known = { address: findIpAddress(), at: now };
+  return known.address;
 }
 
 /** What sign-in and sign-up tell the backend of this phone. */

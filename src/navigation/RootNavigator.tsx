@@ -2,7 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
-import Splash from '../screens/splash/Splash';
+import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
 import { useStores } from '../stores/useStores';
@@ -21,6 +21,8 @@ export interface InitialRoute {
 type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
 
 const SPLASH_MS = 2500;
+/** A slow phone takes a while to draw the landing: it begins beneath the splash. */
+const HEAD_START_MS = 900;
 
 const Root = createNativeStackNavigator();
 const TabNavigator = lazy(() => import('./TabNavigator'));
@@ -35,13 +37,15 @@ export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinim
 
 /** The splash stands for its time, but never again once somebody was in. */
 function useSplashTimer(isAuthenticated: boolean) {
-  const [isOver, setIsOver] = useState(isAuthenticated);
-  if (isAuthenticated && !isOver) setIsOver(true);
+  const [phase, setPhase] = useState<'alone' | 'covering' | 'over'>(isAuthenticated ? 'over' : 'alone');
+  if (isAuthenticated && phase !== 'over') setPhase('over');
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), SPLASH_MS);
-    return () => clearTimeout(timer);
+    const go = (next: 'covering' | 'over', ms: number) =>
+      setTimeout(() => setPhase((now) => (now === 'over' ? now : next)), ms);
+    const timers = [go('covering', SPLASH_MS - HEAD_START_MS), go('over', SPLASH_MS)];
+    return () => timers.forEach(clearTimeout);
   }, []);
-  return isOver;
+  return phase;
 }
 
 /** Which pages exist at this moment. Screens never switch it themselves: they change the session. */
@@ -52,11 +56,14 @@ export const RootNavigator = observer(function RootNavigator({
 }) {
   const { session } = useStores();
   const { nav } = useServices();
-  const isSplashOver = useSplashTimer(session.isAuthenticated);
+  const splash = useSplashTimer(session.isAuthenticated);
   const isBelowMinimum = useStartCheck();
   useEffect(() => {
-    // The landing comes while the splash still stands.
-    if (!session.isAuthenticated) import('../screens/signin/Auth').catch(() => undefined);
+    // What likely follows comes while the splash, or the page that asks for the PIN, still stands.
+    const next = session.isAuthenticated
+      ? [import('./TabNavigator'), import('../screens/home/Home')]
+      : [import('../screens/signin/Auth')];
+    Promise.all(next).catch(() => undefined);
   }, []);
 
   // A sign-out gives the groups new keys, which closes every page the last person had open.
@@ -98,11 +105,14 @@ export const RootNavigator = observer(function RootNavigator({
   };
 
   return (
-    <Root.Navigator
-      screenOptions={{ headerShown: false, gestureEnabled: false }}
-      screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
-    >
-      {roots[chooseRoot(session, isSplashOver, isBelowMinimum)]()}
-    </Root.Navigator>
+    <>
+      <Root.Navigator
+        screenOptions={{ headerShown: false, gestureEnabled: false }}
+        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+      >
+        {roots[chooseRoot(session, splash !== 'alone', isBelowMinimum)]()}
+      </Root.Navigator>
+      {splash === 'covering' && <SplashCover />}
+    </>
   );
 });

@@ -26,7 +26,7 @@ interface CarouselItemProps {
   imageScaleFactor?: number;
 }
 
-const LOGO = pictureAddress('v1671799923/kivo-app/icons/kivo-logo_v1rvh5');
+export const LOGO = pictureAddress('v1671799923/kivo-app/icons/kivo-logo_v1rvh5');
 const square = { width: screenWidth, height: screenWidth };
 
 function Landing({ item, scrollX, palette }: CarouselItemProps) {

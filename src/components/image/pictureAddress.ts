@@ -3,7 +3,8 @@ import { config } from '../../config/config';
 const UPLOADS = `${config.imageUrl}/image/upload/`;
 const APP_FOLDER = `${UPLOADS}v1664474594/kivo-app/`;
 
-const isWhole = (address: string) => /^(https:|data:image)/.test(address);
+/** Only a development CDN is reached without encryption. */
+const isWhole = (address: string) => /^(https:|data:image)/.test(address) || address.startsWith(UPLOADS);
 
 /** A picture under the image CDN by its path: "kivo-app/images/…". */
 export const pictureAddress = (path: string): string => (isWhole(path) ? path : UPLOADS + path);

@@ -1,8 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
+import { LOGO } from '../../components/carousel/CarouselItem';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { onboardingCarousel } from '../../components/carousel/slides/onboardingCarousel';
+import { loadPictures } from '../../components/image/loadPictures';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { useGetStatus } from '../../hooks/useGetStatus';
@@ -10,6 +12,9 @@ import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuit
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
+
+// This file comes while the splash stands, and so do the pictures that show first.
+loadPictures([LOGO, onboardingCarousel[0]!.image]);
 
 /** Whatever an earlier person left on this phone is gone before the next one begins. */
 function forgetLastPerson() {

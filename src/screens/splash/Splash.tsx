@@ -1,10 +1,23 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Path, Svg } from '../../components/icons/shapes';
 import { PushEvent } from '../../telemetry/PushEvent';
 
 /** The North Star. The web page draws the same one before any script runs. */
 const STAR = 'M32 0c2 20 12 30 32 32-20 2-30 12-32 32-2-20-12-30-32-32 20-2 30-12 32-32z';
+
+const Star = () => (
+  <Svg width={72} height={72} viewBox="0 0 64 64">
+    <Path d={STAR} fill="#FFFFFF" />
+  </Svg>
+);
+
+/** The splash as it stands once the star has turned: covers the landing while that is drawn. */
+export const SplashCover = () => (
+  <View style={[StyleSheet.absoluteFill, styles.page]}>
+    <Star />
+  </View>
+);
 
 /** Turns once, slowly, while the app gets ready. */
 export default function Splash() {
@@ -23,9 +36,7 @@ export default function Splash() {
   return (
     <Animated.View style={styles.page}>
       <Animated.View style={{ transform: [{ rotate }, { scale }] }}>
-        <Svg width={72} height={72} viewBox="0 0 64 64">
-          <Path d={STAR} fill="#FFFFFF" />
-        </Svg>
+        <Star />
       </Animated.View>
     </Animated.View>
   );
