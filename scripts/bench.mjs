@@ -67,20 +67,33 @@ async function isUp(url) {
   giveUp(`The sandbox at ${url} didn't start: is the port busy? Choose another with PORT=….`);
 }
 
-/** Notes in the page when its splash began, and when it had given way to a landing with its pictures. */
-function watchSplash() {
+/** Notes in the page itself when each thing stood there first: asking from outside would slow it down. */
+function watch() {
   const times = {};
   globalThis.times = times;
+  const text = () => document.getElementById('root')?.textContent ?? '';
+  const isSplash = () => !!document.querySelector('#root path[d^="M32 0"]');
+  const arePicturesHere = () => [...document.images].every(({ complete }) => complete);
+  const sights = {
+    empty: () => text().includes('Ready'),
+    splash: isSplash,
+    landing: () => !isSplash() && text().includes('Get Started') && arePicturesHere(),
+    pin: () => text().includes('Enter PIN') && !document.getElementById('launch'),
+    tabs: () => text().includes('Hi, Ann'),
+  };
   const look = () => {
-    const root = document.getElementById('root');
-    const isSplash = !!root?.querySelector('path[d^="M32 0"]');
-    if (isSplash) times.splash ??= performance.now();
-    const isLanding = !isSplash && root?.textContent.includes('Get Started');
-    if (isLanding && [...document.images].every(({ complete }) => complete))
-      times.landing = performance.now();
-    else requestAnimationFrame(look);
+    for (const [name, isThere] of Object.entries(sights))
+      if (!(name in times) && isThere()) times[name] = performance.now();
+    requestAnimationFrame(look);
   };
   look();
+  addEventListener(
+    'click',
+    () => {
+      times.click = performance.now();
+    },
+    true,
+  );
 }
 
 const countHeap = async (session) => {
@@ -104,10 +117,14 @@ async function open(browser, url, follow, storageState) {
     uploadThroughput: throughput,
   });
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  await page.addInitScript(watchSplash);
-  const begun = Date.now();
+  await page.addInitScript(watch);
   await page.goto(url, { waitUntil: 'commit' });
-  const measured = await follow(page, begun);
+  /** Waits for one of the sights, and gives all times so far. */
+  const until = async (name) => {
+    await page.waitForFunction((wanted) => globalThis.times[wanted], name, { polling: 250 });
+    return page.evaluate(() => globalThis.times);
+  };
+  const measured = await follow(until, page);
   const painted = await page.evaluate(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN,
   );
@@ -116,25 +133,18 @@ async function open(browser, url, follow, storageState) {
   return { ...measured, painted, memory };
 }
 
-const seesEmpty = async (page, begun) => {
-  await page.getByText('Ready').waitFor();
-  return { time: Date.now() - begun };
-};
-const seesLanding = async (page) => {
-  await page.waitForFunction(() => globalThis.times.landing);
-  const { splash, landing } = await page.evaluate(() => globalThis.times);
+const seesEmpty = async (until) => ({ time: (await until('empty')).empty });
+const seesLanding = async (until) => {
+  const { splash, landing } = await until('landing');
   return { splash, late: landing - splash - SPLASH_MS };
 };
-const seesTabs = async (page, begun) => {
-  await page.getByRole('heading', { name: 'Enter PIN' }).waitFor();
-  await page.locator('#launch').waitFor({ state: 'detached' });
-  const untilPin = Date.now() - begun - LAUNCH_MS;
+const seesTabs = async (until, page) => {
+  await until('pin');
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.waitForTimeout(TYPING_MS);
-  const pressed = Date.now();
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByText('Hi, Ann').waitFor();
-  return { untilPin, time: untilPin + Date.now() - pressed };
+  const { pin, click, tabs } = await until('tabs');
+  return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + tabs - click };
 };
 
 /** Signs in once, sets a PIN, and gives what the browser then holds. */
@@ -209,7 +219,7 @@ console.log(`Medians of ${RUNS} runs, processor slowed six times, 1.6 Mbit/s:
 launch splash painted      ${of('landing', 'painted')} ms (empty app: first content after ${of('empty', 'painted')} ms)
 splash of the app          ${of('landing', 'splash')} ms (empty app complete after ${of('empty', 'time')} ms)
 landing complete           ${of('landing', 'late')} ms after its splash
-PIN asked, signed in       ${of('signedIn', 'untilPin')} ms
+PIN asked, signed in       ${of('signedIn', 'pin')} ms
 tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)} times the empty app
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);

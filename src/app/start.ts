@@ -13,6 +13,7 @@ import {
   setUserSentry,
 } from '../identity/userIdentity';
 import type { InitialRoute } from '../navigation/RootNavigator';
+import { screenOf } from '../navigation/screens';
 import type { AuthenticationResult, SignedInUser } from '../operations/answers';
 import { getKivodriverStatus } from '../operations/drive';
 import { type UserDetail, userQuery } from '../operations/shared';
@@ -81,7 +82,7 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
   if (sensor?.error === NONE_ENROLLED) settings.setBiometricEnabled(false);
   if (settings.kivoPINEnabled && settings.kivoPIN) {
     session.setKivoPINRequired(true);
-    import('../screens/signin/EnterPIN').catch(() => undefined);
+    screenOf('EnterPIN').load();
     return undefined;
   }
   if (!settings.biometricEnabled) return undefined;

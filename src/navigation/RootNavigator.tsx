@@ -1,11 +1,12 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, lazy, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, Suspense, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
 import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
 import { useStores } from '../stores/useStores';
+import { lazyScreen } from './lazyScreen';
 import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
@@ -25,7 +26,7 @@ const SPLASH_MS = 2500;
 const HEAD_START_MS = 900;
 
 const Root = createNativeStackNavigator();
-const TabNavigator = lazy(() => import('./TabNavigator'));
+const TabNavigator = lazyScreen(() => import('./TabNavigator'));
 
 export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinimum: boolean): RootKind {
   if (!session.isAuthenticated && !isSplashOver) return 'splash';
@@ -60,10 +61,8 @@ export const RootNavigator = observer(function RootNavigator({
   const isBelowMinimum = useStartCheck();
   useEffect(() => {
     // What likely follows comes while the splash, or the page that asks for the PIN, still stands.
-    const next = session.isAuthenticated
-      ? [import('./TabNavigator'), import('../screens/home/Home')]
-      : [import('../screens/signin/Auth')];
-    Promise.all(next).catch(() => undefined);
+    const next = session.isAuthenticated ? [TabNavigator, screenOf('Home')] : [screenOf('Auth')];
+    for (const page of next) page.load();
   }, []);
 
   // A sign-out gives the groups new keys, which closes every page the last person had open.

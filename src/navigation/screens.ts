@@ -1,14 +1,12 @@
-import { type ComponentType, lazy } from 'react';
 import type { ScreenName } from '../constants/routes';
+import { lazyScreen as screen } from './lazyScreen';
 
-/** A screen of its own file, loaded when it is first opened. Made once, here: a new one would reset its stack. */
-const screen = (load: () => Promise<{ default: ComponentType }>) => lazy(load);
-
-const NotBuilt = lazy(() =>
+const NotBuilt = screen(() =>
   import('../components/layout/NotBuilt').then(({ NotBuilt }) => ({ default: NotBuilt })),
 );
 
-const built: Partial<Record<ScreenName, ComponentType>> = {
+/** Made once, here: a new one would reset its stack. */
+const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   Account: screen(() => import('../screens/account/Account')),
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),
   Auth: screen(() => import('../screens/signin/Auth')),
@@ -43,4 +41,4 @@ const built: Partial<Record<ScreenName, ComponentType>> = {
 };
 
 /** A screen that doesn't stand yet opens the page that says so. */
-export const screenOf = (name: ScreenName): ComponentType => built[name] ?? NotBuilt;
+export const screenOf = (name: ScreenName) => built[name] ?? NotBuilt;
