@@ -41,11 +41,17 @@ export function getDeviceIpAddress(): Promise<string> {
 
 /** What sign-in and sign-up tell the backend of this phone. */
 export async function getDeviceInfo(token = '') {
-  const uuid = await getUniqueId();
+  // Nothing else waits for the address: the time zone alone takes a slow phone a while to tell.
+  const ipAddress = getDeviceIpAddress();
   const { osVersion, deviceCompany, deviceModel, appName, appBuild } = deviceFacts;
+  const place = {
+    timezone: timeZone(),
+    locale: preferredLocales()[0]?.languageCode ?? 'en',
+    offset: new Date().getTimezoneOffset(),
+  };
   return {
     platform: appPlatform,
-    uuid,
+    uuid: await getUniqueId(),
     token,
     osVersion,
     deviceCompany,
@@ -53,10 +59,8 @@ export async function getDeviceInfo(token = '') {
     appName,
     appVersion: version,
     appLanguage: 'en-US',
-    ipAddress: await getDeviceIpAddress(),
+    ipAddress: await ipAddress,
     appBuild,
-    timezone: timeZone(),
-    locale: preferredLocales()[0]?.languageCode ?? 'en',
-    offset: new Date().getTimezoneOffset(),
+    ...place,
   };
 }

@@ -34,9 +34,8 @@ let resets = 0;
 /** Tells product analytics who the person is and how they stand with the service. */
 export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
   const resetsBefore = resets;
-  const userIp = await getDeviceIpAddress();
   // The device's id alone signs a person in: it stays out of what others keep.
-  const { uuid, ...appInfo } = await getDeviceInfo();
+  const [userIp, { uuid, ...appInfo }] = await Promise.all([getDeviceIpAddress(), getDeviceInfo()]);
   // Nobody who signed out meanwhile is named again.
   if (resets !== resetsBefore) return;
   if (user.userId) identifyUser(user.userId);
