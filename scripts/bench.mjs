@@ -12,6 +12,7 @@ const SPLASH_MS = 2500;
 const LAUNCH_MS = 500;
 /** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
 const budget = { script: 1.5, tabs: 1.6 };
+const LONGEST_FRAME_MS = 50;
 /** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
 const TYPING_MS = 1500;
 
@@ -147,6 +148,32 @@ const seesTabs = async (until, page) => {
   return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + tabs - click };
 };
 
+/** Scrolls through a long list, some 16 rows a second, and gives the longest frame. */
+async function scrollList(browser, url) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(`${url}/?gallery=longList`);
+  await page.getByText('Payment 3', { exact: true }).waitFor();
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  // The page is still busy with its own start.
+  await page.waitForTimeout(2000);
+  await page.evaluate(() => {
+    globalThis.longest = 0;
+    const look = (last) =>
+      requestAnimationFrame(() => {
+        const now = performance.now();
+        globalThis.longest = Math.max(globalThis.longest, now - last);
+        look(now);
+      });
+    requestAnimationFrame(() => look(performance.now()));
+  });
+  const gesture = { x: 200, y: 500, yDistance: -6000, speed: 1200, gestureSourceType: 'mouse' };
+  await session.send('Input.synthesizeScrollGesture', gesture);
+  const longest = await page.evaluate(() => globalThis.longest);
+  await page.close();
+  return { longest };
+}
+
 /** Signs in once, sets a PIN, and gives what the browser then holds. */
 async function storedSession(browser, url) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
@@ -186,26 +213,35 @@ await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/bench'],
   },
 });
 postponeSharedScript(release);
+// The gallery is part of test builds only.
+await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/preview'], {
+  env: { ...testSettings, EXPO_PUBLIC_TEST_BUILD: '1' },
+});
+postponeSharedScript(`${root}dist/preview`);
 await run('expo', ['export', '--platform', 'web', '--output-dir', 'web'], {
   env: { EXPO_OFFLINE: '1' },
   cwd: empty,
 });
 
-const apps = { kivo: `http://localhost:${PORT}`, empty: `http://localhost:${PORT + 1}` };
-start('tsx', ['sandbox/main.ts'], { env: { PORT: String(PORT), APP_DIR: release }, stdio: 'ignore' });
-start('tsx', ['sandbox/main.ts'], {
-  env: { PORT: String(PORT + 1), APP_DIR: `${empty}/web` },
-  stdio: 'ignore',
-});
+function serve(folder, port) {
+  start('tsx', ['sandbox/main.ts'], { env: { PORT: String(port), APP_DIR: folder }, stdio: 'ignore' });
+  return `http://localhost:${port}`;
+}
+const apps = {
+  kivo: serve(release, PORT),
+  empty: serve(`${empty}/web`, PORT + 1),
+  gallery: serve(`${root}dist/preview`, PORT + 2),
+};
 await Promise.all(Object.values(apps).map(isUp));
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const session = await storedSession(browser, apps.kivo);
-const seen = { empty: [], landing: [], signedIn: [] };
+const seen = { empty: [], landing: [], signedIn: [], list: [] };
 for (let left = RUNS; left > 0; left--) {
   seen.empty.push(await open(browser, apps.empty, seesEmpty));
   seen.landing.push(await open(browser, apps.kivo, seesLanding));
   seen.signedIn.push(await open(browser, apps.kivo, seesTabs, session));
+  seen.list.push(await scrollList(browser, apps.gallery));
 }
 await browser.close();
 
@@ -221,6 +257,7 @@ splash of the app          ${of('landing', 'splash')} ms (empty app complete aft
 landing complete           ${of('landing', 'late')} ms after its splash
 PIN asked, signed in       ${of('signedIn', 'pin')} ms
 tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)} times the empty app
+longest frame of a list    ${of('list', 'longest')} ms, scrolled through 2,000 rows
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
 const bytecode = `${root}dist/release/_expo/static/js`;
@@ -235,5 +272,6 @@ for (const platform of ['android', 'ios']) {
   }
 }
 const over = Object.keys(budget).filter((name) => ratio[name] > budget[name]);
+if (of('list', 'longest') > LONGEST_FRAME_MS) over.push('list');
 if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
 process.exit(0);

@@ -16,6 +16,7 @@ export const families: Record<string, Family> = {
   skeleton: () => import('../skeleton/skeleton.gallery'),
   status: () => import('../status/status.gallery'),
   list: () => import('../list/list.gallery'),
+  longList: () => import('../list/longList.gallery'),
   accordion: () => import('../accordion/accordion.gallery'),
   carousel: () => import('../carousel/carousel.gallery'),
   sheet: () => import('../sheet/sheet.gallery'),

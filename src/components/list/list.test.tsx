@@ -1,5 +1,7 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { ScrollView, Text } from 'react-native';
 import { FeatureListItem } from './FeatureListItem';
+import { LongList } from './LongList';
 import { secondLineOf } from './SecondLine';
 
 test.each([
@@ -43,4 +45,20 @@ describe('a tap', () => {
     await userEvent.press(screen.getByText(text));
     expect(onPress).toHaveBeenCalledTimes(calls);
   });
+});
+
+test('a long list shows the rows of the place that it was scrolled to', () => {
+  const data = Array.from({ length: 2000 }, (_, place) => place);
+  const renderRow = (place: number) => <Text>{`Row ${place}`}</Text>;
+  render(<LongList data={data} rowHeight={100} renderRow={renderRow} />);
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { x: 0, y } } });
+  const isShown = (place: number) => screen.queryByText(`Row ${place}`) !== null;
+  expect([0, 3, 1000].map(isShown)).toEqual([true, true, false]);
+  for (const place of [1000, 1003, 400, 1999]) {
+    scrollTo(place * 100);
+    expect([place, 0].map(isShown)).toEqual([true, false]);
+  }
+  scrollTo(-80);
+  expect([0, 1999].map(isShown)).toEqual([true, false]);
 });
