@@ -81,6 +81,10 @@ function Leading(props: FeatureListItemProps) {
   );
 }
 
+// Made once: a row that changes draws them no second time.
+const chevron = <Icon name="chevRight" size={20} color="grey40" />;
+const blank = <Stack size={20} />;
+
 function Action(props: FeatureListItemProps) {
   const { onPress, actionLabel, actionIcon, subtitle, noRightPadding } = props;
   if (props.actionLabelAsButton) {
@@ -113,7 +117,7 @@ function Action(props: FeatureListItemProps) {
         ))}
       {actionIcon ?? (
         <Stack py={subtitle ? 's2' : 's1'} pl="s2" pr={noRightPadding ? undefined : 's2'}>
-          {props.noOnPress ? <Stack size={20} /> : <Icon name="chevRight" size={20} color="grey40" />}
+          {props.noOnPress ? blank : chevron}
         </Stack>
       )}
     </Stack>
