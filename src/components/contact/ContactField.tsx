@@ -24,17 +24,22 @@ interface ContactFieldProps {
   entry: ContactEntry;
   setEntry: (entry: ContactEntry) => void;
   label?: string;
-  error?: string;
+  errorMessage?: string;
 }
 
 /** One field for an e-mail address or a US phone number. */
-export function ContactField({ entry, setEntry, label = 'Enter email or phone', error }: ContactFieldProps) {
+export function ContactField({
+  entry,
+  setEntry,
+  label = 'Enter email or phone',
+  errorMessage,
+}: ContactFieldProps) {
   const isEmail = isEmailEntry(entry);
-  const canClear = !error && entry.text.length >= 3;
+  const canClear = !errorMessage && entry.text.length >= 3;
   return (
     <TextField
       label={label}
-      error={error}
+      errorMessage={errorMessage}
       value={entry.text}
       onChangeText={(text) => setEntry(changeEntry(entry, text))}
       onKeyPress={({ nativeEvent }) => {

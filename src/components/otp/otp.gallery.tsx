@@ -13,7 +13,11 @@ export default function OtpGallery() {
     <>
       <Specimen name="ContactField">
         <ContactField {...contact} />
-        <ContactField {...contact} label="With an error" error="Please enter a valid email or phone number" />
+        <ContactField
+          {...contact}
+          label="With an error"
+          errorMessage="Please enter a valid email or phone number"
+        />
       </Specimen>
       <Specimen name="OtpInput">
         <OtpInput otp={otp} setOtp={setOtp} />

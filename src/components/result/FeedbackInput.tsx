@@ -62,7 +62,7 @@ export function FeedbackInput({ bottomSheetModalRef, title }: FeedbackInputProps
           multiline
           numberOfLines={4}
           value={text}
-          error={isInvalid ? 'Feedback is required' : undefined}
+          errorMessage={isInvalid ? 'Feedback is required' : undefined}
           onChangeText={(typed) => {
             setText(typed);
             setIsInvalid(false);

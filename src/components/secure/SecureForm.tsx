@@ -5,9 +5,8 @@ import { InFront } from '../../platform/vault/inFront';
 import { canReveal, reveal, SecureInput } from '../../platform/vault/SecureInput';
 import type { SecureFieldName } from '../../platform/vault/types';
 import { Icon } from '../icons/Icon';
-import { FieldFrame, fieldBorder } from '../ui/FieldFrame';
+import { Field, FieldBox } from '../ui/Field';
 import { Press } from '../ui/Press';
-import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
 /**
@@ -37,7 +36,7 @@ export const SecureForm = (props: SecureFormProps) =>
 
 export interface SecureFieldProps {
   label?: string;
-  error?: string;
+  errorMessage?: string;
   /** What stands in the field at first. */
   value?: string;
   placeholder?: string;
@@ -48,37 +47,33 @@ interface Kind {
   /** Read out where no label stands above the field. */
   spoken?: string;
   isOptional?: boolean;
-  left?: ReactNode;
+  /** In a box of its own beside the field. */
+  before?: ReactNode;
 }
 
 /** A field whose text goes to the vault and nowhere else. */
 export function SecureField({
   label,
-  error,
+  errorMessage,
   value = '',
   placeholder,
   name,
   spoken = label,
   isOptional = false,
-  left,
+  before,
 }: SecureFieldProps & Kind) {
   const [isActive, setIsActive] = useState(false);
   const [isShown, setIsShown] = useState(false);
   const isUsable = isVaultIncluded();
 
   return (
-    <FieldFrame label={label} error={error}>
-      <Stack
-        row
-        align="center"
-        gap="s2"
-        px="s4"
-        height={48}
-        radius="br30"
-        border={fieldBorder(error, isActive)}
+    <Field label={label} errorMessage={errorMessage}>
+      <FieldBox
+        before={before}
+        errorMessage={errorMessage}
+        isActive={isActive}
         background={isUsable ? 'white' : 'grey80'}
       >
-        {left}
         {isUsable ? (
           <SecureInput
             name={name}
@@ -86,7 +81,7 @@ export function SecureField({
             value={value}
             placeholder={placeholder}
             label={spoken}
-            hasError={!!error}
+            hasError={!!errorMessage}
             onActive={setIsActive}
           />
         ) : (
@@ -108,7 +103,7 @@ export function SecureField({
             <Icon name={isShown ? 'eyeHide' : 'eyeShow'} size={22} color="grey20" />
           </Press>
         )}
-      </Stack>
-    </FieldFrame>
+      </FieldBox>
+    </Field>
   );
 }

@@ -27,7 +27,7 @@ export default function SecureGallery() {
         <Fields>
           <FirstName label="First Name" value="Ann" />
           <MiddleName label="Middle Name (optional)" />
-          <LastName label="Last Name" error="Please enter a valid Last name." />
+          <LastName label="Last Name" errorMessage="Please enter a valid Last name." />
           <SSN label="Social security number" value="512346789" />
         </Fields>
       </Specimen>

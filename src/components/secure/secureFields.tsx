@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { CountryCode } from '../contact/CountryCode';
 import { Stack } from '../ui/Stack';
 import { type SecureFieldProps as Props, SecureField } from './SecureForm';
@@ -8,7 +9,7 @@ export const LastName = (props: Props) => <SecureField {...props} name="lastName
 export const Email = (props: Props) => <SecureField {...props} name="email" />;
 export const SSN = (props: Props) => <SecureField {...props} name="ssn" />;
 export const PhoneNumber = (props: Props) => (
-  <SecureField {...props} name="phoneNumber" spoken="Phone number" left={<CountryCode />} />
+  <SecureField {...props} name="phoneNumber" spoken="Phone number" before={<CountryCode />} />
 );
 export const BankAccountNumber = (props: Props) => <SecureField {...props} name="bankAccountNumber" />;
 export const BankRoutingNumber = (props: Props) => <SecureField {...props} name="bankRoutingNumber" />;
@@ -27,19 +28,24 @@ interface CardProps {
   vgsFieldErrors?: Partial<Record<string, string>>;
 }
 
+const Beside = ({ children }: { children: [ReactNode, ReactNode] }) => (
+  <Stack row gap="s4">
+    <Stack fill>{children[0]}</Stack>
+    <Stack fill>{children[1]}</Stack>
+  </Stack>
+);
+
 /** Everything a debit card says of itself. */
 export const Card = ({ vgsFieldErrors: errors = {} }: CardProps) => (
-  <>
-    <FirstName label="First Name" error={errors.cardFirstName} />
-    <LastName label="Last Name" error={errors.cardLastName} />
-    <CardNumber label="Card Number" error={errors.cardNumber} />
-    <Stack row gap="s4">
-      <Stack fill>
-        <CardExpDate label="Expiry Date" error={errors.cardExp} />
-      </Stack>
-      <Stack fill>
-        <CardCVV label="CVV" error={errors.cardCvc} />
-      </Stack>
-    </Stack>
-  </>
+  <Stack mt="s6">
+    <Beside>
+      <FirstName label="First Name" errorMessage={errors.cardFirstName} />
+      <LastName label="Last Name" errorMessage={errors.cardLastName} />
+    </Beside>
+    <CardNumber label="Card number" errorMessage={errors.cardNumber} />
+    <Beside>
+      <CardExpDate label="Expiry date" errorMessage={errors.cardExp} />
+      <CardCVV label="CVV" errorMessage={errors.cardCvc} />
+    </Beside>
+  </Stack>
 );

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Calendar } from './Calendar';
 import { ChoiceSheet } from './ChoiceSheet';
 import { inUsOrder } from './calendarDays';
+import type { FieldProps } from './Field';
 import { FieldButton } from './FieldButton';
-import type { FieldFrameProps } from './FieldFrame';
 
-interface DateFieldProps extends FieldFrameProps {
+interface DateFieldProps extends FieldProps {
   /** A calendar day, "YYYY-MM-DD". */
   value?: string;
   onChange: (day: string) => unknown;

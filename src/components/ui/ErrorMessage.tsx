@@ -1,10 +1,20 @@
 import { Stack } from './Stack';
 import { Text } from './Text';
 
-/** What went wrong with a form as a whole. */
-export const ErrorMessage = ({ message }: { message?: string }) =>
+interface ErrorMessageProps {
+  message?: string;
+  /** Below a single field, without a box. */
+  compact?: boolean;
+}
+
+/** What went wrong with a form, or with one of its fields. */
+export const ErrorMessage = ({ message, compact = false }: ErrorMessageProps) =>
   message ? (
-    <Stack background="red80" radius="br30" p="s4" my="s4" role="alert">
+    <Stack
+      role="alert"
+      mt={compact ? 's2' : 's4'}
+      {...(!compact && { background: 'red80', radius: 'br30', p: 's4', mb: 's4' })}
+    >
       <Text preset="small" color="red20">
         {message}
       </Text>

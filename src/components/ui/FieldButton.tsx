@@ -1,9 +1,9 @@
 import { Icon, type IconName } from '../icons/Icon';
-import { FieldFrame, type FieldFrameProps, fieldBorder } from './FieldFrame';
+import { Field, type FieldProps, fieldBorder } from './Field';
 import { Press } from './Press';
 import { Text } from './Text';
 
-interface FieldButtonProps extends FieldFrameProps {
+interface FieldButtonProps extends FieldProps {
   /** The chosen value in words; nothing while there is none. */
   shown?: string;
   placeholder: string;
@@ -23,7 +23,7 @@ export const FieldButton = ({
   onPress,
   ...frame
 }: FieldButtonProps) => (
-  <FieldFrame {...frame}>
+  <Field {...frame}>
     <Press
       label={[frame.label, shown ?? placeholder].filter(Boolean).join(', ')}
       aria-expanded={isOpen}
@@ -37,7 +37,7 @@ export const FieldButton = ({
       px="s4"
       height={48}
       radius="br30"
-      border={fieldBorder(frame.error, isOpen)}
+      border={fieldBorder(frame.errorMessage, isOpen)}
       background={disabled ? 'grey80' : 'white'}
     >
       <Text preset="text70" color={shown && !disabled ? 'primary' : 'grey30'} numberOfLines={1} shrink>
@@ -45,5 +45,5 @@ export const FieldButton = ({
       </Text>
       <Icon name={icon} size={20} color={disabled ? 'grey40' : 'primary'} />
     </Press>
-  </FieldFrame>
+  </Field>
 );

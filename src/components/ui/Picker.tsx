@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Icon } from '../icons/Icon';
 import { ChoiceSheet } from './ChoiceSheet';
+import type { FieldProps } from './Field';
 import { FieldButton } from './FieldButton';
-import type { FieldFrameProps } from './FieldFrame';
 import { Press } from './Press';
 import { Text } from './Text';
 
@@ -12,7 +12,7 @@ interface Option<V> {
   label: string;
 }
 
-interface PickerProps<V> extends FieldFrameProps {
+interface PickerProps<V> extends FieldProps {
   options: readonly Option<V>[];
   value?: V;
   onChange: (value: V) => unknown;

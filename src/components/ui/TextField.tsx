@@ -1,21 +1,20 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { type Color, colors, textStyle } from '../../constants/tokens';
-import { FieldFrame, type FieldFrameProps, fieldBorder } from './FieldFrame';
-import { Stack } from './Stack';
+import { Field, FieldBox, type FieldProps } from './Field';
 
 export interface TextFieldProps
-  extends FieldFrameProps,
+  extends FieldProps,
     Omit<TextInputProps, 'editable' | 'placeholderTextColor'> {
   disabled?: boolean;
   borderColor?: Color;
   /** Before and after the text: a flag, a sign, an icon. */
   left?: ReactNode;
   right?: ReactNode;
+  /** Stands before the field in a box of its own. */
+  before?: ReactNode;
   ref?: Ref<TextInput>;
 }
-
-const HEIGHT = 48;
 
 // The frame shows where the cursor is, so the browser's own ring inside it goes.
 const input = { flex: 1, padding: 0, color: colors.primary, outlineStyle: 'none' } as unknown as TextStyle;
@@ -23,12 +22,13 @@ const input = { flex: 1, padding: 0, color: colors.primary, outlineStyle: 'none'
 /** A line of text to type; with `multiline` a box. */
 export function TextField({
   label,
-  error,
+  errorMessage,
   hint,
   disabled = false,
   borderColor,
   left,
   right,
+  before,
   style,
   multiline,
   onFocus,
@@ -37,19 +37,16 @@ export function TextField({
 }: TextFieldProps) {
   const [isActive, setIsActive] = useState(false);
   // React Native's types don't know it, browsers read it out.
-  const invalid = { 'aria-invalid': !!error };
+  const invalid = { 'aria-invalid': !!errorMessage };
   return (
-    <FieldFrame label={label} error={error} hint={hint}>
-      <Stack
-        row
-        align={multiline ? 'start' : 'center'}
-        gap="s2"
-        px="s4"
-        height={multiline ? 120 : HEIGHT}
-        py={multiline ? 's3' : 's0'}
-        radius="br30"
-        border={error || isActive ? fieldBorder(error, isActive) : (borderColor ?? fieldBorder())}
+    <Field label={label} errorMessage={errorMessage} hint={hint}>
+      <FieldBox
+        before={before}
+        errorMessage={errorMessage}
+        isActive={isActive}
         background={disabled ? 'grey80' : 'white'}
+        {...(borderColor && !errorMessage && !isActive && { border: borderColor })}
+        {...(multiline && { align: 'start', height: 120, py: 's3' })}
       >
         {left}
         <TextInput
@@ -77,7 +74,7 @@ export function TextField({
           ]}
         />
         {right}
-      </Stack>
-    </FieldFrame>
+      </FieldBox>
+    </Field>
   );
 }

@@ -19,7 +19,12 @@ export default function FieldsGallery() {
     <>
       <Specimen name="TextField">
         <TextField label="First name" placeholder="As on your ID" />
-        <TextField label="E-mail" value={email} onChangeText={setEmail} error="Please enter a valid e-mail" />
+        <TextField
+          label="E-mail"
+          value={email}
+          onChangeText={setEmail}
+          errorMessage="Please enter a valid e-mail"
+        />
         <TextField label="Amount" defaultValue="25" left={<Text>$</Text>} hint="Between $1 and $250" />
         <TextField label="Phone" value="(555) 010-2233" disabled />
         <TextField placeholder="Search" left={<Icon name="search" size={20} color="grey30" />} />
@@ -32,7 +37,7 @@ export default function FieldsGallery() {
           options={states}
           value="Texas"
           onChange={setState}
-          error="We don't serve Texas yet"
+          errorMessage="We don't serve Texas yet"
         />
         <Picker label="State" options={states} value="Alaska" onChange={setState} disabled />
       </Specimen>

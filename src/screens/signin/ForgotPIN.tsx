@@ -50,7 +50,7 @@ export default function ForgotPIN() {
     <LayoutWrapper title="Security" withSafeView withKeyboardAvoidingView>
       <PageHeading title="Reset PIN" subTitle="Enter your email or phone to confirm your identity" />
       <Container fill>
-        <ContactField entry={entry} setEntry={setEntry} error={error} />
+        <ContactField entry={entry} setEntry={setEntry} errorMessage={error} />
       </Container>
       <StickyFooter noBorder>
         <CustomButton label="Send code" disabled={!text} onPress={sendCode} />

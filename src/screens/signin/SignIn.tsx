@@ -50,7 +50,7 @@ export default function SignIn() {
         <ContactField
           entry={entry}
           setEntry={setEntry}
-          error={shownError?.replace(SIGN_UP_HINT, '').trim()}
+          errorMessage={shownError?.replace(SIGN_UP_HINT, '').trim()}
         />
         {canSignUp && (
           <Press onPress={signUp} py="s2" style={{ alignSelf: 'flex-start' }}>

@@ -81,7 +81,7 @@ export function AddressFields({ form, labels, report }: AddressFieldsProps) {
       <TextField
         label={labels.address1}
         value={address.address1}
-        error={errors.address1}
+        errorMessage={errors.address1}
         onFocus={pick}
         onBlur={() => report('address1')}
         onChangeText={(text) => {
@@ -100,7 +100,7 @@ export function AddressFields({ form, labels, report }: AddressFieldsProps) {
       <TextField
         label="City"
         value={address.city}
-        error={errors.city}
+        errorMessage={errors.city}
         onChangeText={(text) => type('city', 'city', text)}
       />
       <Stack row gap="s4">
@@ -108,7 +108,7 @@ export function AddressFields({ form, labels, report }: AddressFieldsProps) {
           <TextField
             label="State"
             value={address.state}
-            error={errors.state}
+            errorMessage={errors.state}
             onChangeText={(text) => type('state', 'State', upperCase(text), text)}
             autoCapitalize="characters"
             autoCorrect={false}
@@ -118,7 +118,7 @@ export function AddressFields({ form, labels, report }: AddressFieldsProps) {
           <TextField
             label="ZIP code"
             value={address.zipCode}
-            error={errors.zipCode}
+            errorMessage={errors.zipCode}
             onChangeText={(text) => {
               if (runningValidationForUSZip(text)) type('zipCode', 'Zip code', text);
             }}

@@ -64,7 +64,7 @@ export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps
       disabled={!day || !isAdult(day)}
       onSubmit={proceed}
     >
-      <DateField {...birthDateLimits()} value={day} onChange={choose} error={error} />
+      <DateField {...birthDateLimits()} value={day} onChange={choose} errorMessage={error} />
     </FormPage>
   );
 }

@@ -73,7 +73,7 @@ export default function Email() {
       onSubmit={proceed}
     >
       <SecureForm form={vault}>
-        <SecureEmail placeholder="Email" error={error} />
+        <SecureEmail placeholder="Email" errorMessage={error} />
       </SecureForm>
     </FormPage>
   );

@@ -116,15 +116,15 @@ export default function PhoneNumber() {
           onBlur={() => {
             if (text) entered('(KA) Entered Phone no. on Welcome Screen', { PhoneNumber: text });
           }}
-          error={error}
+          errorMessage={error}
           keyboardType="phone-pad"
           autoComplete="tel-national"
           autoFocus
-          left={<CountryCode />}
+          before={<CountryCode />}
         />
       ) : (
         <SecureForm form={vault}>
-          <SecurePhoneNumber error={error} />
+          <SecurePhoneNumber errorMessage={error} />
         </SecureForm>
       )}
       <Text preset="xsmall" color="secondary">

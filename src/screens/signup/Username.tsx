@@ -115,7 +115,7 @@ export default function Username() {
               flowName: `${flowName} (${kind})`,
             });
         }}
-        error={error}
+        errorMessage={error}
         hint={tag ? `Your Kivo URL is ${config.website.replace(/^https:\/\//, '')}/${tag}` : undefined}
         autoCapitalize="none"
         autoCorrect={false}

@@ -66,9 +66,13 @@ function VerifyIdentity() {
     >
       <SecureForm form={form.vault}>
         <FormPart isShown={page === Page.NAME}>
-          <FirstName label="First Name" value={names.firstName} error={errors.firstName} />
-          <MiddleName label="Middle Name (optional)" value={names.middleName} error={errors.middleName} />
-          <LastName label="Last Name" value={names.lastName} error={errors.lastName} />
+          <FirstName label="First Name" value={names.firstName} errorMessage={errors.firstName} />
+          <MiddleName
+            label="Middle Name (optional)"
+            value={names.middleName}
+            errorMessage={errors.middleName}
+          />
+          <LastName label="Last Name" value={names.lastName} errorMessage={errors.lastName} />
         </FormPart>
         <FormPart isShown={page === Page.ADDRESS}>
           <AddressFields
@@ -84,7 +88,7 @@ function VerifyIdentity() {
         </FormPart>
         {!skipSSN && (
           <FormPart isShown={page === Page.SSN}>
-            <SSN label="Social security number" value={ssn} error={errors.ssn} />
+            <SSN label="Social security number" value={ssn} errorMessage={errors.ssn} />
           </FormPart>
         )}
       </SecureForm>
@@ -115,7 +119,7 @@ function VerifyIdentity() {
           placeholder={options.length ? undefined : 'name@example.com'}
           aria-label="Email"
           value={choice.typed}
-          error={errors.email}
+          errorMessage={errors.email}
           onFocus={() => setChoice({ ...choice, index: -1 })}
           onChangeText={(text) => setChoice({ index: -1, typed: text.toLowerCase() })}
           onBlur={() => {

@@ -87,7 +87,7 @@ export default function WaitListEmail() {
       <TextField
         aria-label="Email"
         value={email}
-        error={error}
+        errorMessage={error}
         onChangeText={(text) => setEmail(text.toLowerCase())}
         keyboardType="email-address"
         autoComplete="email"

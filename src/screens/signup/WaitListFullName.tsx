@@ -34,7 +34,7 @@ export default function WaitListFullName() {
           key={field}
           label={label}
           value={names[field]}
-          error={isNameValid(names[field]) ? undefined : `Invalid ${name}`}
+          errorMessage={isNameValid(names[field]) ? undefined : `Invalid ${name}`}
           onChangeText={(text) => setNames({ ...names, [field]: text })}
           autoCorrect={false}
           spellCheck={false}

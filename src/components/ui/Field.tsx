@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ErrorMessage } from './ErrorMessage';
+import { Stack, type StackProps } from './Stack';
+import { Text } from './Text';
+
+export interface FieldProps {
+  label?: string;
+  /** What is wrong with the value; the field turns red. */
+  errorMessage?: string;
+  /** Help that stands below as long as nothing is wrong. */
+  hint?: string;
+}
+
+export const fieldBorder = (errorMessage?: string, isActive = false) =>
+  errorMessage ? 'red20' : isActive ? 'primary' : 'grey50';
+
+/** Label above, message below: what all fields of a form have in common. */
+export const Field = ({ label, errorMessage, hint, children }: FieldProps & { children: ReactNode }) => (
+  <Stack mb="s4">
+    {!!label && (
+      <Text preset="body" mb="s2" aria-hidden>
+        {label}
+      </Text>
+    )}
+    {children}
+    <ErrorMessage message={errorMessage} compact />
+    {!errorMessage && !!hint && (
+      <Text preset="small" color="secondary" mt="s2">
+        {hint}
+      </Text>
+    )}
+  </Stack>
+);
+
+interface FieldBoxProps extends StackProps {
+  errorMessage?: string;
+  isActive?: boolean;
+  /** Stands before the field in a box of its own. */
+  before?: ReactNode;
+}
+
+/** The line around what is typed or chosen. */
+export function FieldBox({ before, errorMessage, isActive, ...props }: FieldBoxProps) {
+  const box = { row: true, align: 'center', px: 's4', height: 48, radius: 'br30' } as const;
+  const field = (
+    <Stack {...box} fill={!!before} gap="s2" border={fieldBorder(errorMessage, isActive)} {...props} />
+  );
+  if (!before) return field;
+  return (
+    <Stack row gap="s2">
+      <Stack {...box} border={fieldBorder(errorMessage)}>
+        {before}
+      </Stack>
+      {field}
+    </Stack>
+  );
+}
