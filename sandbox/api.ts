@@ -36,6 +36,12 @@ const resolvers = {
   ...budget,
 };
 
+const fields = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>
+  Object.keys(type!.getFields()),
+);
+const unanswered = fields.filter((name) => !(name in resolvers));
+if (unanswered.length) throw new Error(`Nothing answers ${unanswered.join(', ')}`);
+
 export interface GraphQLRequest {
   query?: string;
   variables?: Record<string, unknown>;
