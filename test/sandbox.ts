@@ -10,8 +10,7 @@ interface Answer {
   errors?: { message: string; extensions?: { code?: string } }[];
 }
 
-/** A sandbox of its own for one test file, on a port that is free. */
-export async function startSandbox() {
+async function start() {
   const process = spawn(globalThis.process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
     cwd: join(__dirname, '..'),
     env: { ...globalThis.process.env, PORT: '0' },
@@ -24,6 +23,17 @@ export async function startSandbox() {
     process.stdout.on('data', (text) => resolve(/http:\/\/[^/]+/.exec(String(text))![0]));
     process.on('exit', () => reject(new Error(`The sandbox did not start: ${errors}`)));
   });
+  return { origin, stop: () => process.kill() };
+}
+
+/** A sandbox of its own for one test file, on a port that is free; each test finds it as it starts. */
+export function testSandbox() {
+  let { origin, stop } = { origin: '', stop: () => true };
+  beforeAll(async () => {
+    ({ origin, stop } = await start());
+  }, 30_000);
+  beforeEach(() => post('/sandbox/reset'));
+  afterAll(() => stop());
 
   // Not by fetch: in these tests that is the phones' own. Where an answer only leads on, the address is returned.
   const call = (method: string, path: string, body?: unknown, headers = {}) =>
@@ -60,16 +70,28 @@ export async function startSandbox() {
     return Object.values(data)[0];
   }
 
+  const tokenOf = async (email: string): Promise<string> =>
+    (await post('/sandbox/session', { email })).IdToken;
+
+  /** Somebody signed in without a code, by first name: what they read and send. */
+  async function signIn(name: string) {
+    const token = await tokenOf(`${name}@kivo.test`);
+    return {
+      read: (query: string, input?: unknown) => read(token, query, input),
+      send: (document: string, input?: unknown) => send(document, input, { token }),
+    };
+  }
+
   return {
     get,
     post,
     put,
     send,
     read,
-    reset: () => post('/sandbox/reset'),
+    tokenOf,
+    signIn,
     /** The code that went there last. */
     codeFor: async (to: string): Promise<string> =>
       (await get(`/sandbox/inbox?to=${encodeURIComponent(to)}`))[0]?.code,
-    stop: () => process.kill(),
   };
 }

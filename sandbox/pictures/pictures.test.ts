@@ -1,15 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { startSandbox } from '../../test/sandbox';
+import { testSandbox } from '../../test/sandbox';
 
 // Every picture and animation that the app asks for, as it stands behind "/upload/".
 const paths = readFileSync(join(__dirname, 'paths.txt'), 'utf8').trim().split('\n');
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-});
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 const sizeOf = (picture: string) =>
   /^<svg [^>]*width="([\d.]+)" height="([\d.]+)"/.exec(picture)?.slice(1).map(Number);

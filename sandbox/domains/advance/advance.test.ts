@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const evaluate = `mutation evalUserQualification($input: Boolean) {
   evalUserQualification(cheatSheetSections: true, force: $input)
@@ -12,20 +12,7 @@ const setAlert = `mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
   updatePfmSettings(input: $input) { success }
 }`;
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-beforeEach(() => sandbox.reset());
-afterAll(() => sandbox.stop());
-
-async function signIn(name: string) {
-  const token = (await sandbox.post('/sandbox/session', { email: `${name}@kivo.test` })).IdToken;
-  return {
-    read: (query: string, input?: unknown) => sandbox.read(token, query, input),
-    send: (document: string, input?: unknown) => sandbox.send(document, input, { token }),
-  };
-}
+const { signIn } = testSandbox();
 
 test('who earns too little gets a cheat sheet, and qualifies by naming income that was overlooked', async () => {
   const sam = await signIn('sam');

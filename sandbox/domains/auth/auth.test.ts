@@ -1,16 +1,12 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const refresh = 'mutation refreshJWTToken($input: cognitoInput) { refreshJWTToken(input: $input) }';
 const signOut = 'mutation cognitoSignOut($input: cognitoInput) { cognitoSignOut(input: $input) }';
 const readUser = '{ getUser { email } }';
 const DAY = 24 * 3600;
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 test('an expired session goes on with its refresh token, once, until it is old or signed out', async () => {
   const email = 'ann@kivo.test';

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 interface Notification {
   _id: string;
@@ -10,14 +10,10 @@ interface Notification {
 const list = 'query userNotifications($input: UserNotificationInput) { userNotifications(input: $input) }';
 const count = '{ getUser { unreadNotificationCount } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 test('notifications come page by page to an end, and reading them empties the badge', async () => {
-  const token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  const token = await sandbox.tokenOf('ann@kivo.test');
   const page = (number: number): Promise<Notification[]> => sandbox.read(token, list, { page: number });
   const isUnread = ({ status }: Notification) => status === 'unread';
 

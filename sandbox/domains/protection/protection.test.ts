@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const summary = '{ getIDPSummary }';
 const alerts = '{ getIDPAlerts }';
@@ -10,16 +10,11 @@ const remove = `mutation removeIDPMonitoring($input: RemoveIDPMonitoringInput) {
 const seen =
   'mutation markAlertSeen($input: MarkAlertSeenInput) { markAlertSeen(input: $input) { success } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+const sandbox = testSandbox();
 let token: string;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
 beforeEach(async () => {
-  await sandbox.reset();
-  token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  token = await sandbox.tokenOf('ann@kivo.test');
 });
-afterAll(() => sandbox.stop());
 
 const send = (document: string, input: unknown) => sandbox.send(document, input, { token });
 const monitored = async () => (await sandbox.read(token, summary)).infoMonitored;

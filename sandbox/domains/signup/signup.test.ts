@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const PHONE = '+12025550170';
 const NORA = '+12025550180';
@@ -26,17 +26,10 @@ const signInCode = document('mutation', 'cognitoSigninCode', 'cognitoInput');
 const readUser =
   '{ getUser { userId email phoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus meta } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-beforeEach(() => sandbox.reset());
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 const tokenize = (values: Record<string, string>) => sandbox.post('/vault/collect', values);
 const person = { firstName: 'Rosa', lastName: 'Marsh', dob: '1990-02-03', email: 'rosa@mail.test' };
-const tokenOf = async (email: string): Promise<string> =>
-  (await sandbox.post('/sandbox/session', { email })).IdToken;
 
 async function provePhone(phoneNumber: string) {
   await sandbox.send(savePhone, { phoneNumber });
@@ -156,14 +149,14 @@ test('the wait-list takes new people, and leaves those alone who have an account
   await sandbox.send(checkPhone, { phoneNumber, otp: await sandbox.codeFor(phoneNumber) });
   const refused = await sandbox.send(joinList, { ...person, email: 'other@mail.test', phoneNumber });
   expect(refused.error?.message).toMatch('already has an account');
-  expect(await sandbox.send(readUser, undefined, { token: await tokenOf(ann.email) })).toMatchObject({
+  expect(await sandbox.send(readUser, undefined, { token: await sandbox.tokenOf(ann.email) })).toMatchObject({
     ...{ email: ann.email, firstName: 'Ann', userLoanStatus: 3 },
   });
 });
 
 test('changed contacts count from their code on, unless they are somebody else’s', async () => {
   const [ann, ben] = await sandbox.get('/sandbox/people');
-  const token = await tokenOf(ann.email);
+  const token = await sandbox.tokenOf(ann.email);
   const sendToEmail = document('mutation', 'sendOTPtoEmail', 'cognitoInput');
   const sendToPhone = document('mutation', 'sendOTPtoPhone', 'cognitoInput');
   expect(await sandbox.send(existing, { email: ben.email, phone: '' })).toMatchObject({ emailFound: true });
@@ -203,7 +196,7 @@ test('one call can prove the phone and find its owner, with the right code only'
 
 test('a tag is free, taken or one’s own', async () => {
   const check = document('query', 'checkVarnHandle', 'VarnHandleInput');
-  const token = await tokenOf('ann@kivo.test');
+  const token = await sandbox.tokenOf('ann@kivo.test');
   const cases = [
     ['Ann', undefined, true],
     ['ann', token, false],

@@ -1,22 +1,15 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const ask = 'query getPreSignedUrl($input: MediaInput) { getPreSignedUrl(input: $input) }';
 const update =
   'mutation updateProfileImage($input: UserInput) { updateProfileImage(input: $input) { profileImage } }';
 const photo = Buffer.from('a photo');
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-afterAll(() => sandbox.stop());
-
-const tokenOf = async (email: string): Promise<string> =>
-  (await sandbox.post('/sandbox/session', { email })).IdToken;
+const sandbox = testSandbox();
 
 test('a photo goes to its signed address, and the profile shows it from then on', async () => {
-  const token = await tokenOf('ann@kivo.test');
+  const token = await sandbox.tokenOf('ann@kivo.test');
   const { userId } = await sandbox.read(token, '{ getUser { userId } }');
   const file = { fileName: `${userId}-profile-1.jpg`, fileType: 'image/jpeg' };
   const { signedRequest, url } = await sandbox.send(ask, file, { token });
@@ -30,7 +23,7 @@ test('a photo goes to its signed address, and the profile shows it from then on'
   expect(await sandbox.read(token, '{ getUser { profileImage } }')).toEqual({ profileImage });
 
   // Neither the address nor the photo is good for anybody else, and the address not for long.
-  const other = await tokenOf('ben@kivo.test');
+  const other = await sandbox.tokenOf('ben@kivo.test');
   expect((await sandbox.send(ask, file, { token: other })).error).toBeTruthy();
   expect((await sandbox.send(update, chosen, { token: other })).error).toBeTruthy();
   await sandbox.post('/sandbox/clock', { seconds: 301 });

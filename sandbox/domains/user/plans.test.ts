@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const manage = 'mutation { manageSubscription }';
 const subscribe =
@@ -10,20 +10,12 @@ const readUser = `{ getUser {
 } }`;
 const DAY = 24 * 3600;
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+const sandbox = testSandbox();
 let token: string;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-beforeEach(async () => {
-  await sandbox.reset();
-  await signIn();
-});
-afterAll(() => sandbox.stop());
-
-async function signIn() {
-  token = (await sandbox.post('/sandbox/session', { email: 'rae@kivo.test' })).IdToken;
-}
+const signIn = async () => {
+  token = await sandbox.tokenOf('rae@kivo.test');
+};
+beforeEach(signIn);
 const send = (document: string, input?: unknown) => sandbox.send(document, input, { token });
 const daysFromNow = (date: string) => (Date.parse(date) - Date.now()) / (DAY * 1000);
 

@@ -1,19 +1,15 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const status = '{ getUserAccountsStatus }';
 const setChannel =
   'mutation setPreferredChannel($input: UserCommInput) { setPreferredChannel(input: $input) }';
 const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 test('the status of the accounts follows what is linked; a channel is e-mail or text', async () => {
-  const token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  const token = await sandbox.tokenOf('ann@kivo.test');
   const linked = { checkingAccountsLinked: 1, primaryBankCardStatus: 'verified' };
   expect(await sandbox.read(token, status)).toMatchObject(linked);
   await sandbox.send(unlink, undefined, { token });

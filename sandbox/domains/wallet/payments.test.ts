@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const mutation = (name: string, type: string) =>
   `mutation ${name}($input: ${type}) { ${name}(input: $input) }`;
@@ -14,19 +14,13 @@ const breakdown = `query getAmountBreakdownForTransferId($input: TransferInput) 
 }`;
 const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
-beforeEach(() => sandbox.reset());
-afterAll(() => sandbox.stop());
+const sandbox = testSandbox();
 
 async function signIn(name: string) {
-  const token = (await sandbox.post('/sandbox/session', { email: `${name}@kivo.test` })).IdToken;
-  const read = (query: string, input?: unknown) => sandbox.read(token, query, input);
+  const { read, send } = await sandbox.signIn(name);
   return {
     read,
-    send: (document: string, input?: unknown) => sandbox.send(document, input, { token }),
+    send,
     summary: () => read('{ fundsSummary }'),
     bank: async () => (await read('{ getAccounts { balances { available } } }'))[0].balances.available,
   };

@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { startSandbox } from '../../../test/sandbox';
+import { testSandbox } from '../../../test/sandbox';
 
 const summary = '{ fundsSummary }';
 const accounts = '{ getAccounts { _id balances { available } cardLinkStatus isPrimary } }';
@@ -14,16 +14,11 @@ const attach = `mutation createAttachStripePaymentMethod($input: StripeInput) {
 const unlink =
   'mutation removeAccount($accountIds: [String]) { removeAccount(accountIds: $accountIds) { deleted } }';
 
-let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+const sandbox = testSandbox();
 let token: string;
-beforeAll(async () => {
-  sandbox = await startSandbox();
-}, 30_000);
 beforeEach(async () => {
-  await sandbox.reset();
-  token = (await sandbox.post('/sandbox/session', { email: 'ann@kivo.test' })).IdToken;
+  token = await sandbox.tokenOf('ann@kivo.test');
 });
-afterAll(() => sandbox.stop());
 
 const send = (document: string, input?: unknown) => sandbox.send(document, input, { token });
 const read = (query: string, input?: unknown) => sandbox.read(token, query, input);
