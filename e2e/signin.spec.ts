@@ -205,3 +205,24 @@ test('after a resend that failed the old code still signs in', async ({ page, sa
   await enterCode(page, code);
   await waitForScreen(page, 'BiometricRegister');
 });
+
+test('the story of the new name ends where each person belongs', async ({ page, sandbox }) => {
+  const openStory = async (name: string) => {
+    await openSignedIn(page, sandbox, `${name}@kivo.test`);
+    await page.waitForFunction(() => kivo.services.nav.n.getCurrentRoute()?.name !== 'EnterPIN');
+    await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VarnToKivo' }));
+    await waitForScreen(page, 'VarnToKivo');
+  };
+  await openStory('ann');
+  for (let left = 5; left > 0; left--) await page.getByRole('button', { name: 'Next' }).click();
+  await waitForScreen(page, 'Home');
+  for (const [name, screen] of [
+    ['cara', 'KycSuccess'],
+    ['eli', 'PushNotification'],
+    ['gus', 'Feedbacks'],
+  ] as const) {
+    await openStory(name);
+    await page.getByRole('button', { name: 'Skip' }).click();
+    await waitForScreen(page, screen);
+  }
+});

@@ -72,7 +72,8 @@ async function chooseAddress(page: Page) {
   await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
 }
 
-async function fillIdentity(page: Page, email: string) {
+/** The pages of the identity form up to the one whose button is still to be pressed. */
+async function fillUpToSsn(page: Page) {
   await waitForScreen(page, 'VerifyIdentity');
   await page.getByLabel('First Name').fill('Rosa');
   await page.getByLabel('Last Name').fill('Marsh');
@@ -81,6 +82,10 @@ async function fillIdentity(page: Page, email: string) {
   await button(page, 'Continue').click();
   await page.getByLabel('Social security number').fill('512346789');
   await page.getByRole('checkbox').click();
+}
+
+async function fillIdentity(page: Page, email: string) {
+  await fillUpToSsn(page);
   await button(page, 'Continue').click();
   await page.getByLabel('Email').last().fill(email);
   await button(page, 'Continue').click();
@@ -370,14 +375,7 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     await chooseBirthDate(page, '1991-05-17');
     await spoilt('saveDobAndPrefill', press('Continue'));
     await passNotifications(page);
-    await waitForScreen(page, 'VerifyIdentity');
-    await page.getByLabel('First Name').fill('Rosa');
-    await page.getByLabel('Last Name').fill('Marsh');
-    await button(page, 'Continue').click();
-    await chooseAddress(page);
-    await button(page, 'Continue').click();
-    await page.getByLabel('Social security number').fill('512346789');
-    await page.getByRole('checkbox').click();
+    await fillUpToSsn(page);
     await spoilt('/vault/collect', press('Continue'));
     await page.getByLabel('Email').last().fill(email);
     await spoilt('createVarnUser', press('Continue'));

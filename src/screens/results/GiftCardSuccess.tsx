@@ -1,17 +1,11 @@
-import { CustomButton } from '../../components/button/CustomButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
-import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
-import { StickyFooter } from '../../components/layout/StickyFooter';
-import { AmountView } from '../../components/result/AmountView';
-import { FeedbackComponent } from '../../components/result/FeedbackComponent';
 import { useThumbs } from '../../components/result/useThumbs';
 import { Press } from '../../components/ui/Press';
-import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
-import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { AmountPage } from './AmountPage';
 import type { StateProps } from './params';
 
 export function GiftCardSuccess({
@@ -23,7 +17,7 @@ export function GiftCardSuccess({
 }: StateProps) {
   useOpened('(KA) Opened Gift card withdrawal success screen', { amount, cardName });
   const { nav } = useServices();
-  const { thumbs, sheets } = useThumbs({
+  const feedback = useThumbs({
     name: 'Gift Card',
     screenName: 'GiftCard',
     storesLike: false,
@@ -34,45 +28,35 @@ export function GiftCardSuccess({
     nav.push('PostAuth', { screen: 'MyGiftCardDetailWeb', params: { rewardLink } });
   }
   return (
-    <LayoutWrapper withSafeView withKeyboardAvoidingView>
-      <Stack
-        fill
-        align="center"
-        justify={showFeedback ? 'center' : undefined}
-        pt={showFeedback ? 0 : 32}
-        px="s4"
-      >
-        <AmountView amount={amount} currencyMargin={4} amountFontSize={72} />
-        <Text preset="h1" role="heading">
-          Success
+    <AmountPage
+      amount={amount}
+      currencyMargin={4}
+      amountFontSize={72}
+      showFeedback={showFeedback}
+      feedback={feedback}
+    >
+      <Text preset="h1" role="heading">
+        Success
+      </Text>
+      {!!giftCardSuccessMessage && (
+        <Text color="secondary" align="center" mt="s2">
+          {giftCardSuccessMessage}
         </Text>
-        {!!giftCardSuccessMessage && (
-          <Text color="secondary" align="center" mt="s2">
-            {giftCardSuccessMessage}
-          </Text>
-        )}
-        <Press
-          row
-          center
-          gap="s2"
-          width={170}
-          height={44}
-          my="s6"
-          radius={14}
-          onPress={redeem}
-          style={{ borderWidth: 2 }}
-        >
-          <Text preset="small bold">Redeem gift card</Text>
-          <RenderIcon url="icons/rightArrow1.png" size={8} tintColor="black" />
-        </Press>
-        {showFeedback && <FeedbackComponent {...thumbs} />}
-      </Stack>
-      {!showFeedback && (
-        <StickyFooter noBorder>
-          <CustomButton label="Go to home" onPress={goHome} />
-        </StickyFooter>
       )}
-      {sheets}
-    </LayoutWrapper>
+      <Press
+        row
+        center
+        gap="s2"
+        width={170}
+        height={44}
+        my="s6"
+        radius={14}
+        onPress={redeem}
+        style={{ borderWidth: 2 }}
+      >
+        <Text preset="small bold">Redeem gift card</Text>
+        <RenderIcon url="icons/rightArrow1.png" size={8} tintColor="black" />
+      </Press>
+    </AmountPage>
   );
 }
