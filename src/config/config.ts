@@ -32,12 +32,6 @@ export const config = {
   /** The service for updates over the air, and the key that signs its packages. */
   updateUrl: process.env.EXPO_PUBLIC_UPDATE_URL || (isTestBuild ? `${apiUrl}/updates` : undefined),
   updateKey: process.env.EXPO_PUBLIC_UPDATE_KEY || undefined,
-  /** The app's pages in the two stores; the first shows its reviews. */
-  storeLinks: {
-    ios: process.env.EXPO_PUBLIC_APP_STORE_LINK || 'https://apps.apple.com/us/app/kivo?see-all=reviews',
-    android:
-      process.env.EXPO_PUBLIC_PLAY_STORE_LINK || 'https://play.google.com/store/apps/details?id=app.kivo',
-  },
   /** Opens the engineers' panel of development and test builds. */
   developerPassword: isTestBuild ? process.env.EXPO_PUBLIC_DEVELOPER_PASSWORD : undefined,
   /** The product's website: terms, privacy and the pages of tags. */

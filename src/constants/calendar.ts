@@ -14,9 +14,10 @@ export const Months = [
   'Dec',
 ] as const;
 
-/** By day of the week from 0 for Sunday; weeks that are counted from Monday end on 7. */
+/** @later By day of the week from 0 for Sunday; weeks that are counted from Monday end on 7. */
 export const DayOfWeek = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
+/** @later */
 export const FullDayOfWeek = [
   'Sunday',
   'Monday',

@@ -1,5 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { restartApp } from '../platform/restart';
 import type { Stores } from './stores';
+
+jest.mock('../platform/restart', () => ({ restartApp: jest.fn() }));
 
 /** Loads the stores as a new start of the app does, over what the phone has kept. */
 async function launch(signal?: AbortSignal): Promise<Stores> {
@@ -96,6 +99,22 @@ test('hydrating a second time in one run keeps what changed since', async () => 
   stores.session.setEmail('late@example.com');
   await stores.session.hydrate();
   expect(stores.session.email).toBe('late@example.com');
+});
+
+test('a new language is on the phone before the app restarts to show it', async () => {
+  const { ui } = await launch();
+  const steps: string[] = [];
+  jest.spyOn(AsyncStorage, 'setItem').mockImplementationOnce(async () => {
+    await settled();
+    steps.push('kept');
+  });
+  jest.mocked(restartApp).mockImplementation(async () => void steps.push('restarted'));
+  ui.setLanguage('Hindi');
+  await settled();
+  await settled();
+
+  expect(ui).toMatchObject({ isSystemLanguage: false, language: 'hi' });
+  expect(steps).toEqual(['kept', 'restarted']);
 });
 
 test('sign-out clears what is personal and leaves the rest', async () => {

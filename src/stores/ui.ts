@@ -4,8 +4,8 @@ import { storage } from './persist';
 
 const languages: Record<string, string> = { English: 'en', Russian: 'ru', Hindi: 'hi' };
 
-/** The new look or language loads from the start, so what was just chosen must be on the phone by then. */
-const restart = () => void storage.flush().then(restartApp);
+/** The new look or language loads from the start. The choice is saved once its action has ended, so wait for both. */
+const restart = () => void Promise.resolve().then(storage.flush).then(restartApp);
 
 export const ui = createStore(
   {

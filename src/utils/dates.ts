@@ -38,8 +38,10 @@ const formatter =
 
 export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}-${month}-${day}`);
 export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
+/** @later */
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
+/** @later */
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
 const formatDateToDMMMYYYY = formatter(({ d, monthName, year }) => `${d} ${monthName}, ${year}`);
 
@@ -72,10 +74,14 @@ export function secondsToCountdown(seconds: number): string {
   return `${count} ${isHours ? 'hour' : 'day'}${count === 1 ? '' : 's'}`;
 }
 
+/** @later Seconds until then; negative when it has passed. */
 export const getExpiryTime = (date: DateLike): number => (toDate(date).getTime() - Date.now()) / 1000;
 
+/** By the phone's own clock: the day on which it is set back is one day too, not 25 hours. */
+const clockTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * 60_000;
+
 export const getDaysDifference = (a: DateLike, b: DateLike): number =>
-  Math.ceil((toDate(a).getTime() - toDate(b).getTime()) / DAY_MS);
+  Math.ceil((clockTime(toDate(a)) - clockTime(toDate(b))) / DAY_MS);
 
 /** 29 February of a year without one is 1 March. */
 export function subtractYears(date: DateLike, years: number): Date {
@@ -100,6 +106,7 @@ export function groupByDate<K extends string, T extends { [name in K]: string }>
   return [...buckets].map(([name, records]) => ({ [key]: name, records }) as DateGroup<T, K>);
 }
 
+/** @later */
 export const groupByMonth = <K extends string, T extends { [name in K]: string }>(
   list: readonly T[] | null | undefined,
   key: K,

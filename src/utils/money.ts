@@ -21,7 +21,7 @@ export function currencyFormatted(
 }
 
 export const money = (value?: number | string | null): string =>
-  Number.parseFloat(String(value ?? '0')).toFixed(2);
+  Number.parseFloat(String(value || 0)).toFixed(2);
 
 export const roundOff = (n: number): number => Math.round((n + Number.EPSILON) * 100) / 100;
 

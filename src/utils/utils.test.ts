@@ -37,6 +37,7 @@ const cases: [string, unknown, unknown][] = [
   ['zero', currencyFormattedUS(0), '0'],
   ['empty', currencyFormattedUS(''), '0'],
   ['money', money('3.1'), '3.10'],
+  ['no money', money(''), '0.00'],
   ['half a cent', roundOff(1.005), 1.01],
   ['999', numFormatter(999), 999],
   ['1000', numFormatter(1000), '1K'],
@@ -105,6 +106,7 @@ test('dates', () => {
     'Last Month',
     'Mar 2024',
   ]);
+  expect(dates.getDaysDifference('2026-11-02', '2026-11-01')).toBe(1);
   const records = [{ date: '2024-03-05T23:30:00Z' }, { date: '2024-03-05T01:00:00Z' }];
   expect(dates.groupByDate(records, 'date')).toEqual([{ date: '2024-03-05', records }]);
 });

@@ -1,8 +1,7 @@
 import { type Ref, useState } from 'react';
-import { config } from '../../config/config';
 import { appPlatform } from '../../platform/device';
-import { links } from '../../platform/links';
 import { goHome } from '../../services/goHome';
+import { openStorePage } from '../../services/openStorePage';
 import { clicked } from '../../telemetry/events';
 import { CustomButton } from '../button/CustomButton';
 import { CustomImage } from '../image/CustomImage';
@@ -31,7 +30,7 @@ export function RateUsPopup({ bottomSheetModalRef, title }: RateUsPopupProps) {
   async function rateUs() {
     clicked('(KA) Clicked rate us on nudge for rate us screen (rate)', { screenName: title });
     await answer('rateUs');
-    await links.open(config.storeLinks[appPlatform]).catch(() => undefined);
+    await openStorePage();
   }
   async function remindLater() {
     clicked('(KA) Clicked Remind me later on nudge for rate us screen (rate)', { screenName: title });

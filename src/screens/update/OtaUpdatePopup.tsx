@@ -11,10 +11,8 @@ import { Press } from '../../components/ui/Press';
 import { ProgressBar } from '../../components/ui/ProgressBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { config } from '../../config/config';
-import { appPlatform } from '../../platform/device';
-import { links } from '../../platform/links';
 import { syncUpdate, type UpdateStatus } from '../../platform/updates';
+import { openStorePage } from '../../services/openStorePage';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
@@ -55,7 +53,7 @@ export default observer(function OtaUpdatePopup() {
   }
   function start() {
     clicked('(KA) Clicked update app on OTA Update screen');
-    if (isForced) return links.open(config.storeLinks[appPlatform]).catch(() => undefined);
+    if (isForced) return openStorePage();
     return syncUpdate(follow, (received, total) =>
       setProgress((shown) => percentOf(received, total) ?? shown),
     );

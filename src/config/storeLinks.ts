@@ -1,0 +1,7 @@
+/** The app's pages in the two stores; the first shows its reviews. */
+export const StoreLinks = {
+  APP_STORE_LINK:
+    process.env.EXPO_PUBLIC_APP_STORE_LINK || 'https://apps.apple.com/us/app/kivo?see-all=reviews',
+  PLAY_STORE_LINK:
+    process.env.EXPO_PUBLIC_PLAY_STORE_LINK || 'https://play.google.com/store/apps/details?id=app.kivo',
+} as const;
