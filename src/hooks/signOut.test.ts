@@ -100,7 +100,7 @@ test('whatever fails on the way out, what is personal goes, and the next sign-ou
   settings.setKivoPIN('4711');
   settings.setKivoPINEnabled(true);
   monitorCredit.set({ score: 700 });
-  idp.set([{}]);
+  idp.set({ ssn: null });
   flow.setFlow(ProcessFlow.SEND_MONEY);
   http.mockImplementation(() => new Promise(() => undefined));
   jest.spyOn(messaging, 'deleteToken').mockRejectedValue(new Error('No push service'));

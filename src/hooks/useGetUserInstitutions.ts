@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { UserInstitution } from '../operations/answers';
+import type { UserInstitution } from '../operations/moneyAnswers';
 import { userInstitutionsQuery } from '../operations/wallet';
 import { useGraphQLFetch } from './useGraphQLFetch';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import type { DebitCard } from '../operations/answers';
+import type { DebitCard } from '../operations/moneyAnswers';
 import { getPrimaryBankAccount, getUserLinkedCards } from '../operations/shared';
 import { stores } from '../stores/stores';
 import { useGetDepositoryAccounts } from './useGetDepositoryAccounts';

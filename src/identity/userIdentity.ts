@@ -1,10 +1,10 @@
 import { getDeviceInfo, getDeviceIpAddress } from '../device/getDeviceInfo';
+import type { FundsSummary } from '../operations/moneyAnswers';
 import type { UserDetail } from '../operations/shared';
 import { attribution } from '../platform/attribution';
 import { crashCollection } from '../platform/crashCollection';
 import { crashReporter } from '../platform/crashReporter';
 import { appPlatform } from '../platform/device';
-import type { FundsSummary } from '../stores/user';
 import { mixpanel } from '../telemetry/productAnalytics';
 
 type Person = Partial<UserDetail>;
@@ -65,9 +65,8 @@ export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
 
 /** @later Home tells each new summary. */
 export function updateMixpanelProps(fundsSummary: FundsSummary): void {
-  const cashboost = fundsSummary.cashboostDetails as { isCashboostAvailable?: boolean } | undefined;
   setPeople({
-    cashBoostEligible: cashboost?.isCashboostAvailable,
+    cashBoostEligible: fundsSummary.cashboostDetails?.isCashboostAvailable,
     latestBrellaBalance: fundsSummary.brellaBalance,
     latestAvailableFunds: fundsSummary.availableFunds,
     latestTotalWalletBalance: fundsSummary.walletBalance,

@@ -144,28 +144,54 @@ export interface Success {
   message?: string;
 }
 
-export interface DebitCard {
-  _id: string;
-  linkedAccountId?: string;
-  paymentMethodId?: string;
-  brand: string;
-  lastFour: string;
-  cardType: string;
-  [field: string]: unknown;
+/** A tag as it was stored, or why it can't be had. */
+export interface SavedTag {
+  success?: boolean;
+  message?: string;
+  varnHandle?: string;
 }
 
-export interface PrimaryAccount {
-  _id: string;
-  accountName?: string;
-  mask?: string;
-  accountSubType?: string;
-  balances?: { available?: number };
+export interface UploadAddress {
+  /** Takes the file. */
+  signedRequest?: string;
+  url?: string;
 }
 
-export interface UserInstitution {
-  /** "invalid" and "inactive" need the person; any other value is well. */
-  status?: string;
-  hasChecking?: boolean;
-  institutionId?: string;
-  name?: string;
+export interface Notification {
+  _id: string;
+  title: string;
+  body: string;
+  url?: string;
+  sentAt: string;
+  status: string;
+}
+
+/** What is watched for a person, by kind: a list of items, or null where nothing of the kind is. */
+export type MonitoredData = Record<string, ({ id: string } & Record<string, unknown>)[] | null>;
+
+export interface ProtectionSummary {
+  infoMonitored?: MonitoredData;
+}
+
+export interface ProtectionAlert {
+  _id: string;
+  seen?: boolean;
+  alertSubType?: string;
+  alertDetails?: { class?: string; createdAt?: string; properties?: Record<string, unknown> };
+}
+
+export interface ProtectionInsurance {
+  header?: string;
+  para1?: string;
+  para2?: string;
+  contactNumber?: string;
+}
+
+/** The ways in which alerts reach a person, each with its kinds of alert. */
+export interface AlertSettings {
+  pfmSettings?: {
+    key: string;
+    name: string;
+    alertTypes: { key: string; name: string; isEnabled: boolean }[];
+  }[];
 }

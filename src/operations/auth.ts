@@ -35,6 +35,7 @@ export const userLoginMutation = graphql(`
   }
 `);
 
+/** @later */
 export const refreshTokenMutation = graphql(`
   mutation refreshJWTToken($input: cognitoInput) {
     refreshJWTToken(input: $input)

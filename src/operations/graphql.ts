@@ -1,5 +1,6 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
+import type * as money from './moneyAnswers';
 import type { introspection } from './schema';
 
 export type { ResultOf, VariablesOf };
@@ -11,7 +12,6 @@ interface Scalars {
   ExploredFlags: Record<string, boolean | undefined>;
   OnboardingMeta: { lastOnboardedStep?: string };
   PfmDetails: { isOnboarded?: boolean };
-  FundsSummary: Record<string, unknown>;
   Success: answers.Success;
   EnvironmentValues: answers.EnvironmentValues;
   SigninCode: answers.SigninCode;
@@ -27,9 +27,26 @@ interface Scalars {
   EmailSaved: answers.EmailSaved;
   LinkToken: answers.LinkToken;
   DriveStatus: answers.DriveStatus;
-  DebitCards: answers.DebitCard[];
-  PrimaryAccount: answers.PrimaryAccount;
-  UserInstitutions: answers.UserInstitution[];
+  SavedTag: answers.SavedTag;
+  UploadAddress: answers.UploadAddress;
+  Notifications: answers.Notification[];
+  ProtectionSummary: answers.ProtectionSummary;
+  ProtectionAlerts: answers.ProtectionAlert[];
+  ProtectionInsurance: answers.ProtectionInsurance;
+  AlertSettings: answers.AlertSettings;
+  FundsSummary: money.FundsSummary;
+  DebitCards: money.DebitCard[];
+  AttachedCard: money.AttachedCard;
+  CardCheck: money.CardCheck;
+  PrimaryAccount: money.PrimaryAccount;
+  UserInstitutions: money.UserInstitution[];
+  LinkProgress: money.LinkProgress;
+  Membership: money.Membership;
+  IncomeBills: money.IncomeBills;
+  Qualification: money.Qualification;
+  FeeWaiver: money.FeeWaiver;
+  Withdrawal: money.Withdrawal;
+  PaymentBreakdown: money.PaymentBreakdown;
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

@@ -48,6 +48,7 @@ export const updateUserMutation = graphql(`
   }
 `);
 
+/** @later */
 export const userAccountsQuery = graphql(`
   query getAccounts($userSub: String) {
     getAccounts(userSub: $userSub) {
@@ -68,6 +69,7 @@ export const getDepositoryAccountsQuery = graphql(`
   }
 `);
 
+/** @later */
 export const getAuthorizedAccountsQuery = graphql(`
   query getAuthorizedAccounts($source: String!) {
     getAuthorizedAccounts(source: $source) {
@@ -83,6 +85,7 @@ export const getPrimaryBankAccount = graphql(`
   }
 `);
 
+/** @later */
 export const removeAccountsQuery = graphql(`
   mutation removeAccount($accountIds: [String], $budgetRecalculationRequired: Boolean, $primAccChange: Boolean) {
     removeAccount(
@@ -93,6 +96,7 @@ export const removeAccountsQuery = graphql(`
   }
 `);
 
+/** @later */
 export const reEvalUserQualificationQuery = graphql(`
   query {
     reEvalUserQualification
@@ -111,30 +115,35 @@ export const createAttachStripePaymentMethod = graphql(`
   }
 `);
 
+/** @later */
 export const removeUserLinkedCardQuery = graphql(`
   mutation removeUserLinkedCard($input: StripeInput) {
     removeUserLinkedCard(input: $input)
   }
 `);
 
+/** @later */
 export const getSubscriptionQuery = graphql(`
   mutation {
     manageSubscription
   }
 `);
 
+/** @later */
 export const createStripeSubscription = graphql(`
   mutation createStripeSubscription($input: StripeInput) {
     createStripeSubscription(input: $input)
   }
 `);
 
+/** @later */
 export const changeSubscription = graphql(`
   mutation changeSubscription($input: UserInput) {
     changeSubscription(input: $input)
   }
 `);
 
+/** @later */
 export const fundsSummaryQuery = graphql(`
   query {
     fundsSummary
@@ -159,12 +168,14 @@ export const reactivateUserAccountMutation = graphql(`
   }
 `);
 
+/** @later */
 export const updateProfileImageMutation = graphql(`
   mutation updateProfileImage($input: UserInput) {
     updateProfileImage(input: $input) { profileImage }
   }
 `);
 
+/** @later */
 export const preSignedUrlQuery = graphql(`
   query getPreSignedUrl($input: MediaInput) {
     getPreSignedUrl(input: $input)
@@ -183,42 +194,49 @@ export const rateUsAction = graphql(`
   }
 `);
 
+/** @later */
 export const idProtectionQuery = graphql(`
   query {
     getIDPSummary
   }
 `);
 
+/** @later */
 export const updateIdProtection = graphql(`
   mutation updateIDPSummary($input: UpdateIDPSummaryInput) {
     updateIDPSummary(input: $input)
   }
 `);
 
+/** @later */
 export const removeIDPMonitoredData = graphql(`
   mutation removeIDPMonitoring($input: RemoveIDPMonitoringInput) {
     removeIDPMonitoring(input: $input) { success }
   }
 `);
 
+/** @later */
 export const getIDPAlerts = graphql(`
   query {
     getIDPAlerts
   }
 `);
 
+/** @later */
 export const getIDPInsuranceInfo = graphql(`
   query {
     getIDPInsuranceInfo
   }
 `);
 
+/** @later */
 export const updateAlertSeenStatus = graphql(`
   mutation markAlertSeen($input: MarkAlertSeenInput) {
     markAlertSeen(input: $input) { success }
   }
 `);
 
+/** @later */
 export const getInstitutions = graphql(`
   query {
     getInstitution {
@@ -228,24 +246,28 @@ export const getInstitutions = graphql(`
   }
 `);
 
+/** @later */
 export const setPreferredCommunication = graphql(`
   mutation setPreferredChannel($input: UserCommInput) {
     setPreferredChannel(input: $input)
   }
 `);
 
+/** @later */
 export const userNotificationsQuery = graphql(`
   query userNotifications($input: UserNotificationInput) {
     userNotifications(input: $input)
   }
 `);
 
+/** @later */
 export const markNotificationsRead = graphql(`
   mutation markNotificationsRead {
     markNotificationsRead
   }
 `);
 
+/** @later */
 export const markCarouselAsExploredMutation = graphql(`
   mutation markCarouselAsExplored($input: MarkFeatureAsExploredInput) {
     markCarouselAsExplored(input: $input)
@@ -258,37 +280,41 @@ export const markFeatureAsExploredMutation = graphql(`
   }
 `);
 
-/** A paywall that was seen counts as an explored feature too. */
-export const markPayWallFeatureAsExploredMutation = graphql(`
-  mutation markFeatureAsExplored($input: MarkFeatureAsExploredInput) {
-    markFeatureAsExplored(input: $input)
-  }
-`);
+/**
+ * @later A paywall that was seen counts as an explored feature too.
+ * @alias
+ */
+export const markPayWallFeatureAsExploredMutation = markFeatureAsExploredMutation;
 
+/** @later */
 export const userAccountStatusQuery = graphql(`
   query {
     getUserAccountsStatus
   }
 `);
 
+/** @later */
 export const idProtectionMutation = graphql(`
   mutation modifyIDPparameters($input: ArrayIDPparams) {
     modifyIDPparameters(input: $input)
   }
 `);
 
+/** @later */
 export const getInstitutionById = graphql(`
   query getInstitutionByIds($input: InstitutionInput) {
     getInstitutionByIds(input: $input)
   }
 `);
 
+/** @later */
 export const getInstitutionsList = graphql(`
   query {
     getInstitutionsList { institutionName connectPreference blocked }
   }
 `);
 
+/** @later */
 export const updateSwipeCard = graphql(`
   mutation updateSwipecard($input: updateSwipecardInput!) {
     updateSwipecard(input: $input)

@@ -12,12 +12,14 @@ export const existingEmailPhoneQuery = graphql(`
   }
 `);
 
+/** @later */
 export const verifyOTPAndPrefillMutation = graphql(`
   mutation verifyOtpAndPrefill($input: PrefillInput) {
     verifyOtpAndPrefill(input: $input)
   }
 `);
 
+/** @later */
 export const existingUsernameQuery = graphql(`
   query checkVarnHandle($input: VarnHandleInput) {
     checkVarnHandle(input: $input)

@@ -1,5 +1,7 @@
 import { graphql } from './graphql';
+import { createAttachStripePaymentMethod as attachCard } from './shared';
 
+/** @later */
 export const checkInstitutionLinkStatusQuery = graphql(`
   query {
     checkForInstitutionLinkStatus
@@ -18,36 +20,42 @@ export const getCardStatus = graphql(`
   }
 `);
 
+/** @later */
 export const reVerifyDebitCardMutation = graphql(`
   mutation reVerifyDebitCard($input: CardInput) {
     reVerifyDebitCard(input: $input)
   }
 `);
 
+/** @later */
 export const userIncomeBillsQuery = graphql(`
   query {
     getUsersIncomeBills
   }
 `);
 
+/** @later */
 export const updateIncomeTransactions = graphql(`
   mutation userIncomeReview($input: GraphQLJSON) {
     userIncomeReview(input: $input)
   }
 `);
 
+/** @later */
 export const updateBillsTransactions = graphql(`
   mutation userBillsReview($input: GraphQLJSON) {
     userBillsReview(input: $input)
   }
 `);
 
+/** @later */
 export const evalUserQualificationMutation = graphql(`
   mutation evalUserQualification($cheatSheetSections: Boolean, $force: Boolean) {
     evalUserQualification(cheatSheetSections: $cheatSheetSections, force: $force)
   }
 `);
 
+/** @later */
 export const updateRatingReviewsCountMutation = graphql(`
   mutation {
     updateRatingReviewsCount {
@@ -56,24 +64,28 @@ export const updateRatingReviewsCountMutation = graphql(`
   }
 `);
 
+/** @later */
 export const getLateFeesWaiverQuery = graphql(`
   query {
     getLateFeeWaiverCategories
   }
 `);
 
+/** @later */
 export const submitLateFeeWaiverMutation = graphql(`
   mutation submitLateFeeWaiver($input: LateFeeWaiverInput) {
     submitLateFeeWaiver(input: $input)
   }
 `);
 
+/** @later */
 export const kivoWithdrawal = graphql(`
   mutation kivoWithdrawal($input: TransferInput) {
     kivoWithdrawal(input: $input)
   }
 `);
 
+/** @later */
 export const transactionsQuery = graphql(`
   query getTransactions($input: GetTransactionsInput) {
     getTransactions(input: $input) {
@@ -86,30 +98,35 @@ export const transactionsQuery = graphql(`
   }
 `);
 
+/** @later */
 export const refundStripeTransaction = graphql(`
   mutation refundStripeTransaction($input: RefundStripeTransactionInput) {
     refundStripeTransaction(input: $input)
   }
 `);
 
+/** @later */
 export const verifyVelocityCheckQuery = graphql(`
   query verifyVelocityCheck($input: velocityCheckInput) {
     verifyVelocityCheck(input: $input)
   }
 `);
 
+/** @later */
 export const getAmountBreakdownForTransferId = graphql(`
   query getAmountBreakdownForTransferId($input: TransferInput) {
     getAmountBreakdownForTransferId(input: $input)
   }
 `);
 
+/** @later */
 export const pfmSettings = graphql(`
   query getPfmSettings {
     getPfmSettings
   }
 `);
 
+/** @later */
 export const updatePfmSettings = graphql(`
   mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
     updatePfmSettings(input: $input) {
@@ -118,20 +135,35 @@ export const updatePfmSettings = graphql(`
   }
 `);
 
+/** @later */
 export const withdrawAmountMutation = graphql(`
   mutation withdrawAmount($input: TransferInput) {
     withdrawAmount(input: $input)
   }
 `);
 
+/** @later */
 export const makeLoanRepaymentsQuery = graphql(`
   mutation makeLoanRepayments($input: LoanPaymentInput) {
     makeLoanRepayments(input: $input)
   }
 `);
 
+/** @later */
 export const kivoDeposit = graphql(`
   mutation kivoDeposit($input: WalletInput) {
     kivoDeposit(input: $input)
   }
 `);
+
+/** @later */
+export const createAttachStripePaymentMethod = attachCard;
+
+/** @later */
+export const attachStripePaymentMutation = attachCard;
+
+/**
+ * @later
+ * @alias
+ */
+export const cardStatusQuery = getCardStatus;

@@ -1,3 +1,4 @@
+import type { AmountBreakdown } from '../operations/moneyAnswers';
 import { createStore } from './createStore';
 
 /** Features whose intro was finished on this phone and that the backend hasn't been told about. */
@@ -13,6 +14,12 @@ export type ExploredFeature =
   | 'idp'
   | 'creditMonitoring';
 
+/** What a payment by card paid off, until Home has shown it. */
+interface DuesPaid {
+  totalAmount: number;
+  totalDueAmountInfo: AmountBreakdown;
+}
+
 export const preference = createStore(
   {
     viewedCustomToastOnIdP: false,
@@ -21,7 +28,7 @@ export const preference = createStore(
     viewedFeedCardBookMarkBottomSheet: false,
     IdpProtectedDataLength: 0,
     localFeaturesExplored: [] as readonly ExploredFeature[],
-    amountBreakDownForDues: null as Record<string, unknown> | null,
+    amountBreakDownForDues: null as DuesPaid | null,
 
     getViewedCustomToastOnIdP(): boolean {
       return this.viewedCustomToastOnIdP;
@@ -60,7 +67,7 @@ export const preference = createStore(
     clearLocalFeatureExplored() {
       this.localFeaturesExplored = [];
     },
-    setAmountBreakDownForDuesBottomSheet(record: Record<string, unknown>) {
+    setAmountBreakDownForDuesBottomSheet(record: DuesPaid) {
       this.amountBreakDownForDues = record;
     },
     clearAmountBreakDownForDues() {

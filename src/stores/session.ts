@@ -1,5 +1,6 @@
 import type { SubscriptionType } from '../constants/enums';
-import type { DebitCard, StatusFlags } from '../operations/answers';
+import type { StatusFlags } from '../operations/answers';
+import type { DebitCard } from '../operations/moneyAnswers';
 import type { UpdatePackage } from '../platform/updates';
 import { createStore, withSetters } from './createStore';
 

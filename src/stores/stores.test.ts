@@ -126,7 +126,7 @@ test('sign-out clears what is personal and leaves the rest', async () => {
   settings.setKivoPIN('4711');
   global.setFlow('brella');
   global.setDeepLink('kivo://settings');
-  user.setFundsSummary({ balance: 5 });
+  user.setFundsSummary({ walletBalance: 5 });
   for (const store of [session, settings, global, user]) store.clear();
 
   expect(session).toMatchObject({
@@ -173,9 +173,9 @@ test('the rules inside the stores', async () => {
   expect(user.detail).toMatchObject({ subscriptionPlan: 'plus', subscriptionFees: '2.47' });
   user.setDateOfBirth(new Date(1990, 3, 1));
   expect(user.dateOfBirth).toBe('1990-04-01');
-  user.setFundsSummary({ balance: 5 });
+  user.setFundsSummary({ walletBalance: 5 });
   user.setFundsSummary();
-  expect(user.fundsSummary).toEqual({ balance: 5 });
+  expect(user.fundsSummary).toEqual({ walletBalance: 5 });
 
   meta.set({ fetchedAt: 'first' }, true);
   meta.set({ fetchedAt: 'second' }, false);

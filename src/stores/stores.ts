@@ -1,3 +1,4 @@
+import type { MonitoredData } from '../operations/answers';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
 import { global } from './global';
@@ -17,7 +18,7 @@ export const stores = {
   counter,
   preference,
   monitorCredit: createDataStore<Summary>(),
-  idp: createDataStore<Summary[]>(),
+  idp: createDataStore<MonitoredData>(),
   selectedPaymentMode: createDataStore<Summary>(),
   user,
   session,

@@ -1,12 +1,10 @@
 import type { PrefillData } from '../operations/answers';
+import type { FundsSummary } from '../operations/moneyAnswers';
 import type { UserDetail } from '../operations/shared';
 import { createStore, withSetters } from './createStore';
 
 /** Identity data of a sign-up, in plain or as vault aliases. In memory only: it can hold a social security number. */
 export type KycDetails = PrefillData & { [field: string]: unknown };
-
-/** Balances, withdrawal options and flags as the backend's funds summary returns them. */
-export type FundsSummary = Record<string, unknown>;
 
 const empty = {
   dateOfBirth: null as string | null,

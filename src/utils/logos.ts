@@ -1,7 +1,7 @@
 const withoutSvg = (id: string) => id.replace('.svg', '');
 const asPng = (id: string) => `${withoutSvg(id).replace('.png', '')}.png`;
 
-interface LogoIds {
+export interface LogoIds {
   logoPath?: string | null;
   profileLogoData?: { medium?: string } | null;
   letterLogoId?: string | null;

@@ -26,12 +26,6 @@ interface UsernameParams {
   subscribedUser: boolean;
 }
 
-interface SavedTag {
-  success?: boolean;
-  message?: string;
-  varnHandle?: string;
-}
-
 export default function Username() {
   const { returnScreen, subscribedUser } = useParams<UsernameParams>();
   const { nav } = useServices();
@@ -71,7 +65,7 @@ export default function Username() {
       PushEvent({ category: 'returned', action, label: action, additionalData: { error: problem } });
       return problem;
     }
-    const { success, message, varnHandle } = (answer.data?.checkAndStoreVarnHandle ?? {}) as SavedTag;
+    const { success, message, varnHandle } = answer.data?.checkAndStoreVarnHandle ?? {};
     if (!success) return message ?? problemIn(undefined);
     session.setIsVarnHandleSet(true);
     user.setUsername(varnHandle ?? tag);

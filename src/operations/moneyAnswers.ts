@@ -1,0 +1,234 @@
+import type { CardStatus } from '../constants/enums';
+import type { LogoIds } from '../utils/logos';
+
+/** Answers about money that the backend declares as one JSON value. All amounts are dollars. */
+
+export interface DebitCard {
+  _id: string;
+  linkedAccountId?: string;
+  paymentMethodId?: string;
+  brand: string;
+  lastFour: string;
+  cardType: string;
+  imageId?: string;
+  /** A `CardStatus`, or "not verified". */
+  accountLinkStatus?: string;
+  isExpired?: boolean;
+}
+
+export interface AttachedCard {
+  success?: boolean;
+  paymentMethodId?: string;
+  duplicateCardFound?: boolean;
+  /** The account to which a card that was known already belongs. */
+  linkedToAccountId?: string;
+  error?: string;
+}
+
+export interface CardCheck {
+  accountLinkStatus?: CardStatus;
+}
+
+export interface PrimaryAccount {
+  _id: string;
+  accountName?: string;
+  mask?: string;
+  accountSubType?: string;
+  institutionId?: string;
+  imageId?: string;
+  updatedAt?: string;
+  balances?: { available?: number };
+}
+
+export interface UserInstitution {
+  institution?: { id: string; name: string };
+  /** "invalid" and "inactive" need the person; any other value is well. */
+  status?: string;
+  hasChecking?: boolean;
+  /** Names the connection when it is renewed. */
+  accessToken?: string;
+  itemId?: string;
+}
+
+export interface LinkProgress {
+  /** The backend hasn't finished a link yet. */
+  pendingLink?: boolean;
+}
+
+export interface Membership {
+  subscription?: {
+    status?: string;
+    subscriptionFees?: string | number;
+    startDate?: string;
+    nextPaymentDate?: string;
+  };
+  subscriptionFees?: string | number;
+}
+
+interface DetectedTransaction extends LogoIds {
+  _id: string;
+  name: string;
+  amount: number;
+  date: string;
+}
+
+export interface IncomeBills {
+  income?: DetectedTransaction[];
+  bills?: DetectedTransaction[];
+}
+
+export interface CheatSheetSection {
+  id: string;
+  title: string;
+  icon?: string;
+  /** HTML, as are the next two. */
+  bodyPart1?: string;
+  bodyPartDone?: string;
+  bodyPart2?: string;
+  link?: string;
+}
+
+export interface Qualification {
+  userLoanStatus?: number;
+  monthly_features_dict?: { cheatSheetSections?: CheatSheetSection[]; [group: string]: unknown };
+  err_msg?: string | null;
+}
+
+export interface FeeWaiver {
+  feeWaiverCategories?: string[];
+  /** The amount is text with a leading "$". */
+  lateFees?: { header: string; amount: string; subtext: string }[];
+}
+
+export interface Withdrawal {
+  amount?: number;
+  /** Where a bought gift card is redeemed. */
+  rewardLink?: string;
+}
+
+/** How a payment was split between dues and wallet. */
+export interface AmountBreakdown {
+  totalDuesPaid?: number;
+  addedToWallet?: number;
+  varnDueAmount?: number;
+}
+
+export interface PaymentBreakdown {
+  amountBreakdown?: AmountBreakdown;
+}
+
+interface Due {
+  name: string;
+  waived?: boolean;
+  description?: string;
+  amount: number;
+  dueDate: string;
+}
+
+interface PayoutAccount {
+  _id: string;
+  accountName?: string;
+  mask?: string;
+  imageId?: string;
+  balances?: { available?: number };
+  withdrawalLimit?: number;
+}
+
+interface PayoutCard extends DebitCard {
+  withdrawalLimit?: number;
+  bankAccount?: { _id: string; institutionId?: string; balances?: { available?: number } };
+}
+
+export interface WithdrawalOption {
+  type: 'ACH' | 'Instant' | 'giftCard' | 'Refund';
+  slug?: string;
+  title: string;
+  iconUri?: string;
+  cost?: string;
+  eta?: string;
+  choice?: string;
+  withdrawalLimit?: number;
+  banksAccounts?: PayoutAccount[];
+  verifiedCards?: PayoutCard[];
+  /** The card to which a refund goes. */
+  fingerprint?: string;
+  brand?: string;
+}
+
+export interface BannerCard {
+  _id: string;
+  title: string;
+  description: string;
+  linkText: string;
+  deepLink: string;
+  imageId: string;
+  primaryColor: string;
+  primaryCardBackground: string;
+  secondaryCardBackground: string;
+  titleColor: string;
+  descriptionColor: string;
+  buttonColor: string;
+  buttonTextColor: string;
+}
+
+/** What a person has, may take out and owes. */
+export interface FundsSummary {
+  walletBalance?: number;
+  brellaBalance?: number;
+  brellaEnabled?: boolean;
+  withdrawalLimit?: number;
+  availableFunds?: number;
+  accountBalances?: number;
+  flexVarnUsage?: { availableFunds?: number };
+  /** How often the cash advance was used. */
+  flexVarnSummary?: { totalVarnsCount?: number };
+  varnTransactions?: { _id: string; name: string; amount: number; date: string }[];
+
+  flaggedForReview?: boolean;
+  flaggedForReviewAmount?: number;
+  pendingACHtransfers?: boolean;
+  disputeRaised?: boolean;
+
+  isPrimaryBankSupported?: boolean;
+  unsupportedBankMessage?: { withdraw?: string; linkedAccount?: string };
+  cardStatus?: CardStatus;
+  cardFailureCount?: number;
+  totalDebitCardsLinked?: number;
+
+  withdrawalOptions?: WithdrawalOption[];
+  refundableSinglePayment?: {
+    paymentIntentId: string;
+    fingerprint: string;
+    amount: number;
+    brand: string;
+    last4: string;
+  } | null;
+  giftCardEnabled?: boolean;
+  giftCards?: unknown[];
+
+  duesData?: { amount?: number; data?: { categoryName: string; amount: number; data: Due[] }[] };
+  userDues?: {
+    subscriptionDueAmount?: number;
+    lateFeeAmount?: number;
+    overDueAmount?: number;
+    upcomingDueAmount?: number;
+    subscriptionPayments?: Due[];
+    lateFeePayments?: Due[];
+    pendingPayments?: Due[];
+    upcomingPayments?: Due[];
+  };
+  isLateFeeWaiverAllowed?: boolean;
+
+  swipecards?: BannerCard[];
+  cashboostDetails?: {
+    isCashboostAvailable?: boolean;
+    isNewToCashboost?: boolean;
+    cashboostAmount?: number;
+    subText?: string;
+    isPowerPlayOn?: boolean;
+    powerPlayExpireAt?: string;
+    powerPlayOfferAmount?: number;
+  };
+  cashBackEarned?: number;
+  halloweenCampaignEndTime?: string;
+}
