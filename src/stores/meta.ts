@@ -1,5 +1,13 @@
 import { createStore } from './createStore';
 
+interface ExploreCard {
+  id: string;
+  title: string;
+  description: string;
+  logoId: string;
+  colour: string;
+}
+
 export interface MetaInfo {
   /** Present on every good answer. */
   fetchedAt?: string;
@@ -7,8 +15,8 @@ export interface MetaInfo {
   miniOSAppVersion?: string;
   subscriptionPlans?: { id: string; name: string; amount: number | string; frequency: string }[];
   planFeatures?: unknown[];
-  USStateList?: unknown[];
-  screenData?: { explore?: { cards?: unknown[] } };
+  USStateList?: { name: string; abbreviation: string }[];
+  screenData?: { explore?: { cards?: ExploreCard[] } };
 }
 
 export const meta = createStore(

@@ -1,6 +1,7 @@
 import type { PrefillData } from '../operations/answers';
 import type { FundsSummary } from '../operations/moneyAnswers';
 import type { UserDetail } from '../operations/shared';
+import { formatDateToYYYYMMDD } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
 
 /** Identity data of a sign-up, in plain or as vault aliases. In memory only: it can hold a social security number. */
@@ -21,14 +22,6 @@ const handedOver = {
 const joined = (parts: (string | null | undefined)[], separator: string) =>
   parts.filter(Boolean).join(separator);
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
-
-/** A calendar day is text: its first ten characters. A date value stands for the day on the phone's own calendar. */
-const calendarDay = (date: string | Date) =>
-  typeof date === 'string'
-    ? date.slice(0, 10)
-    : [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-');
-
 export const user = createStore(
   {
     ...empty,
@@ -41,8 +34,9 @@ export const user = createStore(
       const { address1, address2, city, zipCode } = this.detail ?? {};
       return joined([address1, address2, city, zipCode], ', ');
     },
+    /** A text keeps the day that it names, in every time zone. */
     setDateOfBirth(date: string | Date) {
-      this.dateOfBirth = calendarDay(date);
+      this.dateOfBirth = typeof date === 'string' ? date.slice(0, 10) : formatDateToYYYYMMDD(date);
     },
     /** Merges field by field; a given null wins. Nothing leaves the fields as they are. */
     setUserDetail(record?: Partial<UserDetail> | null) {

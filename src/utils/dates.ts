@@ -68,9 +68,11 @@ export function extractTime24hoursFromDateString(date: DateLike): string {
 }
 
 export function secondsToCountdown(seconds: number): string {
-  if (seconds < 3600) return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`;
-  const isHours = seconds < 86_400;
-  const count = Math.floor(seconds / (isHours ? 3600 : 86_400));
+  // What has run out stays at 00:00.
+  const left = Math.max(0, Math.floor(seconds));
+  if (left < 3600) return `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
+  const isHours = left < 86_400;
+  const count = Math.floor(left / (isHours ? 3600 : 86_400));
   return `${count} ${isHours ? 'hour' : 'day'}${count === 1 ? '' : 's'}`;
 }
 

@@ -85,6 +85,7 @@ const cases: [string, unknown, unknown][] = [
   ['pick', pick(['a', 'b'], { a: '' }, 1), { a: '', b: 1 }],
   ['statuses', enumToNumberArray(LoanStatus), [0, 1, 2, 3, 5, 6, 9]],
 
+  ['run out', dates.secondsToCountdown(-90.5), '00:00'],
   ['59:59', dates.secondsToCountdown(3599), '59:59'],
   ['an hour', dates.secondsToCountdown(3600), '1 hour'],
   ['two hours', dates.secondsToCountdown(7200), '2 hours'],
