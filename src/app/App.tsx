@@ -13,6 +13,7 @@ import { listenToBankLinking } from './bankLinkingEvents';
 import { listenToDrives } from './driveEvents';
 import { ErrorBoundary } from './ErrorBoundary';
 import { FallbackScreen } from './FallbackScreen';
+import { showError } from './showError';
 import { type Started, start } from './start';
 
 /** Long enough for the first screen to be drawn beneath. */
@@ -21,8 +22,12 @@ const SPLASH_HIDE_MS = 500;
 splash.keep();
 
 async function reportTrackingStatus() {
-  const action = `(KA) Tracking Status ${await tracking.status()}` as const;
-  PushEvent({ category: 'submitted', action, label: action });
+  try {
+    const action = `(KA) Tracking Status ${await tracking.status()}` as const;
+    PushEvent({ category: 'submitted', action, label: action });
+  } catch (error) {
+    await showError(error);
+  }
 }
 
 // Written out, so that release builds leave the panel's code out altogether.
@@ -38,7 +43,7 @@ listenToDrives();
 export function App() {
   const [started, setStarted] = useState<Started>();
   useEffect(() => {
-    reportTrackingStatus().catch(() => undefined);
+    reportTrackingStatus();
     start().then((outcome) => {
       setStarted(outcome);
       setTimeout(splash.hide, SPLASH_HIDE_MS);

@@ -36,6 +36,7 @@ import { startCrashReporting } from '../telemetry/crashReporting';
 import { PushEvent } from '../telemetry/PushEvent';
 import { initMixpanel } from '../telemetry/productAnalytics';
 import { within } from '../utils/within';
+import { showError } from './showError';
 
 export interface Started {
   initialRoute: InitialRoute;
@@ -115,7 +116,7 @@ async function askForTracking() {
   try {
     await tracking.request();
   } catch (error) {
-    await showAlert('Error', error instanceof Error ? error.message : String(error));
+    await showError(error);
   }
 }
 
