@@ -24,10 +24,11 @@ const permission = ({ granted, canAskAgain }: NotificationPermissionsStatus): No
   status: granted ? 'granted' : canAskAgain ? 'denied' : 'blocked',
 });
 
-const messageOf = ({ request }: Notification): PushMessage => ({
-  id: request.identifier,
-  notification: { title: request.content.title, body: request.content.body },
-  data: request.content.data,
+const messageOf = ({ request: { identifier, content, trigger } }: Notification): PushMessage => ({
+  id: identifier,
+  notification: { title: content.title, body: content.body },
+  // What a message from outside carries, iOS gives only here.
+  data: (trigger && 'payload' in trigger && trigger.payload) || content.data,
 });
 
 const isLocal = (message: PushMessage) => message.data?.[LOCAL] === true;
