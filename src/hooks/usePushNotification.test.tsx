@@ -131,4 +131,7 @@ test.each([
   if (additionalData) {
     expect(report).toHaveBeenCalledWith(expect.objectContaining({ additionalData }), { iterable: true });
   }
+  // Also where the question doesn't take the app out of front.
+  await wait();
+  expect(replace).toHaveBeenCalledTimes(additionalData ? 1 : 0);
 });

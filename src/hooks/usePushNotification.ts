@@ -46,44 +46,49 @@ export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => voi
     return () => clearTimeout(timer);
   }, [isPassed, isInFront]);
 
-  async function read(): Promise<boolean> {
-    const { status } = await checkNotificationPermissions();
-    if (status === 'granted') stores.settings.setNotificationPermissionGranted(true);
+  function pass() {
+    stores.settings.setNotificationPermissionGranted(true);
+    bottomSheetModalRef.current?.dismiss();
+    setIsPassed(true);
+  }
+
+  /** A page that can't learn about the permission asks for it. */
+  async function check(): Promise<boolean> {
+    const { status } = await checkNotificationPermissions().catch(() => ({ status: 'denied' }));
+    if (status === 'granted') pass();
     return status === 'granted';
   }
 
   useEffect(() => {
     let previous = AppState.currentState;
-    // A page that can't learn about the permission asks for it.
-    read().then(
-      (isGranted) => (isGranted ? setIsPassed(true) : setLoading(false)),
-      () => setLoading(false),
-    );
-    const subscription = AppState.addEventListener('change', async (state) => {
-      const isBack = /inactive|background/.test(previous) && state === 'active';
+    check().then((isGranted) => setLoading(isGranted));
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (/inactive|background/.test(previous) && state === 'active') check();
       previous = state;
-      if (!isBack || !(await read().catch(() => false))) return;
-      bottomSheetModalRef.current?.dismiss();
-      setIsPassed(true);
     });
     return () => subscription.remove();
   }, []);
 
-  async function handleAllowPushNotificationPrimary() {
+  async function ask(position: string) {
     const { status } = await requestNotificationPermissions();
     if (status === 'granted') {
-      reportAllowed('PN Permissions Screen');
+      reportAllowed(position);
+      // Not every system's question counts as leaving the app and coming back.
+      pass();
       onGranted?.();
-    } else if (status === 'blocked') await links.openAppSettings();
-    else bottomSheetModalRef.current?.present();
+    }
+    return status;
+  }
+
+  async function handleAllowPushNotificationPrimary() {
+    const status = await ask('PN Permissions Screen');
+    if (status === 'blocked') await links.openAppSettings();
+    else if (status === 'denied') bottomSheetModalRef.current?.present();
   }
 
   async function handleAllowPushNotificationInBottomSheet() {
-    const { status } = await requestNotificationPermissions();
-    if (status !== 'granted') return links.openAppSettings();
-    reportAllowed('PN Permissions Log out Bottomsheet');
-    bottomSheetModalRef.current?.dismiss();
-    onGranted?.();
+    const status = await ask('PN Permissions Log out Bottomsheet');
+    if (status !== 'granted') await links.openAppSettings();
   }
 
   return {
