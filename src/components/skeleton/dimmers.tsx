@@ -40,6 +40,34 @@ export const BankAccountItemDimmer = () => (
   </Stack>
 );
 
+const Bars = () => (
+  <Stack>
+    <Stack row>
+      <Stack fill>
+        <Box height={14} />
+      </Stack>
+      <Stack width="60%" />
+      <Stack fill>
+        <Box height={14} />
+      </Stack>
+    </Stack>
+    <Stack row>
+      <Box height={180} hasNext />
+      <Box height={180} hasNext />
+      <Box height={180} />
+    </Stack>
+  </Stack>
+);
+
+/** A page of pictures that are still to come. */
+export const Dimmer = () => (
+  <Stack p="s4">
+    <Bars />
+    <Bars />
+    <Bars />
+  </Stack>
+);
+
 const Title = ({ width }: { width: number }) => (
   <Stack row>
     <Stack width={width}>

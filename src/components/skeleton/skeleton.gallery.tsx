@@ -1,7 +1,13 @@
 import { Specimen } from '../gallery/Specimen';
 import { Stack } from '../ui/Stack';
 import { Box } from './Box';
-import { BankAccountItemDimmer, FeatureListItemDimmer, SettingItemDimmer, SettingsDimmer } from './dimmers';
+import {
+  BankAccountItemDimmer,
+  Dimmer,
+  FeatureListItemDimmer,
+  SettingItemDimmer,
+  SettingsDimmer,
+} from './dimmers';
 
 export default function SkeletonGallery() {
   return (
@@ -24,6 +30,9 @@ export default function SkeletonGallery() {
       </Specimen>
       <Specimen name="SettingsDimmer" wide>
         <SettingsDimmer />
+      </Specimen>
+      <Specimen name="Dimmer" wide>
+        <Dimmer />
       </Specimen>
     </>
   );
