@@ -32,7 +32,7 @@ import { initServices } from '../services/services';
 import type { MetaInfo } from '../stores/meta';
 import type { EnvironmentVariables } from '../stores/secureEnv';
 import { hydrateStores, stores } from '../stores/stores';
-import { startCrashReporting } from '../telemetry/crashReporting';
+import { sentry } from '../telemetry/crashReporting';
 import { PushEvent } from '../telemetry/PushEvent';
 import { initMixpanel } from '../telemetry/productAnalytics';
 import { within } from '../utils/within';
@@ -216,7 +216,7 @@ async function startServices(
   }
   await step(initServices);
   await step(changeSystemButtonColor);
-  await step(startCrashReporting);
+  await step(sentry);
   if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
   if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
   await step(identifyStoredUser);

@@ -40,8 +40,12 @@ export class Nav {
 
   onStateChange = async (): Promise<void> => {
     const name = this.n.getCurrentRoute()?.name;
-    if (this.r && name) await screenView(name).catch(() => undefined);
-    this.r = name;
+    try {
+      if (this.r && name) await screenView(name);
+      this.r = name;
+    } catch {
+      // One screen less is counted.
+    }
   };
 
   /**

@@ -12,7 +12,7 @@ export const addBreadcrumb = (message: string, data?: Record<string, unknown>): 
 export const captureMessage = (message: string, context?: unknown): void =>
   crashReporter.captureMessage(message, mask(context));
 
-export const startCrashReporting = (): void =>
+export const sentry = (): void =>
   crashReporter.start({
     dsn: config.crashReportDsn,
     tracesSampleRate: 1,

@@ -22,7 +22,7 @@ export function logMixPanelEvent({ category, label, action, additionalData }: Tr
 
 /** Starts product analytics; attribution then knows the person by the same id. */
 export async function initMixpanel(token: string): Promise<void> {
-  const client = new ProductAnalyticsClient(token);
+  const client = new ProductAnalyticsClient(token, true);
   await client.init();
   mixpanel.client = client;
   attribution.setCustomerUserId(await client.getDistinctId());

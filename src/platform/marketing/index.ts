@@ -18,8 +18,8 @@ let attribution: PushAttribution | null = null;
 
 /** Sends messages and learns what people did with them. */
 export const marketing = {
-  async initialize(_apiKey: string, _config: MarketingConfig): Promise<boolean> {
-    tell('marketing', 'initialize');
+  async initialize(_apiKey: string, config: MarketingConfig): Promise<boolean> {
+    tell('marketing', 'initialize', { ...config, authHandler: undefined });
     return true;
   },
   setEmail(email: string | null, jwt?: string): void {

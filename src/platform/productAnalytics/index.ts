@@ -9,10 +9,14 @@ export class ProductAnalyticsClient {
   private queue: Properties[] = [];
   private distinctId = bytesToHex(randomBytes(16));
 
-  constructor(readonly token: string) {}
+  constructor(
+    readonly token: string,
+    readonly trackAutomaticEvents: boolean,
+  ) {}
 
   async init(): Promise<void> {
-    tell('productAnalytics', 'init');
+    const { trackAutomaticEvents } = this;
+    tell('productAnalytics', 'init', { trackAutomaticEvents });
   }
   async getDistinctId(): Promise<string> {
     return this.distinctId;

@@ -1,0 +1,83 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import { appAnalytics } from '../platform/appAnalytics';
+import { outsideCalls } from '../platform/outside/tell';
+import { stores } from '../stores/stores';
+import { initServices, services } from './services';
+import { en } from './texts/en';
+
+const mockLocales = jest.fn(() => [{ languageCode: 'hi', languageTag: 'hi-IN' }]);
+jest.mock('../platform/locale', () => ({ preferredLocales: () => mockLocales() }));
+
+const { nav, t } = services;
+
+test('a process counts as one launch, however often start-up runs', async () => {
+  const { appLaunches } = stores.ui;
+  await initServices();
+  await initServices();
+  expect(stores.ui.appLaunches).toBe(appLaunches + 1);
+});
+
+test.each([
+  ['in another language', '', [{ languageCode: 'hi', languageTag: 'hi-IN' }]],
+  ['that names none', '', []],
+  ['whose owner chose one', 'ru', []],
+])('on a phone %s each text is there, in English', (_, language, locales) => {
+  mockLocales.mockReturnValue(locales);
+  runInAction(() => Object.assign(stores.ui, { language }));
+  t.setup();
+  expect(t.do('error.otp.error')).toBe('The code is incorrect. Please try again');
+  expect(t.do('common.fallback.technical')).toBe(en.error.fallback.technical);
+});
+
+test('a text is filled with its arguments as they are', () => {
+  const original = en.error.otp.send;
+  en.error.otp.send = '{1} and {1}, then {2}';
+  expect(t.do('error.otp.send', ['$&', 5])).toBe('$& and $&, then 5');
+  expect(t.do('error.otp.send', [])).toBe('{1} and {1}, then {2}');
+  en.error.otp.send = original;
+});
+
+test('a move before the first page does nothing, later ones stop there, and each is a screen view', async () => {
+  nav.push('App');
+  nav.popUntil(2);
+  const { Navigator, Screen } = createNativeStackNavigator();
+  render(
+    <NavigationContainer ref={nav.n} onReady={nav.onReady} onStateChange={nav.onStateChange}>
+      <Navigator>
+        {['Home', 'Report', 'EnterPIN'].map((name) => (
+          <Screen key={name} name={name}>
+            {() => null}
+          </Screen>
+        ))}
+      </Navigator>
+    </NavigationContainer>,
+  );
+  const names = () => nav.n.getRootState()!.routes.map(({ name }) => name);
+  const move = (work: () => void) => act(async () => work());
+  expect(names()).toEqual(['Home']);
+  outsideCalls.length = 0;
+
+  await move(() => nav.push('Report'));
+  await move(() => nav.push('Report', { page: 2 }));
+  await move(() => nav.replace('EnterPIN'));
+  expect(names()).toEqual(['Home', 'Report', 'EnterPIN']);
+  await move(() => nav.show('Report'));
+  expect(names()).toEqual(['Home', 'Report']);
+  await move(() => nav.popUntil(3));
+  await move(nav.pop);
+  await move(nav.popToTop);
+  expect(names()).toEqual(['Home']);
+  expect(outsideCalls.map(({ details }) => details[0])).toEqual(
+    ['Report', 'Report', 'EnterPIN', 'Report', 'Home'].map((name) => ({
+      screen_name: name,
+      screen_class: name,
+    })),
+  );
+
+  jest.spyOn(appAnalytics, 'logScreenView').mockRejectedValueOnce(new Error('Not counted'));
+  await move(() => nav.push('Report'));
+  expect(nav.r).toBe('Home');
+});
