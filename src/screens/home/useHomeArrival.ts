@@ -1,10 +1,11 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
-import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import { AppState } from 'react-native';
 import { useGetStatus } from '../../hooks/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { followIdentity, sendPushToken } from './outsideServices';
 
 const SETTLED_MS = 5000;
 
@@ -15,7 +16,7 @@ export function useHomeArrival(): void {
   const fetch = useGraphQLFetch();
 
   useEffect(() => {
-    const { session, settings, global, user } = stores;
+    const { session, settings, global } = stores;
     // Nobody uses the app without a lock.
     if (!settings.biometricEnabled && !settings.kivoPINEnabled)
       session.setIsBlockedForBiometricRegistration(true);
@@ -28,10 +29,15 @@ export function useHomeArrival(): void {
       },
       { fireImmediately: true },
     );
-    identifyToMarketing(fetch, user.detail?.email, user.detail?.userId).catch(() => undefined);
+    const stopIdentifying = followIdentity(fetch);
+    const offerMessages = () => void sendPushToken(fetch).catch(() => undefined);
+    if (!session.isNotificationPermissionCheckDone) offerMessages();
+    const returns = AppState.addEventListener('change', (state) => state === 'active' && offerMessages());
     return () => {
       clearTimeout(timer);
       stopOffering();
+      stopIdentifying();
+      returns.remove();
       global.setBypassPushNotificationCheck(true);
     };
   }, []);

@@ -1,0 +1,73 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { AppState } from 'react-native';
+import { outsideCalls } from '../../platform/outside/tell';
+import * as push from '../../push/push';
+import { stores } from '../../stores/stores';
+import { initMixpanel } from '../../telemetry/productAnalytics';
+import { useHomeArrival } from './useHomeArrival';
+
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/device', () => ({
+  appPlatform: 'android',
+  deviceFacts: {},
+  getUniqueId: async () => 'phone-1',
+}));
+
+const { session, user, secureEnv } = stores;
+const http = jest.fn<Promise<Response>, [string, RequestInit]>();
+const sent = (operation: string) =>
+  http.mock.calls
+    .map(([, { body }]) => (body ? JSON.parse(String(body)) : {}))
+    .filter(({ operationName }) => operationName === operation)
+    .map(({ variables }) => variables.input);
+const told = (service: string, call: string) =>
+  outsideCalls.filter((entry) => entry.service === service && entry.call === call).length;
+
+let comeBack: () => void;
+beforeEach(async () => {
+  jest.useFakeTimers();
+  global.fetch = http as unknown as typeof fetch;
+  http.mockReset().mockImplementation(async (_, { body }) => {
+    const isToken = String(body).includes('getIterableKivoJWT');
+    return new Response(JSON.stringify({ data: isToken ? { getIterableKivoJWT: 'jwt' } : {} }));
+  });
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    comeBack = () => listener('active');
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+  });
+  secureEnv.set({ ITERABLE_API_KEY: 'i' });
+  session.setTokens('access', 'refresh', 'ann-token', 3600);
+  await initMixpanel('token');
+  outsideCalls.length = 0;
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+
+test('the outside services learn once who is there, and the crash services each change', async () => {
+  renderHook(useHomeArrival);
+  await settle();
+  expect(told('productAnalytics', 'identify')).toBe(0);
+  for (const email of ['ann@kivo.test', 'lee@kivo.test']) {
+    act(() => user.setUserDetail({ userId: 'ann', email }));
+    await settle();
+  }
+  expect(told('productAnalytics', 'identify')).toBe(1);
+  expect(sent('getIterableKivoJWT')).toEqual([{ email: 'ann@kivo.test', platform: 'app' }]);
+  expect(told('marketing', 'setUserId')).toBe(1);
+  expect(told('crashReporter', 'setUser')).toBe(2);
+});
+
+test('the backend learns the push token as soon as messages are allowed', async () => {
+  const permission = jest.spyOn(push, 'checkNotificationPermissions');
+  jest.spyOn(push, 'getToken').mockResolvedValue('push-1');
+  renderHook(useHomeArrival);
+  await settle();
+  expect(sent('updateUser')).toEqual([]);
+  permission.mockResolvedValue({ status: 'granted' });
+  comeBack();
+  await settle();
+  expect(sent('updateUser')).toEqual([{ token: 'push-1', platform: 'android', uuid: 'phone-1' }]);
+});
