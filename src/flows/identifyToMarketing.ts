@@ -15,8 +15,11 @@ export async function identifyToMarketing(
   email: string | null | undefined,
   userId: string | null | undefined,
 ): Promise<void> {
-  if (!stores.secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
+  const { secureEnv, session } = stores;
+  if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
+  const { idToken } = session;
   const answer = await fetch(iterableJwtQuery, { variables: { input: { email, platform: 'app' } } });
   const token = answer && !answer.isError ? answer.data?.getIterableKivoJWT : undefined;
-  if (token) MarketingAutomationSuite.setUserId(userId, token);
+  // Nobody who signed out meanwhile is named again.
+  if (token && session.idToken === idToken) MarketingAutomationSuite.setUserId(userId, token);
 }

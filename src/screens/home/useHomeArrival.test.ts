@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { outsideCalls } from '../../platform/outside/tell';
 import * as push from '../../push/push';
 import { stores } from '../../stores/stores';
@@ -58,6 +59,19 @@ test('the outside services learn once who is there, and the crash services each 
   expect(sent('getIterableKivoJWT')).toEqual([{ email: 'ann@kivo.test', platform: 'app' }]);
   expect(told('marketing', 'setUserId')).toBe(1);
   expect(told('crashReporter', 'setUser')).toBe(2);
+});
+
+test('marketing is not told of somebody who signed out during the call', async () => {
+  MarketingAutomationSuite.signOutFromIterable();
+  http.mockImplementation(async (_, { body }) => {
+    if (String(body).includes('getIterableKivoJWT')) session.clear();
+    return new Response('{"data": {"getIterableKivoJWT": "jwt"}}');
+  });
+  act(() => user.setUserDetail({ userId: 'ann', email: 'ann@kivo.test' }));
+  renderHook(useHomeArrival);
+  await settle();
+  expect(sent('getIterableKivoJWT')).toHaveLength(1);
+  expect(told('marketing', 'setUserId')).toBe(0);
 });
 
 test('the backend learns the push token as soon as messages are allowed', async () => {
