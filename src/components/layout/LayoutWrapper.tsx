@@ -7,7 +7,6 @@ import { screenHeight } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import { Header, type HeaderProps } from './Header';
 import { HeaderModal } from './HeaderModal';
-import { KeyboardSpacer } from './KeyboardSpacer';
 import { ScreenStatusBar } from './ScreenStatusBar';
 import { useScrollRest } from './useScrollRest';
 
@@ -98,32 +97,33 @@ export function LayoutWrapper({
     <Stack fill background="white" style={room}>
       <Stack pin="top" height="40%" background={background} />
       <ScreenStatusBar />
-      {withScroll ? (
-        <ScrollView
-          ref={scrollViewRef}
-          showsVerticalScrollIndicator={false}
-          contentInsetAdjustmentBehavior="automatic"
-          keyboardShouldPersistTaps="handled"
-          stickyHeaderIndices={stickyHeaderIndices}
-          contentContainerStyle={{ flexGrow: 1, backgroundColor: '#FFFFFF' }}
-          {...rest}
-        >
-          {header}
-          {children}
-          <KeyboardSpacer />
-        </ScrollView>
-      ) : (
-        <>
-          {header}
-          <KeyboardAvoidingView
-            style={{ flex: 1 }}
-            enabled={withKeyboardAvoidingView && Platform.OS === 'ios'}
-            behavior={screenHeight > DeviceHeightMapper.SE ? 'padding' : 'height'}
-          >
-            {children}
-          </KeyboardAvoidingView>
-        </>
-      )}
+      {!withScroll && header}
+      <KeyboardAvoidingView
+        style={{ flex: 1 }}
+        // Android windows keep their height behind the keyboard, so that there every page makes room by itself.
+        enabled={withScroll || withKeyboardAvoidingView || Platform.OS === 'android'}
+        behavior={screenHeight > DeviceHeightMapper.SE ? 'padding' : 'height'}
+      >
+        {/* Padding doesn't move what is pinned to the bottom: it gets a box that ends above the padding. */}
+        <Stack fill>
+          {withScroll ? (
+            <ScrollView
+              ref={scrollViewRef}
+              showsVerticalScrollIndicator={false}
+              contentInsetAdjustmentBehavior="automatic"
+              keyboardShouldPersistTaps="handled"
+              stickyHeaderIndices={stickyHeaderIndices}
+              contentContainerStyle={{ flexGrow: 1, backgroundColor: '#FFFFFF' }}
+              {...rest}
+            >
+              {header}
+              {children}
+            </ScrollView>
+          ) : (
+            children
+          )}
+        </Stack>
+      </KeyboardAvoidingView>
     </Stack>
   );
 }

@@ -1,6 +1,6 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler } from 'react-native';
+import { BackHandler, DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { BackButton } from './BackButton';
@@ -74,6 +74,35 @@ test('a screen shows a header only with a title, and its text only when it scrol
   screen.rerender(<LayoutWrapper title="Receipt" showTitle withScroll />);
   expect(screen.getByText('Receipt')).toBeOnTheScreen();
 });
+
+type Element = ReturnType<typeof screen.getByTestId>;
+
+/** Boxes of the screen around an element, the nearest first. */
+function boxesAround({ parent }: Element): Element[] {
+  if (!parent) return [];
+  return typeof parent.type === 'string' ? [parent, ...boxesAround(parent)] : boxesAround(parent);
+}
+
+test.each([{ withScroll: true }, { withKeyboardAvoidingView: true }])(
+  'what is pinned to the bottom rises above the keyboard, %j',
+  async (layout) => {
+    render(
+      <LayoutWrapper {...layout}>
+        <View testID="footer" style={{ position: 'absolute', bottom: 0 }} />
+      </LayoutWrapper>,
+    );
+    const boxes = boxesAround(screen.getByTestId('footer'));
+    const page = boxes.find(({ props }) => props.onLayout && !props.onScroll)!;
+    const keyboard = { duration: 0, easing: 'keyboard', endCoordinates: { screenY: 500, height: 300 } };
+    await act(async () => {
+      fireEvent(page, 'layout', { persist() {}, nativeEvent: { layout: { y: 0, height: 800 } } });
+      DeviceEventEmitter.emit('keyboardWillShow', keyboard);
+    });
+    const paddings = boxes.map(({ props }) => StyleSheet.flatten(props.style)?.paddingBottom || 0);
+    expect(paddings[0]).toBe(0);
+    expect(paddings).toContain(300);
+  },
+);
 
 test.each([
   ['ios', 667, 's4'],
