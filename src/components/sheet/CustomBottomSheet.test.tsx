@@ -1,9 +1,12 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { BackHandler } from 'react-native';
+import { BackHandler, StyleSheet } from 'react-native';
 import { Text } from '../ui/Text';
 import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
 import { SheetHost } from './SheetHost';
+
+// Places can be read where JavaScript moves the sheet.
+jest.mock('../../platform/motion', () => ({ useNativeDriver: false }));
 
 type BackKey = () => boolean | null | undefined;
 const keys: BackKey[] = [];
@@ -51,6 +54,47 @@ test('a sheet reports that it opened and that it closed, and its content is gone
   expect(positions()).toEqual([0, -1]);
   expect(screen.queryByText('Unlink this bank?')).toBeNull();
   expect(keys).toHaveLength(0);
+});
+
+test('a sheet that is dismissed in the moment of its opening closes', () => {
+  open();
+  act(() => sheet.current!.dismiss());
+  settle();
+  position.mockClear();
+  act(() => {
+    sheet.current!.present();
+    sheet.current!.dismiss();
+  });
+  settle();
+  expect(positions()).toEqual([0, -1]);
+});
+
+/** One finger that has moved down by so many points. */
+function finger(dy: number) {
+  const touch = { touchActive: true, currentTimeStamp: dy + 1, previousTimeStamp: 0 };
+  const places = { currentPageX: 0, previousPageX: 0, currentPageY: dy, previousPageY: 0 };
+  const touchBank = [{ ...touch, ...places }];
+  const history = { touchBank, numberActiveTouches: 1, indexOfSingleActiveTouch: 0 };
+  return { touchHistory: { ...history, mostRecentTimeStamp: dy + 1 } };
+}
+
+test('a sheet goes back to its place when a list inside takes the finger over', () => {
+  open();
+  const pushedDown = () => {
+    const { transform } = StyleSheet.flatten(screen.getByLabelText('Sheet').props.style);
+    return transform[0].translateY;
+  };
+  let area = screen.getByText('Unlink this bank?');
+  while (!area.props.onResponderGrant) area = area.parent!;
+  act(() => {
+    area.props.onResponderGrant(finger(0));
+    area.props.onResponderMove(finger(60));
+  });
+  expect(pushedDown()).toBe(60);
+  act(() => area.props.onResponderTerminate(finger(60)));
+  settle();
+  expect(pushedDown()).toBe(0);
+  expect(positions()).toEqual([0]);
 });
 
 const tapBeside = () => userEvent.press(screen.getByTestId('beside-sheet', { includeHiddenElements: true }));

@@ -75,6 +75,7 @@ export function CustomBottomSheet({
     function moveTo(position: number, isAnimated: boolean) {
       const settle = () => {
         if (latest.current.index === position) return;
+        latest.current.index = position;
         setIndex(position);
         report('(KA) bottom sheet onChangeHandler Called', { index: position });
         latest.current.positionCallback?.(position);
@@ -95,7 +96,9 @@ export function CustomBottomSheet({
 
   const drag = useMemo(
     () =>
+      // A list inside the sheet can take the finger over: then the sheet goes back to where it rested.
       PanResponder.create({
+        onPanResponderTerminate: () => controls.moveTo(latest.current.index, true),
         onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 8 && Math.abs(dy) > Math.abs(dx),
         onPanResponderMove: (_, { dy }) =>
           offset.setValue(Math.max(0, controls.offsetOf(latest.current.index) + dy)),
@@ -114,6 +117,7 @@ export function CustomBottomSheet({
     isOpen && (
       <OpenSheet
         {...{ label, offset, full, noPadding, backdropPointerEvents }}
+        lowest={heights[0]!}
         bottom={showAboveBottomTabBar ? BOTTOM_TABBAR_HEIGHT : 0}
         onBack={() => {
           if (!enablePanDownToClose) return;
@@ -135,6 +139,8 @@ interface OpenSheetProps {
   label: string;
   offset: Animated.Value;
   full: number;
+  /** Of the heights: from there upwards the screen is fully dimmed. */
+  lowest: number;
   bottom: number;
   noPadding: boolean;
   backdropPointerEvents: 'auto' | 'none' | 'box-none';
@@ -145,13 +151,17 @@ interface OpenSheetProps {
   children?: ReactNode;
 }
 
-function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props }: OpenSheetProps) {
+function OpenSheet({ label, offset, full, lowest, bottom, noPadding, children, ...props }: OpenSheetProps) {
   useBackKey(() => {
     props.onBack();
     return true;
   });
   const dialog = useDialogFocus(props.onBack);
-  const opacity = offset.interpolate({ inputRange: [0, full], outputRange: [1, 0], extrapolate: 'clamp' });
+  const opacity = offset.interpolate({
+    inputRange: [full - lowest, full],
+    outputRange: [1, 0],
+    extrapolate: 'clamp',
+  });
   return (
     // Phones lift the sheet above their keyboard.
     <KeyboardAvoidingView behavior="height" style={[StyleSheet.absoluteFill, { bottom }, styles.area]}>

@@ -90,7 +90,9 @@ function Description({ htmlDescription, description, type, addDescriptionFont }:
     </Text>
   );
   return type === 'scrolling' ? (
-    <ScrollView style={{ maxHeight: screenHeight * 0.15, flexGrow: 0 }}>{text}</ScrollView>
+    <ScrollView nestedScrollEnabled style={{ maxHeight: screenHeight * 0.15, flexGrow: 0 }}>
+      {text}
+    </ScrollView>
   ) : (
     text
   );
@@ -101,7 +103,7 @@ function CloseAndHelp({ onCloseIconPress }: KivoBottomSheetProps) {
   return (
     <Stack row justify="between" align="center" height={26} px="s2">
       <Press label="Close" onPress={onCloseIconPress}>
-        <Icon name="close" size={14} color="black" />
+        <Icon name="close" size={20} color="black" />
       </Press>
       <Press
         label="Help"
@@ -122,7 +124,7 @@ function Actions(props: KivoBottomSheetProps) {
     const look = (isHighlighted?: boolean) =>
       isHighlighted ? {} : ({ outline: true, outlineColor: 'grey40', color: 'primary' } as const);
     return (
-      <Stack row gap="s4" pb="s8" mb="s2">
+      <Stack row gap="s4" pt="s2" pb="s8" mb="s2">
         {!!linkLabel && (
           <CustomButton
             label={linkLabel}
@@ -144,7 +146,7 @@ function Actions(props: KivoBottomSheetProps) {
     );
   }
   return (
-    <Stack pb="s8" mb="s2">
+    <Stack pt="s2" pb="s8" mb="s2">
       {!!postScript && (
         <Text
           preset={props.addDescriptionFont ? 'small' : 'xsmall'}
@@ -184,11 +186,18 @@ export function KivoBottomSheet(props: KivoBottomSheetProps) {
         </Stack>
       )}
       {isCloseAndHelp && <CloseAndHelp {...props} />}
-      <Stack
-        align="center"
-        justify={centerContent ? 'center' : undefined}
-        fill={centerContent}
-        pt={isCloseAndHelp ? undefined : 's6'}
+      {/* On a low screen the texts scroll, so that the actions stay in view. */}
+      <ScrollView
+        tabIndex={0}
+        alwaysBounceVertical={false}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: centerContent ? 1 : 0 }}
+        contentContainerStyle={{
+          flexGrow: 1,
+          alignItems: 'center',
+          justifyContent: centerContent ? 'center' : undefined,
+          paddingTop: isCloseAndHelp ? 0 : 24,
+        }}
       >
         <Picture {...props} />
         {!!title && (
@@ -210,7 +219,7 @@ export function KivoBottomSheet(props: KivoBottomSheetProps) {
         )}
         <Description {...props} />
         {props.children}
-      </Stack>
+      </ScrollView>
       <Actions {...props} />
     </Stack>
   );

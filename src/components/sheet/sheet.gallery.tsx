@@ -8,6 +8,13 @@ import { KivoBottomSheet } from './KivoBottomSheet';
 
 const nothing = () => undefined;
 
+const disc = (color: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 2 2"><circle cx="1" cy="1" r="1" fill="${color}"/></svg>`,
+  )}`;
+const terms =
+  'Your bank asks you to sign in again every ninety days, so that your balance stays up to date. ';
+
 export default function SheetGallery() {
   const sheet = useRef<SheetHandle>(null);
   return (
@@ -43,6 +50,31 @@ export default function SheetGallery() {
           linkLabel="Not now"
           buttonLabel="Send"
           buttonHighlighted
+        />
+      </Specimen>
+      <Specimen name="KivoBottomSheet of a bank, with every text" height={560}>
+        <KivoBottomSheet
+          showDashOnTop
+          isBankLogo
+          imageUrl={disc('#276EF1')}
+          customIconUri={disc('#E11900')}
+          title="Sign in to your bank again"
+          titleHeading
+          boldLabel="First Community Credit Union"
+          description={terms.repeat(3)}
+          type="scrolling"
+          addDescriptionFont
+          postScript="Your sign-in stays between you and your bank."
+          buttonLabel="Continue"
+          linkLabel="Not now"
+        />
+      </Specimen>
+      <Specimen name="KivoBottomSheet, more text than room" height={280}>
+        <KivoBottomSheet
+          title="Your advance is on its way to your bank"
+          description={terms.repeat(3)}
+          buttonLabel="Got it"
+          linkLabel="See the details"
         />
       </Specimen>
       <Specimen name="FixedBottomSheetWrapper" wide height={320}>
