@@ -8,10 +8,7 @@ import { PageHeading } from './PageHeading';
 import { StickyFooter } from './StickyFooter';
 
 interface FormPageProps
-  extends Pick<
-    Parameters<typeof LayoutWrapper>[0],
-    'hideBack' | 'onBackPress' | 'headerRightComponent' | 'isAuthenticationFlow'
-  > {
+  extends Pick<Parameters<typeof LayoutWrapper>[0], 'hideBack' | 'onBackPress' | 'isAuthenticationFlow'> {
   title: string;
   subTitle?: string;
   /** Between the header and the heading: how far the person is. */

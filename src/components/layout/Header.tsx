@@ -3,6 +3,7 @@ import type { Color } from '../../constants/tokens';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { BackButton } from './BackButton';
+import { NoControl } from './HeaderControl';
 import { HeaderRight } from './HeaderRight';
 import { LandingHeader, type LandingHeaderProps } from './LandingHeader';
 
@@ -35,7 +36,7 @@ export function Header({ landingPage, ...props }: HeaderProps) {
       style={forceHeaderToFront && { zIndex: 100 }}
     >
       {props.hideBack ? (
-        <Stack />
+        <NoControl />
       ) : (
         <BackButton
           color={props.backButtonColor}

@@ -29,3 +29,6 @@ export function HeaderControl({ label, disc, mr, onPress, children }: HeaderCont
     </Stack>
   );
 }
+
+/** As wide as a control, so that a title stays in the middle. */
+export const NoControl = () => <Stack width={56} />;

@@ -9,7 +9,7 @@ import { Icon } from '../icons/Icon';
 import { HelpSvgImage } from '../icons/svgImages';
 import { Press } from '../ui/Press';
 import { Text } from '../ui/Text';
-import { HeaderControl } from './HeaderControl';
+import { HeaderControl, NoControl } from './HeaderControl';
 
 interface HeaderRightProps {
   /** Help in a round tinted disc, over pictures. */
@@ -59,7 +59,7 @@ export const HeaderRight = observer(function HeaderRight({
   }
 
   const kind = kindOf(route, isAuthenticationFlow);
-  if (kind === 'none') return null;
+  if (kind === 'none') return <NoControl />;
   if (kind === 'login') {
     return (
       <Press onPress={openSignIn} px="s4" center style={{ alignSelf: 'stretch' }}>

@@ -111,7 +111,7 @@ export function LandingHeader({
 }: LandingHeaderProps) {
   const isHome = useRouteName() === 'Home';
   return (
-    <Stack row mx="s4" mt="s2" justify="between" background={bgColor}>
+    <Stack row gap="s4" mx="s4" mt="s2" justify="between" background={bgColor}>
       <Stack shrink>
         {isHome && <Greeting />}
         {loading ? (

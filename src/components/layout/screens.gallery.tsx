@@ -1,9 +1,11 @@
 import { NavigationRouteContext } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
+import { stores } from '../../stores/stores';
 import { CustomButton } from '../button/CustomButton';
 import { Specimen } from '../gallery/Specimen';
 import { Text } from '../ui/Text';
 import { Container } from './Container';
+import { Header } from './Header';
 import { LayoutWrapper } from './LayoutWrapper';
 import { PageHeading } from './PageHeading';
 import { StickyFooter } from './StickyFooter';
@@ -18,6 +20,7 @@ const On = ({ route, children }: { route: string; children: ReactNode }) => (
 const lines = 'Your limit grows when you repay on time. '.repeat(12);
 
 export default function ScreensGallery() {
+  useEffect(() => stores.user.setUserDetail({ unreadNotificationCount: 12 }), []);
   return (
     <>
       <Specimen name="LayoutWrapper, fixed, with footer" wide height={480}>
@@ -50,11 +53,22 @@ export default function ScreensGallery() {
       <Specimen name="landing header, loading" wide height={100}>
         <LayoutWrapper title="Explore" landingPage withScroll loading />
       </Specimen>
+      <Specimen name="landing header of the feed, with a long title" wide>
+        <Header landingPage title="Your money this month" isFeedScreen onHeaderBookmarked={() => undefined} />
+      </Specimen>
       <Specimen name="modal header with share" wide height={80}>
         <LayoutWrapper title="Receipt" modal rightAction="share" />
       </Specimen>
       <Specimen name="header over a picture" wide height={80}>
         <LayoutWrapper title="Boosts" isIconBackground background="violet60" />
+      </Specimen>
+      <Specimen name="header without a way back, with a long title and its own control" wide>
+        <Header
+          hideBack
+          showTitle
+          title="Statements and tax documents of your account"
+          headerRightComponent={<Text mx="s4">Done</Text>}
+        />
       </Specimen>
       <Specimen name="header of the phone number" wide height={64}>
         <On route="PhoneNumber">

@@ -3,7 +3,6 @@ import { CountryCode } from '../../components/contact/CountryCode';
 import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { PhoneNumber as SecurePhoneNumber } from '../../components/secure/secureFields';
-import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
@@ -54,7 +53,7 @@ export default function PhoneNumber() {
   const params = useParams<PhoneNumberParams>();
   const isSetting = params.flow === 'setting';
   const flow = isSetting ? 'setting' : 'onboarding';
-  const { nav, t } = useServices();
+  const { t } = useServices();
   const { isLoading, error, submit } = usePhoneStep(isSetting, params.newEmail);
   const [text, setText] = useState('');
   const vault = useVaultForm();
@@ -82,27 +81,11 @@ export default function PhoneNumber() {
     return submit(params.bypassVGS ? plainAlias : secureAlias);
   }
 
-  const login = (
-    <Press
-      label="Login"
-      px="s4"
-      height={46}
-      center
-      onPress={() => {
-        clicked('(KA) Clicked login on Welcome screen');
-        nav.push('PreAuth', { screen: 'SignIn' });
-      }}
-    >
-      <Text preset="body semiBold">Login</Text>
-    </Press>
-  );
-
   return (
     <FormPage
       title="Welcome!"
       subTitle="Enter your phone number to continue"
       isAuthenticationFlow={isSetting}
-      headerRightComponent={isSetting ? undefined : login}
       footer={!isSetting && <Consent flow={flow} />}
       buttonLabel={isSetting ? 'Update' : 'Send code'}
       isLoading={isLoading}
