@@ -16,11 +16,14 @@ const NO_RECORD = 'Please check your internet connection & try again';
 export async function signInAndProceed(fetch: GraphQLFetch): Promise<string | undefined> {
   const { session, user } = stores;
   const { nav } = services;
-  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
+  const token = session.idToken;
+  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
   if (answer?.isError) return answer.error.message ?? NO_RECORD;
   const record = answer?.data?.getUser;
   if (!record) return NO_RECORD;
   await identifyToMarketing(fetch, session.email, record.userId);
+  // A refused token has signed out meanwhile.
+  if (session.idToken !== token) return undefined;
 
   const { kycCheck, userLoanStatus, checkingAccountsLinked } = record;
   if (kycCheck === 'pending') {

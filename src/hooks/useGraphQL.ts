@@ -17,20 +17,20 @@ export function useGraphQL<T extends object, V>(document: TadaDocumentNode<T, V>
   const { idToken } = useStores().session;
   const fetch = useGraphQLFetch();
   const key = JSON.stringify([idToken, options]);
-  const [loaded, setLoaded] = useState<{ key: string; data: Loaded<T> }>();
+  const [loaded, setLoaded] = useState<{ document: unknown; key: string; data: Loaded<T> }>();
 
   useEffect(() => {
     let isCurrent = true;
     fetch(document, options).then((answer) => {
       if (!isCurrent || !answer) return;
       const data = !answer.isError && answer.data && Object.keys(answer.data).length ? answer.data : answer;
-      setLoaded({ key, data });
+      setLoaded({ document, key, data });
     });
     return () => {
       isCurrent = false;
     };
   }, [document, fetch, key]);
 
-  const data = loaded?.key === key ? loaded.data : undefined;
+  const data = loaded?.document === document && loaded.key === key ? loaded.data : undefined;
   return { data, isLoading: !data };
 }

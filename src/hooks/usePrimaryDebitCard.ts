@@ -17,9 +17,12 @@ export function usePrimaryDebitCard() {
     if (isLoadingAccounts) return;
 
     async function load() {
+      const { idToken } = stores.session;
       const account = await fetch(getPrimaryBankAccount);
       const cards = await fetch(getUserLinkedCards);
       if (!account || account.isError || !cards || cards.isError) return;
+      // An answer that comes after a sign-out belongs to somebody who has left.
+      if (stores.session.idToken !== idToken) return;
       const list = cards.data?.getUserLinkedCards ?? [];
       const primary = list.find(
         ({ linkedAccountId }) => linkedAccountId === account.data?.getPrimaryBankAccount?._id,

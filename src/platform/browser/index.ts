@@ -1,6 +1,6 @@
 import { openBrowserAsync } from 'expo-web-browser';
 
-/** Shows an address without leaving the app. Nobody waits for it. */
+/** Shows an address without leaving the app. Nobody waits for it. On Android it stays open beside the app. */
 export function openInAppBrowser(url: string): void {
-  openBrowserAsync(url, { showInRecents: true, createTask: false }).catch(() => undefined);
+  openBrowserAsync(url, { showInRecents: true }).catch(() => undefined);
 }

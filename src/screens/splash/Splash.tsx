@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Path, Svg } from '../../components/icons/shapes';
+import { useNativeDriver } from '../../platform/motion';
 import { PushEvent } from '../../telemetry/PushEvent';
 
 /** The North Star. The web page draws the same one before any script runs. */
@@ -28,7 +29,7 @@ export default function Splash() {
       toValue: 1,
       duration: 1600,
       easing: Easing.inOut(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver,
     }).start();
   }, []);
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '180deg'] });

@@ -1,0 +1,96 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useGraphQLFetch } from '../hooks/useGraphQLFetch';
+import { services } from '../services/services';
+import { stores } from '../stores/stores';
+import { signInAndProceed } from './signInAndProceed';
+
+let mockIsOnline = true;
+jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
+
+const { session, user, secureEnv } = stores;
+const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
+const replace = jest.spyOn(services.nav, 'replace').mockImplementation(() => undefined);
+const feedback = (screen: string) => ['Loose', { screen: 'Feedbacks', params: { screen } }];
+const linked = ['Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } }];
+
+/** What the backend says to each call. */
+let backend: Record<string, object>;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  mockIsOnline = true;
+  backend = { getIterableKivoJWT: { data: { getIterableKivoJWT: 'jwt' } } };
+  global.fetch = (async (_: string, init: RequestInit) =>
+    new Response(JSON.stringify(backend[JSON.parse(String(init.body)).operationName] ?? {}))) as typeof fetch;
+  session.clear();
+  user.clear();
+  secureEnv.set({ VGS_GRAPHQL_URL: 'https://vault.test/graphql', ITERABLE_API_KEY: 'i' });
+  session.setTokens('access', 'refresh', 'ann-token', 3600);
+  session.setEmail('ann@kivo.test');
+});
+afterEach(() => jest.useRealTimers());
+
+async function proceed() {
+  const { result } = renderHook(useGraphQLFetch);
+  let problem: string | undefined;
+  await act(async () => {
+    const end = signInAndProceed(result.current);
+    await jest.advanceTimersByTimeAsync(100);
+    problem = await end;
+  });
+  return problem;
+}
+
+const ready = { userId: 'ann', userLoanStatus: 3, checkingAccountsLinked: 2, varnHandle: 'ann' };
+
+test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
+  [
+    'a pending check, though blocked',
+    { kycCheck: 'pending', userLoanStatus: 0 },
+    feedback('KYCVerificationPending'),
+    undefined,
+  ],
+  ['a blocked account', { userLoanStatus: 0 }, feedback('Sorry'), undefined],
+  ['a blocked identity', { kycCheck: 'blocked' }, feedback('Sorry'), undefined],
+  ['no bank account', { checkingAccountsLinked: 0 }, undefined, linked],
+  ['no @tag', { varnHandle: null }, undefined, ['Loose', { screen: 'Username' }]],
+  ['nothing missing', {}, undefined, ['App']],
+])('%s leads to its page', async (_, record, pushed, replaced) => {
+  backend.getUser = { data: { getUser: { ...ready, ...record } } };
+  expect(await proceed()).toBeUndefined();
+  expect(push.mock.calls[0]).toEqual(pushed);
+  expect(replace.mock.calls[0]).toEqual(replaced);
+  expect(session.isAuthenticated).toBe(!!replaced);
+  expect(user.detail?.userId).toBe(replaced && 'ann');
+});
+
+test.each([
+  [2, true],
+  [3, false],
+])(
+  'without a bank account and with the standing %s the session says so: %s',
+  async (userLoanStatus, isSet) => {
+    backend.getUser = { data: { getUser: { ...ready, userLoanStatus, checkingAccountsLinked: 0 } } };
+    await proceed();
+    expect(session.isNoCheckingAccountsWithULSNot3).toBe(isSet);
+  },
+);
+
+test('without a record nobody is signed in, and the reason is told', async () => {
+  backend.getUser = { errors: [{ message: 'Try later' }] };
+  expect(await proceed()).toBe('Try later');
+  mockIsOnline = false;
+  expect(await proceed()).toMatch('internet connection');
+  expect(session.isAuthenticated).toBe(false);
+  expect([...push.mock.calls, ...replace.mock.calls]).toEqual([]);
+});
+
+test('a token that is refused on the way signs out for good', async () => {
+  backend.getUser = { data: { getUser: ready } };
+  backend.getIterableKivoJWT = { errors: [{ message: 'jwt expired' }] };
+  await proceed();
+  expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
+  expect(user.detail).toBeNull();
+  expect(replace).not.toHaveBeenCalled();
+});
