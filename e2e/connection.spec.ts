@@ -1,11 +1,14 @@
 import { expect, openSignedIn, test, waitForScreen } from './app';
 
 test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
+  // A low screen has room for all of the notice too.
+  await page.setViewportSize({ width: 412, height: 732 });
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
   const notice = page.getByText('No internet', { exact: true });
   await context.setOffline(true);
   await expect(notice).toBeVisible();
+  await expect(page.getByText('Please check your internet connection')).toBeInViewport({ ratio: 1 });
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(notice).toBeVisible();
   await context.setOffline(false);

@@ -2,9 +2,8 @@ import { CustomButton } from '../components/button/CustomButton';
 import { Container } from '../components/layout/Container';
 import { PageHeading } from '../components/layout/PageHeading';
 import { Stack } from '../components/ui/Stack';
-import { restartApp } from '../platform/restart';
 import { useSignOut } from '../security/useSignOut';
-import { storage } from '../stores/persist';
+import { saveAndRestart } from '../stores/persist';
 import { stores } from '../stores/stores';
 import { clicked } from '../telemetry/events';
 
@@ -15,8 +14,7 @@ export function FallbackScreen() {
     clicked('(KA) Clicked Logout on Kivo error fallback Screen');
     stores.settings.setBiometricEnabled(false);
     await signOut();
-    await storage.flush();
-    await restartApp();
+    await saveAndRestart();
   }
   return (
     <Stack fill justify="center" background="white">

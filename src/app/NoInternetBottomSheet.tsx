@@ -1,11 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../components/sheet/KivoBottomSheet';
-import { DeviceHeightMapper } from '../constants/enums';
+import { noInternetSheetHeight } from '../components/sheet/NoInternetPicture';
 import { isConnected, onConnectivity } from '../platform/connectivity';
-import { restartApp } from '../platform/restart';
-import { screenHeight } from '../platform/screen';
-import { storage } from '../stores/persist';
+import { saveAndRestart } from '../stores/persist';
 import { stores } from '../stores/stores';
 
 /** Comes when the connection goes, and goes when it comes back. */
@@ -21,7 +19,7 @@ export default function NoInternetBottomSheet({ appRestartRequired }: { appResta
   return (
     <CustomBottomSheet
       bottomSheetModalRef={sheet}
-      snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '65%' : '50%']}
+      snapPoints={[noInternetSheetHeight]}
       enableContentPanningGesture={false}
       enableHandlePanningGesture={false}
       label="No internet"
@@ -31,9 +29,7 @@ export default function NoInternetBottomSheet({ appRestartRequired }: { appResta
         title="No internet"
         description="Please check your internet connection & try again"
         buttonLabel={appRestartRequired ? 'Restart App' : 'Try again'}
-        onButtonPress={async () =>
-          appRestartRequired ? storage.flush().then(restartApp) : follow(await isConnected())
-        }
+        onButtonPress={async () => (appRestartRequired ? saveAndRestart() : follow(await isConnected()))}
       />
     </CustomBottomSheet>
   );

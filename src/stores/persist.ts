@@ -1,8 +1,17 @@
 import { reaction, runInAction } from 'mobx';
 import { config } from '../config/config';
+import { restartApp } from '../platform/restart';
 import { openEncryptedStore } from '../platform/storage/openEncryptedStore';
 
 export const storage = openEncryptedStore('kivo-storage', config.storageKey);
+
+/** Loads the app again, with everything as it is now. */
+export async function saveAndRestart(): Promise<void> {
+  // A change is only saved once its action has ended.
+  await Promise.resolve();
+  await storage.flush();
+  await restartApp();
+}
 
 export interface Entry<S> {
   /** The entry's name on the phone. */

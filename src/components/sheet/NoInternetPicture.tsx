@@ -1,10 +1,18 @@
+import { DeviceHeightMapper } from '../../constants/enums';
+import { screenHeight } from '../../platform/screen';
 import { Circle, Ellipse, Path, Svg } from '../icons/shapes';
+
+/** Height of the sheet that shows this picture. */
+export const noInternetSheetHeight = screenHeight * (screenHeight <= DeviceHeightMapper.SE ? 0.65 : 0.5);
+/** What its title, its text and its button take. */
+const BESIDE_PICTURE = 250;
+const height = Math.min(171, noInternetSheetHeight - BESIDE_PICTURE);
 
 const arcs = [22, 40, 58, 76, 94];
 
 /** Somebody before a large, grey Wi-Fi sign, with two loose cable ends in their hands. */
 export const NoInternetPicture = () => (
-  <Svg width={187} height={171} viewBox="0 0 187 171" aria-hidden>
+  <Svg width={193} height={height} viewBox="0 0 193 171" aria-hidden>
     {arcs.map((r) => (
       <Path
         key={r}
