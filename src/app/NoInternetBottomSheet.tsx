@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../components/sheet/KivoBottomSheet';
-import { noInternetSheetHeight } from '../components/sheet/NoInternetPicture';
+import { noInternetSheetHeight } from '../components/sheet/NoInternetLogoSVG';
 import { isConnected, onConnectivity } from '../platform/connectivity';
 import { saveAndRestart } from '../stores/persist';
 import { stores } from '../stores/stores';

@@ -79,6 +79,7 @@ export function CarouselItem(props: CarouselItemProps) {
                 iconSize={48}
                 title={title}
                 subtitle={description}
+                maxSubTitleLines={3}
                 maxContentWidth="100%"
               />
             </Stack>

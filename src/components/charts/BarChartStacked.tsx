@@ -53,15 +53,17 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
       <Stack row align="end" width={width} mb="s2">
         {data.graph.map((month) => (
           <Stack key={month.date} fill align="center">
-            {valuesOf(month).map(
-              (value, series) =>
-                value !== 0 && (
-                  <Stack key={series} row align="center" gap="s1">
-                    <Dot size={5} color={colors[series]!} />
-                    <Text preset="xsmall">{`$${numFormatter(value, true)}`}</Text>
-                  </Stack>
-                ),
-            )}
+            <Stack>
+              {valuesOf(month).map(
+                (value, series) =>
+                  value !== 0 && (
+                    <Stack key={series} row align="center" gap="s1">
+                      <Dot size={5} color={colors[series]!} />
+                      <Text preset="xsmall">{`$${numFormatter(value, true)}`}</Text>
+                    </Stack>
+                  ),
+              )}
+            </Stack>
           </Stack>
         ))}
       </Stack>
@@ -75,7 +77,14 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
           });
           return (
             <Stack key={month.date} fill align="center" gap="s2">
-              <Stack width={26} height={height} justify="end" radius="br100" style={{ overflow: 'hidden' }}>
+              <Stack
+                width={26}
+                height={height}
+                justify="end"
+                // The stub of an empty month is lower than these corners, and round by itself.
+                radius={totalOf(month) ? 'br100' : undefined}
+                style={{ overflow: 'hidden' }}
+              >
                 {value3 > 0 && <Stack background={data.color3} style={[part(3), rounded, { zIndex: 2 }]} />}
                 {value2 > 0 && (
                   <Stack background={data.color2} style={[part(2), rounded, { marginTop: -12, zIndex: 1 }]} />

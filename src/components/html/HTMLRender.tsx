@@ -17,7 +17,7 @@ const defaults: Record<string, TextStyle> = {
   ul: item,
   ol: item,
   li: item,
-  strong: { ...item, marginVertical: 8, fontFamily: faces.displaySemibold },
+  strong: { fontSize: 14, lineHeight: 20, fontFamily: faces.displaySemibold },
   a: { color: colorValue('grey10'), textDecorationLine: 'underline' },
 };
 
@@ -31,7 +31,7 @@ const isBlock = (node: HtmlNode): node is HtmlElement =>
   typeof node !== 'string' && BLOCKS.includes(node.tag);
 
 interface HTMLRenderProps {
-  html: string;
+  html?: string | null;
   /** Replace the default style of a tag, whole. */
   styles?: Record<string, TextStyle>;
   /** Laid over the base style. */
@@ -59,6 +59,25 @@ function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): React
   });
 }
 
+/** As high as it is by itself, which nobody knows before it is here. */
+function Picture({ attributes }: Pick<HtmlElement, 'attributes'>) {
+  const { src, alt, width = '100%' } = attributes;
+  const [aspectRatio, setAspectRatio] = useState(1);
+  const size = Number.parseFloat(width) || 100;
+  return (
+    <CustomImage
+      source={{ uri: src }}
+      alt={alt}
+      onLoad={({ source }) => setAspectRatio(source.width / source.height || 1)}
+      style={{
+        width: width.endsWith('%') ? (screenWidth * size) / 100 : size,
+        maxWidth: '100%',
+        aspectRatio,
+      }}
+    />
+  );
+}
+
 /** Runs of text between the blocks become paragraphs of their own. */
 function runs(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
   const parts: (HtmlElement | HtmlNode[])[] = [];
@@ -81,14 +100,7 @@ function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own
       );
     }
     const { tag, attributes, children } = part;
-    if (tag === 'img') {
-      const share = Number.parseFloat(attributes.width ?? '') || 100;
-      const width = attributes.width?.endsWith('%') ? (screenWidth * share) / 100 : share;
-      const source = { uri: attributes.src };
-      return (
-        <CustomImage key={place} source={source} alt={attributes.alt} style={{ width, aspectRatio: 1 }} />
-      );
-    }
+    if (tag === 'img') return <Picture key={place} attributes={attributes} />;
     if (tag !== 'ul' && tag !== 'ol') {
       return <Blocks key={place} nodes={children} styles={styles} own={styles[tag]} />;
     }
@@ -114,7 +126,7 @@ export const HTMLRender = memo(function HTMLRender({ html, styles, bStyles }: HT
   });
   return (
     <Stack>
-      <Blocks nodes={parseHtml(html)} styles={looks} />
+      <Blocks nodes={parseHtml(html ?? '')} styles={looks} />
     </Stack>
   );
 });

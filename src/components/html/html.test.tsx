@@ -33,6 +33,11 @@ test('scripts, comments and unknown tags leave no trace, half tags stay text', (
   expect(parseHtml('<br/>a')).toEqual([{ tag: 'br', attributes: {}, children: [] }, 'a']);
 });
 
+test('a text that the server left out draws nothing', () => {
+  render(<HTMLRender html={null} />);
+  expect(screen.queryByText(/./)).toBeNull();
+});
+
 test('a style replaces the default of its tag whole', () => {
   render(<HTMLRender html="<p>Small print</p>" styles={{ p: { fontSize: 12 } }} />);
   const style = StyleSheet.flatten(screen.getByText('Small print').props.style);

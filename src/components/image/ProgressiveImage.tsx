@@ -1,18 +1,24 @@
 import { Image, type ImageProps } from 'expo-image';
-import { memo } from 'react';
+import { memo, useState } from 'react';
 
-/** Soft colours that stand for any picture until it is here. */
-export const blurredImage = { blurhash: 'L6Pj0^jE.AyE_3t7t7R**0o#DgR4' };
+/** Soft greys, half transparent, that stand for any picture until it is here. */
+export const blurredImage = {
+  uri: 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAACgAAAAoCAYAAACM/rhtAAAASUlEQVR42u3QoREAIAwEwYgUTqkMii4CNICO2DdnfzbX3CPuqio6Njufe83O5wgSJEiQIEGCBAkSJEiQIEGCBAkSJEiQIEGCnx61s1f12SYvXAAAAABJRU5ErkJggg==',
+};
 
 interface ProgressiveImageProps extends Omit<ImageProps, 'placeholder'> {
   thumbnailSource?: ImageProps['placeholder'];
 }
 
-/** A picture that comes out of a blurred one while it loads. */
+/** A picture that comes out of a blurred one while it loads. One that fails leaves its place empty. */
 export const ProgressiveImage = memo(function ProgressiveImage({
   thumbnailSource = blurredImage,
+  style,
+  onLoad,
+  onError,
   ...props
 }: ProgressiveImageProps) {
+  const [isMissing, setIsMissing] = useState(false);
   return (
     <Image
       placeholder={thumbnailSource}
@@ -21,6 +27,16 @@ export const ProgressiveImage = memo(function ProgressiveImage({
       cachePolicy="memory-disk"
       accessibilityLabel={props.alt ?? ''}
       {...props}
+      // The placeholder would stay for ever.
+      style={[style, isMissing && { opacity: 0 }]}
+      onLoad={(event) => {
+        setIsMissing(false);
+        onLoad?.(event);
+      }}
+      onError={(event) => {
+        setIsMissing(true);
+        onError?.(event);
+      }}
     />
   );
 });

@@ -1,6 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
 import { config } from '../../config/config';
+import { ProgressiveImage } from './ProgressiveImage';
 import { iconAddress, isLogo } from './pictureAddress';
 import { RenderIcon } from './RenderIcon';
 
@@ -37,4 +39,14 @@ test('an icon that fails gives way to its fallback once, and stays empty when th
   rerender(<RenderIcon url="icons/c" fallbackImageUrl="icons/b" />);
   fail();
   expect(image().source.uri).toBe(inFolder('h_80,w_80', 'icons/c'));
+});
+
+test('a picture that never comes leaves its place empty, until another one comes', () => {
+  render(<ProgressiveImage source="https://cdn.test/a.png" />);
+  const image = () => screen.UNSAFE_getByType(Image).props;
+  const opacity = () => StyleSheet.flatten(image().style)?.opacity;
+  act(() => image().onError({ error: 'Not found' }));
+  expect(opacity()).toBe(0);
+  act(() => image().onLoad({}));
+  expect(opacity()).toBeUndefined();
 });

@@ -1,3 +1,4 @@
+import { screenWidth } from '../../platform/screen';
 import { Text } from '../ui/Text';
 import { FeatureListItem } from './FeatureListItem';
 
@@ -15,7 +16,8 @@ export const CreditAlertInfoItem = ({ title, value, lastItem }: CreditAlertInfoI
     lastItem={lastItem}
     titleSuffixComponent={<Text color="secondary">{title}</Text>}
   >
-    <Text preset="body medium" align="right">
+    {/* A long value wraps before its label does. */}
+    <Text preset="body medium" align="right" style={{ maxWidth: screenWidth / 2 }}>
       {value}
     </Text>
   </FeatureListItem>

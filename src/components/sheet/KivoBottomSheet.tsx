@@ -12,7 +12,7 @@ import { ProgressiveImage } from '../image/ProgressiveImage';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { NoInternetPicture } from './NoInternetPicture';
+import { NoInternetLogoSVG } from './NoInternetLogoSVG';
 
 interface KivoBottomSheetProps {
   imageUrl?: string;
@@ -75,7 +75,7 @@ function Picture({
       </Stack>
     );
   }
-  if (noInternet) return <NoInternetPicture />;
+  if (noInternet) return <NoInternetLogoSVG />;
   if (!imageUrl) return null;
   const side = screenWidth / 2;
   return <CustomImage source={imageUrl} style={[{ width: side, height: side }, imageSize as object]} />;

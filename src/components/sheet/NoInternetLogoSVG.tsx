@@ -8,11 +8,11 @@ export const noInternetSheetHeight = screenHeight * (screenHeight <= DeviceHeigh
 const BESIDE_PICTURE = 250;
 const height = Math.min(171, noInternetSheetHeight - BESIDE_PICTURE);
 
-const arcs = [22, 40, 58, 76, 94];
+const arcs = [20, 36, 52, 68, 84];
 
 /** Somebody before a large, grey Wi-Fi sign, with two loose cable ends in their hands. */
-export const NoInternetPicture = () => (
-  <Svg width={193} height={height} viewBox="0 0 193 171" aria-hidden>
+export const NoInternetLogoSVG = () => (
+  <Svg width={187} height={height} viewBox="0 0 187 171" aria-hidden>
     {arcs.map((r) => (
       <Path
         key={r}
