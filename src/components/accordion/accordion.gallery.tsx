@@ -4,7 +4,7 @@ import { Accordion } from './Accordion';
 import { RichAccordion } from './RichAccordion';
 
 const answer = (
-  <Text color="secondary" mb="s4">
+  <Text color="secondary" mt="s1" mb="s4">
     A transfer to a bank account takes one to three business days. To a debit card it takes a few minutes.
   </Text>
 );
@@ -54,6 +54,20 @@ export default function AccordionGallery() {
           title="Income"
           htmlSubTitle="<b>$2,400</b> a month"
           backgroundColor="green70"
+          initialExpanded={false}
+        >
+          {answer}
+        </RichAccordion>
+        <RichAccordion
+          title="Own pictures for open and closed"
+          titleSuffixComponent={
+            <Text preset="small" color="secondary" ml="s2">
+              3
+            </Text>
+          }
+          hideIcon
+          expandUri="icons/close-filter"
+          collapseUri="icons/right-arrow"
           initialExpanded={false}
         >
           {answer}

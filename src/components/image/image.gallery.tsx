@@ -2,6 +2,7 @@ import { LottieAnimation } from '../animation/LottieAnimation';
 import { Specimen } from '../gallery/Specimen';
 import { Stack } from '../ui/Stack';
 import { CustomImage } from './CustomImage';
+import { NoInternetLogoSVG } from './NoInternetLogoSVG';
 import { ProgressiveImage } from './ProgressiveImage';
 import { pictureAddress } from './pictureAddress';
 import { RenderIcon } from './RenderIcon';
@@ -37,6 +38,9 @@ export default function ImageGallery() {
             style={{ width: 120, height: 120, borderRadius: 16 }}
           />
         </Stack>
+      </Specimen>
+      <Specimen name="NoInternetLogoSVG">
+        <NoInternetLogoSVG />
       </Specimen>
       <Specimen name="LottieAnimation">
         <Stack row gap="s4">

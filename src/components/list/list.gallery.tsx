@@ -20,8 +20,8 @@ function Settings() {
       <SettingsItem icon="icons/profile" title="Personal details" subtitle="Name, address, phone" withBorder>
         <Icon name="chevRight" size={20} color="grey40" />
       </SettingsItem>
-      <SettingsItem icon="icons/lock" title="Unlock with your fingerprint">
-        <Switch label="Unlock with your fingerprint" value={isOn} onChange={setIsOn} />
+      <SettingsItem icon="icons/faceid" title="Unlock with your face">
+        <Switch label="Unlock with your face" value={isOn} onChange={setIsOn} />
       </SettingsItem>
     </>
   );
@@ -138,6 +138,50 @@ export default function ListGallery() {
             <StatusLabel status={StatusType.WARNING} label="Pending" outline />
           </Stack>
         </FeatureListItem>
+      </Specimen>
+      <Specimen name="FeatureListItem, logos and small things">
+        <FeatureListItem
+          title="Corner Market"
+          titleSuffixComponent={
+            <Text preset="small" color="secondary" ml="s2">
+              2 ×
+            </Text>
+          }
+          subtitle="Groceries"
+          subtitle2="Mar 4, 9:12 AM"
+          xSmallSubtitle
+          iconUri="icons/merchants/none"
+          fallbackIconUri="icons/merchants/default"
+          iconSize={48}
+          suffixComponent={<Text preset="h4 medium">-$12.40</Text>}
+        />
+        <FeatureListItem
+          title={long}
+          allowTitleWrap
+          subtitle="Safe and encrypted"
+          isSubtitleWithIcon
+          subtitleIcon="icons/data_protected"
+          iconUri="icons/profile"
+          noLeftPadding
+          onPress={press}
+          actionIcon={<Icon name="edit" size={20} />}
+        />
+        <FeatureListItem
+          title="Speed"
+          titleSuffixComponent={<Text preset="h4 medium">82</Text>}
+          subtitle="Well within the limits"
+          fromZendrive
+          maxContentWidth="100%"
+          backgroundColor="green70"
+        />
+        <FeatureListItem
+          title="Shown, but not to be opened"
+          hideIcon
+          actionLabel="$4.00"
+          onPress={press}
+          noOnPress
+          lastItem
+        />
       </Specimen>
       <Specimen name="CreditAlertInfoItem">
         <CreditAlertInfoItem title="Account type" value="Credit card" />

@@ -20,18 +20,19 @@ const all = [
 const accounts = [
   { id: '', name: '' },
   { id: 'checking', name: 'Everyday Checking' },
-  { id: 'savings', name: 'Savings' },
+  { id: 'savings', name: 'Savings', logo: 'icons/banks/ins_3' },
 ];
 
 function Filters({ typeRadioButton }: { typeRadioButton?: boolean }) {
   const [chosen, setChosen] = useState('checking');
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={0}>
-      {accounts.map(({ id, name }, index) => (
+      {accounts.map(({ id, name, logo }, index) => (
         <Press key={id} role="none" bounce={false} accessible={false} onPress={() => setChosen(id)}>
           <SearchFilter
             accountId={id}
             accountName={name}
+            iconUrl={logo}
             selected={chosen === id}
             typeRadioButton={typeRadioButton}
             lastItem={index === accounts.length - 1}

@@ -73,6 +73,36 @@ export default function TimelineGallery() {
           <Step title="Card verified" />
         </Timeline>
       </Specimen>
+      <Specimen name="Timeline, points">
+        <Timeline
+          point={{ icon: 'icons/checkmark-green', iconSize: 24 }}
+          topLine={{ state: states.DRIVE_SUCCESS, entry: true }}
+          bottomLine={{ state: states.DRIVE_SUCCESS }}
+        >
+          <Step title="An icon alone" />
+        </Timeline>
+        <Timeline
+          point={{ state: states.DRIVE_SUCCESS, type: pointTypes.OUTLINE }}
+          topLine={{ state: states.DRIVE_SUCCESS }}
+          bottomLine={{ state: states.CURRENT, type: lineTypes.DASHED }}
+        >
+          <Step title="A pale ring" />
+        </Timeline>
+        <Timeline
+          point={{ state: states.CURRENT, type: pointTypes.HOLLOW }}
+          topLine={{ state: states.CURRENT, type: lineTypes.DASHED }}
+          bottomLine={{ state: states.ERROR }}
+        >
+          <Step title="A hollow one" />
+        </Timeline>
+        <Timeline
+          point={{ color: 'accountsBlue', label: 12, size: 32 }}
+          topLine={{ state: states.ERROR }}
+          bottomLine={{ state: states.ERROR, entry: true }}
+        >
+          <Step title="A number in a colour of its own" />
+        </Timeline>
+      </Specimen>
       <Specimen name="Timeline, a transaction">
         <Timeline
           isTransactionDetail
