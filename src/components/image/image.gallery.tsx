@@ -1,8 +1,8 @@
 import { LottieAnimation } from '../animation/LottieAnimation';
 import { Specimen } from '../gallery/Specimen';
+import { NoInternetLogoSVG } from '../sheet/NoInternetLogoSVG';
 import { Stack } from '../ui/Stack';
 import { CustomImage } from './CustomImage';
-import { NoInternetLogoSVG } from './NoInternetLogoSVG';
 import { ProgressiveImage } from './ProgressiveImage';
 import { pictureAddress } from './pictureAddress';
 import { RenderIcon } from './RenderIcon';
