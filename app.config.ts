@@ -25,6 +25,9 @@ const webPaths = [...new Set(Object.keys(paths).map((path) => `/${path.split('/'
 
 const pinned = pinnedHosts(process.env);
 
+/** White on nothing, with room around it for every shape of icon. */
+const star = './src/assets/launch/star.png';
+
 const config: ExpoConfig = {
   name: 'Kivo',
   slug: 'kivo',
@@ -33,6 +36,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   backgroundColor: '#000000',
+  icon: './src/assets/launch/icon.png',
   ios: {
     bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
     supportsTablet: false,
@@ -40,21 +44,24 @@ const config: ExpoConfig = {
   },
   android: {
     package: process.env.KIVO_ANDROID_PACKAGE ?? 'app.kivo',
+    googleServicesFile: process.env.KIVO_GOOGLE_SERVICES,
     intentFilters: [
       webLinks([web], webPaths),
       webLinks([app, development], ['/dl', '/snr']),
       webLinks([short], ['/a']),
       webLinks([attribution]),
     ],
-    // The app only reads the address book.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    adaptiveIcon: { foregroundImage: star, monochromeImage: star, backgroundColor: '#000000' },
+    // The app only reads the address book, and never draws over others.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single' },
   extra: { pinnedHosts: pinned.map(({ host }) => host) },
   plugins: [
     'expo-font',
     'expo-secure-store',
-    ['expo-splash-screen', { backgroundColor: '#000000' }],
+    // As large as the star that turns once the app's own splash is drawn.
+    ['expo-splash-screen', { backgroundColor: '#000000', image: star, imageWidth: 144 }],
     [
       'expo-local-authentication',
       { faceIDPermission: 'Kivo uses Face ID to unlock the app and to confirm payments.' },

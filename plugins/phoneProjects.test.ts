@@ -50,8 +50,14 @@ test('the Android project carries the pinned keys and the links', () => {
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
-  // Notifications name both; without them they would come with the phone's sound and a grey square.
-  for (const resource of ['raw/appear.wav', 'drawable-xhdpi/notification_icon.png']) {
+  // Notifications name the first two; without them they would come with the phone's sound and a grey square. Without
+  // the third the project doesn't build.
+  const resources = [
+    'raw/appear.wav',
+    'drawable-xhdpi/notification_icon.png',
+    'drawable-xhdpi/splashscreen_logo.png',
+  ];
+  for (const resource of resources) {
     expect(existsSync(join(folder, 'android/app/src/main/res', resource))).toBe(true);
   }
 
