@@ -60,6 +60,8 @@ const config: ExpoConfig = {
   plugins: [
     'expo-font',
     'expo-secure-store',
+    // Else Android shades the bar by itself, and ignores the colour of its buttons that the app asks for.
+    ['expo-navigation-bar', { enforceContrast: false }],
     // As large as the star that turns once the app's own splash is drawn.
     ['expo-splash-screen', { backgroundColor: '#000000', image: star, imageWidth: 144 }],
     [

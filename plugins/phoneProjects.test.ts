@@ -60,6 +60,7 @@ test('the Android project carries the pinned keys and the links', () => {
   for (const resource of resources) {
     expect(existsSync(join(folder, 'android/app/src/main/res', resource))).toBe(true);
   }
+  expect(read('android/app/src/main/res/values/styles.xml')).toMatch(/enforceNavigationBarContrast.*>false</);
 
   const security = (variant: string) =>
     read(`android/app/src/${variant}/res/xml/network_security_config.xml`);
