@@ -1,5 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
+import { useTabBarHeight } from '../components/ui/theme';
 import { PushEvent } from '../telemetry/PushEvent';
 import { genStackNavigator } from './stacks';
 
@@ -12,6 +13,7 @@ const tabs = [
 const Tabs = createBottomTabNavigator();
 
 export default function TabNavigator() {
+  const height = useTabBarHeight();
   return (
     <Tabs.Navigator initialRouteName="HomeNavigator">
       {tabs.map(({ name, title, component }) => (
@@ -19,7 +21,7 @@ export default function TabNavigator() {
           key={name}
           name={name}
           component={component}
-          options={{ ...tabBarDefaultOptions(name), title }}
+          options={{ ...tabBarDefaultOptions(name, height), title }}
           listeners={{
             tabPress: () =>
               PushEvent({

@@ -69,6 +69,21 @@ test('a sheet that is dismissed in the moment of its opening closes', () => {
   expect(positions()).toEqual([0, -1]);
 });
 
+type Element = ReturnType<typeof screen.getByTestId>;
+
+/** A style that the element has from itself or from the nearest box around it. */
+function styleAt(element: Element, name: 'opacity' | 'marginBottom'): unknown {
+  const value = typeof element.type === 'string' && StyleSheet.flatten(element.props.style)?.[name];
+  return typeof value === 'number' ? value : styleAt(element.parent!, name);
+}
+
+test('of two heights the first dims the screen in full and shows the end of the content', () => {
+  open({ snapPoints: [300, 500] });
+  const beside = screen.getByTestId('beside-sheet', { includeHiddenElements: true });
+  expect(styleAt(beside, 'opacity')).toBe(1);
+  expect(styleAt(screen.getByText('Unlink this bank?'), 'marginBottom')).toBe(200);
+});
+
 /** One finger that has moved down by so many points. */
 function finger(dy: number) {
   const touch = { touchActive: true, currentTimeStamp: dy + 1, previousTimeStamp: 0 };

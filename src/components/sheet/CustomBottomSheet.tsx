@@ -12,7 +12,7 @@ import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { Stack } from '../ui/Stack';
-import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
+import { useTabBarHeight } from '../ui/theme';
 import { CLOSED, heightOf, restingPosition, type SnapPoint } from './positions';
 import { useLayer } from './SheetHost';
 import { useDialogFocus } from './useDialogFocus';
@@ -59,6 +59,7 @@ export function CustomBottomSheet({
   positionCallback,
   label = 'Sheet',
 }: CustomBottomSheetProps) {
+  const tabBarHeight = useTabBarHeight();
   const [index, setIndex] = useState(CLOSED);
   const heights = snapPoints.map((point) => heightOf(point, screenHeight));
   const full = Math.max(...heights);
@@ -117,8 +118,9 @@ export function CustomBottomSheet({
     isOpen && (
       <OpenSheet
         {...{ label, offset, full, noPadding, backdropPointerEvents }}
-        lowest={heights[0]!}
-        bottom={showAboveBottomTabBar ? BOTTOM_TABBAR_HEIGHT : 0}
+        first={heights[0]!}
+        current={heights[index]!}
+        bottom={showAboveBottomTabBar ? tabBarHeight : 0}
         onBack={() => {
           if (!enablePanDownToClose) return;
           report('(KA) bottom sheet backHandler dismiss called');
@@ -139,8 +141,10 @@ interface OpenSheetProps {
   label: string;
   offset: Animated.Value;
   full: number;
-  /** Of the heights: from there upwards the screen is fully dimmed. */
-  lowest: number;
+  /** From this height upwards the screen is fully dimmed. */
+  first: number;
+  /** What shows of the full height. */
+  current: number;
   bottom: number;
   noPadding: boolean;
   backdropPointerEvents: 'auto' | 'none' | 'box-none';
@@ -151,14 +155,14 @@ interface OpenSheetProps {
   children?: ReactNode;
 }
 
-function OpenSheet({ label, offset, full, lowest, bottom, noPadding, children, ...props }: OpenSheetProps) {
+function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props }: OpenSheetProps) {
   useBackKey(() => {
     props.onBack();
     return true;
   });
   const dialog = useDialogFocus(props.onBack);
   const opacity = offset.interpolate({
-    inputRange: [full - lowest, full],
+    inputRange: [full - props.first, full],
     outputRange: [1, 0],
     extrapolate: 'clamp',
   });
@@ -187,7 +191,7 @@ function OpenSheet({ label, offset, full, lowest, bottom, noPadding, children, .
         <Stack center height={24} {...props.handleDrag}>
           <Stack width={36} height={4} radius="br100" background="grey50" />
         </Stack>
-        <Stack fill px={noPadding ? undefined : 's4'} {...props.contentDrag}>
+        <Stack fill px={noPadding ? undefined : 's4'} mb={full - props.current} {...props.contentDrag}>
           {children}
         </Stack>
       </Animated.View>

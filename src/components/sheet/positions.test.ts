@@ -1,8 +1,10 @@
 import { CLOSED, heightOf, restingPosition } from './positions';
 
-test('heights are shares of the screen or points', () => {
+test('heights are shares of the screen or points, and leave a part of it free', () => {
   expect(heightOf('65%', 800)).toBe(520);
   expect(heightOf(500, 800)).toBe(500);
+  expect(heightOf('100%', 800)).toBe(752);
+  expect(heightOf(790, 568)).toBeLessThan(568);
 });
 
 test.each([

@@ -3,8 +3,13 @@ export type SnapPoint = `${number}%` | number;
 
 export const CLOSED = -1;
 
-export const heightOf = (point: SnapPoint, screen: number): number =>
-  typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
+/** Of the screen: what stays free above shows that this is a sheet. */
+const TALLEST = 0.94;
+
+export function heightOf(point: SnapPoint, screen: number): number {
+  const height = typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
+  return Math.min(height, screen * TALLEST);
+}
 
 interface Release {
   /** The open heights, in the caller's order. */

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { ScrollView } from 'react-native';
 import { CustomButton } from '../button/CustomButton';
 import { Specimen } from '../gallery/Specimen';
 import { Text } from '../ui/Text';
@@ -15,8 +16,11 @@ const disc = (color: string) =>
 const terms =
   'Your bank asks you to sign in again every ninety days, so that your balance stays up to date. ';
 
+const banks = Array.from({ length: 30 }, (_, index) => `Community Bank No. ${index + 1}`);
+
 export default function SheetGallery() {
   const sheet = useRef<SheetHandle>(null);
+  const list = useRef<SheetHandle>(null);
   return (
     <>
       <Specimen name="CustomBottomSheet">
@@ -30,6 +34,18 @@ export default function SheetGallery() {
             linkLabel="Unlink"
             onLinkPress={() => sheet.current?.dismiss()}
           />
+        </CustomBottomSheet>
+      </Specimen>
+      <Specimen name="CustomBottomSheet with two heights">
+        <CustomButton label="Open the list" onPress={() => list.current?.present()} />
+        <CustomBottomSheet bottomSheetModalRef={list} snapPoints={['50%', '100%']} label="Banks">
+          <ScrollView tabIndex={0}>
+            {banks.map((bank) => (
+              <Text key={bank} my="s3">
+                {bank}
+              </Text>
+            ))}
+          </ScrollView>
         </CustomBottomSheet>
       </Specimen>
       <Specimen name="KivoBottomSheet without internet" height={440}>

@@ -10,7 +10,6 @@ import {
   HubLineSvgImage,
   HubSolidSvgImage,
 } from '../icons/svgImages';
-import { BOTTOM_TABBAR_HEIGHT } from '../ui/theme';
 
 const icons = {
   HomeNavigator: [HomeLineSvgImage, HomeSolidSvgImage],
@@ -20,7 +19,7 @@ const icons = {
 
 const ICON_SIZE = 22;
 
-export function tabBarDefaultOptions(route: keyof typeof icons): BottomTabNavigationOptions {
+export function tabBarDefaultOptions(route: keyof typeof icons, height: number): BottomTabNavigationOptions {
   const [line, solid] = icons[route];
   const isSmall = screenHeight <= DeviceHeightMapper.SE;
   return {
@@ -28,7 +27,7 @@ export function tabBarDefaultOptions(route: keyof typeof icons): BottomTabNaviga
     tabBarActiveTintColor: colors.primary,
     tabBarInactiveTintColor: colors.primary,
     tabBarStyle: {
-      height: BOTTOM_TABBAR_HEIGHT,
+      height,
       paddingTop: isSmall ? 0 : spacing.s2,
       backgroundColor: colors.white,
       borderTopColor: colors.grey50,

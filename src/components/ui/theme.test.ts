@@ -1,6 +1,12 @@
 import { DefaultTheme } from '@react-navigation/native';
 import { Appearance } from 'react-native';
-import { getHeaderBlurEffect, getNavigationTheme, getSchemeColors } from './theme';
+import {
+  BOTTOM_TABBAR_HEIGHT,
+  getHeaderBlurEffect,
+  getNavigationTheme,
+  getSchemeColors,
+  tabBarHeightOn,
+} from './theme';
 
 const device = jest.spyOn(Appearance, 'getColorScheme');
 
@@ -26,4 +32,9 @@ test('a device without a scheme gets the standard theme; a fresh app follows the
   expect(getNavigationTheme()).toBe(DefaultTheme);
   device.mockReturnValue('dark');
   expect(getNavigationTheme().dark).toBe(true);
+});
+
+test('on Android the tab bar is higher by the phone’s own keys', () => {
+  expect(tabBarHeightOn('android', 48)).toBe(BOTTOM_TABBAR_HEIGHT + 48);
+  expect(tabBarHeightOn('ios', 34)).toBe(BOTTOM_TABBAR_HEIGHT);
 });

@@ -1,5 +1,6 @@
 import { DarkTheme, DefaultTheme, type Theme } from '@react-navigation/native';
 import { Appearance, Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { palette, schemes } from '../../constants/tokens';
 import { stores } from '../../stores/stores';
 import { loadFaces } from './loadFaces';
@@ -10,8 +11,14 @@ interface AppearanceChoice {
   system: boolean;
 }
 
-/** What the bottom sheets keep free when they open above the tab bar. */
+/** Room for the icons and words of the tab bar. */
 export const BOTTOM_TABBAR_HEIGHT = Platform.OS === 'ios' ? 80 : 75;
+
+/** The tab bar as it is drawn: Android lays the phone's own keys over its lower end. */
+export const tabBarHeightOn = (system: string, keys: number): number =>
+  BOTTOM_TABBAR_HEIGHT + (system === 'android' ? keys : 0);
+
+export const useTabBarHeight = () => tabBarHeightOn(Platform.OS, useSafeAreaInsets().bottom);
 
 const chosen = (): AppearanceChoice => ({
   value: stores.ui.appearance,
