@@ -1,4 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
 import { useTabBarHeight } from '../components/ui/theme';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -12,10 +14,19 @@ const tabs = [
 
 const Tabs = createBottomTabNavigator();
 
+/** Pages that end at the tab bar have no lower edge of the phone to keep clear of. */
+function AboveTabBar({ children }: { children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
+}
+
 export default function TabNavigator() {
   const height = useTabBarHeight();
   return (
-    <Tabs.Navigator initialRouteName="HomeNavigator">
+    <Tabs.Navigator
+      initialRouteName="HomeNavigator"
+      screenLayout={({ children }) => <AboveTabBar>{children}</AboveTabBar>}
+    >
       {tabs.map(({ name, title, component }) => (
         <Tabs.Screen
           key={name}

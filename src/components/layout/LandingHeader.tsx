@@ -119,14 +119,18 @@ export function LandingHeader({
             <Box width={120} height={30} />
           </Stack>
         ) : (
-          <Text
-            role="heading"
-            preset={isHome ? 'text40 semiBold' : 'text40 bold'}
-            style={{ lineHeight: 44 }}
-            numberOfLines={1}
-          >
-            {title}
-          </Text>
+          <Stack height={44} justify="center">
+            <Text
+              role="heading"
+              preset={isHome ? 'text40 semiBold' : 'text40 bold'}
+              style={{ lineHeight: 44 }}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              minimumFontScale={0.7}
+            >
+              {title}
+            </Text>
+          </Stack>
         )}
       </Stack>
       <Stack row align="center" height={44}>

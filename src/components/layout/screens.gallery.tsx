@@ -47,7 +47,7 @@ export default function ScreensGallery() {
       </Specimen>
       <Specimen name="landing header on Home" wide height={120}>
         <On route="Home">
-          <LayoutWrapper title="Kivo" landingPage withScroll />
+          <LayoutWrapper title="Hi, Alexandrina" landingPage withScroll />
         </On>
       </Specimen>
       <Specimen name="landing header, loading" wide height={100}>

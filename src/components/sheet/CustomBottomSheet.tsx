@@ -59,7 +59,6 @@ export function CustomBottomSheet({
   positionCallback,
   label = 'Sheet',
 }: CustomBottomSheetProps) {
-  const tabBarHeight = useTabBarHeight();
   const [index, setIndex] = useState(CLOSED);
   const heights = snapPoints.map((point) => heightOf(point, screenHeight));
   const full = Math.max(...heights);
@@ -117,10 +116,9 @@ export function CustomBottomSheet({
   useLayer(
     isOpen && (
       <OpenSheet
-        {...{ label, offset, full, noPadding, backdropPointerEvents }}
+        {...{ label, offset, full, noPadding, showAboveBottomTabBar, backdropPointerEvents }}
         first={heights[0]!}
         current={heights[index]!}
-        bottom={showAboveBottomTabBar ? tabBarHeight : 0}
         onBack={() => {
           if (!enablePanDownToClose) return;
           report('(KA) bottom sheet backHandler dismiss called');
@@ -145,8 +143,8 @@ interface OpenSheetProps {
   first: number;
   /** What shows of the full height. */
   current: number;
-  bottom: number;
   noPadding: boolean;
+  showAboveBottomTabBar: boolean;
   backdropPointerEvents: 'auto' | 'none' | 'box-none';
   onBack: () => void;
   onBackdropPress?: () => void;
@@ -155,7 +153,9 @@ interface OpenSheetProps {
   children?: ReactNode;
 }
 
-function OpenSheet({ label, offset, full, bottom, noPadding, children, ...props }: OpenSheetProps) {
+function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenSheetProps) {
+  const tabBarHeight = useTabBarHeight();
+  const bottom = props.showAboveBottomTabBar ? tabBarHeight : 0;
   useBackKey(() => {
     props.onBack();
     return true;

@@ -5,7 +5,7 @@ import { Circle, Ellipse, Path, Svg } from '../icons/shapes';
 /** Height of the sheet that shows this picture. */
 export const noInternetSheetHeight = screenHeight * (screenHeight <= DeviceHeightMapper.SE ? 0.65 : 0.5);
 /** What its title, its text and its button take. */
-const BESIDE_PICTURE = 250;
+const BESIDE_PICTURE = 258;
 const height = Math.min(171, noInternetSheetHeight - BESIDE_PICTURE);
 
 const arcs = [20, 36, 52, 68, 84];
@@ -16,14 +16,14 @@ export const NoInternetLogoSVG = () => (
     {arcs.map((r) => (
       <Path
         key={r}
-        d={`M${116 - r * 0.72} ${112 - r * 0.7}A${r} ${r} 0 0 1 ${116 + r * 0.68} ${112 - r * 0.7}`}
+        d={`M${122 - r * 0.72} ${112 - r * 0.7}A${r} ${r} 0 0 1 ${122 + r * 0.68} ${112 - r * 0.7}`}
         stroke="#EEE"
         strokeWidth={11}
         strokeLinecap="round"
         fill="none"
       />
     ))}
-    <Circle cx={116} cy={112} r={8} fill="#EEE" />
+    <Circle cx={122} cy={112} r={8} fill="#EEE" />
     <Path
       d="M58 92C34 96 44 132 20 140S4 156 0 158"
       stroke="#FFC043"
