@@ -127,7 +127,7 @@ export function BarChart({
   const step = isSpread ? (room - columnWidth) / (data.length - 1) : columnWidth;
   /** Where the bars stand: above what is written under them. */
   const foot = MONTH_LABEL + (showBarLabelAtBottom ? AMOUNT_LABEL : 0);
-  const top = (point?: MonthAmount) => point && (point.amount / scale) * height + foot;
+  const top = (point?: MonthAmount) => point && (Math.max(0, point.amount) / scale) * height + foot;
   const firstMiddle = sides.left + columnWidth / 2 + (isSpread ? 0 : (room - data.length * columnWidth) / 2);
 
   function changes(point: MonthAmount, place: number) {

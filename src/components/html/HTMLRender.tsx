@@ -78,6 +78,16 @@ function Picture({ attributes }: Pick<HtmlElement, 'attributes'>) {
   );
 }
 
+/** Blanks count between words, not around them. */
+const trimmed = (run: HtmlNode[]): HtmlNode[] =>
+  run
+    .map((node, place) => {
+      if (typeof node !== 'string') return node;
+      const words = place === 0 ? node.replace(/^ /, '') : node;
+      return place === run.length - 1 ? words.replace(/ $/, '') : words;
+    })
+    .filter(Boolean);
+
 /** Runs of text between the blocks become paragraphs of their own. */
 function runs(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
   const parts: (HtmlElement | HtmlNode[])[] = [];
@@ -87,7 +97,9 @@ function runs(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
     else if (Array.isArray(last)) last.push(node);
     else parts.push([node]);
   }
-  return parts;
+  return parts
+    .map((part) => (Array.isArray(part) ? trimmed(part) : part))
+    .filter((part) => !Array.isArray(part) || part.length > 0);
 }
 
 function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own?: TextStyle }): ReactNode {

@@ -33,6 +33,18 @@ test('scripts, comments and unknown tags leave no trace, half tags stay text', (
   expect(parseHtml('<br/>a')).toEqual([{ tag: 'br', attributes: {}, children: [] }, 'a']);
 });
 
+test.each([
+  ['<b>Due</b> <b>today</b>', ['Due today']],
+  ['<p> One </p>\n two <b>three</b>\n<p>four</p> ', ['One', 'two three', 'four']],
+  ['one<br />\n two', ['one\ntwo']],
+  ['<p>&nbsp;</p>', ['\u00a0']],
+])('blanks of %j count only between words', (html, texts) => {
+  render(<HTMLRender html={html} />);
+  for (const text of texts) {
+    expect(screen.getByText(text, { normalizer: (words) => words })).toBeOnTheScreen();
+  }
+});
+
 test('a text that the server left out draws nothing', () => {
   render(<HTMLRender html={null} />);
   expect(screen.queryByText(/./)).toBeNull();

@@ -27,14 +27,15 @@ const attributesOf = (text: string) =>
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
   const open = [root];
-  const source = html.replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '');
+  const source = html
+    .replace(/<!--[\s\S]*?-->|<(script|style)\b[\s\S]*?<\/\1\s*>/gi, '')
+    .replace(/\s*(<br\b[^>]*>)\s*/gi, '$1');
   for (const [, closing, name, rest = '', text] of source.matchAll(
     /<(\/?)([a-z][\w-]*)\b((?:"[^"]*"|'[^']*'|[^"'>])*)>|([^<]+|<)/gi,
   )) {
     const parent = open.at(-1)!;
     if (text !== undefined) {
-      const words = decode(text.replace(/\s+/g, ' '));
-      if (words.trim() || parent.tag !== 'body') parent.children.push(words);
+      parent.children.push(decode(text.replace(/[ \t\r\n]+/g, ' ')));
       continue;
     }
     const tag = name!.toLowerCase();
