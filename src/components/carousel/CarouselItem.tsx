@@ -7,7 +7,7 @@ import { FeatureListItem } from '../list/FeatureListItem';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { groundAt, pictureOpacityAt } from './scrolling';
-import { pictureHeight, ROOM_BELOW } from './slideLayout';
+import { pictureHeight, ROOM_BELOW, ROOM_FOR_FEATURES } from './slideLayout';
 import type { CarouselSlide } from './slides/slide';
 import { TitleSubTitle } from './TitleSubTitle';
 
@@ -47,7 +47,7 @@ function Landing({ item, scrollX, palette }: CarouselItemProps) {
 export function CarouselItem(props: CarouselItemProps) {
   const { item, index, scrollX, palette, area, isLanding, withPicture = true, imageScaleFactor = 1 } = props;
   if (isLanding) return <Landing {...props} />;
-  const height = pictureHeight(area);
+  const height = pictureHeight(item.featureList ? area - ROOM_FOR_FEATURES : area);
   const backgroundColor = groundAt(scrollX, palette, screenWidth);
   const opacity = pictureOpacityAt(scrollX, index, screenWidth);
   return (

@@ -6,6 +6,9 @@ export const DOTS_BOTTOM = 120;
 /** Kept free under the texts, for dots and footer. */
 export const ROOM_BELOW = DOTS_BOTTOM + 16;
 
+/** On a small phone rows of features take this much more than a subtitle. */
+export const ROOM_FOR_FEATURES = screenHeight <= DeviceHeightMapper.SE ? 48 : 0;
+
 const phone = { width: screenWidth, height: screenHeight };
 
 /**

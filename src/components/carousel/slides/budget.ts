@@ -1,6 +1,6 @@
 import { slide } from './slide';
 
-const fees = 'Hear in time when your balance runs low, before an overdraft or NSF fee is charged.';
+const fees = 'Get a heads-up when your balance runs low, before an overdraft or NSF fee is charged.';
 const bills = 'We remind you of subscriptions before they renew, so that you can pay or cancel them in time.';
 const expenses = 'See what you spend by merchant and category, and know which bills come next.';
 

@@ -38,6 +38,6 @@ export const protectDataCarousel = [
     'dpc3',
     'Monitor SSN & address change',
     'v1675189448/kivo-app/images/idp-carousel3.png',
-    'Hear at once when somebody changes your address or has your mail sent elsewhere.',
+    'Get an alert when somebody changes your address or redirects your mail without asking you.',
   ),
 ];

@@ -32,7 +32,7 @@ export const feedGetStarted = [
     'fgs2',
     'Save bank fees',
     'v1666177347/kivo-app/images/saveBankFees_uinxlh.png',
-    'We tell you when a balance runs low, before an overdraft or NSF fee is charged.',
+    'Low-balance alerts reach you before an overdraft or NSF fee is charged.',
   ),
   slide(
     'fgs3',

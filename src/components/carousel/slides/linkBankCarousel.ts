@@ -7,7 +7,7 @@ export const linkBankCarousel: CarouselSlide[] = [
       'dpc1',
       'Link bank account',
       'v1672393695/kivo-app/images/link-bank.png',
-      'With your bank account you add money to your wallet, check for a cash advance, plan a budget and pay others.',
+      'Link it to add money to your wallet, see if you qualify for a cash advance, plan a budget and send money.',
     ),
     featureList: [
       {

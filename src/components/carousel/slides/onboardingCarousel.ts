@@ -12,14 +12,14 @@ export const onboardingCarousel = [
     'oc2',
     'Add and send money for free',
     'kivo-app/images/onboarding-carousel-send-money',
-    'Pay the people you love without a fuss, even those who have no bank account.',
+    'Send money to the people you love without the hassle, even if they have no bank account.',
   ),
   {
     ...slide(
       'oc3',
       'Get cash for emergencies',
       'v1678694207/kivo-app/images/onboarding-2.png',
-      'Meet Brella: $20 to $1,000 at once, whatever you earn.\u00a0No interest. No credit checks. No due date. No tips.',
+      'Meet Brella: $20 to $1,000 right away, whatever you earn.\u00a0No interest. No credit checks. No due date. No tips.',
     ),
     superTitleWord: '',
     superText: '',
@@ -28,7 +28,7 @@ export const onboardingCarousel = [
     'oc4',
     'Free federal & state tax filing ',
     'v1684837593/kivo-app/images/onBoarding_tax.png',
-    'Simple or complex returns, your maximum refund guaranteed, up to $10,000 of penalty protection and help with audits.',
+    'Simple or complex returns, your maximum refund guaranteed, up to $10,000 in penalty protection, and audit support.',
   ),
   slide(
     'oc5',
@@ -46,7 +46,7 @@ export const onboardingCarousel = [
     'oc7',
     'Monitor & grow credit score',
     'v1684837991/kivo-app/images/onBoarding_monitor.png',
-    'Follow your credit history, hear of every change, and learn what moves your score.',
+    'Follow your credit history, get alerts on changes, and learn what moves your score.',
   ),
   slide(
     'oc8',

@@ -17,6 +17,6 @@ export const taxDataCarousel = [
     'tax3',
     'IRS penalty protection up to $10,000',
     'v1675189448/kivo-app/images/tax_carousel_3.png',
-    'Our figures are right, guaranteed. If they aren’t, we pay IRS penalties of up to $10,000.',
+    'We guarantee accurate figures. If we get one wrong, we pay IRS penalties of up to $10,000.',
   ),
 ];

@@ -11,7 +11,7 @@ export const zenDriveCarousel = [
     'zd2',
     'Get insights on your driving',
     'v1693922415/kivo-app/banners/carousel_zendrive2.png',
-    'Raise your score by your speed, the hours you drive, how you handle the car and how well you focus.',
+    'Improve your driving score: it looks at your speed, driving hours, vehicle handling and focus.',
   ),
   slide(
     'zd3',
