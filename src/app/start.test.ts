@@ -203,6 +203,16 @@ test.each(steps)('a first screen comes without %s, whether it fails or never ans
   }
 });
 
+test('a backend that keeps silent is waited for once, not for each answer', async () => {
+  await started();
+  await jest.advanceTimersByTimeAsync(4000);
+  backend.getMetaInfoV2 = keepSilent;
+  backend.getUser = keepSilent;
+  const launched = Date.now();
+  expect(await started()).toEqual({ initialRoute: {}, appRestartRequired: true });
+  expect(Date.now() - launched).toBeLessThan(10_000);
+});
+
 test('the keys of the services are fetched once; a damaged cache of them heals', async () => {
   const fetched = jest.fn(backend.getKivoMobileEnv);
   backend.getKivoMobileEnv = fetched;

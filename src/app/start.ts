@@ -54,12 +54,6 @@ const STEP_MS = 8000;
 /** A step that fails or never answers holds the first screen up for a while, not for ever. */
 const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
 
-/** Sent now, read at its step: a failure shows there and nowhere else. */
-function early<T>(request: Promise<T>): Promise<T> {
-  request.catch(() => undefined);
-  return request;
-}
-
 const report = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>, iterable = false) =>
   PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable });
 
@@ -220,7 +214,7 @@ async function startServices(
   if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
   if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
   await step(identifyStoredUser);
-  const hasMetaInfo = (await step(() => keepMetaInfo(metaInfo))) ?? false;
+  const hasMetaInfo = await keepMetaInfo(metaInfo);
   const { FRESHCHAT_ID, FRESHCHAT_KEY } = keys;
   if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
   if (SOCURE_SDK_KEY) {
@@ -234,10 +228,11 @@ async function startServices(
 
 /** Everything between the launch and the first screen, which it chooses. */
 export async function start(): Promise<Started> {
-  const metaInfo = early(requestMetaInfo());
+  // What the network brings is asked for as early as possible, and read at its step.
+  const metaInfo = step(requestMetaInfo);
   await step(configureDesignSystem);
   await restoreStores();
-  if (stores.user.detail) early(getDeviceIpAddress());
+  if (stores.user.detail) getDeviceIpAddress();
   const login = await passLock();
   if (login === 'again') return start();
   if (login) keepLogin(login);
@@ -247,10 +242,10 @@ export async function start(): Promise<Started> {
   const keys = (await step(getEnvironmentVariables)) ?? {};
   if (keys.VGS_HOSTNAME) secureEnv.set(keys);
   const { idToken } = session;
-  const record = idToken ? early(fetchUser(idToken)) : undefined;
+  const record = idToken ? step(() => fetchUser(idToken)) : undefined;
   const hasMetaInfo = await startServices(keys, metaInfo);
 
-  const fresh = await step(() => record);
+  const fresh = await record;
   if (idToken && fresh?.featuresExplored?.zendrive)
     await step(() => startDriving(idToken, keys.ZENDRIVE_SDK_KEY));
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
