@@ -119,14 +119,18 @@ function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own
     const items = children.filter(
       (node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li',
     );
-    return items.map((entry, index) => (
-      <Stack key={`${place}-${index}`} row>
-        <Text style={[styles.body, styles.li]}>{tag === 'ol' ? `${index + 1}.` : '•'}</Text>
-        <Stack shrink>
-          <Blocks nodes={entry.children} styles={styles} own={styles.li} />
-        </Stack>
+    return (
+      <Stack key={place} style={styles[tag]}>
+        {items.map((entry, index) => (
+          <Stack key={index} row>
+            <Text style={[styles.body, styles.li]}>{tag === 'ol' ? `${index + 1}.` : '•'}</Text>
+            <Stack shrink>
+              <Blocks nodes={entry.children} styles={styles} own={styles.li} />
+            </Stack>
+          </Stack>
+        ))}
       </Stack>
-    ));
+    );
   });
 }
 
