@@ -126,9 +126,10 @@ async function open(browser, url, follow, storageState) {
     return page.evaluate(() => globalThis.times);
   };
   const measured = await follow(until, page);
-  const painted = await page.evaluate(
-    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? Number.NaN,
+  const paint = await page.waitForFunction(
+    () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
+  const painted = await paint.jsonValue();
   const memory = await countHeap(session);
   await context.close();
   return { ...measured, painted, memory };
