@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { beginSignUp } from '../../flows/beginSignUp';
 import { tokenizer } from '../../flows/tokenizer';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
@@ -69,9 +70,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const saved = answer.data?.savePhoneAndSendOtp;
     if (saved?.phoneFound && saved.phoneNumber) return signInAfterAll(saved.phoneNumber);
     if (saved?.blocked) return t.do('error.onboarding.signUpPhone.blocked');
-    session.setIsAuthenticated(false);
-    session.setEmail(null);
-    session.setPhoneNumber((saved?.phoneNumber ?? entry).replace('+1', ''));
+    beginSignUp(saved?.phoneNumber ?? entry);
     sent('(KA) Clicked Send Code on Welcome Screen');
     openCode('onboarding', { isVGS: true, userLoanStatus: 'new' });
     return undefined;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { beginSignUp } from '../../flows/beginSignUp';
 import { inTime } from '../../flows/inTime';
 import { problemIn } from '../../flows/problemIn';
 import { tokenizer } from '../../flows/tokenizer';
@@ -27,12 +28,12 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
     const challenged = ChallengeParameters?.USERNAME;
     if (!success && !(Session && challenged)) return t.do('error.fallback.network');
+    // The code answers for the e-mail as long as there is one.
+    session.setEmail(null);
     session.setPhoneNumber(username);
     session.setTokenizedPhoneNumber(alias);
-    if (!success) {
-      session.setCognitoSession(Session ?? null);
-      session.setCognitoChallengeUsername(challenged ?? null);
-    }
+    session.setCognitoSession(Session ?? null);
+    session.setCognitoChallengeUsername(challenged ?? null);
     openCode({ flow: 'login', type: 'phone', isVGS: true, userLoanStatus });
     return undefined;
   }
@@ -50,9 +51,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     if (saved.phoneFound && number) return signIn(number, phoneNumber);
     if (saved.blocked) return t.do('error.onboarding.signUpPhone.blocked');
     if (!number) return t.do('error.fallback.technical');
-    session.setIsAuthenticated(false);
-    session.setEmail(null);
-    session.setPhoneNumber(number.replace('+1', ''));
+    beginSignUp(number);
     session.setTokenizedPhoneNumber(phoneNumber);
     openCode({ flow: 'onboarding', isVGS: true, type: 'phone', userLoanStatus: 'new' });
     return undefined;
