@@ -156,6 +156,30 @@ test('with a prefilled identity each page saves what changed, and a broken-off s
   expect(await callsOf(sandbox, 'createVarnUser')).toEqual([]);
 });
 
+test('a new number after somebody else’s broken-off sign-up begins afresh', async ({ page, sandbox }) => {
+  const people = await sandbox.get<{ email: string; phoneNumber: string }[]>('/sandbox/people');
+  const { phoneNumber } = people.find(({ email }) => email === 'kim@kivo.test')!;
+  await enterPhone(page, phoneNumber.replace('+1', ''));
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, phoneNumber));
+  await waitForScreen(page, 'VerifyIdentity');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'PhoneNumber');
+  await page.getByLabel('Phone number').fill('2025550176');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, '+12025550176'));
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await fillIdentity(page, 'rosa@mail.test');
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'KycSuccess');
+  // Nothing was saved into the other account.
+  expect(await callsOf(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
+});
+
 test('known, closed and incomplete numbers take their ways', async ({ page, sandbox }) => {
   await enterPhone(page, '202555019');
   await expect(page.getByText('Please enter a valid Phone Number.')).toBeVisible();
@@ -163,6 +187,15 @@ test('known, closed and incomplete numbers take their ways', async ({ page, sand
   await page.getByLabel('Phone number').fill('2025550199');
   await button(page, 'Send code').click();
   await expect(page.getByText('Hey! Seems like this number is deactivated.')).toBeVisible();
+  // An e-mail whose sign-in was broken off has no part in that of the number.
+  await page.getByText('Login', { exact: true }).click();
+  await page.getByLabel('Enter email or phone').pressSequentially('ben@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'SignIn');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill('2025550101');
   await button(page, 'Send code').click();
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
@@ -192,6 +225,9 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
   await next('/vault/collect', 'fail', { times: 2, error: { status: 502 } });
   await fillIdentity(page, 'rosa@mail.test');
   await expect(page.getByRole('alert')).toBeVisible();
+  await next('createVarnUser', 'refuse', { error: { message: 'missing: city' } });
+  await button(page, 'Continue').click();
+  await message('Please enter City');
   // The account is made, but nobody hears of it: the person tries again.
   await next('createVarnUser', 'lose', { times: 2 });
   const code = page.getByRole('heading', { name: 'Verify email' });

@@ -8,26 +8,29 @@ export interface AuthenticationResult {
   ExpiresIn: number;
 }
 
-/** Identity data that the backend found for a person; with aliases in the place of values it has the same fields. */
+/**
+ * Identity data that the backend found for a person, with null for what it doesn't know; with aliases in the place of
+ * values it has the same fields.
+ */
 export interface PrefillData {
-  firstName?: string;
-  middleName?: string;
-  lastName?: string;
-  address1?: string;
-  address2?: string;
-  city?: string;
-  state?: string;
-  zipCode?: string;
+  firstName?: string | null;
+  middleName?: string | null;
+  lastName?: string | null;
+  address1?: string | null;
+  address2?: string | null;
+  city?: string | null;
+  state?: string | null;
+  zipCode?: string | null;
   /** All addresses known for the person. */
-  emails?: { email?: string; emailVerified?: boolean | string }[];
-  email?: string;
-  ssn?: string;
-  dob?: string;
-  phoneNumber?: string;
+  emails?: { email?: string | null; emailVerified?: boolean | string | null }[] | null;
+  email?: string | null;
+  ssn?: string | null;
+  dob?: string | null;
+  phoneNumber?: string | null;
   /** Other names of `address1`, `state` and `zipCode`, by their source. */
-  street?: string;
-  region?: string;
-  postal_code?: string;
+  street?: string | null;
+  region?: string | null;
+  postal_code?: string | null;
 }
 
 export interface SigninCode {

@@ -61,6 +61,8 @@ export function useAddress(opening: Address) {
 interface AddressFieldsProps {
   form: ReturnType<typeof useAddress>;
   labels: { address1: string; address2: string };
+  /** Whether the ZIP code takes any text, which is then checked with the whole address. */
+  isZipFree?: boolean;
   /** A field was changed or left. */
   report: (field: keyof Address) => void;
 }
@@ -68,7 +70,7 @@ interface AddressFieldsProps {
 const upperCase = (text: string) => text.slice(0, 2).toUpperCase().replace(/\s/g, '');
 
 /** The five fields of a US address. The first one looks the address up. */
-export function AddressFields({ form, labels, report }: AddressFieldsProps) {
+export function AddressFields({ form, labels, isZipFree, report }: AddressFieldsProps) {
   const { address, errors, change, pick } = form;
 
   const type = (field: keyof Address, key: string, text: string, typed = text) => {
@@ -120,7 +122,7 @@ export function AddressFields({ form, labels, report }: AddressFieldsProps) {
             value={address.zipCode}
             errorMessage={errors.zipCode}
             onChangeText={(text) => {
-              if (runningValidationForUSZip(text)) type('zipCode', 'Zip code', text);
+              if (isZipFree || runningValidationForUSZip(text)) type('zipCode', 'Zip code', text);
             }}
             keyboardType="numbers-and-punctuation"
           />

@@ -80,6 +80,7 @@ export default function VerifyAddress() {
       <AddressFields
         form={form}
         labels={{ address1: 'Apartment/House', address2: 'Street/Area' }}
+        isZipFree
         report={(field) => {
           const [name, key] = reported[field];
           entered(`(KA) Entered ${name}`, { [key]: opening[field] });

@@ -123,7 +123,7 @@ function VerifyIdentity() {
           onFocus={() => setChoice({ ...choice, index: -1 })}
           onChangeText={(text) => setChoice({ index: -1, typed: text.toLowerCase() })}
           onBlur={() => {
-            if (choice.typed)
+            if (opening.email)
               report('entered', '(KA) Entered Email on Select Email ID screen', {
                 enteredEmail: choice.typed,
               });

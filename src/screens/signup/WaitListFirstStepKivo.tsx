@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { useUserData } from '../../hooks/useUserData';
 import { screenWidth } from '../../platform/screen';
@@ -7,8 +7,7 @@ import { clicked, opened } from '../../telemetry/events';
 
 export default function WaitListFirstStepKivo() {
   const { data } = useUserData();
-  const { signOut } = useSignOut();
-  const [isLoading, setIsLoading] = useState(false);
+  const { loading, signOut } = useSignOut();
   const userLoanStatus = data?.userLoanStatus;
   const isLoaded = !!data;
 
@@ -29,11 +28,10 @@ export default function WaitListFirstStepKivo() {
       title2Liner
       info="Your account will be ready soon, so be on the look out for an email from us in your inbox. This could take a while."
       buttonLabel="Log out"
-      isLoading={isLoading}
-      onButtonPress={async () => {
+      isLoading={loading}
+      onButtonPress={() => {
         clicked('(KA) Clicked Log out on Fist step to Open account screen', { userLoanStatus });
-        setIsLoading(true);
-        await signOut();
+        return signOut();
       }}
     />
   );

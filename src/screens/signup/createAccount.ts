@@ -9,14 +9,18 @@ import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
-import { addressOnRecord, changesOf } from './AddressFields';
+import { changesOf } from './AddressFields';
 import { changedNames, hasChanged } from './identityPages';
 
 interface NewAccount {
   aliases: Aliases;
   address: Address;
+  /** As it was known when the form opened. */
+  knownAddress: Address;
   email: string;
-  report: (action: `(KA) ${string}`, data?: Record<string, unknown>) => void;
+  /** The page's name in events. */
+  title: string;
+  debug: (action: `(KA) ${string}`, data?: Record<string, unknown>) => void;
 }
 
 const order = [
@@ -36,27 +40,32 @@ const order = [
 export async function createAccount({
   aliases,
   address,
+  knownAddress,
   email,
-  report,
+  title,
+  debug,
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
   const known = user.tokenizedKycDetails;
-  report('(KA) Create Varn User case');
+  debug('(KA) Create Varn User case');
+  // Somebody who has to correct their identity later finds the address filled in.
+  const { address1: street, state: region, zipCode: postal_code, ...rest } = address;
+  user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
   const plain = { email, ...address };
   const tokenized = await inTime(tokenizer(plain));
   if (!tokenized?.email) {
-    report('(KA) Tokenizer failed', { inputToTokenize: plain });
+    debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: plain });
     return { isLost: true };
   }
 
   const changed = new Set<string>([
     ...Object.keys(changedNames(aliases)),
-    ...Object.keys(changesOf(address, addressOnRecord(user.kycDetails))),
+    ...Object.keys(changesOf(address, knownAddress)),
     ...(aliases.ssn && hasChanged('ssn', aliases) ? ['ssn'] : []),
     ...(tokenized.email !== known?.email ? ['email'] : []),
   ]);
   const keysChanged = order.filter((key) => changed.has(key));
-  report('(KA) Create varn user keysChanged', { keysChanged });
+  debug(`(KA) Create varn user keysChanged, ${title} Screen`, { keysChanged });
 
   const { ssn, ...names } = aliases;
   const input = {

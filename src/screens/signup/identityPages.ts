@@ -55,5 +55,8 @@ export const changedSsn = (aliases: Aliases) =>
   aliases.ssn && hasChanged('ssn', aliases) ? { idDoc: { type: 'ssn', value: aliases.ssn } } : {};
 
 /** The page on which a message can be read. */
-export const pageOfError = (errors: FieldErrors): number =>
-  errors.ssn ? Page.SSN : errors.email ? Page.EMAIL : Page.NAME;
+export function pageOfError(errors: FieldErrors): number {
+  if (errors.ssn) return Page.SSN;
+  if (errors.email) return Page.EMAIL;
+  return names.some((name) => errors[name]) ? Page.NAME : Page.ADDRESS;
+}

@@ -41,15 +41,22 @@ function readOpening({ activePageValue, activePage, dontSkipSSN }: Partial<Verif
   const named = KYCSteps.indexOf(activePage as KYCStep);
   const options = emailOptions();
   const known = user.kycDetails;
+  const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
+  const skipSSN = !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
+  const first = activePageValue || Math.max(named, 0);
   return {
-    first: activePageValue || Math.max(named, 0),
-    skipSSN: !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN),
+    first: first === Page.SSN && skipSSN ? Page.EMAIL : first,
+    skipSSN,
     skipEmailReview: !!session.skipEmailReview,
     options,
-    typedEmail: options.length ? '' : (known?.email ?? '').toLowerCase(),
+    email,
     address: addressOnRecord(known),
-    names: { firstName: known?.firstName, middleName: known?.middleName, lastName: known?.lastName },
-    ssn: known?.ssn,
+    names: {
+      firstName: known?.firstName ?? '',
+      middleName: known?.middleName ?? '',
+      lastName: known?.lastName ?? '',
+    },
+    ssn: known?.ssn ?? '',
   };
 }
 
@@ -67,7 +74,7 @@ export function useIdentityForm() {
   const [message, setMessage] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const [isSsnConfirmed, setIsSsnConfirmed] = useState(false);
-  const [choice, setChoice] = useState({ index: -1, typed: opening.typedEmail });
+  const [choice, setChoice] = useState({ index: -1, typed: options.length ? '' : opening.email });
   /** The page whose secure values still wait to be saved, because those of a later one were missing. */
   const pending = useRef<'name' | 'ssn' | undefined>(undefined);
   const title = titleOf(page, options);
@@ -82,6 +89,8 @@ export function useIdentityForm() {
 
   useEffect(() => {
     global.setBypassPushNotificationCheck(true);
+    // The form counts as opened on its first page, also when it goes on from a later one.
+    if (page !== Page.NAME) report('opened', `(KA) Opened ${titleOf(Page.NAME, options)} Screen`);
   }, []);
   useEffect(() => report('opened', `(KA) Opened ${title} Screen`), [title]);
 
@@ -170,8 +179,10 @@ export function useIdentityForm() {
       const refused = await createAccount({
         aliases,
         address: address.address,
+        knownAddress: opening.address,
         email: plain,
-        report: (action, data) => debug(`${action} ${title} Screen`, data),
+        title,
+        debug,
       });
       if (!refused) nav.push('Loose', VERIFY_EMAIL);
       else if (refused.isLost) return problemIn(undefined);
@@ -212,10 +223,13 @@ export function useIdentityForm() {
   /** A refusal that names a field stands under it, any other one at the foot of the page. */
   function showRefusal(refusal?: string): string | undefined {
     const found = refusal ? getKycFormVGSFieldErrors(refusal, t) : {};
-    if (!Object.keys(found).length) return refusal || t.do('error.onboarding.kycForm.failed');
-    const isAddress = !('email' in found || 'ssn' in found || /name/i.test(Object.keys(found)[0]!));
-    if (isAddress) address.isComplete();
-    setPage(isAddress ? Page.ADDRESS : pageOfError(found));
+    const [text] = Object.values(found);
+    if (!text) return refusal || t.do('error.onboarding.kycForm.failed');
+    const at = pageOfError(found);
+    if (at === Page.SSN && skipSSN) return text;
+    setPage(at);
+    // What the backend misses can look complete here.
+    if (at === Page.ADDRESS) return address.isComplete() ? text : undefined;
     setErrors(found);
     return undefined;
   }
