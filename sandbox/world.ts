@@ -122,8 +122,9 @@ export class World {
     return found;
   }
 
-  /** One alias for each value, so that equal values can be told without being read. */
-  alias(value: string): string {
+  /** One alias for each value, so that equal values can be told without being read; a phone number is the same with +1. */
+  alias(given: string): string {
+    const value = given.replace(/^\+1(?=\d{10}$)/, '');
     let alias = this.aliases.get(value);
     if (!alias) {
       alias = newAlias();

@@ -153,7 +153,9 @@ export const signup = {
 
   checkExistingEmailPhone({ input }: Input<SignUp>, { world }: Context) {
     const found = world.find(input?.email || input?.phone || '');
-    const isBlocked = found?.detail.userAccountStatus === 'deactivated';
+    const isBlocked =
+      found?.detail.userAccountStatus === 'deactivated' ||
+      world.closedPhones.has(world.phone(input?.phone ?? ''));
     return {
       phoneFound: !!found && !input?.email,
       emailFound: !!found && !!input?.email,

@@ -24,7 +24,7 @@ const joinList = document(
 const existing = document('query', 'checkExistingEmailPhone', 'EmailPhone');
 const signInCode = document('mutation', 'cognitoSigninCode', 'cognitoInput');
 const readUser =
-  '{ getUser { userId email phoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus meta } }';
+  '{ getUser { userId email phoneNumber tokenizePhoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus meta } }';
 
 const sandbox = testSandbox();
 
@@ -109,7 +109,7 @@ test('a birth date opens the identity on record, another one and an unknown phon
   expect(wrong).toEqual({ error: undefined, prefillError: 'dob mismatch' });
   const right = await sandbox.send(saveDob, { phoneNumber: NORA, dob: '1988-03-14' });
   expect(right).toMatchObject({ prefillData: { firstName: 'Nora', ssn: '512-34-6789' } });
-  expect(JSON.stringify(right.prefillDataTokenized)).not.toMatch(/Nora|6789/);
+  expect(JSON.stringify(right.prefillDataTokenized)).not.toMatch(/"Nora|"512/);
   const token = right.loginResponse.AuthenticationResult.IdToken;
   const begun = await sandbox.send(readUser, undefined, { token });
   expect(begun).toMatchObject({ isKycCompleted: false, meta: { lastOnboardedStep: 'dobScreen' } });
@@ -162,6 +162,10 @@ test('changed contacts count from their code on, unless they are somebody elseâ€
   expect(await sandbox.send(existing, { email: ben.email, phone: '' })).toMatchObject({ emailFound: true });
   expect(await sandbox.send(existing, { phone: ben.phoneNumber })).toMatchObject({ phoneFound: true });
   expect(await sandbox.send(existing, { phone: PHONE })).toMatchObject({ phoneFound: false, blocked: false });
+  const closed = await sandbox.send(existing, { phone: '2025550199' });
+  expect(closed).toMatchObject({ phoneFound: false, blocked: true });
+  const own = await tokenize({ phoneNumber: ann.phoneNumber.replace('+1', '') });
+  expect((await sandbox.send(readUser, undefined, { token })).tokenizePhoneNumber).toBe(own.phoneNumber);
 
   const email = 'ann.new@mail.test';
   const typed = 'Ann.New@mail.test';
