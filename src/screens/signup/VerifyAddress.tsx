@@ -73,6 +73,7 @@ export default function VerifyAddress() {
     <FormPage
       title="Review address"
       subTitle="Your current home address where you receive your bank statements and other documents"
+      onBackPress={nav.pop}
       buttonLabel="Continue"
       isLoading={isLoading}
       onSubmit={proceed}

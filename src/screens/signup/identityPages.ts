@@ -1,6 +1,15 @@
 import type { FieldErrors } from '../../components/secure/fieldErrors';
+import { type KYCStep, KYCSteps } from '../../constants/identity';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
+import { addressOnRecord } from './AddressFields';
+
+export interface VerifyIdentityParams {
+  activePageValue: number;
+  activePage: string;
+  dontSkipSSN: boolean;
+  flowName: string;
+}
 
 /** The pages of the identity form by their number. */
 export const Page = { NAME: 0, ADDRESS: 1, SSN: 2, EMAIL: 3 } as const;
@@ -13,13 +22,38 @@ export interface EmailOption {
 const isTrue = (flag: unknown) => flag === true || flag === 'true';
 
 /** The account's own address, then the ones that are known for the person. */
-export function emailOptions(): EmailOption[] {
+function emailOptions(): EmailOption[] {
   const { detail, kycDetails } = stores.user;
   const own = detail ? [{ email: detail.email, emailVerified: detail.emailVerified }] : [];
   const options = [...own, ...(kycDetails?.emails ?? [])].flatMap(({ email, emailVerified }) =>
     email ? [{ email, isVerified: isTrue(emailVerified) }] : [],
   );
   return options.filter(({ email }, at) => options.findIndex((other) => other.email === email) === at);
+}
+
+/** Where the form starts and what it was filled with; fixed when it opens. */
+export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partial<VerifyIdentityParams>) {
+  const { session, user } = stores;
+  const named = KYCSteps.indexOf(activePage as KYCStep);
+  const options = emailOptions();
+  const known = user.kycDetails;
+  const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
+  const skipSSN = !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
+  const first = activePageValue || Math.max(named, 0);
+  return {
+    first: first === Page.SSN && skipSSN ? Page.EMAIL : first,
+    skipSSN,
+    skipEmailReview: !!session.skipEmailReview,
+    options,
+    email,
+    address: addressOnRecord(known),
+    names: {
+      firstName: known?.firstName ?? '',
+      middleName: known?.middleName ?? '',
+      lastName: known?.lastName ?? '',
+    },
+    ssn: known?.ssn ?? '',
+  };
 }
 
 export function titleOf(page: number, options: EmailOption[]): string {

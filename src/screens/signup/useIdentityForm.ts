@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
-import { type KYCStep, KYCSteps } from '../../constants/identity';
 import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
 import { inTime } from '../../flows/inTime';
@@ -14,51 +13,28 @@ import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { useParams } from '../../hooks/useParams';
 import { updateUserMutation, userQuery } from '../../operations/shared';
 import { saveEmailAndSendOtpMutation } from '../../operations/signup';
+import { appPlatform } from '../../platform/device';
 import type { Aliases } from '../../platform/vault/types';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
-import { addressOnRecord, changesOf, useAddress } from './AddressFields';
+import { changesOf, useAddress } from './AddressFields';
 import { createAccount } from './createAccount';
-import { changedNames, changedSsn, emailOptions, Page, pageOfError, titleOf } from './identityPages';
-
-interface VerifyIdentityParams {
-  activePageValue: number;
-  activePage: string;
-  dontSkipSSN: boolean;
-  flowName: string;
-}
+import {
+  changedNames,
+  changedSsn,
+  Page,
+  pageOfError,
+  readOpening,
+  titleOf,
+  type VerifyIdentityParams,
+} from './identityPages';
 
 const VERIFY_EMAIL = {
   screen: 'VerifyOTP',
   params: { flow: 'verify_identity', isVGS: true, type: 'email' },
 } as const;
-
-/** Where the form starts and what it was filled with; fixed when it opens. */
-function readOpening({ activePageValue, activePage, dontSkipSSN }: Partial<VerifyIdentityParams>) {
-  const { session, user } = stores;
-  const named = KYCSteps.indexOf(activePage as KYCStep);
-  const options = emailOptions();
-  const known = user.kycDetails;
-  const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
-  const skipSSN = !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
-  const first = activePageValue || Math.max(named, 0);
-  return {
-    first: first === Page.SSN && skipSSN ? Page.EMAIL : first,
-    skipSSN,
-    skipEmailReview: !!session.skipEmailReview,
-    options,
-    email,
-    address: addressOnRecord(known),
-    names: {
-      firstName: known?.firstName ?? '',
-      middleName: known?.middleName ?? '',
-      lastName: known?.lastName ?? '',
-    },
-    ssn: known?.ssn ?? '',
-  };
-}
 
 export function useIdentityForm() {
   const params = useParams<VerifyIdentityParams>();
@@ -272,9 +248,13 @@ export function useIdentityForm() {
     setIsLoading(true);
     try {
       const collected = await vault.submit();
+      if (appPlatform === 'ios') debug(`(KA) onVgsValueHandler ${title} Screen`, { info: collected });
       if ('invalid' in collected) showInvalid(collected.invalid);
       else if ('aliases' in collected) setMessage(await finish[page]?.(collected.aliases));
-      else setMessage(collected.problem);
+      else {
+        report('error', `(KA) Error occurred on ${title} Screen`, { error: collected.problem });
+        setMessage(collected.problem);
+      }
     } catch (error) {
       report('error', `(KA) Error occurred on ${title} Screen`, { error });
       setMessage(t.do('error.fallback.technical'));
