@@ -6,6 +6,7 @@ import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheet
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
+import { NO_ANSWER } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
 import { deactivateAccountMutation } from '../../operations/shared';
@@ -105,11 +106,9 @@ export const AreYouSure = observer(function AreYouSure() {
     const answer = await fetch(deactivateAccountMutation);
     setDeleting(undefined);
     if (!answer || answer.isError || !answer.data?.deactivateUserAccount?.success) {
-      const message = answer?.isError ? answer.error.message : undefined;
-      return showToast({
-        type: 'error',
-        message: message ?? 'Please check your internet connection & try again',
-      });
+      const refusal = answer?.isError ? answer.error.message : undefined;
+      const message = answer ? refusal || NO_ANSWER : 'Please check your internet connection & try again';
+      return showToast({ type: 'error', message });
     }
     await signOut(() => openResult('GoodBye'));
   }

@@ -21,7 +21,12 @@ export const ErrorState = ({ errorMessage }: StateProps) => (
   />
 );
 
-export const SomethingWrong = () => (
+interface SomethingWrongProps extends StateProps {
+  /** Of a screen that shows this in its own place. */
+  onRetry?: () => unknown;
+}
+
+export const SomethingWrong = ({ onRetry }: SomethingWrongProps) => (
   <FeedbackState
     pageTitle=" "
     isSplitView
@@ -32,8 +37,8 @@ export const SomethingWrong = () => (
     onBackPress={goHome}
     title="We're Sorry"
     info={`We’re working to fix this. Please contact to ${config.supportEmail} if issue persists.`}
-    buttonLabel="Close"
-    onButtonPress={nav.pop}
+    buttonLabel={onRetry ? 'Try again' : 'Close'}
+    onButtonPress={onRetry ?? nav.pop}
   />
 );
 

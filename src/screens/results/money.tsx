@@ -7,7 +7,7 @@ import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
-import { formatAmount } from './formatAmount';
+import { formatAmount, toTheCent } from './formatAmount';
 import type { StateProps } from './params';
 import { smallSquare, square, successSize } from './pictures';
 
@@ -49,14 +49,14 @@ export function TransactionSuccess(props: StateProps) {
 /** What a card payment did: money for the wallet, dues, or both. */
 export function repaymentTexts({ amountBreakdown, amountPaid }: StateProps) {
   if (!amountBreakdown) {
-    const text = `You've paid $${(Number(amountPaid) || 0).toFixed(2)}`;
+    const text = `You've paid $${toTheCent(amountPaid)}`;
     return { title: text, info: text };
   }
   const { addedToWallet, totalDuesPaid } = amountBreakdown;
   const isAdded = addedToWallet > 0;
   return {
     title: `${isAdded ? `$${formatAmount(addedToWallet)} added ` : ''}${totalDuesPaid ? `$${formatAmount(totalDuesPaid)} paid` : ''}`,
-    info: `${isAdded ? 'Your kivo balance has been updated ' : ''}${totalDuesPaid ? `$${totalDuesPaid.toFixed(2)} paid for dues` : ''}`,
+    info: `${isAdded ? 'Your kivo balance has been updated ' : ''}${totalDuesPaid ? `$${toTheCent(totalDuesPaid)} paid for dues` : ''}`,
   };
 }
 
