@@ -1,10 +1,10 @@
-import { useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import type { Color } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
-import { clicked } from '../../telemetry/events';
+import { clicked, viewed } from '../../telemetry/events';
 import type { AnimationName } from '../animation/animationFiles';
 import { LottieAnimation } from '../animation/LottieAnimation';
 import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
@@ -21,6 +21,7 @@ import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { FeedbackComponent } from './FeedbackComponent';
+import { RedeemGiftCard } from './RedeemGiftCard';
 import { transformValue } from './transformValue';
 import { useThumbs } from './useThumbs';
 
@@ -101,7 +102,12 @@ function Split(props: FeedbackStateProps) {
   const circle = screenWidth * 0.6;
   const size = imageRounded
     ? { width: circle, height: circle, borderRadius: circle / 2 }
-    : { width: screenWidth * 0.72, height: height * 0.6, ...props.imageSize, maxHeight: height };
+    : {
+        width: screenWidth * 0.72,
+        height: height * 0.6,
+        ...props.imageSize,
+        maxHeight: height - Number(props.imageSize?.marginBottom ?? 0),
+      };
   return (
     <>
       <Stack
@@ -162,11 +168,12 @@ function OnImage({ imageURL, imageSize, title, info, kivoSendTransactionId }: Fe
   const { nav } = useServices();
   return (
     <Stack align="center">
-      <Stack>
-        <Picture imageURL={imageURL} style={{ width: screenWidth, height: screenWidth, ...imageSize }} />
-        <Stack pin="bottom" px="s6" pb="s4">
-          <Texts title={title} info={info} />
-        </Stack>
+      <Picture
+        imageURL={imageURL}
+        style={{ width: screenWidth, height: screenWidth, ...imageSize, maxHeight: screenHeight * 0.45 }}
+      />
+      <Stack px="s6">
+        <Texts title={title} info={info} />
       </Stack>
       {!!kivoSendTransactionId && (
         <CustomButton
@@ -174,7 +181,7 @@ function OnImage({ imageURL, imageSize, title, info, kivoSendTransactionId }: Fe
           outline
           backgroundColor="white"
           size="small"
-          mt="s4"
+          mt="s6"
           onPress={() => nav.push('TransactionDetails', { params: { kivoSendTransactionId } })}
         />
       )}
@@ -230,13 +237,24 @@ function Centred(props: FeedbackStateProps) {
 const bodies = { split: Split, onImage: OnImage, centred: Centred };
 
 function ThumbsFooter({ title }: { title?: string }) {
-  const { name: routeName } = useRoute();
+  const { key, name: routeName } = useRoute();
+  const navigation = useNavigation();
   const suffix = title ? `(${title})` : '';
+
+  function report(thumb: 'up' | 'down') {
+    const routes = navigation.getState()?.routes ?? [];
+    const beneath = routes[routes.findIndex((route) => route.key === key) - 1];
+    clicked(`(KA) Clicked thumbs ${thumb} on Success screen ${suffix}`, {
+      screenName: beneath?.name ?? routeName,
+    });
+    if (thumb === 'down') {
+      viewed('(KA) Opened Feedback bottom sheet (rate)', { screenName: title ?? '' });
+    }
+  }
   const { thumbs, sheets } = useThumbs({
     name: transformValue(title === '' ? routeName : (title ?? '')),
     screenName: title ?? '',
-    onPress: (thumb, isNew) =>
-      isNew && clicked(`(KA) Clicked thumbs ${thumb} on Success screen ${suffix}`, { screenName: routeName }),
+    onPress: (thumb, isNew) => isNew && report(thumb),
   });
   return (
     <>
@@ -318,6 +336,7 @@ export function FeedbackState(props: FeedbackStateProps) {
         tabIndex={0}
       >
         <Body {...props} />
+        {props.redeemVoucher && <RedeemGiftCard />}
       </ScrollView>
       {hasFooter && (
         <StickyFooter noBorder>

@@ -1,6 +1,5 @@
-import { RenderIcon } from '../../components/image/RenderIcon';
+import { RedeemGiftCard } from '../../components/result/RedeemGiftCard';
 import { useThumbs } from '../../components/result/useThumbs';
-import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
@@ -43,20 +42,7 @@ export function GiftCardSuccess({
           {giftCardSuccessMessage}
         </Text>
       )}
-      <Press
-        row
-        center
-        gap="s2"
-        width={170}
-        height={44}
-        my="s6"
-        radius={14}
-        onPress={redeem}
-        style={{ borderWidth: 2 }}
-      >
-        <Text preset="small bold">Redeem gift card</Text>
-        <RenderIcon url="icons/rightArrow1.png" size={8} tintColor="black" />
-      </Press>
+      <RedeemGiftCard onPress={redeem} />
     </AmountPage>
   );
 }
