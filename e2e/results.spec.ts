@@ -116,3 +116,19 @@ test('a thumb up is stored once and leads home; a thumb down keeps the page unti
   await waitForScreen(page, 'Home');
   expect((await feedback()).filter((sent) => sent.includes('Too slow.'))).toHaveLength(1);
 });
+
+test('a low phone shows the whole amount and both thumbs', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => {
+    const params = { screen: 'GiftCardSuccess', amount: '12500.75', showFeedback: true };
+    kivo.services.nav.push('Loose', { screen: 'Feedbacks', params });
+  });
+  const amount = page.getByText('12500.75');
+  await expect(amount).toBeVisible();
+  await expect.poll(() => amount.evaluate((text) => text.scrollWidth - text.clientWidth)).toBe(0);
+  for (const name of ['Good', 'Not good']) {
+    await expect(page.getByRole('button', { name, exact: true })).toBeInViewport({ ratio: 1 });
+  }
+});

@@ -196,6 +196,7 @@ const meant: Record<string, string> = {
   'cash in': 'wallet bank',
   'restore account': 'people restore',
   'delete account': 'delete people',
+  'see you soon': 'bye phone',
   'account blocker': 'blocked people',
   speeding: 'speeding drive',
   'phone use': 'phone use drive',

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { faces } from '../../constants/tokens';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { RoundedTick } from '../icons/svgImages';
 import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
@@ -14,16 +14,19 @@ interface AmountViewProps {
 }
 
 const rings = [0.94, 0.72];
+/** On a low screen the bubble leaves room for what stands below it. */
+const side = Math.min(screenWidth, screenHeight * 0.46);
+const scale = Math.min(1, side / 375);
 
 /** The amount that was moved, in a large bubble. */
 export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: AmountViewProps) {
-  const circle = screenWidth / 2;
+  const circle = side / 2;
   return (
-    <Stack center size={screenWidth * 0.94} style={{ alignSelf: 'center' }}>
+    <Stack center size={side * 0.94} style={{ alignSelf: 'center' }}>
       {rings.map((share) => (
         <Stack
           key={share}
-          size={screenWidth * share}
+          size={side * share}
           radius="br100"
           border={share > 0.8 ? 'grey70' : 'grey60'}
           style={styles.ring}
@@ -33,8 +36,8 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
         <Stack row style={{ maxWidth: circle - 24 }}>
           <Text
             style={{
-              fontSize: 36,
-              lineHeight: 44,
+              fontSize: 36 * scale,
+              lineHeight: 44 * scale,
               marginTop: currencyMargin,
               fontFamily: faces.displaySemibold,
             }}
@@ -46,8 +49,8 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
             adjustsFontSizeToFit
             minimumFontScale={0.4}
             style={{
-              fontSize: amountFontSize,
-              lineHeight: amountFontSize * 1.2,
+              fontSize: amountFontSize * scale,
+              lineHeight: amountFontSize * scale * 1.2,
               fontFamily: faces.displaySemibold,
             }}
           >
@@ -55,10 +58,10 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
           </Text>
         </Stack>
         <Stack style={{ position: 'absolute', top: circle * 0.16, right: circle * 0.14 }}>
-          <RenderIcon url="icons/kivo-star-icon-2" size={24} />
+          <RenderIcon url="icons/kivo-star-icon-2" size={24 * scale} />
         </Stack>
         <Stack style={{ position: 'absolute', bottom: 6, right: 12 }}>
-          <RoundedTick color="kivoGreenDark" size={36} />
+          <RoundedTick color="kivoGreenDark" size={36 * scale} />
         </Stack>
       </Stack>
     </Stack>
