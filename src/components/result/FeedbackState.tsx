@@ -1,6 +1,7 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
+import { DeviceHeightMapper } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
@@ -96,9 +97,12 @@ function Picture({ imageURL, style }: { imageURL?: string; style: object }) {
   return imageURL ? <CustomImage source={pictureAddress(imageURL)} style={style} /> : null;
 }
 
+/** Of the screen's height; on a small phone the texts need more of it. */
+const BLOCK = screenHeight <= DeviceHeightMapper.SE ? 0.33 : 0.4;
+
 function Split(props: FeedbackStateProps) {
   const { splitImageViewBgColor, imageURL, imageRounded, lottieOverlayName, driveInstructionsData } = props;
-  const height = screenHeight * (imageRounded ? 0.5 : 0.4);
+  const height = screenHeight * (imageRounded ? 0.5 : BLOCK);
   const circle = screenWidth * 0.6;
   const size = imageRounded
     ? { width: circle, height: circle, borderRadius: circle / 2 }

@@ -46,6 +46,61 @@ const pages: [name: string, props: FeedbackStateProps][] = [
       isLoading: true,
     },
   ],
+  [
+    'split, with steps',
+    {
+      isSplitView: true,
+      splitImageViewBgColor: 'kivoGreenLight',
+      showBackBtnInSplitView: true,
+      onBackPress: stay,
+      imageURL: 'kivo-app/images/allset.png',
+      title: 'Three steps to the road',
+      title1Liner: true,
+      driveInstructionsData: [
+        { iconUri: 'icons/bellHighlighted_h839km', title: 'Switch notifications on' },
+        {
+          iconUri: 'icons/phonebook_Icon',
+          title: 'Choose whom we may call when something happens on the road',
+        },
+        { iconUri: 'icons/phoneIcon', title: 'Keep the phone with you' },
+      ],
+      roundedButton: true,
+    },
+  ],
+  [
+    'on a picture',
+    {
+      titleAndSubTitleOnImage: true,
+      imageURL: 'kivo-app/images/success-rocket-money.png',
+      title: 'Money sent',
+      info: 'Maya gets it within minutes.',
+      kivoSendTransactionId: 'transaction',
+      buttonLabel: 'Close',
+    },
+  ],
+  [
+    'with thumbs',
+    {
+      lottieName: 'success',
+      title: 'Check your inbox',
+      info: 'We sent a link to',
+      email: 'maya@kivo.example',
+      redeemVoucher: true,
+      showFeedback: true,
+      buttonLabel: 'Close',
+    },
+  ],
+  [
+    'link working',
+    {
+      pageTitle: ' ',
+      imageURL: success,
+      title: 'Are you sure?',
+      buttonLabel: 'Keep it',
+      linkLabel: 'Delete it',
+      isLinkLoading: true,
+    },
+  ],
 ];
 
 function Thumbs() {
