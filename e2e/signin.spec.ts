@@ -57,6 +57,30 @@ test('a phone number signs in, a wrong code first and the right one after it', a
   await waitForScreen(page, 'BiometricRegister');
 });
 
+test('whoever signs in finds nothing of the person before them, not even their PIN', async ({
+  page,
+  sandbox,
+}) => {
+  await askForCode(page, 'pia@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'pia@kivo.test'));
+  await waitForScreen(page, 'DateOfBirth');
+  await page.evaluate((pin) => {
+    kivo.stores.settings.setKivoPIN(pin);
+    kivo.stores.settings.setKivoPINEnabled(true);
+    kivo.services.nav.push('PreAuth', { screen: 'SignIn' });
+  }, PIN);
+  await waitForScreen(page, 'SignIn');
+  await page.getByLabel('Enter email or phone').last().pressSequentially('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await page
+    .getByRole('textbox', { name: 'Code' })
+    .last()
+    .fill(await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+  expect(await page.evaluate(() => kivo.stores.session.dobMismatchPrefillError)).toBe(false);
+});
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 async function choosePin(page: Page, pin: string, confirmed = pin) {

@@ -151,6 +151,13 @@ export class World {
     return code;
   }
 
+  /** A phone signs in by itself for whoever used it last, and for nobody else. */
+  bindDevice(person: Person, uuid: string | undefined): void {
+    if (!uuid) return;
+    for (const { devices } of this.people) devices.delete(uuid);
+    person.devices.add(uuid);
+  }
+
   signIn(person: Person) {
     const IdToken = random('id');
     const AccessToken = random('access');

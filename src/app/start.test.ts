@@ -314,7 +314,8 @@ describe("the phone's lock", () => {
     replaced(biometrics, 'prompt', async () => true);
     backend.autoLoginWithDevice = () => ({ errors: [{ message: 'Unknown device' }] });
     expect((await started()).initialRoute).toEqual({});
-    expect(session.isAuthenticated).toBe(false);
+    // A link could use the old tokens before the landing stands.
+    expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
   });
 });
 

@@ -236,6 +236,8 @@ export async function start(): Promise<Started> {
   const login = await passLock();
   if (login === 'again') return start();
   if (login) keepLogin(login);
+  // A link must not open pages with what an earlier session left.
+  else if (!stores.session.isAuthenticated) stores.session.clear();
   await askForTracking();
 
   const { secureEnv, session, user } = stores;

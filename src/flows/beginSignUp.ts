@@ -1,12 +1,10 @@
 import { stores } from '../stores/stores';
+import { forgetLastPerson } from './forgetLastPerson';
 
-/** Somebody new proves a phone number: nothing of whoever was here before may get into their account. */
+/** A phone number that nobody has yet was given: its owner is about to prove it. */
 export function beginSignUp(phoneNumber: string): void {
-  const { session, user } = stores;
-  user.clear();
-  session.setTokens(null, null, null);
-  session.setPrefillError(false);
-  session.setDobMismatchPrefillError(false, '');
+  const { session } = stores;
+  forgetLastPerson();
   session.setIsAuthenticated(false);
   session.setEmail(null);
   session.setPhoneNumber(phoneNumber.replace('+1', ''));

@@ -69,7 +69,8 @@ async function unlocked({ withDeviceAutoLogin, onSuccess }: Gate): Promise<Locke
   return undefined;
 }
 
-async function promptBiometrics(gate: Gate): Promise<LockedReason | undefined> {
+/** Shows the phone's own lock; gives the reason when it wasn't passed. */
+async function promptBiometrics(): Promise<LockedReason | undefined> {
   const { settings } = stores;
   const { biometryType } = await getAvailableSensor();
   if (!biometryType) {
@@ -78,7 +79,7 @@ async function promptBiometrics(gate: Gate): Promise<LockedReason | undefined> {
   }
   const isPassed = await biometrics.prompt(`Confirm ${sensorTextMapping[biometryType]}`).catch(() => false);
   if (!settings.biometricEnabled) settings.setBiometricEnabled(true);
-  return isPassed ? unlocked(gate) : 'dismissed';
+  return isPassed ? undefined : 'dismissed';
 }
 
 let isPrompting = false;
@@ -121,9 +122,10 @@ export async function setupBiometric(gate: Gate): Promise<void> {
     return;
   }
   isPrompting = true;
-  const reason = await promptBiometrics(gate).finally(() => {
+  const locked = await promptBiometrics().finally(() => {
     isPrompting = false;
   });
-  // Another try starts here, when the gate is free again.
+  // The gate is free again: for another try, and however long the action takes.
+  const reason = locked ?? (await unlocked(gate));
   if (reason) await gate.onFailure?.(reason);
 }

@@ -3,6 +3,9 @@ import { testSandbox } from '../../../test/sandbox';
 
 const refresh = 'mutation refreshJWTToken($input: cognitoInput) { refreshJWTToken(input: $input) }';
 const signOut = 'mutation cognitoSignOut($input: cognitoInput) { cognitoSignOut(input: $input) }';
+const register = 'mutation userLogin($input: DeviceTokenInput) { userLogin(input: $input) { userId } }';
+const byDevice =
+  'mutation autoLoginWithDevice($input: DeviceTokenInput) { autoLoginWithDevice(input: $input) }';
 const readUser = '{ getUser { email } }';
 const DAY = 24 * 3600;
 
@@ -27,4 +30,12 @@ test('an expired session goes on with its refresh token, once, until it is old o
   const old = await sandbox.post('/sandbox/session', { email });
   await sandbox.post('/sandbox/clock', { seconds: 31 * DAY });
   expect((await renew(old.RefreshToken)).error).toBeTruthy();
+});
+
+test('a phone signs in by itself only for whoever used it last', async () => {
+  for (const email of ['ann@kivo.test', 'cara@kivo.test', 'ann@kivo.test']) {
+    const { IdToken: token } = await sandbox.post('/sandbox/session', { email });
+    await sandbox.send(register, { uuid: 'shared-phone' }, { token });
+    expect((await sandbox.send(byDevice, { uuid: 'shared-phone' })).userDetail).toMatchObject({ email });
+  }
 });

@@ -134,7 +134,7 @@ export const auth = {
 
   userLogin({ input }: Input<Device>, context: Context) {
     const person = caller(context);
-    if (input?.uuid) person.devices.add(input.uuid);
+    context.world.bindDevice(person, input?.uuid);
     const {
       userId,
       phoneNumber,

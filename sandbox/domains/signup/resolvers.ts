@@ -209,7 +209,7 @@ export const signup = {
       idDoc: idDoc && { type: idDoc.type, value: idDoc.value && world.alias(idDoc.value) },
       meta: { lastOnboardedStep: 'EmailEnterScreen' },
     });
-    if (input?.uuid) person.devices.add(input.uuid);
+    world.bindDevice(person, input?.uuid);
     world.sendCode(email);
     const { userId, userSub } = person.detail;
     return { success: true, userId, userSub, emailOtpResponse: { success: true, email } };

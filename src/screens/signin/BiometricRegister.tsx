@@ -101,7 +101,7 @@ export default function BiometricRegister() {
               option={option}
               isChosen={chosen === option.id}
               onPress={() => {
-                clicked(`(KA) Selected ${option.title} on Allow Enhance Security screen`);
+                clicked(`(KA) Selected ${option.title} on Allow Enhanced Security screen`);
                 setChosen(option.id);
               }}
             />

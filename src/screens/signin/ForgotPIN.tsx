@@ -19,7 +19,8 @@ export default function ForgotPIN() {
   useOpened('(KA) Opened Reset Pin Screen');
   const { nav, t } = useServices();
   const [error, setError] = useState<string>();
-  const { entry, text, isEmail, setEntry } = useContactEntry(() => setError(undefined));
+  const { entry, text: typed, isEmail, setEntry } = useContactEntry(() => setError(undefined));
+  const text = typed.trim();
   const kind = isEmail ? 'email' : 'phone';
 
   /** What keeps this contact from resetting the PIN. */

@@ -18,20 +18,22 @@ const SIGN_UP_HINT = 'Please sign up.';
 export default function SignIn() {
   useOpened('(KA) Opened Welcome Back screen');
   const { nav } = useServices();
-  const [shownError, setShownError] = useState<string>();
-  const { entry, text, isEmail, setEntry } = useContactEntry(() => setShownError(undefined));
+  const [isEdited, setIsEdited] = useState(false);
+  const { entry, text, isEmail, setEntry } = useContactEntry(() => setIsEdited(!isLoading));
   const { isLoading, errorMessage, initiateSignIn } = useSignIn(text.trim(), isEmail);
 
+  // A phone without an account is being signed up already.
+  const isHidden = isEdited || (!isEmail && isNoAccount(errorMessage));
+  const shownError = isHidden ? undefined : errorMessage;
+
   useEffect(() => {
-    // A phone without an account is being signed up already.
-    const message = !isEmail && isNoAccount(errorMessage) ? undefined : errorMessage;
-    setShownError(message);
-    if (!message?.includes('account yet.')) return;
+    if (!shownError?.includes('account yet.')) return;
     const action = "(KA) Account doesn't exist on Welcome back screen";
     PushEvent({ category: 'error', action, label: action });
-  }, [errorMessage]);
+  }, [shownError]);
 
   function sendCode() {
+    setIsEdited(false);
     const kind = isEmail ? 'Email' : 'Phone No';
     entered(`(KA) Entered ${kind} on Welcome Back Screen`, { PhoneNumberEmail: text });
     clicked('(KA) Clicked Send Code on Welcome Back Screen');

@@ -7,6 +7,7 @@ import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { BackButton } from '../../components/layout/BackButton';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
@@ -32,7 +33,7 @@ const pictureHeight = screenWidth * 1.05;
 const counted = varnToKivoData.map((_, page) => page).slice(1);
 
 export default function VarnToKivo() {
-  const { nav } = useServices();
+  const { nav, t } = useServices();
   const { top } = useSafeAreaInsets();
   const fetch = useGraphQLFetch();
   const { signOut } = useSignOut();
@@ -46,12 +47,13 @@ export default function VarnToKivo() {
 
   /** Where the person's standing leads. */
   async function finish() {
-    if (record?.tncAccepted !== TERMS) {
+    if (!record) return showToast({ type: 'error', message: t.do('error.fallback.network') });
+    if (record.tncAccepted !== TERMS) {
       setIsLoading(true);
       await inTime(fetch(updateUserMutation, { variables: { input: { tncAccepted: TERMS } } }));
       setIsLoading(false);
     }
-    const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record ?? {};
+    const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record;
     if (userLoanStatus === LoanStatus.BLOCKED) {
       if (!isTaxUser) {
         return signOut(() => nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } }));

@@ -1,6 +1,7 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { askForNotifications } from '../../flows/askForNotifications';
+import { forgetLastPerson } from '../../flows/forgetLastPerson';
 import { identifyToMarketing } from '../../flows/identifyToMarketing';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -111,6 +112,8 @@ export function useCodeSignIn(screen: CodeScreen) {
 
     const answer = result.data?.cognitoSignin ?? {};
     const { response, prefillError } = answer;
+    const tokens = response?.AuthenticationResult;
+    if (answer.success || tokens) forgetLastPerson();
     const userDetail = answer.userDetail && {
       ...answer.userDetail,
       emailVerified: isVerified(answer.userDetail.emailVerified),
@@ -127,7 +130,6 @@ export function useCodeSignIn(screen: CodeScreen) {
     else if (prefillError) session.setPrefillError(true);
     session.setSkipEmailReview(answer.skipEmailReview ?? false);
 
-    const tokens = response?.AuthenticationResult;
     if (!userDetail || !tokens?.AccessToken) {
       if (response?.Session) session.setCognitoSession(response.Session);
       screen.clearCode();

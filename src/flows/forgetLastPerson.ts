@@ -1,0 +1,12 @@
+import { stores } from '../stores/stores';
+
+/** Somebody new proves who they are: nothing of whoever was here before may get into their account, or open it. */
+export function forgetLastPerson(): void {
+  const { session, user, settings } = stores;
+  user.clear();
+  // The old PIN would unlock the app of the next person.
+  settings.clear();
+  session.setTokens(null, null, null);
+  session.setPrefillError(false);
+  session.setDobMismatchPrefillError(false, '');
+}
