@@ -81,6 +81,20 @@ test('whoever signs in finds nothing of the person before them, not even their P
   expect(await page.evaluate(() => kivo.stores.session.dobMismatchPrefillError)).toBe(false);
 });
 
+test('somebody blocked is kept out also where another person was signed in', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() =>
+    kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
+  );
+  await page.getByLabel('Phone number').fill('2025550107');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, '+12025550107'));
+  await expect(page.getByText('Unable to proceed').last()).toBeVisible();
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
+});
+
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 async function choosePin(page: Page, pin: string, confirmed = pin) {

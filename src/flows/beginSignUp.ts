@@ -5,7 +5,6 @@ import { forgetLastPerson } from './forgetLastPerson';
 export function beginSignUp(phoneNumber: string): void {
   const { session } = stores;
   forgetLastPerson();
-  session.setIsAuthenticated(false);
   session.setEmail(null);
   session.setPhoneNumber(phoneNumber.replace('+1', ''));
 }

@@ -7,6 +7,7 @@ export function forgetLastPerson(): void {
   // The old PIN would unlock the app of the next person.
   settings.clear();
   session.setTokens(null, null, null);
+  session.setIsAuthenticated(false);
   session.setPrefillError(false);
   session.setDobMismatchPrefillError(false, '');
 }

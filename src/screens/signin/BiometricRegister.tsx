@@ -21,12 +21,12 @@ const options = [
   {
     id: 'biometric',
     title: 'Set a screen lock',
-    description: 'Create a PIN, pattern, FaceID or\nfingerprint lock for your phone',
+    description: 'Create a PIN, pattern, FaceID or fingerprint lock for your phone',
   },
   {
     id: 'kivoPin',
     title: 'Setup a 4-digit Kivo PIN',
-    description: 'Create a PIN for Kivo for enhanced\nsecurity and quick app access',
+    description: 'Create a PIN for Kivo for enhanced security and quick app access',
   },
 ] as const;
 

@@ -6,6 +6,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { BackButton } from '../../components/layout/BackButton';
+import { NoControl } from '../../components/layout/HeaderControl';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
@@ -88,12 +89,19 @@ export default function VarnToKivo() {
 
   return (
     <Stack fill background="white">
-      <ScrollView tabIndex={0} style={{ flex: 1 }}>
+      <ScrollView key={page} tabIndex={0} style={{ flex: 1 }}>
         <Stack background="#EDF4FF" pt={top}>
           <Stack height={58}>
             {page > 0 && (
               <>
-                <BackButton />
+                <Stack row height={46} align="center" justify="between">
+                  <BackButton />
+                  <CustomImage
+                    source={pictureAddress('kivo-app/images/kivowithstar.png')}
+                    style={{ width: 78, height: 32 }}
+                  />
+                  <NoControl />
+                </Stack>
                 <StepBar pages={counted} current={page} />
               </>
             )}
