@@ -18,6 +18,13 @@ export interface TextProps
 /** A text within a text takes over what it doesn't say itself. */
 const Inside = createContext(false);
 
+/** Browsers let the keyboard reach a link within a text, but press only links of their own. Phones never send this. */
+const pressedByEnter = {
+  onKeyDown: ({ key, currentTarget }: { key: string; currentTarget: { click(): void } }) => {
+    if (key === 'Enter') currentTarget.click();
+  },
+};
+
 const { fontSize, lineHeight, fontFamily } = typography.body;
 
 function baseStyle(own: TextStyle): TextStyle {
@@ -33,6 +40,7 @@ export function Text({ preset, color, align, underline, style, children, ...prop
   return (
     <Shown
       allowFontScaling={false}
+      {...(props.role === 'link' && pressedByEnter)}
       {...rest}
       style={[
         !inside && baseStyle(own),
