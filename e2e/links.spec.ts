@@ -100,13 +100,15 @@ test('signed out a link to the sign-in opens it, and one to a page behind it wai
   await expect(page.getByRole('button', { name: 'Send code' })).toBeVisible();
 });
 
-test('a link that starts the app waits for the PIN', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true, path: '/?link=kivo://settings' });
-  await page.waitForTimeout(500);
-  expect((await front(page))?.name).toBe('EnterPIN');
-  await enterPin(page);
-  await waitForScreen(page, 'Settings');
-});
+for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) {
+  test(`${link} starts the app and waits for the PIN`, async ({ page, sandbox }) => {
+    await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true, path: `/?link=${link}` });
+    await page.waitForTimeout(500);
+    expect((await front(page))?.name).toBe('EnterPIN');
+    await enterPin(page);
+    await waitForScreen(page, 'Settings');
+  });
+}
 
 test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox);
@@ -135,4 +137,17 @@ test('an address of somebody else that arrives before the PIN opens nothing afte
   await enterPin(page);
   await waitForScreen(page, 'Home');
   expect(await page.evaluate(() => kivo.stores.global.deepLink ?? null)).toBeNull();
+});
+
+test('the keyboard opens a link within a text', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await follow(page, 'kivo://enhance-security');
+  await page.context().route('https://kivo.example/**', (route) => route.fulfill({ body: 'The website' }));
+  const link = page.getByRole('link', { name: 'Learn more' });
+  await link.focus();
+  await expect(link).toBeFocused();
+  const website = page.waitForEvent('popup');
+  await page.keyboard.press('Enter');
+  await expect((await website).getByText('The website')).toBeVisible();
 });

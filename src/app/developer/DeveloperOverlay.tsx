@@ -48,7 +48,7 @@ function Row({ title, value = '', onCopy }: { title: string; value?: string; onC
         </Text>
         {onCopy && (
           <Press label={`Copy ${title}`} onPress={onCopy}>
-            <RenderIcon url="extras/copy.png" size={20} />
+            <RenderIcon url="extras/copy.png" size={24} />
           </Press>
         )}
       </Stack>

@@ -6,7 +6,7 @@ import { openRewardsView } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { is3rdPartyDeeplink, pathOf, resolvePath } from './resolveLink';
+import { is3rdPartyDeeplink, pathOf, queryOf, resolvePath } from './resolveLink';
 
 const REDIRECT_MS = 5000;
 
@@ -21,7 +21,7 @@ export async function getRedirectedUrl(url: string): Promise<string | undefined>
 
 async function followAttribution(url: string, invokationType: 'appOpen' | 'appBackground') {
   const final = await getRedirectedUrl(url);
-  const query = Object.fromEntries(new URLSearchParams(final?.split('?')[1]));
+  const query = Object.fromEntries(queryOf(final));
   clicked('(KA) 3rd party deeplink clicked', { ...query, invokationType });
   return query.deep_link_value || final;
 }
@@ -29,9 +29,13 @@ async function followAttribution(url: string, invokationType: 'appOpen' | 'appBa
 const urlOf = (message: PushMessage | null) =>
   typeof message?.data?.url === 'string' ? message.data.url : undefined;
 
-/** Links wait for the PIN, and for somebody to sign in. Only links to the app are worth keeping. */
+/**
+ * Links wait for the PIN, and for somebody to sign in. Only links to the app are worth keeping, and in its own scheme:
+ * a web address that the app itself opens would go to the browser.
+ */
 function hold(url: string) {
-  if (pathOf(url) !== undefined) stores.global.setDeepLink(url);
+  const path = pathOf(url);
+  if (path !== undefined) stores.global.setDeepLink(`kivo://${path}`);
 }
 
 /** Opens the page of a link, and does what else the link asks for. */
@@ -39,7 +43,7 @@ export function openLink(url: string): void {
   const path = pathOf(url);
   if (path === undefined) return;
   const { session, global } = stores;
-  const query = new URLSearchParams(path.split('?')[1]);
+  const query = queryOf(path);
   const isRewards = path.includes('cashback') && !path.includes('cashback-carousel');
   if (isRewards && session.isAuthenticated && session.doshJwtToken.length > 1) {
     openRewardsView(session.doshJwtToken).catch(() => undefined);

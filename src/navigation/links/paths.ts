@@ -66,7 +66,7 @@ export const paths: Record<string, readonly string[]> = {
 
 /** Parameters that only the app itself hands over: a link that names one opens its page without it. */
 export const appOnly: Record<string, readonly string[]> = {
-  BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen'],
+  BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen', 'updatePINCase', 'isGate'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],

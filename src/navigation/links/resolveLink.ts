@@ -30,6 +30,9 @@ export function pathOf(url: string): string | undefined {
   return prefix && url.slice(prefix.length).replace(/^\/+/, '').replace(/#.*$/, '');
 }
 
+/** All that follows the first question mark: the value of a parameter may be a link with a query of its own. */
+export const queryOf = (address = '') => new URLSearchParams(address.replace(/^[^?]*/, ''));
+
 export interface Target {
   /** The page by its way from the root. */
   way: readonly string[];
@@ -60,13 +63,12 @@ const decode = (text: string) => {
 
 /** The page that a path opens, if any. Pure: what else a link does stands with whoever opens it. */
 export function resolvePath(path: string): Target | undefined {
-  const [route = '', query = ''] = path.split('?');
-  const segments = route.split('/').filter(Boolean).map(decode);
+  const segments = path.replace(/\?.*$/, '').split('/').filter(Boolean).map(decode);
   for (const [pattern, way] of Object.entries(paths)) {
     const found = matchSegments(pattern, segments);
     if (!found) continue;
     const held = ['screen', 'params', 'accounts', ...(appOnly[way.at(-1)!] ?? [])];
-    const asked = [...new URLSearchParams(query)].filter(([name]) => !held.includes(name));
+    const asked = [...queryOf(path)].filter(([name]) => !held.includes(name));
     return { way, params: { ...Object.fromEntries(asked), ...found, path } };
   }
   return undefined;
