@@ -135,6 +135,27 @@ test('nobody gets in without a lock; the PIN is asked for after a reload and sta
   await waitForScreen(page, 'Home');
 });
 
+test('after a reload the phone’s own lock is asked for until it was passed', async ({ page, sandbox }) => {
+  await askForCode(page, 'ann@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+  await page.getByRole('radio', { name: 'Set a screen lock' }).click();
+  await button(page, 'Continue').click();
+  await button(page, 'Enable Touch ID').click();
+  await button(page, 'Cancel').click();
+  await waitForScreen(page, 'EnhanceSecurity');
+  await button(page, 'Enable Touch ID').click();
+  await button(page, 'It is me').click();
+  await waitForScreen(page, 'Home');
+
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await button(page, 'Cancel').click();
+  await button(page, 'Unlock').click();
+  await button(page, 'It is me').click();
+  await waitForScreen(page, 'Home');
+});
+
 test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();

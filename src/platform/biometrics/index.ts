@@ -1,8 +1,8 @@
 import {
   AuthenticationType,
   authenticateAsync,
-  hasHardwareAsync,
-  isEnrolledAsync,
+  getEnrolledLevelAsync,
+  SecurityLevel,
   supportedAuthenticationTypesAsync,
 } from 'expo-local-authentication';
 import { appPlatform } from '../device';
@@ -18,13 +18,16 @@ export interface SensorCheck {
 export const NONE_ENROLLED = 'BIOMETRIC_ERROR_NONE_ENROLLED';
 
 export const biometrics = {
+  /** The phone's own code counts too: whoever switches the sensor off for the app must not get in without it. */
   async check(): Promise<SensorCheck> {
-    if (!(await hasHardwareAsync())) return { available: false, error: 'BIOMETRIC_ERROR_NO_HARDWARE' };
+    if ((await getEnrolledLevelAsync()) === SecurityLevel.NONE)
+      return { available: false, error: NONE_ENROLLED };
     const types = await supportedAuthenticationTypesAsync();
     const isFace = types.includes(AuthenticationType.FACIAL_RECOGNITION);
-    const biometryType = appPlatform === 'android' ? 'Biometrics' : isFace ? 'FaceID' : 'TouchID';
-    if (!(await isEnrolledAsync())) return { available: false, error: NONE_ENROLLED };
-    return { available: true, biometryType };
+    return {
+      available: true,
+      biometryType: appPlatform === 'android' ? 'Biometrics' : isFace ? 'FaceID' : 'TouchID',
+    };
   },
   /** Asks for a finger, a face or the phone's own code. */
   async prompt(message: string): Promise<boolean> {

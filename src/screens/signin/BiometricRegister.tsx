@@ -14,6 +14,7 @@ import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { askForPresentLock } from './askForPresentLock';
 
@@ -75,6 +76,8 @@ export default function BiometricRegister() {
   const { nav } = useServices();
   const params = useParams<{ allowBack: boolean }>();
   const [chosen, setChosen] = useState<LockId>();
+  // A link can lead here before anybody has signed in; there is nothing to lock yet.
+  const canLeave = params.allowBack || !stores.session.isAuthenticated;
 
   async function goOn() {
     if (!(await askForPresentLock())) return;
@@ -84,7 +87,7 @@ export default function BiometricRegister() {
 
   const learnMore = `Get enhanced security on Kivo when you login, send, withdraw or access instant cash. <a href="${config.securityPage}">Learn more</a>`;
   return (
-    <LayoutWrapper title="Enhanced Security" withSafeView withScroll hideBack={!params.allowBack}>
+    <LayoutWrapper title="Enhanced Security" withSafeView withScroll hideBack={!canLeave}>
       <Container fill>
         <CustomImage
           source={pictureAddress('kivo-app/images/enhanced_security_banner')}
