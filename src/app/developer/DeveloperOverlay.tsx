@@ -135,7 +135,10 @@ export default function DeveloperOverlay() {
     return (
       <DragableView initialX={screenWidth - 50} initialY={100}>
         <Press label="Developer" onPress={() => setIsOpen(true)}>
-          <RenderIcon url="extras/debug-256" size={24} />
+          {/* A browser would drag the picture away instead of the button. */}
+          <Stack style={{ pointerEvents: 'none' }}>
+            <RenderIcon url="extras/debug-256" size={24} />
+          </Stack>
         </Press>
       </DragableView>
     );
