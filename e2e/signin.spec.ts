@@ -265,6 +265,29 @@ test('after a resend that failed the old code still signs in', async ({ page, sa
   await waitForScreen(page, 'BiometricRegister');
 });
 
+test('a sign-in that is never answered ends with a message, and the same code signs in', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await page.goto('/');
+  await page.clock.runFor(3000);
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  const code = await codeFor(sandbox, 'ann@kivo.test');
+  await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang' });
+  await enterCode(page, code);
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await page.clock.runFor(31_000);
+  await expect(page.getByText('Please check your internet connection & try again')).toBeVisible();
+  await enterCode(page, '');
+  await enterCode(page, code);
+  await waitForScreen(page, 'BiometricRegister');
+});
+
 test('the story of the new name ends where each person belongs', async ({ page, sandbox }) => {
   const openStory = async (name: string) => {
     await openSignedIn(page, sandbox, `${name}@kivo.test`);

@@ -21,6 +21,8 @@ export const CodeInput = ({ length, label, isSecret, isInvalid, ...props }: Code
     aria-invalid={isInvalid}
     maxLength={length}
     inputMode="numeric"
+    // Neither spoken nor learned by the phone's keyboard. A browser would offer to save it as a password.
+    secureTextEntry={isSecret && Platform.OS !== 'web'}
     autoComplete={isSecret ? 'off' : 'one-time-code'}
     textContentType={isSecret ? 'none' : 'oneTimeCode'}
     allowFontScaling={false}

@@ -1,4 +1,5 @@
 import { getSardineSessionKey } from '../../device/riskSignals';
+import { inTime } from '../../flows/inTime';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deviceCheck } from '../../operations/auth';
 
@@ -6,7 +7,7 @@ import { deviceCheck } from '../../operations/auth';
 export const createDeviceCheck = (fetch: GraphQLFetch) => {
   const check = async () => {
     const variables = { input: { sardineSessionUUID: getSardineSessionKey() } };
-    const answer = await fetch(deviceCheck, { variables });
+    const answer = await inTime(fetch(deviceCheck, { variables }));
     return !!answer && !answer.isError && answer.data?.deviceCheck?.success === true;
   };
   return async (retry: boolean): Promise<boolean> => {

@@ -3,6 +3,7 @@ import { LoanStatus } from '../../constants/enums';
 import { askForNotifications } from '../../flows/askForNotifications';
 import { forgetLastPerson } from '../../flows/forgetLastPerson';
 import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import { inTime } from '../../flows/inTime';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   identifyUser,
@@ -96,10 +97,8 @@ export function useCodeSignIn(screen: CodeScreen) {
       action: `(KA) About to call cognitoSigninMutation ${channel} Screen`,
       label: `(KA) About to call cognitoSigninMutation  ${channel} Screen`,
     });
-    const result = await graphQLFetcher(cognitoSigninMutation, {
-      variables: { input: { isEmail, username, session: session.cognitoSession, code } },
-      isVGS: true,
-    });
+    const variables = { input: { isEmail, username, session: session.cognitoSession, code } };
+    const result = await inTime(graphQLFetcher(cognitoSigninMutation, { variables, isVGS: true }));
     const error = result?.isError ? result.error.message : undefined;
     const called = `(KA) CognitoSigninMutation api call succeeded ${channel} Screen` as const;
     PushEvent({ category: 'debug', action: called, label: called, additionalData: { error } });
@@ -138,14 +137,14 @@ export function useCodeSignIn(screen: CodeScreen) {
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail(userDetail);
 
-    const registered = await registerDevice(tokens.IdToken, 'login');
+    const registered = await inTime(registerDevice(tokens.IdToken, 'login'));
     if (!registered || registered.isError) return screen.fail(registered?.error.message);
     const login = registered.data?.userLogin;
     if (login?.userDetails?.tokenizePhoneNumber) {
       session.setTokenizedPhoneNumber(login.userDetails.tokenizePhoneNumber);
     }
     if (login?.userId) identifyUser(login.userId);
-    await identifyToMarketing(screen.fetch, userDetail.email, login?.userId);
+    await inTime(identifyToMarketing(screen.fetch, userDetail.email, login?.userId));
     if (!answer.prefillData && !login?.userDetails) return screen.fail();
     await routeAccount(answer, login?.userDetails ?? undefined);
   };

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import { inTime } from '../../flows/inTime';
 import { tokenizer } from '../../flows/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -26,15 +27,13 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
 
   async function sendCode(): Promise<string | undefined> {
     if (!enteredEmail) {
-      const answer = await graphQLFetcher(sendPhoneOTPMutation, {
-        variables: { input: { phoneNumber: enteredPhone } },
-      });
+      const variables = { input: { phoneNumber: enteredPhone } };
+      const answer = await inTime(graphQLFetcher(sendPhoneOTPMutation, { variables }));
       if (!answer) return NO_ANSWER;
       return answer.isError ? answer.error.message : undefined;
     }
-    const answer = await graphQLFetcher(cognitoSigninCodeMutation, {
-      variables: { input: { username: enteredEmail, isEmail: true } },
-    });
+    const variables = { input: { username: enteredEmail, isEmail: true } };
+    const answer = await inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables }));
     if (!answer) return NO_ANSWER;
     if (answer.isError) return answer.error.message;
     challenge.current = answer.data?.cognitoSigninCode?.Session;
@@ -44,7 +43,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   async function verifyEmail(code: string): Promise<string | undefined> {
     const { session, user } = stores;
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
-    const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
+    const answer = await inTime(graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true }));
     if (!answer) return NO_ANSWER;
     if (answer.isError) return answer.error.message;
     const { userDetail, response } = answer.data?.cognitoSignin ?? {};
@@ -58,16 +57,14 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     }
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: String(userDetail.emailVerified) === 'true' });
-    const registered = await registerDevice(tokens.IdToken, 'login');
+    const registered = await inTime(registerDevice(tokens.IdToken, 'login'));
     if (!registered) return NO_ANSWER;
     if (registered.isError) return registered.error.message;
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);
-    await identifyToMarketing(
-      (document, options) => graphQLFetcher(document, { ...options, token: tokens.IdToken }),
-      userDetail.email,
-      userId,
-    );
+    const fetch: Parameters<typeof identifyToMarketing>[0] = (document, options) =>
+      graphQLFetcher(document, { ...options, token: tokens.IdToken });
+    await inTime(identifyToMarketing(fetch, userDetail.email, userId));
     return undefined;
   }
 
@@ -75,9 +72,8 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const phone = getValidPhoneNumber(enteredPhone);
     const aliases = phone ? await tokenizer({ phoneNumber: `+1${phone}` }) : undefined;
     if (!aliases) return NO_ANSWER;
-    const answer = await graphQLFetcher(verifyPhoneOTPMutation, {
-      variables: { input: { ...aliases, otp } },
-    });
+    const variables = { input: { ...aliases, otp } };
+    const answer = await inTime(graphQLFetcher(verifyPhoneOTPMutation, { variables }));
     if (!answer) return NO_ANSWER;
     if (answer.isError) return answer.error.message;
     return answer.data?.phoneOTPverification?.success === true ? undefined : t.do('error.otp.error');

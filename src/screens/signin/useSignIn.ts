@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { beginSignUp } from '../../flows/beginSignUp';
+import { inTime } from '../../flows/inTime';
 import { tokenizer } from '../../flows/tokenizer';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
@@ -39,9 +40,8 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const aliases = byEmail ? undefined : await tokenizer({ phoneNumber: username });
     if (!byEmail && !aliases) return undefined;
     session.setTokenizedPhoneNumber(aliases?.phoneNumber ?? null);
-    return graphQLFetcher(cognitoSigninCodeMutation, {
-      variables: { input: { username, isEmail: byEmail } },
-    });
+    const variables = { input: { username, isEmail: byEmail } };
+    return inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables }));
   }
 
   /** Keeps who is signing in, and the challenge that the code will answer. False when no code was sent. */
@@ -61,10 +61,8 @@ export function useSignIn(entry: string, isEmail: boolean) {
   async function signUp(): Promise<string | undefined> {
     const alias = session.tokenizedPhoneNumber;
     if (!alias) return fallback();
-    const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, {
-      variables: { input: { phoneNumber: alias } },
-      isVGS: true,
-    });
+    const variables = { input: { phoneNumber: alias } };
+    const answer = await inTime(graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true }));
     if (!answer) return fallback();
     if (answer.isError) return answer.error.message ?? fallback();
     const saved = answer.data?.savePhoneAndSendOtp;
