@@ -166,6 +166,11 @@ test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox
   await contact.fill('');
   await contact.pressSequentially('ann@kivo.test');
   await button(page, 'Send code').click();
+  // A failure that says nothing is no proof.
+  await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'fail' });
+  await enterCode(page, '0000');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('alert')).toBeVisible();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await button(page, 'Continue').click();
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();

@@ -102,10 +102,10 @@ export default function EnterPIN() {
 
   async function verify() {
     setIsLoading(true);
-    const problem = await reset.verify(code);
+    const proof = await reset.verify(code);
     setIsLoading(false);
-    if (!problem) return nav.push('EnterPIN', { ...params, PINScreenType: 'set', updatePINCase: true });
-    setError(problem);
+    if (proof === true) return nav.push('EnterPIN', { ...params, PINScreenType: 'set', updatePINCase: true });
+    setError(proof);
     setCode('');
   }
 

@@ -3,6 +3,7 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { identifyToMarketing } from '../../flows/identifyToMarketing';
 import { inTime } from '../../flows/inTime';
+import { problemIn } from '../../flows/problemIn';
 import { tokenizer } from '../../flows/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -18,9 +19,10 @@ import { stores } from '../../stores/stores';
 import { getValidPhoneNumber } from '../../utils/contact';
 import type { EnterPINParams } from './pinScreen';
 
-const NO_ANSWER = 'Please check your internet connection & try again';
+/** True when the code was right, else the message to show: a failure without one must not pass for a proof. */
+type Proof = true | string | undefined;
 
-/** Proves by a code that a forgotten PIN is the person's own. Each step gives the message to show, if any. */
+/** Proves by a code that a forgotten PIN is the person's own. The other steps give the message to show, if any. */
 export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINParams>) {
   const { t, nav } = useServices();
   const challenge = useRef<string>(undefined);
@@ -29,23 +31,20 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     if (!enteredEmail) {
       const variables = { input: { phoneNumber: enteredPhone } };
       const answer = await inTime(graphQLFetcher(sendPhoneOTPMutation, { variables }));
-      if (!answer) return NO_ANSWER;
-      return answer.isError ? answer.error.message : undefined;
+      return problemIn(answer);
     }
     const variables = { input: { username: enteredEmail, isEmail: true } };
     const answer = await inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables }));
-    if (!answer) return NO_ANSWER;
-    if (answer.isError) return answer.error.message;
+    if (!answer || answer.isError) return problemIn(answer);
     challenge.current = answer.data?.cognitoSigninCode?.Session;
     return undefined;
   }
 
-  async function verifyEmail(code: string): Promise<string | undefined> {
+  async function verifyEmail(code: string): Promise<Proof> {
     const { session, user } = stores;
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
     const answer = await inTime(graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true }));
-    if (!answer) return NO_ANSWER;
-    if (answer.isError) return answer.error.message;
+    if (!answer || answer.isError) return problemIn(answer);
     const { userDetail, response } = answer.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
     if (!userDetail || !tokens?.AccessToken) {
@@ -58,32 +57,30 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: String(userDetail.emailVerified) === 'true' });
     const registered = await inTime(registerDevice(tokens.IdToken, 'login'));
-    if (!registered) return NO_ANSWER;
-    if (registered.isError) return registered.error.message;
+    if (!registered || registered.isError) return problemIn(registered);
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);
     const fetch: Parameters<typeof identifyToMarketing>[0] = (document, options) =>
       graphQLFetcher(document, { ...options, token: tokens.IdToken });
     await inTime(identifyToMarketing(fetch, userDetail.email, userId));
-    return undefined;
+    return true;
   }
 
-  async function verifyPhone(otp: string): Promise<string | undefined> {
+  async function verifyPhone(otp: string): Promise<Proof> {
     const phone = getValidPhoneNumber(enteredPhone);
     const aliases = phone ? await tokenizer({ phoneNumber: `+1${phone}` }) : undefined;
-    if (!aliases) return NO_ANSWER;
+    if (!aliases) return problemIn(undefined);
     const variables = { input: { ...aliases, otp } };
     const answer = await inTime(graphQLFetcher(verifyPhoneOTPMutation, { variables }));
-    if (!answer) return NO_ANSWER;
-    if (answer.isError) return answer.error.message;
-    return answer.data?.phoneOTPverification?.success === true ? undefined : t.do('error.otp.error');
+    if (!answer || answer.isError) return problemIn(answer);
+    return answer.data?.phoneOTPverification?.success === true || t.do('error.otp.error');
   }
 
   /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
   async function loginUserViaDeviceUUID(): Promise<string | undefined> {
     const { session } = stores;
     const login = await loginWithDevice();
-    if (login === 'offline') return NO_ANSWER;
+    if (login === 'offline') return problemIn(undefined);
     if (login === 'refused') {
       // The PIN is set; who can't come back by the phone alone goes on as they are.
       navigateToHomeScreen();
