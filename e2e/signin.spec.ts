@@ -200,6 +200,7 @@ test('with the backend gone a sign-out still ends on the landing, for good', asy
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
   await page.getByRole('button', { name: 'Account' }).click();
+  await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await page.route('**/graphql', (route) => route.abort());
   await button(page, 'Logout').click();
   await waitForScreen(page, 'Auth');

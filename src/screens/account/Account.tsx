@@ -12,6 +12,7 @@ import { Text } from '../../components/ui/Text';
 import { useUserData } from '../../hooks/useUserData';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { getFormattedNumber } from '../../utils/contact';
 
@@ -99,6 +100,8 @@ function Account() {
           loading={isLeaving}
           onPress={async () => {
             setIsLeaving(true);
+            // Else the next start would sign in by the phone's lock again.
+            stores.settings.setBiometricEnabled(false);
             await signOut();
           }}
         />

@@ -15,7 +15,6 @@ import { openHeldLink } from '../../push/heldLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 
-const NO_RECORD = 'Please check your internet connection & try again';
 const LOGIN_EVENT_MS = 1000;
 /** How often a record that stays pending after a passed check of the phone is read again. */
 const MAX_CHECKS = 2;
@@ -168,7 +167,7 @@ export async function navigateUserBasedOnUserLoanStatus(
   if (answer?.isError) return routing.fail(answer.error.message);
   const record = answer?.data?.getUser;
   // No record is a failure, never somebody without a history.
-  if (!record) return routing.fail(NO_RECORD);
+  if (!record) return routing.fail();
   user.setUserDetail(record);
   if (checks === 0) identify(record);
   if (!record.isKycCompleted) return routeUnfinished(record, prefill, routing);
