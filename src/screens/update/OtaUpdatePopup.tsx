@@ -91,7 +91,7 @@ export default observer(function OtaUpdatePopup() {
             </>
           )}
         </Container>
-        <StickyFooter noBorder noBackground noSticky>
+        <StickyFooter noBorder noBackground>
           {progress === 0 ? (
             <CustomButton label="Update app" backgroundColor="white" onPress={start} />
           ) : (
