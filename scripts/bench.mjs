@@ -205,7 +205,7 @@ async function storedSession(browser, url) {
 writeEmptyApp();
 const release = `${root}dist/bench`;
 const { EXPO_PUBLIC_STORAGE_KEY, EXPO_PUBLIC_ENVIRONMENT_TOKEN } = testSettings;
-await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/bench'], {
+await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/bench'], {
   env: {
     EXPO_PUBLIC_STORAGE_KEY,
     EXPO_PUBLIC_ENVIRONMENT_TOKEN,
@@ -263,16 +263,11 @@ tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)
 longest frame of a list    ${longestFrame} ms, scrolled through 2,000 rows
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
-const bytecode = `${root}dist/release/_expo/static/js`;
+const bytecode = `${release}/_expo/static/js`;
 for (const platform of ['android', 'ios']) {
-  try {
-    const [name] = readdirSync(`${bytecode}/${platform}`).filter((file) => file.endsWith('.hbc'));
-    console.log(
-      `${platform} bytecode ${Math.round(statSync(`${bytecode}/${platform}/${name}`).size / 1000)} kB`,
-    );
-  } catch {
-    console.log(`${platform} bytecode: run "npm run build" first`);
-  }
+  const name = readdirSync(`${bytecode}/${platform}`).find((file) => file.endsWith('.hbc'));
+  const size = Math.round(statSync(`${bytecode}/${platform}/${name}`).size / 1000);
+  console.log(`bytecode for ${platform.padEnd(14)}${size} kB`);
 }
 const over = Object.keys(budget).filter((name) => ratio[name] > budget[name]);
 if (longestFrame > LONGEST_FRAME_MS) over.push('list');
