@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { HTMLRender } from '../../components/html/HTMLRender';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -87,30 +88,32 @@ export default function BiometricRegister() {
 
   const learnMore = `Get enhanced security on Kivo when you login, send, withdraw or access instant cash. <a href="${config.securityPage}">Learn more</a>`;
   return (
-    <LayoutWrapper title="Enhanced Security" withSafeView withScroll hideBack={!canLeave}>
-      <Container fill>
-        <CustomImage
-          source={pictureAddress('kivo-app/images/enhanced_security_banner')}
-          style={{ width: 75, height: 90, marginVertical: 16 }}
-        />
-        <Text preset="h1" role="heading" mb="s3">
-          Allow Enhanced Security
-        </Text>
-        <HTMLRender html={learnMore} />
-        <Stack role="radiogroup" gap="s3" mt="s6">
-          {options.map((option) => (
-            <LockOption
-              key={option.id}
-              option={option}
-              isChosen={chosen === option.id}
-              onPress={() => {
-                clicked(`(KA) Selected ${option.title} on Allow Enhanced Security screen`);
-                setChosen(option.id);
-              }}
-            />
-          ))}
-        </Stack>
-      </Container>
+    <LayoutWrapper title="Enhanced Security" withSafeView hideBack={!canLeave}>
+      <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+        <Container>
+          <CustomImage
+            source={pictureAddress('kivo-app/images/enhanced_security_banner')}
+            style={{ width: 75, height: 75, marginBottom: 16 }}
+          />
+          <Text preset="h1" role="heading" mb="s3">
+            Allow Enhanced Security
+          </Text>
+          <HTMLRender html={learnMore} />
+          <Stack role="radiogroup" gap="s3" mt="s6">
+            {options.map((option) => (
+              <LockOption
+                key={option.id}
+                option={option}
+                isChosen={chosen === option.id}
+                onPress={() => {
+                  clicked(`(KA) Selected ${option.title} on Allow Enhanced Security screen`);
+                  setChosen(option.id);
+                }}
+              />
+            ))}
+          </Stack>
+        </Container>
+      </ScrollView>
       <StickyFooter noBorder>
         <CustomButton label="Continue" onPress={goOn} />
       </StickyFooter>
