@@ -4,9 +4,9 @@ export function formatPhoneNumber<T extends string | null | undefined>(phone: T)
   return match ? `${match[1] && '+1 '}(${match[2]}) ${match[3]}-${match[4]}` : phone;
 }
 
-/** The mask of the phone field while typing: NNN-NNN-NNNN. */
+/** The mask of the phone field while typing: NNN-NNN-NNNN. Pasted and autofilled numbers can bring their country code. */
 export function getFormattedNumber(text: string): string {
-  const digits = text.replace(/\D/g, '');
+  const digits = text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
   return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join('-');
 }
 

@@ -52,6 +52,7 @@ const cases: [string, unknown, unknown][] = [
   ['valid phone', getValidPhoneNumber('+1 (202) 555-0101'), '2025550101'],
   ['nine digits', getValidPhoneNumber('202555010'), null],
   ['mask of five', getFormattedNumber('12345'), '123-45'],
+  ['mask with country code', getFormattedNumber('+1 (202) 555-0101'), '202-555-0101'],
   ['mask of thirteen', getFormattedNumber('1234567890123'), '123-456-7890'],
   ['user name', getUsername('202-555-0101', false), '+12025550101'],
   ['ssn', formatSSN('123456789'), '123-45-6789'],
