@@ -1,6 +1,6 @@
 import type { Testing } from '../src/app/testing';
 import { modals, stacks } from '../src/constants/routes';
-import { consoleErrors, expect, openSignedIn, test, waitForScreen } from './app';
+import { consoleErrors, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -85,4 +85,31 @@ test('with the backend gone calls fail, and work again after its return', async 
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
   await page.unroute('**/graphql');
   expect(await getUser()).toMatchObject({ data: { getUser: { firstName: 'Ann' } } });
+});
+
+test('the browser’s back button acts as the phone’s back key: a page back, and not past the PIN', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await waitForScreen(page, 'PhoneNumber');
+  await page.getByText('Login', { exact: true }).click();
+  await waitForScreen(page, 'SignIn');
+  await page.goBack();
+  await waitForScreen(page, 'PhoneNumber');
+  await page.goBack();
+  await waitForScreen(page, 'Auth');
+
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await enterPin(page, '1111');
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Enter PIN' })).toBeVisible();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: 'Account' }).click();
+  await waitForScreen(page, 'Account');
+  await page.goBack();
+  await waitForScreen(page, 'Home');
 });

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { Stack } from '../components/ui/Stack';
 import { getNavigationTheme } from '../components/ui/theme';
+import { useBackKey } from '../hooks/useBackKey';
 import { useServices } from '../services/useServices';
 import { useLinks } from './links/useLinks';
 import { type InitialRoute, RootNavigator } from './RootNavigator';
@@ -19,6 +20,12 @@ export const AppNavigator = observer(function AppNavigator({
   // Drawn again when the phone turns dark or light.
   useColorScheme();
   useLinks(isReady);
+  // The container does this on phones only; in a browser nobody else would take the key on a page without an arrow.
+  useBackKey(() => {
+    if (!nav.n.isReady() || !nav.n.canGoBack()) return false;
+    nav.n.goBack();
+    return true;
+  });
   if (!initialRoute) return <Stack />;
   return (
     <NavigationContainer
