@@ -53,7 +53,8 @@ test('a phone number signs in, a wrong code first and the right one after it', a
   const code = await codeFor(sandbox, '+12025550101');
   await enterCode(page, code === '0000' ? '1111' : '0000');
   await expect(page.getByText('Woops! You entered the wrong code. Please try again.')).toBeVisible();
-  await enterCode(page, code);
+  // As it comes out of a message.
+  await enterCode(page, ` ${code} `);
   await waitForScreen(page, 'BiometricRegister');
 });
 

@@ -14,12 +14,16 @@ interface CodeInputProps {
 }
 
 /** The one real field under the cells of a code: the phone can fill it in from a message, and it can be pasted into. */
-export const CodeInput = ({ length, label, isSecret, isInvalid, ...props }: CodeInputProps) => (
+export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ...props }: CodeInputProps) => (
   <TextInput
     {...props}
+    // Blanks come along when a code is copied from a message. A `maxLength` would count them, and cut the code.
+    onChangeText={(text) => {
+      const code = text.replace(/\s/g, '');
+      if (code !== props.value && code.length <= length) onChangeText(code);
+    }}
     aria-label={label}
     aria-invalid={isInvalid}
-    maxLength={length}
     inputMode="numeric"
     // Neither spoken nor learned by the phone's keyboard. A browser would offer to save it as a password.
     secureTextEntry={isSecret && Platform.OS !== 'web'}
