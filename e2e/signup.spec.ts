@@ -135,6 +135,8 @@ test('with a prefilled identity each page saves what changed, and a broken-off s
   await page.getByLabel('Last Name').fill('Quinn-Hale');
   await button(page, 'Continue').click();
   await expect(page.getByLabel('ZIP code')).toHaveValue('80202');
+  await page.getByLabel('ZIP code').fill('');
+  await page.getByLabel('ZIP code').fill('80202 ');
   await button(page, 'Continue').click();
   await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
 

@@ -121,7 +121,9 @@ export function AddressFields({ form, labels, isZipFree, report }: AddressFields
             label="ZIP code"
             value={address.zipCode}
             errorMessage={errors.zipCode}
-            onChangeText={(text) => {
+            onChangeText={(typed) => {
+              // Keyboards put a blank after what they complete.
+              const text = typed.trim();
               if (isZipFree || runningValidationForUSZip(text)) type('zipCode', 'Zip code', text);
             }}
             keyboardType="numbers-and-punctuation"
