@@ -182,6 +182,22 @@ test('a new number after somebody else’s broken-off sign-up begins afresh', as
   expect(await callsOf(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
 });
 
+test('a mistyped e-mail can be corrected from the page that asks for its code', async ({ page, sandbox }) => {
+  await proveNewPhone(page, sandbox, '2025550177');
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await fillIdentity(page, 'rosa@mial.test');
+  await waitForScreen(page, 'VerifyOTP');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'VerifyIdentity');
+  await page.getByLabel('Email').last().fill('rosa@mail.test');
+  await button(page, 'Continue').click();
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'KycSuccess');
+});
+
 test('known, closed and incomplete numbers take their ways', async ({ page, sandbox }) => {
   await enterPhone(page, '202555019');
   await expect(page.getByText('Please enter a valid Phone Number.')).toBeVisible();

@@ -58,12 +58,15 @@ export class Nav {
     setTimeout(() => this.dispatch(action), 0);
   };
 
-  push: Move = (name: string, params?: Params) => this.dispatch(StackActions.push(name, params));
+  // The parameters go as a copy: a stack opens its first page when it is given an object that named a page before.
+  push: Move = (name: string, params?: Params) =>
+    this.dispatch(StackActions.push(name, params && { ...params }));
 
-  replace: Move = (name: string, params?: Params) => this.dispatch(StackActions.replace(name, params));
+  replace: Move = (name: string, params?: Params) =>
+    this.dispatch(StackActions.replace(name, params && { ...params }));
 
   navigate: Move = (name: string, params?: Params) =>
-    this.dispatch({ type: 'NAVIGATE', payload: { name, params, pop: true } });
+    this.dispatch({ type: 'NAVIGATE', payload: { name, params: params && { ...params }, pop: true } });
 
   show: Move = this.navigate;
 
