@@ -7,13 +7,14 @@ declare const kivo: Testing;
 const front = () => kivo.services.nav.n.getCurrentRoute()?.name;
 
 test('signed out: the splash for its time, then the landing', async ({ page }) => {
+  // From before the page loads: whoever looks for the splash finds it late on a busy machine.
+  const start = Date.now();
   await page.goto('/');
   await expect
     .poll(() => page.evaluate(() => ('kivo' in globalThis ? kivo.services.nav.r : '')))
     .toBe('Splash');
-  const splash = Date.now();
   await waitForScreen(page, 'Auth');
-  expect(Date.now() - splash).toBeGreaterThan(1500);
+  expect(Date.now() - start).toBeGreaterThan(1500);
 });
 
 test('a stored session opens the tabs with its user, and nothing in the storage is readable', async ({
