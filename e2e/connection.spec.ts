@@ -1,4 +1,7 @@
+import type { Testing } from '../src/app/testing';
 import { expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
 
 test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
   // A low screen has room for all of the notice too.
@@ -29,4 +32,19 @@ test('without meta information only a new start helps', async ({ page, context, 
   await restart.click();
   await waitForScreen(page, 'Auth');
   await expect(restart).toBeHidden();
+});
+
+test('a page that is opened without a connection comes with its return', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await context.setOffline(true);
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
+  await waitForScreen(page, 'Referral');
+  await expect(page.getByText('No internet', { exact: true })).toBeVisible();
+  await context.setOffline(false);
+  await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
 });

@@ -4,6 +4,7 @@ import { SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
 import { config } from '../config/config';
 import { AppNavigator } from '../navigation/AppNavigator';
+import { whenOnline } from '../platform/connectivity/whenOnline';
 import { initSslPinning } from '../platform/pinning';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
@@ -35,7 +36,7 @@ const DeveloperOverlay =
   __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
     ? lazy(() => import('./developer/DeveloperOverlay'))
     : undefined;
-const NoInternetBottomSheet = lazy(() => import('./NoInternetBottomSheet'));
+const NoInternetBottomSheet = lazy(() => whenOnline(() => import('./NoInternetBottomSheet')));
 
 initSslPinning();
 listenToDrives();

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy, useState } from 'react';
+import { whenOnline } from '../platform/connectivity/whenOnline';
 
 type Page = ComponentType<object>;
 
@@ -9,7 +10,7 @@ type Page = ComponentType<object>;
 export function lazyScreen(fetch: () => Promise<{ default: Page }>): Page & { load(): void } {
   let loaded: Page | undefined;
   const load = async () => {
-    const file = await fetch();
+    const file = await whenOnline(fetch);
     loaded = file.default;
     return file;
   };

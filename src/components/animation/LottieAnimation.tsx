@@ -1,10 +1,11 @@
 import { lazy, memo, type Ref, Suspense } from 'react';
+import { whenOnline } from '../../platform/connectivity/whenOnline';
 import { screenWidth } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import { type AnimationName, animationAddress } from './animationFiles';
 import type { PlayerHandle } from './playerTypes';
 
-const Player = lazy(() => import('./Player'));
+const Player = lazy(() => whenOnline(() => import('./Player')));
 
 interface LottieAnimationProps {
   name: AnimationName;
