@@ -252,13 +252,7 @@ test('what the gate protects runs once, and only after the right PIN', async ({ 
 
 test('after a resend that failed the old code still signs in', async ({ page, sandbox }) => {
   await page.clock.install();
-  await page.goto('/');
-  await page.clock.runFor(3000);
-  await waitForScreen(page, 'Auth');
-  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
-  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
-  await button(page, 'Send code').click();
-  await waitForScreen(page, 'VerifyOTP');
+  await askForCode(page, 'ann@kivo.test');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await page.clock.runFor(61_000);
   await sandbox.post('/sandbox/next', {
@@ -277,13 +271,7 @@ test('a sign-in that is never answered ends with a message, and the same code si
   sandbox,
 }) => {
   await page.clock.install();
-  await page.goto('/');
-  await page.clock.runFor(3000);
-  await waitForScreen(page, 'Auth');
-  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
-  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
-  await button(page, 'Send code').click();
-  await waitForScreen(page, 'VerifyOTP');
+  await askForCode(page, 'ann@kivo.test');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang' });
   await enterCode(page, code);

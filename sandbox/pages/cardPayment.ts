@@ -2,20 +2,9 @@ import { payByCard, payCards } from '../domains/wallet/cardPayments';
 import { centsOf } from '../domains/wallet/ledger';
 import { openFor } from '../domains/wallet/open';
 import type { World } from '../world';
+import { shortPage } from './shortPage';
 
-const page = (body: string) => `<!DOCTYPE html>
-<html lang="en">
-<meta charset="utf-8" />
-<meta name="viewport" content="width=device-width" />
-<title>Card payment</title>
-<style>
-  body { margin: 0; padding: 32px 20px; font: 16px/1.5 system-ui, sans-serif; color: #1c1b1a; text-align: center }
-  h1 { font-size: 40px; margin: 8px 0 }
-  button { display: block; width: 100%; max-width: 360px; margin: 12px auto; padding: 14px; font: inherit;
-    border: 1px solid #1c1b1a; border-radius: 12px; background: #fff }
-</style>
-${body}
-</html>`;
+const page = (body: string) => shortPage('Card payment', body);
 
 export const paidPage = page('<h1>Thank you</h1><p>One moment, please.</p>');
 

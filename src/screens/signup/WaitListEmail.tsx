@@ -12,8 +12,8 @@ import { useParams } from '../../hooks/useParams';
 import { addUserToWaitListMutation } from '../../operations/signup';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
+import { reportKnownEmail } from './reportKnownEmail';
 
 interface WaitListEmailParams {
   firstName: string | null;
@@ -48,13 +48,7 @@ export default function WaitListEmail() {
       userSub: user.detail?.userSub,
     };
     const answer = await inTime(fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true }));
-    if (answer?.isError && answer.error.code === 'EMAIL_EXISTS') {
-      PushEvent({
-        category: 'entered',
-        action: '(KA) Email ID already exists on email screen',
-        label: '(KA) Email ID already exists on an email screen',
-      });
-    }
+    reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};
     if (!success) return problemIn(undefined);

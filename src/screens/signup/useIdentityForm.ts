@@ -30,6 +30,7 @@ import {
   titleOf,
   type VerifyIdentityParams,
 } from './identityPages';
+import { reportKnownEmail } from './reportKnownEmail';
 
 const VERIFY_EMAIL = {
   screen: 'VerifyOTP',
@@ -184,13 +185,7 @@ export function useIdentityForm() {
     const answer = await inTime(
       graphQLFetcher(saveEmailAndSendOtpMutation, { variables: { input }, token: session.idToken }),
     );
-    if (answer?.isError && answer.error.code === 'EMAIL_EXISTS') {
-      PushEvent({
-        category: 'entered',
-        action: '(KA) Email ID already exists on email screen',
-        label: '(KA) Email ID already exists on an email screen',
-      });
-    }
+    reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};
     return goOnBy(kycCheck, email);
