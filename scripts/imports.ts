@@ -1,4 +1,5 @@
-// Holds the direction of imports: a folder of src never imports from one that stands below it in this list.
+// Holds the direction of imports: a folder of src never imports from one that stands below it in this list, and two
+// domains never from each other.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -18,7 +19,7 @@ const ORDER = [
   'security',
   'hooks',
   'components',
-  'flows',
+  'domains',
   'screens',
   'navigation',
   'app',
@@ -45,13 +46,41 @@ function fault(from: string, to: string): string | undefined {
   return undefined;
 }
 
+/** The domains that each domain imports from, with the first place where it does. */
+const uses = new Map<string, Map<string, string>>();
+
+function noteDomains(path: string, to: string) {
+  const [, folder, domain = ''] = path.split('/');
+  const [, otherFolder, other = ''] = to.split('/');
+  if (folder !== 'domains' || otherFolder !== 'domains' || domain === other) return;
+  const others = uses.get(domain) ?? new Map<string, string>();
+  if (!others.has(other)) others.set(other, path);
+  uses.set(domain, others);
+}
+
+/** The way from one domain to another by their imports, if there is one. */
+function wayBetween(from: string, to: string, seen = new Set<string>()): string[] | undefined {
+  seen.add(from);
+  for (const [next, path] of uses.get(from) ?? []) {
+    const rest = next === to ? [] : seen.has(next) ? undefined : wayBetween(next, to, seen);
+    if (rest) return [path, ...rest];
+  }
+  return undefined;
+}
+
 const faults: string[] = [];
 for (const path of [...sources('src'), ...sources('sandbox')]) {
   const text = readFileSync(join(root, path), 'utf8');
   for (const [, target] of text.matchAll(/(?:from|import|require)\s*\(?\s*'(\.[^']*)'/g)) {
-    const problem = fault(path, normalize(join(dirname(path), target!)));
+    const to = normalize(join(dirname(path), target!));
+    const problem = fault(path, to);
     if (problem) faults.push(`${path}: '${target}': ${problem}`);
+    noteDomains(path, to);
   }
+}
+for (const domain of uses.keys()) {
+  const circle = wayBetween(domain, domain);
+  if (circle) faults.push(`The domain "${domain}" imports itself by way of others: ${circle.join(', ')}`);
 }
 if (faults.length) {
   console.error(faults.join('\n'));

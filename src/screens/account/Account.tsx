@@ -9,7 +9,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { useUserData } from '../../hooks/useUserData';
+import { useUserData } from '../../domains/user/useUserData';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

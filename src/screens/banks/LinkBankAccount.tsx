@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { openPlaid } from '../../components/bankLink/openPlaid';
+import { inTime } from '../../api/inTime';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { NotBuilt } from '../../components/layout/NotBuilt';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { ProcessFlow } from '../../constants/enums';
-import { inTime } from '../../flows/inTime';
+import { openPlaid } from '../../domains/banks/openPlaid';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 import { getPreLinkTokenQuery, preLinkAccountMutation } from '../../operations/banks';

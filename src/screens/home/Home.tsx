@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Text } from '../../components/ui/Text';
-import { useUserData } from '../../hooks/useUserData';
+import { useUserData } from '../../domains/user/useUserData';
 import { useHomeArrival } from './useHomeArrival';
 
 function Home() {

@@ -1,5 +1,5 @@
 import { reaction } from 'mobx';
-import { identifyToMarketing } from '../../flows/identifyToMarketing';
+import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import {

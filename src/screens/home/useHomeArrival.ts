@@ -1,7 +1,7 @@
 import { reaction } from 'mobx';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
-import { useGetStatus } from '../../hooks/useGetStatus';
+import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

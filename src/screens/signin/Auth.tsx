@@ -7,7 +7,7 @@ import { onboardingCarousel } from '../../components/carousel/slides/onboardingC
 import { loadPictures } from '../../components/image/loadPictures';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
-import { useGetStatus } from '../../hooks/useGetStatus';
+import { useGetStatus } from '../../domains/user/useGetStatus';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

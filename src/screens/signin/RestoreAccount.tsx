@@ -1,11 +1,11 @@
 import { useState } from 'react';
+import { inTime } from '../../api/inTime';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { showToast } from '../../components/toast/showToast';
 import { LoanStatus } from '../../constants/enums';
-import { inTime } from '../../flows/inTime';
-import { signInAndProceed } from '../../flows/signInAndProceed';
+import { signInAndProceed } from '../../domains/auth/signInAndProceed';
+import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useDisableBack } from '../../hooks/useDisableBack';
-import { useGetStatus } from '../../hooks/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { reactivateUserAccountMutation, userQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';

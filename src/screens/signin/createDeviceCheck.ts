@@ -1,5 +1,5 @@
+import { inTime } from '../../api/inTime';
 import { getSardineSessionKey } from '../../device/riskSignals';
-import { inTime } from '../../flows/inTime';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deviceCheck } from '../../operations/auth';
 

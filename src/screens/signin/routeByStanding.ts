@@ -1,7 +1,7 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
-import { askForNotifications } from '../../flows/askForNotifications';
-import { inTime } from '../../flows/inTime';
+import { askForNotifications } from '../../domains/signup/askForNotifications';
 import {
   setCrashlyticsAttributes,
   setUserDistinctIDToMixpanel,

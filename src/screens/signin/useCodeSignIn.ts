@@ -1,9 +1,9 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
-import { askForNotifications } from '../../flows/askForNotifications';
-import { forgetLastPerson } from '../../flows/forgetLastPerson';
-import { identifyToMarketing } from '../../flows/identifyToMarketing';
-import { inTime } from '../../flows/inTime';
+import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
+import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
+import { askForNotifications } from '../../domains/signup/askForNotifications';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   identifyUser,

@@ -1,10 +1,9 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
-import { identifyToMarketing } from '../../flows/identifyToMarketing';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
-import { tokenizer } from '../../flows/tokenizer';
+import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
+import { tokenizer } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
   cognitoSigninCodeMutation,
@@ -14,6 +13,7 @@ import {
 import { verifyPhoneOTPMutation } from '../../operations/signup';
 import { loginWithDevice, registerDevice } from '../../security/loginWithDevice';
 import { navigateToHomeScreen } from '../../services/goHome';
+import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { getValidPhoneNumber } from '../../utils/contact';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { beginSignUp } from '../../flows/beginSignUp';
-import { inTime } from '../../flows/inTime';
-import { tokenizer } from '../../flows/tokenizer';
+import { inTime } from '../../api/inTime';
+import { tokenizer } from '../../domains/auth/tokenizer';
+import { beginSignUp } from '../../domains/signup/beginSignUp';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';

@@ -1,6 +1,6 @@
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../flows/inTime';
-import { signInAndProceed } from '../../flows/signInAndProceed';
+import { inTime } from '../../api/inTime';
+import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   setCrashlyticsAttributes,

@@ -1,14 +1,14 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSocureSessionId } from '../../device/riskSignals';
-import { askForNotifications } from '../../flows/askForNotifications';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
+import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { useParams } from '../../hooks/useParams';
 import { identifyUser } from '../../identity/userIdentity';
 import { updateUserMutation } from '../../operations/shared';
 import { saveDobAndPrefillMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
+import { problemIn } from '../../services/problemIn';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Email as SecureEmail } from '../../components/secure/secureFields';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
 import { sendOTPtoEmailMutation } from '../../operations/auth';
 import { userQuery } from '../../operations/shared';
 import { existingEmailPhoneQuery } from '../../operations/signup';
+import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { inTime } from '../../api/inTime';
 import { CountryCode } from '../../components/contact/CountryCode';
 import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
@@ -8,8 +9,7 @@ import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
 import type { NavigationFlow } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
-import { inTime } from '../../flows/inTime';
-import { tokenizer } from '../../flows/tokenizer';
+import { tokenizer } from '../../domains/auth/tokenizer';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { openInAppBrowser } from '../../platform/browser';

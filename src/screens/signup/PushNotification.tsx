@@ -3,8 +3,8 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { type NextRoute, usePushNotification } from '../../domains/user/usePushNotification';
 import { useParams } from '../../hooks/useParams';
-import { type NextRoute, usePushNotification } from '../../hooks/usePushNotification';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';

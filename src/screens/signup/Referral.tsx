@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
+import { inTime } from '../../api/inTime';
 import { Icon } from '../../components/icons/Icon';
 import { FormPage } from '../../components/layout/FormPage';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { TextField } from '../../components/ui/TextField';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { updateUserMutation } from '../../operations/shared';
+import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 
 const LEAVE_MS = 1500;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import type { Address } from '../../components/secure/addressErrors';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { updateUserMutation, userQuery } from '../../operations/shared';
+import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { entered } from '../../telemetry/events';

@@ -1,4 +1,4 @@
-import { askForNotifications } from '../../flows/askForNotifications';
+import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
-import { useUserData } from '../../hooks/useUserData';
+import { useUserData } from '../../domains/user/useUserData';
 import { screenWidth } from '../../platform/screen';
 import { useSignOut } from '../../security/useSignOut';
 import { clicked, opened } from '../../telemetry/events';

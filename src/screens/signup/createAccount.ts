@@ -1,9 +1,9 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { inTime } from '../../api/inTime';
 import type { Address } from '../../components/secure/addressErrors';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSardineSessionKey, getSocureSessionId } from '../../device/riskSignals';
-import { inTime } from '../../flows/inTime';
-import { tokenizer } from '../../flows/tokenizer';
+import { tokenizer } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';

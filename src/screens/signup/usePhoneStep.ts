@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { beginSignUp } from '../../flows/beginSignUp';
-import { inTime } from '../../flows/inTime';
-import { problemIn } from '../../flows/problemIn';
-import { tokenizer } from '../../flows/tokenizer';
+import { inTime } from '../../api/inTime';
+import { tokenizer } from '../../domains/auth/tokenizer';
+import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { cognitoSigninCodeMutation, sendPhoneOTPMutation } from '../../operations/auth';
 import { userQuery } from '../../operations/shared';
 import { existingEmailPhoneQuery, savePhoneAndSendOtpMutation } from '../../operations/signup';
+import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 

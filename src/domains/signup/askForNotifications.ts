@@ -1,5 +1,5 @@
-import type { ScreenOf } from '../constants/routes';
-import { services } from '../services/services';
+import type { ScreenOf } from '../../constants/routes';
+import { services } from '../../services/services';
 
 /** Opens the page that asks for the permission to send messages; it leads on to the given one. */
 export const askForNotifications = <S extends 'Loose' | 'PreAuth'>(

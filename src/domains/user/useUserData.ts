@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { graphQLFetcher } from '../api/graphQLFetcher';
-import { LoanStatus } from '../constants/enums';
-import { type UserDetail, userQuery } from '../operations/shared';
-import { stores } from '../stores/stores';
-import { useStores } from '../stores/useStores';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { LoanStatus } from '../../constants/enums';
+import { type UserDetail, userQuery } from '../../operations/shared';
+import { stores } from '../../stores/stores';
+import { useStores } from '../../stores/useStores';
 
 /** Keeps a fresh record, and what follows from it for the session. */
 function keep(record: UserDetail) {

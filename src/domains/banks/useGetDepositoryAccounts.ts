@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { ResultOf } from '../operations/graphql';
-import { getDepositoryAccountsQuery } from '../operations/shared';
-import { useGraphQLFetch } from './useGraphQLFetch';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { ResultOf } from '../../operations/graphql';
+import { getDepositoryAccountsQuery } from '../../operations/shared';
 
 export type DepositoryAccount = NonNullable<
   ResultOf<typeof getDepositoryAccountsQuery>['getDepositoryAccounts']

@@ -1,8 +1,8 @@
-import type { GraphQLFetchResult } from '../api/graphQLFetcher';
-import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
-import { iterableJwtQuery } from '../operations/auth';
-import type { ResultOf, VariablesOf } from '../operations/graphql';
-import { stores } from '../stores/stores';
+import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
+import { iterableJwtQuery } from '../../operations/auth';
+import type { ResultOf, VariablesOf } from '../../operations/graphql';
+import { stores } from '../../stores/stores';
 
 type Fetch = (
   document: typeof iterableJwtQuery,

@@ -1,9 +1,9 @@
-import { graphQLFetcher } from '../api/graphQLFetcher';
-import { LoanStatus } from '../constants/enums';
-import type { GraphQLFetch } from '../hooks/useGraphQLFetch';
-import { userQuery } from '../operations/shared';
-import { services } from '../services/services';
-import { stores } from '../stores/stores';
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { LoanStatus } from '../../constants/enums';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { userQuery } from '../../operations/shared';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { identifyToMarketing } from './identifyToMarketing';
 
 /** Shown when the backend gave no record to go by. */

@@ -1,4 +1,4 @@
-import { stores } from '../stores/stores';
+import { stores } from '../../stores/stores';
 
 /** Somebody new proves who they are: nothing of whoever was here before may get into their account, or open it. */
 export function forgetLastPerson(): void {

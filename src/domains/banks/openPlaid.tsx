@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { LayerPage } from '../../components/sheet/LayerPage';
+import { showLayer } from '../../components/sheet/SheetHost';
+import { Avatar } from '../../components/ui/Avatar';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
 import { type Bank, bankLinking } from '../../platform/bankLinking';
-import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
-import { LayerPage } from '../sheet/LayerPage';
-import { showLayer } from '../sheet/SheetHost';
-import { Avatar } from '../ui/Avatar';
-import { Press } from '../ui/Press';
-import { Stack } from '../ui/Stack';
-import { Text } from '../ui/Text';
 
 /** A linked account as the backend takes it. */
 export interface AccountInput {

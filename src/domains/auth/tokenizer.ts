@@ -1,6 +1,6 @@
-import { fetcher } from '../api/fetcher';
-import { showToast } from '../components/toast/showToast';
-import { config } from '../config/config';
+import { fetcher } from '../../api/fetcher';
+import { showToast } from '../../components/toast/showToast';
+import { config } from '../../config/config';
 
 /** Swaps plain values for the vault's aliases, under the same names. Nothing when that wasn't possible. */
 export async function tokenizer<T extends Record<string, string>>(body: T): Promise<T | undefined> {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import type { StatusFlags } from '../operations/answers';
-import { getStatusQuery } from '../operations/signup';
-import { getUniqueId } from '../platform/device';
-import { stores } from '../stores/stores';
-import { PushEvent } from '../telemetry/PushEvent';
-import { useGraphQLFetch } from './useGraphQLFetch';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { StatusFlags } from '../../operations/answers';
+import { getStatusQuery } from '../../operations/signup';
+import { getUniqueId } from '../../platform/device';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
 
 const report = (action: `(KA) ${string}`, additionalData: Record<string, unknown>) =>
   PushEvent({ category: 'debug', action, label: action, additionalData });

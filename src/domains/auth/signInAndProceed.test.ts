@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useGraphQLFetch } from '../hooks/useGraphQLFetch';
-import { services } from '../services/services';
-import { stores } from '../stores/stores';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { signInAndProceed } from './signInAndProceed';
 
 let mockIsOnline = true;
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
 
 const { session, user, secureEnv } = stores;
 const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import type { ScreenOf, StackName } from '../constants/routes';
-import { links } from '../platform/links';
-import { openHeldLink } from '../push/heldLink';
-import { checkNotificationPermissions, requestNotificationPermissions } from '../push/push';
-import { services } from '../services/services';
-import { stores } from '../stores/stores';
-import { PushEvent } from '../telemetry/PushEvent';
+import type { ScreenOf, StackName } from '../../constants/routes';
+import { links } from '../../platform/links';
+import { openHeldLink } from '../../push/heldLink';
+import { checkNotificationPermissions, requestNotificationPermissions } from '../../push/push';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
 
 export interface NextRoute {
   path: StackName;

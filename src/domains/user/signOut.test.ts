@@ -1,18 +1,18 @@
 import { act, render, renderHook } from '@testing-library/react-native';
 import { observer } from 'mobx-react-lite';
 import { createElement } from 'react';
-import { ProcessFlow } from '../constants/enums';
-import { graphql } from '../operations/graphql';
-import { messaging } from '../platform/messaging';
-import { supportChat } from '../platform/supportChat';
-import { signOut } from '../security/useSignOut';
-import { services } from '../services/services';
-import { SecureStaticEnv } from '../stores/secureEnv';
-import { stores } from '../stores/stores';
-import { useGraphQLFetch } from './useGraphQLFetch';
+import { ProcessFlow } from '../../constants/enums';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { graphql } from '../../operations/graphql';
+import { messaging } from '../../platform/messaging';
+import { supportChat } from '../../platform/supportChat';
+import { signOut } from '../../security/useSignOut';
+import { services } from '../../services/services';
+import { SecureStaticEnv } from '../../stores/secureEnv';
+import { stores } from '../../stores/stores';
 import { useUserData } from './useUserData';
 
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 
 const { session, user, settings, monitorCredit, idp, global: flow } = stores;
 const anything = graphql(`mutation { markNotificationsRead }`);

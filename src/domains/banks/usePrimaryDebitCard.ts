@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import type { DebitCard } from '../operations/moneyAnswers';
-import { getPrimaryBankAccount, getUserLinkedCards } from '../operations/shared';
-import { stores } from '../stores/stores';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { DebitCard } from '../../operations/moneyAnswers';
+import { getPrimaryBankAccount, getUserLinkedCards } from '../../operations/shared';
+import { stores } from '../../stores/stores';
 import { useGetDepositoryAccounts } from './useGetDepositoryAccounts';
-import { useGraphQLFetch } from './useGraphQLFetch';
 
 /** The debit card that belongs to the primary bank account. */
 export function usePrimaryDebitCard() {

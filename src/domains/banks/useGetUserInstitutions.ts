@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import type { UserInstitution } from '../operations/moneyAnswers';
-import { userInstitutionsQuery } from '../operations/wallet';
-import { useGraphQLFetch } from './useGraphQLFetch';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { UserInstitution } from '../../operations/moneyAnswers';
+import { userInstitutionsQuery } from '../../operations/wallet';
 
 /** The banks that the person linked, fresh each time the screen comes into view. */
 export function useGetUserInstitutions() {

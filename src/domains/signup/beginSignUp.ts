@@ -1,5 +1,5 @@
-import { stores } from '../stores/stores';
-import { forgetLastPerson } from './forgetLastPerson';
+import { stores } from '../../stores/stores';
+import { forgetLastPerson } from '../auth/forgetLastPerson';
 
 /** A phone number that nobody has yet was given: its owner is about to prove it. */
 export function beginSignUp(phoneNumber: string): void {

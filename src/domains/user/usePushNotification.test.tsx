@@ -1,9 +1,9 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
-import type { NotificationPermission } from '../platform/messaging/types';
-import { services } from '../services/services';
-import { stores } from '../stores/stores';
-import * as telemetry from '../telemetry/PushEvent';
+import type { NotificationPermission } from '../../platform/messaging/types';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import * as telemetry from '../../telemetry/PushEvent';
 import { type NextRoute, usePushNotification } from './usePushNotification';
 
 let mockIsFocused = true;
@@ -14,13 +14,13 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => mockIsFocused,
 }));
-jest.mock('../platform/messaging', () => ({
+jest.mock('../../platform/messaging', () => ({
   messaging: {
     checkPermission: async () => ({ status: mockStatus }),
     requestPermission: async () => ({ status: mockStatus }),
   },
 }));
-jest.mock('../platform/links', () => ({
+jest.mock('../../platform/links', () => ({
   links: { open: (url: string) => mockOpen(url), openAppSettings: () => mockOpenSettings() },
 }));
 

@@ -1,5 +1,5 @@
 import type { GraphQLFetchResult } from '../api/graphQLFetcher';
-import { services } from '../services/services';
+import { services } from './services';
 
 /** The message to show when a call brought no answer or a refusal. */
 export function problemIn(answer: GraphQLFetchResult<unknown>): string | undefined {

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { signOut } from '../security/useSignOut';
-import { stores } from '../stores/stores';
+import { signOut } from '../../security/useSignOut';
+import { stores } from '../../stores/stores';
 import { useGetUserInstitutions } from './useGetUserInstitutions';
 import { usePrimaryDebitCard } from './usePrimaryDebitCard';
 
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 let mockFocus: () => void;
 jest.mock('@react-navigation/native', () => {
   const { useEffect } = jest.requireActual('react');
