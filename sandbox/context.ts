@@ -1,4 +1,4 @@
-import type { Person } from './people/people';
+import type { Person } from './people/person';
 import { Refusal } from './refusal';
 import type { World } from './world';
 

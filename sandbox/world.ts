@@ -1,5 +1,6 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { type Person, seedPeople } from './people/people';
+import { seedPeople } from './people/people';
+import type { Person } from './people/person';
 import { Refusal } from './refusal';
 import type { Update } from './updates';
 import { Uploads } from './uploads';

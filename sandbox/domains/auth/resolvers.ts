@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { type Context, caller, type Input } from '../../context';
-import type { Person } from '../../people/people';
+import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 

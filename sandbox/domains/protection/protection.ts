@@ -1,4 +1,4 @@
-import type { Person } from '../../people/people';
+import type { Person } from '../../people/person';
 import type { World } from '../../world';
 import { type Read, readItem, type Sent } from './kinds';
 

@@ -1,6 +1,6 @@
 import { type Context, caller, type Input } from '../../context';
 import { identityOf } from '../../people/identities';
-import { createPerson, type Person } from '../../people/people';
+import { createPerson, type Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
 

@@ -1,5 +1,5 @@
 import { type Context, caller, type Input } from '../../context';
-import type { Person } from '../../people/people';
+import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 
 interface Banner {

@@ -1,5 +1,5 @@
 import { type Context, caller } from '../../context';
-import type { Detail, Person } from '../../people/people';
+import type { Detail, Person } from '../../people/person';
 import { total } from './ledger';
 import { ADVANCE, type Card, DAY, WALLET, type Wallet, walletOf } from './wallet';
 

@@ -1,5 +1,5 @@
 import { type Bank, banks } from '../../banks';
-import type { Person } from '../../people/people';
+import type { Person } from '../../people/person';
 import { histories } from './history';
 import { Ledger } from './ledger';
 

@@ -1,0 +1,106 @@
+/** A person's record, field by field as the app asks for it. */
+export type Detail = Record<string, unknown> & {
+  userId: string;
+  email: string | null;
+  phoneNumber: string | null;
+  firstName: string | null;
+  lastName: string | null;
+  varnHandle: string | null;
+  userLoanStatus: number;
+  kycCheck: string | null;
+  isKycCompleted: boolean;
+  userAccountStatus: string | null;
+  checkingAccountsLinked: number;
+};
+
+/** What happened to a person's money before the sandbox started; nothing special when absent. */
+interface MoneyStory {
+  history?: 'uneven';
+  /** The only bank, in place of the usual ones. */
+  bank?: string;
+  /** A plan fee, a late fee and an advance are open. */
+  owes?: boolean;
+  /** Drew on the advance and took everything out three days ago. */
+  hasWithdrawn?: boolean;
+  /** Cents paid in by card that wait for their review. */
+  held?: number;
+}
+
+export interface Person {
+  /** Why this person is here, for those who look for one to sign in as. */
+  story: string;
+  detail: Detail;
+  /** Phones that may sign in by themselves. */
+  devices: Set<string>;
+  /** What an identity service knows about the person; filled in while signing up. */
+  prefill?: Record<string, unknown>;
+  prefillError?: string;
+  drive?: Record<string, unknown>;
+  /** When the present plan began; with the sign-up, if nothing else is known. */
+  subscribedAt?: string;
+  money?: MoneyStory;
+  /** Budget alerts that the person switched off, as "channel.kind". */
+  alertsOff: Set<string>;
+  /** Banners that the person has put away. */
+  bannersSeen: Set<string>;
+}
+
+export type Differences = Partial<Detail> & Pick<Person, 'prefill' | 'prefillError' | 'money'>;
+
+let count = 0;
+
+/** The next people get their numbers, which make their ids and phones, from here on. */
+export function numberFrom(first: number): void {
+  count = first - 1;
+}
+
+/** A person in good standing, apart from what the story changes. */
+export function createPerson(story: string, name: string, differences: Differences = {}): Person {
+  count += 1;
+  const { prefill, prefillError, money, ...changes } = differences;
+  const [firstName = '', lastName = ''] = name.split(' ');
+  const number = String(count).padStart(2, '0');
+  const detail: Detail = {
+    userId: `user-${number}`,
+    userSub: `sub-${number}`,
+    email: `${firstName.toLowerCase()}@kivo.test`,
+    phoneNumber: `+120255501${number}`,
+    firstName,
+    middleName: null,
+    lastName,
+    dob: '1990-04-01',
+    address1: `${count} Main St`,
+    address2: null,
+    city: 'Austin',
+    state: 'TX',
+    zipCode: '78701',
+    idDoc: { type: 'ssn' },
+    varnHandle: firstName.toLowerCase(),
+    referralCode: `KIVO${number}`,
+    userLoanStatus: 3,
+    kycCheck: 'qualified',
+    isKycCompleted: true,
+    userAccountStatus: 'subscribed',
+    emailVerified: true,
+    phoneVerified: true,
+    subscriptionPlan: 'plus',
+    subscriptionFees: '2.47',
+    checkingAccountsLinked: 1,
+    checkingAccountsPreLinked: 0,
+    primaryBankCardStatus: 'verified',
+    unlockedLoanAmount: 100,
+    qualifiedLoanAmount: 250,
+    tncAccepted: '4.0',
+    unreadNotificationCount: 2,
+    featuresExplored: {},
+    carouselsExplored: {},
+    pfmDetails: { isOnboarded: false },
+    meta: {},
+    signupDate: '2026-01-15',
+    ...changes,
+  };
+  return {
+    ...{ story, detail, prefill, prefillError, money },
+    ...{ devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() },
+  };
+}
