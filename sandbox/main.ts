@@ -11,7 +11,7 @@ import { peoplePage } from './pages/people';
 import { pictures } from './pictures/pictures';
 import { find, suggest } from './places';
 import { codeOf, packageOf, type Update } from './updates';
-import { type Switch, World } from './world';
+import { type Answers, type Switch, World } from './world';
 
 const port = Number(process.env.PORT ?? 8081);
 const HTML = 'text/html; charset=utf-8';
@@ -73,11 +73,19 @@ function graphQL(isVault: boolean) {
       ? (world.revealAll(sent.variables) as GraphQLRequest['variables'])
       : sent.variables;
     const context = { world, token: headers.authorization, origin };
-    return withSwitch([operation], true, async () => ({
-      body: await answer({ ...sent, variables }, context),
-    }));
+    return withSwitch([operation], true, async () => {
+      const body = await answer({ ...sent, variables }, context);
+      return { body: world.answers.hasTextFlags ? withTextFlags(body) : body };
+    });
   };
 }
+
+const withTextFlags = (body: unknown) =>
+  JSON.parse(
+    JSON.stringify(body, (name, value) =>
+      name === 'emailVerified' && typeof value === 'boolean' ? String(value) : value,
+    ),
+  );
 
 /** A record of plain values in, the same record with aliases out. */
 async function tokenize(request: IncomingMessage): Promise<Reply> {
@@ -187,6 +195,11 @@ const routes: Record<string, Route> = {
   'POST /sandbox/waitlist': async (request) => {
     world.sendUsersToWaitlist = (await readJson(request)).isOn === true;
     return { body: { isOn: world.sendUsersToWaitlist } };
+  },
+  /** Answers in another way from now on: `{hasTextFlags, hasNewAliases}`. */
+  'POST /sandbox/answers': async (request) => {
+    Object.assign(world.answers, (await readJson(request)) as Answers);
+    return { body: world.answers };
   },
   'POST /sandbox/clock': async (request) => {
     world.moveClock(Number((await readJson(request)).seconds) || 0);

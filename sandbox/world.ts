@@ -36,6 +36,14 @@ export interface Switch {
   times?: number;
 }
 
+/** What real backends do now and then, and this one when a test asks for it. */
+export interface Answers {
+  /** `emailVerified` is "true" or "false", as text. */
+  hasTextFlags?: boolean;
+  /** Each text gets a new alias each time, so that equal values can't be told by theirs. */
+  hasNewAliases?: boolean;
+}
+
 interface Session {
   person: Person;
   accessToken: string;
@@ -60,6 +68,7 @@ export class World {
   /** What tests changed of the meta information. */
   meta: Record<string, unknown> = {};
   sendUsersToWaitlist = false;
+  answers: Answers = {};
   uploads = new Uploads();
   /** The package of newer code that waits for the app. */
   update?: Update;
@@ -126,7 +135,7 @@ export class World {
   /** One alias for each value, so that equal values can be told without being read; a phone number is the same with +1. */
   alias(given: string): string {
     const value = given.replace(/^\+1(?=\d{10}$)/, '');
-    let alias = this.aliases.get(value);
+    let alias = this.answers.hasNewAliases ? undefined : this.aliases.get(value);
     if (!alias) {
       alias = newAlias();
       this.aliases.set(value, alias);

@@ -211,3 +211,14 @@ test('a tag is free, taken or one’s own', async () => {
     expect(await sandbox.send(check, { varnHandle }, { token: as })).toMatchObject({ varnHandleFound });
   expect((await sandbox.send(check, { varnHandle: 'a b' })).error).toBeTruthy();
 });
+
+test('a test can have flags as text and a new alias for each text; people are found all the same', async () => {
+  const email = 'ann@kivo.test';
+  await sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });
+  const [first, second] = [await tokenize({ email }), await tokenize({ email })];
+  expect(first.email).not.toBe(second.email);
+  for (const input of [first, second])
+    expect(await sandbox.send(existing, input, vault)).toMatchObject({ emailFound: true });
+  const token = await sandbox.tokenOf(email);
+  expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ emailVerified: 'true' });
+});
