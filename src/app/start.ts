@@ -4,6 +4,7 @@ import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
 import { config } from '../config/config';
 import { LoanStatus } from '../constants/enums';
+import { UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
@@ -89,8 +90,7 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
       onFailure: async (reason) => {
         // Nothing here can be unlocked: the person signs in anew.
         if (reason === 'refused' || reason === 'no sensor') return resolve(undefined);
-        const message = 'You have setup biometric authentication, unlock the device to continue';
-        await showAlert('Authenticate', message, 'Unlock');
+        await showAlert('Authenticate', UNLOCK_TO_CONTINUE, 'Unlock');
         resolve('again');
       },
     }).catch(() => resolve(undefined));

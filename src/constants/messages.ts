@@ -1,2 +1,5 @@
 /** Shown when a call brought no answer at all. */
 export const NO_ANSWER = 'Some error occurred. Please try again.';
+
+/** Shown when the phone's lock was not passed. */
+export const UNLOCK_TO_CONTINUE = 'You have setup biometric authentication, unlock the device to continue';

@@ -143,7 +143,6 @@ export const changeSubscription = graphql(`
   }
 `);
 
-/** @later */
 export const fundsSummaryQuery = graphql(`
   query {
     fundsSummary

@@ -21,14 +21,26 @@ export const sensorImageMapping: Record<BiometryType, string> = {
 };
 
 /** Why the protected action was not carried out. */
-export type LockedReason = 'dismissed' | 'no sensor' | 'offline' | 'refused';
+export type LockedReason =
+  /** The phone's lock was not passed. */
+  | 'dismissed'
+  /** The PIN page was left without the right PIN. */
+  | 'left'
+  /** The phone has no lock to ask for: its settings are open. */
+  | 'no sensor'
+  /** The app has no lock yet: the choice of locks is open. */
+  | 'no lock'
+  /** Another gate is open. */
+  | 'busy'
+  /** The phone could not sign in by itself. */
+  | 'offline'
+  | 'refused';
 
 export interface Gate {
   /** Runs once, after a successful unlock; with the tokens and the person when the phone signed in by itself. */
   onSuccess: (tokens?: AuthenticationResult, userDetail?: SignedInUser) => unknown;
+  /** Runs once, whenever `onSuccess` does not. */
   onFailure?: (reason: LockedReason) => unknown;
-  /** The PIN page was left without the right PIN. */
-  onAbandon?: () => unknown;
   /** Sign in by the phone alone after the unlock. */
   withDeviceAutoLogin?: boolean;
   /** Without any lock: prompt all the same, rather than offer a choice of locks. */
@@ -72,7 +84,7 @@ async function unlocked({ withDeviceAutoLogin, onSuccess }: Gate): Promise<Locke
 /** Shows the phone's own lock; gives the reason when it wasn't passed. */
 async function promptBiometrics(): Promise<LockedReason | undefined> {
   const { settings } = stores;
-  const { biometryType } = await getAvailableSensor();
+  const { biometryType } = await getAvailableSensor().catch((): SensorCheck => ({ available: false }));
   if (!biometryType) {
     await openSensorSettings().catch(() => undefined);
     return 'no sensor';
@@ -96,13 +108,6 @@ export function takeUnlockAction(): (() => Promise<void>) | undefined {
   };
 }
 
-/** The PIN page has closed: whoever still waits for it waits in vain. */
-export function abandonUnlock(): void {
-  const gate = waiting;
-  waiting = undefined;
-  gate?.onAbandon?.();
-}
-
 /**
  * Stands before the app and before every movement of money: the app's PIN when there is one, else the phone's own
  * lock. One gate at a time: a second tap while it is open changes nothing.
@@ -110,16 +115,19 @@ export function abandonUnlock(): void {
 export async function setupBiometric(gate: Gate): Promise<void> {
   const { kivoPIN, kivoPINEnabled, biometricEnabled } = stores.settings;
   const { nav } = services;
-  if (isPrompting || nav.front() === 'EnterPIN') return;
+  if (isPrompting || waiting || nav.front() === 'EnterPIN') return void gate.onFailure?.('busy');
   if (kivoPIN && kivoPINEnabled) {
     waiting = gate;
     const params = { moduleName: gate.moduleName, PINScreenType: 'enter', isGate: true };
     nav.push('Loose', { screen: 'EnterPIN', params });
-    return;
+    await nav.whenClosed();
+    if (waiting !== gate) return;
+    waiting = undefined;
+    return void gate.onFailure?.('left');
   }
   if (!kivoPINEnabled && !biometricEnabled && !gate.skipRegistration) {
     nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } });
-    return;
+    return void gate.onFailure?.('no lock');
   }
   isPrompting = true;
   const locked = await promptBiometrics().finally(() => {

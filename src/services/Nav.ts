@@ -107,6 +107,19 @@ export class Nav {
       }
     });
 
+  /** Resolves when the page that was opened last is closed, in whatever way; at once when there is none. */
+  whenClosed = (): Promise<void> =>
+    new Promise((resolve) => {
+      const pages = () => (this.n.isReady() && this.n.getRootState()?.routes) || [];
+      const key = pages().at(-1)?.key;
+      if (!key) return resolve();
+      const stop = this.n.addListener('state', () => {
+        if (pages().some((page) => page.key === key)) return;
+        stop();
+        resolve();
+      });
+    });
+
   private dispatch(action: NavigationAction) {
     if (this.n.isReady()) this.n.dispatch(action);
   }

@@ -4,6 +4,12 @@ import type { DebitCard } from '../operations/moneyAnswers';
 import type { UpdatePackage } from '../platform/updates';
 import { createStore, withSetters } from './createStore';
 
+/**
+ * Money on its way. A movement whose outcome nobody knows keeps the next one back until what it may have changed was
+ * loaded anew: "unknown" when that has failed so far, "checked" once it stands.
+ */
+export type MoneyState = 'moving' | 'unknown' | 'checking' | 'checked';
+
 /** What a sign-out restores, with the plain setter of each field. */
 const personal = {
   email: null as string | null,
@@ -25,6 +31,7 @@ const personal = {
   kivoPINRequired: false,
   cardDeclinedWhileSendingMoney: false,
   primaryDebitCardDetails: null as DebitCard | null,
+  moneyState: null as MoneyState | null,
 };
 
 /** What a sign-out restores too; these change only through methods of their own. */

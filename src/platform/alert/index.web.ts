@@ -1,6 +1,5 @@
 import { askPerson } from '../prompt/askPerson';
 
-/** The system's own alert; done when its button was pressed. */
-export async function showAlert(title: string, message: string, button = 'OK'): Promise<void> {
-  await askPerson({ title, message, accept: button });
-}
+/** The system's own alert: whether it was accepted. Without a second button there is no other way. */
+export const showAlert = (title: string, message: string, accept = 'OK', refuse?: string): Promise<boolean> =>
+  askPerson({ title, message, accept, refuse });

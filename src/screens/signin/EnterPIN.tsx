@@ -13,7 +13,7 @@ import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { useParams } from '../../hooks/useParams';
 import { openHeldLink } from '../../push/heldLink';
-import { abandonUnlock, takeUnlockAction } from '../../security/setupBiometric';
+import { takeUnlockAction } from '../../security/setupBiometric';
 import { navigateToHomeScreen } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -49,7 +49,6 @@ export default function EnterPIN() {
       opened(`(KA) Opened Verify ${params.enteredEmail ? 'Email' : 'Phone'} Security Screen`);
       requestCode();
     } else opened(`(KA) Opened ${names[type]} screen`, flow);
-    return params.isGate ? abandonUnlock : undefined;
   }, []);
 
   async function requestCode() {

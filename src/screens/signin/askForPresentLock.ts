@@ -10,7 +10,6 @@ export function askForPresentLock(): Promise<boolean> {
     setupBiometric({
       skipRegistration: true,
       onSuccess: () => resolve(true),
-      onAbandon: () => resolve(false),
       // A phone that has lost its sensor can't ask any more.
       onFailure: (reason) => resolve(reason === 'no sensor'),
     });

@@ -1,0 +1,106 @@
+import { type GraphQLFetchResult, graphQLFetcher, isUnanswered } from '../../api/graphQLFetcher';
+import { NO_ANSWER } from '../../constants/messages';
+import { fundsSummaryQuery, userQuery } from '../../operations/shared';
+import { type UnlockFor, unlock } from '../../security/unlock';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { captureException } from '../../telemetry/crashReporting';
+
+export type MoneyOutcome<T> =
+  | { kind: 'done'; data: T }
+  /** Nothing moved, and this is why. */
+  | { kind: 'refused'; message: string; code?: string }
+  /** Nothing was sent: the lock wasn't passed, or other money is on its way. There is nothing to tell. */
+  | { kind: 'notSent' }
+  /** It may have moved or not. What may have changed was asked for anew before this is told. */
+  | { kind: 'unknown' };
+
+export interface Movement<T> {
+  /** The flow that has to pass the lock first, or "none". */
+  lock: UnlockFor | 'none';
+  /**
+   * Runs once, after the lock. Hands back the answer of the call that moves the money; where several steps follow each
+   * other, the first outcome that ends them. A check that stays unanswered has moved nothing: it is refused.
+   */
+  send: () => Promise<GraphQLFetchResult<T> | MoneyOutcome<T>>;
+}
+
+const NOT_SENT = { kind: 'notSent' } as const;
+
+/** Only the backend itself refuses: after a gateway's error, as after silence, the money may have moved. */
+const isUnknown = (answer: GraphQLFetchResult<unknown>) =>
+  answer?.isError === true && (isUnanswered(answer) || (answer.error.statusCode ?? 0) >= 500);
+
+function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOutcome<T> {
+  if (!answer) return { kind: 'refused', message: services.t.do('error.fallback.network') };
+  if ('kind' in answer) return answer;
+  if (isUnknown(answer)) return { kind: 'unknown' };
+  if (answer.isError)
+    return { kind: 'refused', message: answer.error.message || NO_ANSWER, code: answer.error.code };
+  return answer.data === null ? { kind: 'refused', message: NO_ANSWER } : { kind: 'done', data: answer.data };
+}
+
+let loads = 0;
+
+/** Asks the backend for what a movement of money can change. True when all of it has come. */
+async function loadAnew(): Promise<boolean> {
+  const { session, user } = stores;
+  loads += 1;
+  const load = loads;
+  const token = session.idToken;
+  const [funds, person] = await Promise.all([
+    graphQLFetcher(fundsSummaryQuery, { token }),
+    graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }),
+  ]);
+  // Late answers are left alone: they are older than the last movement, or belong to somebody who has left.
+  if (load !== loads || session.idToken !== token) return false;
+  const summary = funds && !funds.isError && funds.data?.fundsSummary;
+  const record = person && !person.isError && person.data?.getUser;
+  if (summary) user.setFundsSummary(summary);
+  if (record) user.setUserDetail(record);
+  return !!summary && !!record;
+}
+
+/** Lets the next movement through only if what the last one may have changed has come. */
+export async function settleDoubt(): Promise<void> {
+  const { session } = stores;
+  session.setMoneyState('checking');
+  const isFresh = await loadAnew();
+  if (session.moneyState === 'checking') session.setMoneyState(isFresh ? 'checked' : 'unknown');
+}
+
+/**
+ * The one way in which money moves: withdrawing, paying, sending, refunding, subscribing, buying. From the press to
+ * the outcome nothing else moves, whichever page asks, and nothing is ever sent again by itself.
+ */
+export async function moveMoney<T>({ lock, send }: Movement<T>): Promise<MoneyOutcome<T>> {
+  const { session } = stores;
+  const { nav } = services;
+  if (session.moneyState === 'moving' || session.moneyState === 'checking') return NOT_SENT;
+  if (session.moneyState === 'unknown') {
+    await settleDoubt();
+    return NOT_SENT;
+  }
+  session.setMoneyState('moving');
+  const { generation } = nav;
+  // Whoever signed out meanwhile took the state along; the next person's money is none of ours.
+  const isSignedOut = () => nav.generation !== generation;
+
+  const isUnlocked = lock === 'none' || (await unlock(lock));
+  if (isSignedOut()) return NOT_SENT;
+  if (!isUnlocked) {
+    session.setMoneyState(null);
+    return NOT_SENT;
+  }
+  const outcome = await send().then(outcomeOf, (error): MoneyOutcome<T> => {
+    captureException(error);
+    return { kind: 'unknown' };
+  });
+  if (isSignedOut()) return outcome;
+  if (outcome.kind === 'unknown') await settleDoubt();
+  else {
+    session.setMoneyState(null);
+    void loadAnew();
+  }
+  return outcome;
+}

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { stores } from '../../stores/stores';
+import { useStores } from '../../stores/useStores';
+import { moveMoney, settleDoubt } from './moveMoney';
+
+const UNKNOWN =
+  'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
+
+/** For each page that moves money: how it does so, and what it shows. */
+export function useMoneyMovement() {
+  const { moneyState } = useStores().session;
+
+  useEffect(() => {
+    const { session } = stores;
+    if (session.moneyState === 'unknown') void settleDoubt();
+    return () => {
+      // It was read here, and the balance stands.
+      if (session.moneyState === 'checked') session.setMoneyState(null);
+    };
+  }, []);
+
+  return {
+    move: moveMoney,
+    /** Money is on its way, from here or from another page: the button waits. */
+    isMoving: moneyState === 'moving' || moneyState === 'checking',
+    /** To be shown near the button: nobody knows what became of the last movement. */
+    notice: moneyState && moneyState !== 'moving' ? UNKNOWN : undefined,
+  };
+}
