@@ -1,5 +1,6 @@
 import { config } from '../config/config';
 import { isConnected } from '../platform/connectivity';
+import { fetchWithin } from '../utils/fetchWithin';
 
 export interface RestResult<T> {
   status: number;
@@ -13,11 +14,18 @@ interface RestOptions {
   body?: unknown;
 }
 
-/** A REST call. Nothing when the phone is offline; rejects when no readable answer came. */
+const ANSWER_MS = 30_000;
+
+async function read<T>(response: Response): Promise<RestResult<T>> {
+  const { status, statusText } = response;
+  return status <= 300 ? { status, statusText, data: await response.json() } : { status, statusText };
+}
+
+/** A REST call. Nothing when the phone is offline; rejects when no readable answer came in time. */
 export async function fetcher<T>(url: string, options: RestOptions = {}): Promise<RestResult<T> | undefined> {
   if (!(await isConnected())) return undefined;
   const method = options.method ?? 'GET';
-  const response = await fetch(url, {
+  return fetchWithin(ANSWER_MS, url, read<T>, {
     method,
     headers: {
       'client-id': config.clientId,
@@ -26,6 +34,4 @@ export async function fetcher<T>(url: string, options: RestOptions = {}): Promis
     },
     body: method === 'GET' ? undefined : JSON.stringify(options.body),
   });
-  const { status, statusText } = response;
-  return status <= 300 ? { status, statusText, data: await response.json() } : { status, statusText };
 }

@@ -4,7 +4,7 @@ import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import * as telemetry from '../telemetry/PushEvent';
 import { fetcher } from './fetcher';
-import { graphQLFetcher } from './graphQLFetcher';
+import { type GraphQLFetchResult, graphQLFetcher, isUnanswered, isUnknown } from './graphQLFetcher';
 
 let mockIsOnline = true;
 jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
@@ -54,13 +54,41 @@ test.each([
   [
     'a broken connection',
     async () => Promise.reject(new TypeError('Network request failed')),
-    { isError: true, error: { message: 'Some error occurred. Please try again.' } },
+    { isError: true, error: { message: 'Some error occurred. Please try again.', isUnanswered: true } },
   ],
 ])('%s gives its record', async (_, respond, expected) => {
   http.mockImplementation(respond);
   const result = await graphQLFetcher(anonymous);
   expect(result).toEqual(expected);
   expect(report).toHaveBeenCalledTimes(result?.isError ? 1 : 0);
+});
+
+test.each([
+  ['30 s', 30_000, {}],
+  ['as long as the caller says', 70_000, { limitMs: 70_000 }],
+])('a backend that never answers is waited for %s', async (_, ms, options) => {
+  http.mockImplementation(() => new Promise(() => undefined));
+  const ended = jest.fn();
+  graphQLFetcher(anonymous, options).then(ended);
+  fetcher('https://api.test/getMetaInfoV2').catch(ended);
+  await jest.advanceTimersByTimeAsync(ms - 1);
+  expect(ended).toHaveBeenCalledTimes(ms > 30_000 ? 1 : 0);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledTimes(2);
+  expect(isUnanswered(ended.mock.lastCall[0])).toBe(ms > 30_000);
+  expect(http.mock.calls[0]![1].signal?.aborted).toBe(true);
+});
+
+test.each<[string, GraphQLFetchResult<unknown>, boolean, boolean]>([
+  ['offline', undefined, false, false],
+  ['data', { data: {} }, false, false],
+  ['silence', { isError: true, error: { isUnanswered: true } }, true, true],
+  ['a gateway that gave up', { isError: true, error: { statusCode: 504 } }, false, true],
+  ['an unreadable success', { isError: true, error: { statusCode: 200 } }, false, true],
+  ['a gateway that turned the call away', { isError: true, error: { statusCode: 429 } }, false, false],
+  ['the backend’s refusal', { isError: true, error: { message: 'No' } }, false, false],
+])('after %s it is clear whether the call may have worked', (_, answer, unanswered, unknown) => {
+  expect([isUnanswered(answer), isUnknown(answer)]).toEqual([unanswered, unknown]);
 });
 
 test('offline there is no answer, no request and no event', async () => {

@@ -8,6 +8,7 @@ import { appPlatform } from '../platform/device';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
+import { fetchWithin } from '../utils/fetchWithin';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
 
 export interface GraphQLFailure {
@@ -16,6 +17,8 @@ export interface GraphQLFailure {
   code?: string;
   /** The HTTP status, when something before the backend refused. */
   statusCode?: number;
+  /** The call went out, but no answer came back. */
+  isUnanswered?: true;
 }
 
 /**
@@ -34,6 +37,8 @@ export interface GraphQLFetchOptions<V = Record<string, unknown>> {
   /** Run when the backend says that the token is no longer valid. */
   onTokenExpiry?: () => Promise<unknown>;
   bypassDedup?: boolean;
+  /** How long to wait for the answer. */
+  limitMs?: number;
 }
 
 interface Answer<T> {
@@ -42,9 +47,21 @@ interface Answer<T> {
   message?: string;
 }
 
-/** Whether a call ended without any answer: whoever called can't know what became of it. */
+/** Whether a call went out and got no answer, in time or at all. Offline nothing goes out. */
 export const isUnanswered = (answer: GraphQLFetchResult<unknown>): boolean =>
-  !answer || (answer.isError === true && answer.error.message === NO_ANSWER && !answer.error.statusCode);
+  answer?.isError === true && answer.error.isUnanswered === true;
+
+/**
+ * Whether nobody knows what became of a call that changes something. Only the backend itself can say that it did
+ * nothing; a gateway can't, unless it turned the call away.
+ */
+export function isUnknown(answer: GraphQLFetchResult<unknown>): boolean {
+  if (!answer?.isError) return false;
+  const { statusCode, isUnanswered } = answer.error;
+  return isUnanswered === true || (statusCode !== undefined && (statusCode < 400 || statusCode >= 500));
+}
+
+const ANSWER_MS = 30_000;
 
 const TOKEN_REFUSED = ['jwt expired', 'Invalid access token', 'Context creation failed'];
 
@@ -55,24 +72,7 @@ function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {
   return selection && 'name' in selection ? selection.name.value : undefined;
 }
 
-async function post<T, V>(
-  document: TadaDocumentNode<T, V>,
-  { token, variables, isVGS }: GraphQLFetchOptions<V>,
-) {
-  const url = isVGS ? SecureStaticEnv.VGS_GRAPHQL_URL : `${config.apiUrl}/graphql`;
-  if (!url) throw new Error('The address of the vault is not known yet');
-  const campaignId = stores.global.iterableCampaignId;
-  const response = await fetch(url, {
-    method: 'POST',
-    headers: {
-      appVersion: version,
-      appPlatform,
-      ...(campaignId ? { campaignId } : {}),
-      ...(token ? { Authorization: token } : {}),
-      'Content-Type': 'application/json',
-    },
-    body: JSON.stringify({ query: print(document), variables, operationName: nameOf(document) }),
-  });
+async function read<T>(response: Response) {
   const text = await response.text();
   let answer: Answer<T> = {};
   try {
@@ -83,7 +83,26 @@ async function post<T, V>(
   return { status: response.status, isOk: response.ok, answer };
 }
 
-/** Sends one query or mutation. Never throws, keeps nothing and never tries again by itself. */
+function post<T, V>(
+  url: string,
+  document: TadaDocumentNode<T, V>,
+  { token, variables, limitMs = ANSWER_MS }: GraphQLFetchOptions<V>,
+) {
+  const campaignId = stores.global.iterableCampaignId;
+  return fetchWithin(limitMs, url, read<T>, {
+    method: 'POST',
+    headers: {
+      appVersion: version,
+      appPlatform,
+      ...(campaignId ? { campaignId } : {}),
+      ...(token ? { Authorization: token } : {}),
+      'Content-Type': 'application/json',
+    },
+    body: JSON.stringify({ query: print(document), variables, operationName: nameOf(document) }),
+  });
+}
+
+/** Sends one query or mutation. Always ends, never throws, keeps nothing and never tries again by itself. */
 export async function graphQLFetcher<T, V>(
   document: TadaDocumentNode<T, V> | undefined,
   options: GraphQLFetchOptions<V> = {},
@@ -93,7 +112,9 @@ export async function graphQLFetcher<T, V>(
   if (!(await isConnected())) return undefined;
   if (!document) return { data: null };
 
-  const response = await post(document, options).catch(() => undefined);
+  // The vault's address may not be known yet: then nothing goes out.
+  const url = options.isVGS ? SecureStaticEnv.VGS_GRAPHQL_URL : `${config.apiUrl}/graphql`;
+  const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
   const refusal = response?.answer.errors?.[0];
   if (response?.isOk && response.answer.data && !refusal) return { data: response.answer.data };
 
@@ -101,7 +122,7 @@ export async function graphQLFetcher<T, V>(
     ? { message: refusal.message, code: refusal.extensions?.code }
     : response
       ? { message: response.answer.message, statusCode: response.status }
-      : { message: NO_ANSWER };
+      : { message: NO_ANSWER, ...(url && { isUnanswered: true }) };
   // The raw failure would carry variables, tokens and codes into the logs.
   PushEvent({
     category: 'error',

@@ -5,19 +5,22 @@ import type { AuthenticationResult, SignedInUser } from '../operations/answers';
 import { autoLoginWithDevice, userLoginMutation } from '../operations/auth';
 import { getUniqueId } from '../platform/device';
 import { getToken } from '../push/push';
-import { within } from '../utils/within';
 
 /** At the launch nothing can be seen until the phone is signed in. */
 const ANSWER_MS = 15_000;
 
 /** Tells the backend which phone a person has just signed in with. */
-export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
+export async function registerDevice(
+  idToken: string,
+  context: 'login' | 'deviceAutoLogin',
+  limitMs?: number,
+) {
   const token = await getToken().catch(() => '');
   const input = {
     ...(await getDeviceInfo(token)),
     socureDeviceRiskSessionId: await getSocureSessionId(context),
   };
-  return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken });
+  return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken, limitMs });
 }
 
 export type DeviceLoginOutcome =
@@ -29,13 +32,14 @@ export type DeviceLoginOutcome =
 /** Signs in by this phone alone, once its lock was passed. Nothing is stored here. */
 export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   const uuid = await getUniqueId();
-  const answer = await within(ANSWER_MS, () =>
-    graphQLFetcher(autoLoginWithDevice, { variables: { input: { uuid } } }),
-  );
-  if (isUnanswered(answer)) return 'offline';
-  const login = answer && !answer.isError ? answer.data?.autoLoginWithDevice : undefined;
+  const answer = await graphQLFetcher(autoLoginWithDevice, {
+    variables: { input: { uuid } },
+    limitMs: ANSWER_MS,
+  });
+  if (!answer || isUnanswered(answer)) return 'offline';
+  const login = !answer.isError ? answer.data?.autoLoginWithDevice : undefined;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';
-  await within(ANSWER_MS, () => registerDevice(tokens.IdToken, 'deviceAutoLogin'));
+  await registerDevice(tokens.IdToken, 'deviceAutoLogin', ANSWER_MS);
   return { tokens, userDetail: login.userDetail };
 }

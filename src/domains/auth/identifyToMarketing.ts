@@ -6,8 +6,11 @@ import { stores } from '../../stores/stores';
 
 type Fetch = (
   document: typeof iterableJwtQuery,
-  options: { variables: VariablesOf<typeof iterableJwtQuery> },
+  options: { variables: VariablesOf<typeof iterableJwtQuery>; limitMs: number },
 ) => Promise<GraphQLFetchResult<ResultOf<typeof iterableJwtQuery>>>;
+
+/** A sign-in waits for this step. */
+const WAIT_MS = 5000;
 
 /** Tells marketing automation who has signed in. Without a token for them it stays as it is. */
 export async function identifyToMarketing(
@@ -18,7 +21,10 @@ export async function identifyToMarketing(
   const { secureEnv, session } = stores;
   if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
   const { idToken } = session;
-  const answer = await fetch(iterableJwtQuery, { variables: { input: { email, platform: 'app' } } });
+  const answer = await fetch(iterableJwtQuery, {
+    variables: { input: { email, platform: 'app' } },
+    limitMs: WAIT_MS,
+  });
   const token = answer && !answer.isError ? answer.data?.getIterableKivoJWT : undefined;
   // Nobody who signed out meanwhile is named again.
   if (token && session.idToken === idToken) MarketingAutomationSuite.setUserId(userId, token);

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { inTime } from '../../api/inTime';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { NotBuilt } from '../../components/layout/NotBuilt';
 import { FeedbackState } from '../../components/result/FeedbackState';
@@ -37,7 +36,7 @@ function PreLink() {
     setHasFailed(false);
     const deviceUid = await getUniqueId();
     const input = { platform: appPlatform, deviceUid };
-    const answer = await inTime(fetch(getPreLinkTokenQuery, { variables: { input } }));
+    const answer = await fetch(getPreLinkTokenQuery, { variables: { input } });
     const token = answer && !answer.isError ? answer.data?.getPreLinkToken?.linkToken : undefined;
     if (!token) return setHasFailed(true);
     try {
@@ -45,9 +44,7 @@ function PreLink() {
       if (!account) return nav.pop();
       await sleep(SETTLE_MS);
       opened('(KA) Opened Plaid Success Screen');
-      const saved = await inTime(
-        fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } }),
-      );
+      const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });
       if (!saved || saved.isError) return setHasFailed(true);
       nav.push('PreAuth', { screen: 'WaitListFirstStepKivo' });
     } catch (error) {

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { inTime } from '../../api/inTime';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { showToast } from '../../components/toast/showToast';
 import { LoanStatus } from '../../constants/enums';
@@ -22,11 +21,11 @@ export default function RestoreAccount() {
 
   /** Gives the message to show when the account isn't back, or nobody knows where to go on. */
   async function restore(): Promise<string | undefined> {
-    const answer = await inTime(fetch(reactivateUserAccountMutation, { variables: { input: true } }));
+    const answer = await fetch(reactivateUserAccountMutation, { variables: { input: true } });
     if (!answer || answer.isError) return answer?.error.message ?? FAILED;
     if (!answer.data?.reactivateUserAccount?.success) return FAILED;
     if (stores.session.getStatusData?.sendUsersToWaitlist) {
-      const fresh = await inTime(fetch(userQuery, { isVGS: true, bypassDedup: true }));
+      const fresh = await fetch(userQuery, { isVGS: true, bypassDedup: true });
       const record = fresh && !fresh.isError ? fresh.data?.getUser : undefined;
       const { userLoanStatus, checkingAccountsLinked, checkingAccountsPreLinked } = record ?? {};
       const isNew = userLoanStatus === LoanStatus.SIGN_UP && checkingAccountsLinked === 0;
@@ -35,8 +34,7 @@ export default function RestoreAccount() {
         return undefined;
       }
     }
-    const end = await inTime(signInAndProceed(fetch).then((problem) => ({ problem })));
-    return end ? end.problem : FAILED;
+    return signInAndProceed(fetch);
   }
 
   async function onPress() {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { inTime } from '../../api/inTime';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -51,7 +50,7 @@ export default function VarnToKivo() {
     if (!record) return showToast({ type: 'error', message: t.do('error.fallback.network') });
     if (record.tncAccepted !== TERMS) {
       setIsLoading(true);
-      await inTime(fetch(updateUserMutation, { variables: { input: { tncAccepted: TERMS } } }));
+      await fetch(updateUserMutation, { variables: { input: { tncAccepted: TERMS } } });
       setIsLoading(false);
     }
     const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record;

@@ -1,4 +1,3 @@
-import { inTime } from '../../api/inTime';
 import { getSardineSessionKey } from '../../device/riskSignals';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deviceCheck } from '../../operations/auth';
@@ -7,7 +6,7 @@ import { deviceCheck } from '../../operations/auth';
 export const createDeviceCheck = (fetch: GraphQLFetch) => {
   const check = async () => {
     const variables = { input: { sardineSessionUUID: getSardineSessionKey() } };
-    const answer = await inTime(fetch(deviceCheck, { variables }));
+    const answer = await fetch(deviceCheck, { variables });
     return !!answer && !answer.isError && answer.data?.deviceCheck?.success === true;
   };
   return async (retry: boolean): Promise<boolean> => {

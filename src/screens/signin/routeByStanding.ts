@@ -1,5 +1,4 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import {
@@ -60,7 +59,7 @@ export async function verifyLeftoverEmail(
   { fail }: Routing,
 ): Promise<void> {
   const { session } = stores;
-  const answer = await inTime(graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } }));
+  const answer = await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } });
   if (!answer || answer.isError) return fail(answer?.error.message);
   session.setIsEmailVerifyOTPDroppedOffUser(true);
   session.setEmail(email ?? null);
@@ -161,9 +160,7 @@ export async function navigateUserBasedOnUserLoanStatus(
   checks = 0,
 ): Promise<void> {
   const { session, user } = stores;
-  const answer = await inTime(
-    graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true }),
-  );
+  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
   if (answer?.isError) return routing.fail(answer.error.message);
   const record = answer?.data?.getUser;
   // No record is a failure, never somebody without a history.

@@ -1,5 +1,4 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
 import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
@@ -98,7 +97,7 @@ export function useCodeSignIn(screen: CodeScreen) {
       label: `(KA) About to call cognitoSigninMutation  ${channel} Screen`,
     });
     const variables = { input: { isEmail, username, session: session.cognitoSession, code } };
-    const result = await inTime(graphQLFetcher(cognitoSigninMutation, { variables, isVGS: true }));
+    const result = await graphQLFetcher(cognitoSigninMutation, { variables, isVGS: true });
     const error = result?.isError ? result.error.message : undefined;
     const called = `(KA) CognitoSigninMutation api call succeeded ${channel} Screen` as const;
     PushEvent({ category: 'debug', action: called, label: called, additionalData: { error } });
@@ -137,14 +136,14 @@ export function useCodeSignIn(screen: CodeScreen) {
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail(userDetail);
 
-    const registered = await inTime(registerDevice(tokens.IdToken, 'login'));
+    const registered = await registerDevice(tokens.IdToken, 'login');
     if (!registered || registered.isError) return screen.fail(registered?.error.message);
     const login = registered.data?.userLogin;
     if (login?.userDetails?.tokenizePhoneNumber) {
       session.setTokenizedPhoneNumber(login.userDetails.tokenizePhoneNumber);
     }
     if (login?.userId) identifyUser(login.userId);
-    await inTime(identifyToMarketing(screen.fetch, userDetail.email, login?.userId));
+    await identifyToMarketing(screen.fetch, userDetail.email, login?.userId);
     if (!answer.prefillData && !login?.userDetails) return screen.fail();
     await routeAccount(answer, login?.userDetails ?? undefined);
   };

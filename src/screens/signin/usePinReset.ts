@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { LoanStatus } from '../../constants/enums';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { tokenizer } from '../../domains/auth/tokenizer';
@@ -30,11 +29,11 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   async function sendCode(): Promise<string | undefined> {
     if (!enteredEmail) {
       const variables = { input: { phoneNumber: enteredPhone } };
-      const answer = await inTime(graphQLFetcher(sendPhoneOTPMutation, { variables }));
+      const answer = await graphQLFetcher(sendPhoneOTPMutation, { variables });
       return problemIn(answer);
     }
     const variables = { input: { username: enteredEmail, isEmail: true } };
-    const answer = await inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables }));
+    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
     if (!answer || answer.isError) return problemIn(answer);
     challenge.current = answer.data?.cognitoSigninCode?.Session;
     return undefined;
@@ -43,7 +42,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   async function verifyEmail(code: string): Promise<Proof> {
     const { session, user } = stores;
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
-    const answer = await inTime(graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true }));
+    const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
     if (!answer || answer.isError) return problemIn(answer);
     const { userDetail, response } = answer.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
@@ -56,13 +55,13 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     }
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: String(userDetail.emailVerified) === 'true' });
-    const registered = await inTime(registerDevice(tokens.IdToken, 'login'));
+    const registered = await registerDevice(tokens.IdToken, 'login');
     if (!registered || registered.isError) return problemIn(registered);
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);
     const fetch: Parameters<typeof identifyToMarketing>[0] = (document, options) =>
       graphQLFetcher(document, { ...options, token: tokens.IdToken });
-    await inTime(identifyToMarketing(fetch, userDetail.email, userId));
+    await identifyToMarketing(fetch, userDetail.email, userId);
     return true;
   }
 
@@ -71,7 +70,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const aliases = phone ? await tokenizer({ phoneNumber: `+1${phone}` }) : undefined;
     if (!aliases) return problemIn(undefined);
     const variables = { input: { ...aliases, otp } };
-    const answer = await inTime(graphQLFetcher(verifyPhoneOTPMutation, { variables }));
+    const answer = await graphQLFetcher(verifyPhoneOTPMutation, { variables });
     if (!answer || answer.isError) return problemIn(answer);
     return answer.data?.phoneOTPverification?.success === true || t.do('error.otp.error');
   }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import type { SigninCode } from '../../operations/answers';
@@ -41,7 +40,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     if (!byEmail && !aliases) return undefined;
     session.setTokenizedPhoneNumber(aliases?.phoneNumber ?? null);
     const variables = { input: { username, isEmail: byEmail } };
-    return inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables }));
+    return graphQLFetcher(cognitoSigninCodeMutation, { variables });
   }
 
   /** Keeps who is signing in, and the challenge that the code will answer. False when no code was sent. */
@@ -62,7 +61,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const alias = session.tokenizedPhoneNumber;
     if (!alias) return fallback();
     const variables = { input: { phoneNumber: alias } };
-    const answer = await inTime(graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true }));
+    const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true });
     if (!answer) return fallback();
     if (answer.isError) return answer.error.message ?? fallback();
     const saved = answer.data?.savePhoneAndSendOtp;

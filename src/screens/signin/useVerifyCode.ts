@@ -1,5 +1,4 @@
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -77,9 +76,8 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
   }
 
   async function proceed() {
-    const answer = await inTime(signInAndProceed(fetch).then((problem) => ({ problem })));
-    if (!answer) fail();
-    else if (answer.problem) fail(answer.problem);
+    const problem = await signInAndProceed(fetch);
+    if (problem) fail(problem);
   }
 
   async function verifyPhone(otp: string, phoneNumber: string | null | undefined) {
@@ -88,8 +86,8 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
     const isNewPhone = flow === 'setting' && !userCurrentPhonenumber;
     const variables = { input: { phoneNumber, otp } };
     const result = isNewPhone
-      ? await inTime(graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken }))
-      : await inTime(graphQLFetcher(verifyPhoneOTPMutation, { variables }));
+      ? await graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken })
+      : await graphQLFetcher(verifyPhoneOTPMutation, { variables });
     if (!isAccepted(result, 'error.otp.error')) return;
     debug('is it updatePhoneNumberCase', { isUpdatePhoneNumberCase: isNewPhone });
     if (isNewPhone) return returnToAccount();
@@ -105,12 +103,10 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
   async function verifyNewEmail(otp: string) {
     const email = params.newTokenizedEmail;
     if (!email) return fail();
-    const result = await inTime(
-      graphQLFetcher(verifyEmailOtpMutation, {
-        variables: { input: { email, otp } },
-        token: session.idToken,
-      }),
-    );
+    const result = await graphQLFetcher(verifyEmailOtpMutation, {
+      variables: { input: { email, otp } },
+      token: session.idToken,
+    });
     if (isAccepted(result, 'error.otp.error')) await returnToAccount();
   }
 
@@ -122,7 +118,7 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
       const digits = (session.phoneNumber ?? '').replaceAll('-', '');
       const phoneNumber = digits.includes('+1') ? digits : `+1${digits}`;
       const input = { email: session.email, otp, phoneNumber, autoLogin: true };
-      const result = await inTime(graphQLFetcher(emailOTPVerificationMutation, { variables: { input } }));
+      const result = await graphQLFetcher(emailOTPVerificationMutation, { variables: { input } });
       const check = isAccepted(result, 'error.onboarding.verifyOTP.failed');
       if (!check) return;
       const tokens = check.loginResponse?.AuthenticationResult;
@@ -138,7 +134,7 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
 
   async function verifySignedInEmail(otp: string) {
     const email = userCurrentEmail ?? session.email;
-    const result = await inTime(fetch(verifyEmailOtpMutation, { variables: { input: { email, otp } } }));
+    const result = await fetch(verifyEmailOtpMutation, { variables: { input: { email, otp } } });
     if (!isAccepted(result, 'error.onboarding.verifyOTP.failed', false)) return;
     if (!user.detail?.isKycCompleted) {
       const record = await freshUser();

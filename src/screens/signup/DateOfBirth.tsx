@@ -1,5 +1,4 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSocureSessionId } from '../../device/riskSignals';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
@@ -34,7 +33,7 @@ export default function DateOfBirth() {
 
   async function save(day: string, changes: { dob?: string }) {
     const variables = { input: { step: 'dobScreen', ...changes } };
-    const answer = await inTime(graphQLFetcher(updateUserMutation, { variables, token: session.idToken }));
+    const answer = await graphQLFetcher(updateUserMutation, { variables, token: session.idToken });
     return problemIn(answer) ?? goOn(day);
   }
 
@@ -46,9 +45,7 @@ export default function DateOfBirth() {
       ...{ phoneNumber, dob, ...device, socureDeviceRiskSessionId },
       ...(isAgain && { loginDobUpdate: true }),
     };
-    const answer = await inTime(
-      graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true }),
-    );
+    const answer = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });
     if (!answer || answer.isError) return problemIn(answer);
     const { userId, prefillError, prefillData, prefillDataTokenized, loginResponse } =
       answer.data?.saveDobAndPrefill ?? {};

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Email as SecureEmail } from '../../components/secure/secureFields';
@@ -26,17 +25,15 @@ export default function Email() {
 
   async function change(email: string): Promise<string | undefined> {
     const token = stores.session.idToken;
-    const own = await inTime(graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }));
+    const own = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
     if (!own || own.isError) return problemIn(own);
     if (own.data?.getUser?.tokenizeEmail === email) return t.do('error.validation.sameEmail');
-    const found = await inTime(
-      fetch(existingEmailPhoneQuery, { variables: { input: { email, phone: '' } } }),
-    );
+    const found = await fetch(existingEmailPhoneQuery, { variables: { input: { email, phone: '' } } });
     if (!found || found.isError) return problemIn(found);
     const { emailFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
     if (emailFound) return t.do('error.validation.alreadyKivoEmail');
     if (blocked) return t.do('error.onboarding.signupEmail.blocked');
-    const sent = await inTime(fetch(sendOTPtoEmailMutation, { variables: { input: { email } } }));
+    const sent = await fetch(sendOTPtoEmailMutation, { variables: { input: { email } } });
     if (!sent || sent.isError) return problemIn(sent);
     const { success, email: nonVgsData } = sent.data?.sendOTPtoEmail ?? {};
     if (!success) return t.do('error.otp.send');

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { inTime } from '../../api/inTime';
 import { CountryCode } from '../../components/contact/CountryCode';
 import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
@@ -65,7 +64,7 @@ export default function PhoneNumber() {
 
   async function plainAlias() {
     if (!/^\d{3}-\d{3}-\d{4}$/.test(text.trim())) return { problem: t.do('error.validation.phoneNumber') };
-    const answer = await inTime(tokenizer({ phoneNumber: text.replace(/\D/g, '') }));
+    const answer = await tokenizer({ phoneNumber: text.replace(/\D/g, '') });
     return answer?.phoneNumber ? { alias: answer.phoneNumber } : { problem: t.do('error.fallback.network') };
   }
   async function secureAlias() {

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { inTime } from '../../api/inTime';
 import { Icon } from '../../components/icons/Icon';
 import { FormPage } from '../../components/layout/FormPage';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
@@ -28,7 +27,7 @@ export default function Referral() {
   async function apply() {
     setIsLoading(true);
     const input = { joiningRefCode: code, signupChannel: 'App' };
-    const found = problemIn(await inTime(fetch(updateUserMutation, { variables: { input } })));
+    const found = problemIn(await fetch(updateUserMutation, { variables: { input } }));
     setIsLoading(false);
     setProblem(found);
     setIsApplied(!found);

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
@@ -43,7 +42,7 @@ export default function Username() {
       { category: 'opened', action, label: action, additionalData: { flowName } },
       { iterable: true },
     );
-    inTime(fetch(getAutoSuggestedKivoTag)).then((answer) =>
+    fetch(getAutoSuggestedKivoTag).then((answer) =>
       setSuggestions((answer && !answer.isError && answer.data?.getKivoTagSuggestions) || []),
     );
   }, []);
@@ -56,9 +55,7 @@ export default function Username() {
   }
 
   async function save(): Promise<string | undefined> {
-    const answer = await inTime(
-      fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } }),
-    );
+    const answer = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
     if (!answer || answer.isError) {
       const problem = problemIn(answer);
       const action = '(KA) Returned Kivo tag error on Pick a @kivotag screen';

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import type { Address } from '../../components/secure/addressErrors';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
@@ -36,10 +35,10 @@ export default function VerifyAddress() {
   async function save(): Promise<string | undefined> {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, opening) };
     const token = session.idToken;
-    const saved = await inTime(graphQLFetcher(updateUserMutation, { variables: { input }, token }));
+    const saved = await graphQLFetcher(updateUserMutation, { variables: { input }, token });
     const answer = problemIn(saved)
       ? saved
-      : await inTime(graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }));
+      : await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
     if (!answer || answer.isError) return problemIn(answer);
     const record = answer.data && 'getUser' in answer.data ? answer.data.getUser : undefined;
     if (!record) return problemIn(undefined);

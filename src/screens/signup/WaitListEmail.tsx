@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { inTime } from '../../api/inTime';
 import { FormPage } from '../../components/layout/FormPage';
 import { TextField } from '../../components/ui/TextField';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
@@ -37,7 +36,7 @@ export default function WaitListEmail() {
     if (!isValidateEmail(email)) return 'Email is not valid';
     Keyboard.dismiss();
     const names = { firstName: firstName ?? '', middleName: middleName ?? '', lastName: lastName ?? '' };
-    const aliases = await inTime(tokenizer({ email, ...names }));
+    const aliases = await tokenizer({ email, ...names });
     if (!aliases?.email) return 'Something went wrong. Please try again';
     const input = {
       phoneNumber: session.tokenizedPhoneNumber,
@@ -47,7 +46,7 @@ export default function WaitListEmail() {
       sardineSessionUUID: getSardineSessionKey(),
       userSub: user.detail?.userSub,
     };
-    const answer = await inTime(fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true }));
+    const answer = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};

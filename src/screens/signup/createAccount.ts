@@ -1,5 +1,4 @@
-import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
+import { graphQLFetcher, isUnanswered } from '../../api/graphQLFetcher';
 import type { Address } from '../../components/secure/addressErrors';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSardineSessionKey, getSocureSessionId } from '../../device/riskSignals';
@@ -52,7 +51,7 @@ export async function createAccount({
   const { address1: street, state: region, zipCode: postal_code, ...rest } = address;
   user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
   const plain = { email, ...address };
-  const tokenized = await inTime(tokenizer(plain));
+  const tokenized = await tokenizer(plain);
   if (!tokenized?.email) {
     debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: plain });
     return { isLost: true };
@@ -82,8 +81,8 @@ export async function createAccount({
     keysChanged,
     sardineSessionUUID: getSardineSessionKey(),
   };
-  const answer = await inTime(graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true }));
-  if (!answer) return { isLost: true };
+  const answer = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
+  if (!answer || isUnanswered(answer)) return { isLost: true };
   if (answer.isError) return { refusal: answer.error.message };
   const { userId, userSub, emailOtpResponse } = answer.data?.createVarnUser ?? {};
   if (!emailOtpResponse?.success) return {};

@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { NO_ANSWER } from '../../constants/messages';
@@ -80,17 +79,12 @@ export function useIdentityForm() {
   /** Saves what changed, for somebody with a session. Gives the message to show when that failed. */
   async function save(step: string, changes: object): Promise<string | undefined> {
     const variables = { input: { step, ...changes } };
-    const answer = await inTime(graphQLFetcher(updateUserMutation, { variables, token: session.idToken }));
+    const answer = await graphQLFetcher(updateUserMutation, { variables, token: session.idToken });
     if (!answer || answer.isError) return problemIn(answer);
     const alias = answer.data?.updateUser?.tokenizePhoneNumber;
     if (alias) session.setTokenizedPhoneNumber(alias);
     return undefined;
   }
-
-  const signIn = async () =>
-    (await inTime(signInAndProceed(fetch).then((problem) => ({ problem })))) ?? {
-      problem: problemIn(undefined),
-    };
 
   async function finishName(aliases: Aliases) {
     const problem = session.idToken ? await save('nameScreen', changedNames(aliases)) : undefined;
@@ -108,7 +102,7 @@ export function useIdentityForm() {
       if (problem) return problem;
       pending.current = undefined;
     }
-    if (skipSSN && skipEmailReview) return (await signIn()).problem;
+    if (skipSSN && skipEmailReview) return signInAndProceed(fetch);
     turnTo(skipSSN ? Page.EMAIL : Page.SSN);
     return undefined;
   }
@@ -120,7 +114,7 @@ export function useIdentityForm() {
       if (problem) return problem;
       pending.current = undefined;
     }
-    if (skipEmailReview) return (await signIn()).problem;
+    if (skipEmailReview) return signInAndProceed(fetch);
     turnTo(Page.EMAIL);
     return undefined;
   }
@@ -128,9 +122,11 @@ export function useIdentityForm() {
   /** The backend's decision on the person's identity. */
   async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
     if (kycCheck === 'blocked') {
-      const fresh = await inTime(
-        graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true }),
-      );
+      const fresh = await graphQLFetcher(userQuery, {
+        token: session.idToken,
+        isVGS: true,
+        bypassDedup: true,
+      });
       if (fresh && !fresh.isError) user.setUserDetail(fresh.data?.getUser);
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
       return undefined;
@@ -174,17 +170,18 @@ export function useIdentityForm() {
     // The account's own address stands first; only another one that is verified needs no code.
     if (!choice.typed && choice.index > 0 && chosen?.isVerified) {
       debug(`(KA) Skipped VerifyOTP step from ${title} Screen`);
-      return (await signIn()).problem;
+      return signInAndProceed(fetch);
     }
-    const tokenized = await inTime(tokenizer({ email: plain }));
+    const tokenized = await tokenizer({ email: plain });
     if (!tokenized?.email) {
       debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: { email: plain } });
       return problemIn(undefined);
     }
     const input = { email: tokenized.email, sardineSessionUUID: getSardineSessionKey() };
-    const answer = await inTime(
-      graphQLFetcher(saveEmailAndSendOtpMutation, { variables: { input }, token: session.idToken }),
-    );
+    const answer = await graphQLFetcher(saveEmailAndSendOtpMutation, {
+      variables: { input },
+      token: session.idToken,
+    });
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { inTime } from '../../api/inTime';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { cognitoSigninCodeMutation, sendPhoneOTPMutation } from '../../operations/auth';
@@ -22,7 +21,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   /** The number has an account: its owner signs in. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
     const input = { username, isEmail: false };
-    const answer = await inTime(graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } }));
+    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
     const problem = problemIn(answer);
     if (!answer || answer.isError) return problem;
     const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
@@ -39,12 +38,10 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   }
 
   async function signUp(phoneNumber: string): Promise<string | undefined> {
-    const email = newEmail && (await inTime(tokenizer({ email: newEmail })))?.email;
+    const email = newEmail && (await tokenizer({ email: newEmail }))?.email;
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };
-    const answer = await inTime(
-      graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true }),
-    );
+    const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
     if (!answer || answer.isError) return problemIn(answer);
     const saved = answer.data?.savePhoneAndSendOtp ?? {};
     const number = saved.phoneNumber;
@@ -59,18 +56,16 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
 
   /** The new number of somebody who is signed in. */
   async function change(phone: string): Promise<string | undefined> {
-    const own = await inTime(
-      graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true }),
-    );
+    const own = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
     if (!own || own.isError) return problemIn(own);
     if (own.data?.getUser?.tokenizePhoneNumber === phone) return t.do('error.validation.samePhoneNumber');
-    const found = await inTime(graphQLFetcher(existingEmailPhoneQuery, { variables: { input: { phone } } }));
+    const found = await graphQLFetcher(existingEmailPhoneQuery, { variables: { input: { phone } } });
     if (!found || found.isError) return problemIn(found);
     const { phoneFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
     if (phoneFound) return t.do('error.validation.alreadyKivoPhoneNumber');
     if (blocked) return t.do('error.onboarding.signUpPhone.blocked');
     const input = { phoneNumber: phone };
-    const sent = await inTime(graphQLFetcher(sendPhoneOTPMutation, { variables: { input } }));
+    const sent = await graphQLFetcher(sendPhoneOTPMutation, { variables: { input } });
     if (!sent || sent.isError) return problemIn(sent);
     const { success, phoneNumber: nonVgsData } = sent.data?.sendOTPtoPhone ?? {};
     if (!success) return t.do('error.otp.send');
