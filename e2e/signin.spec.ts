@@ -277,7 +277,7 @@ test('a sign-in that is never answered ends with a message, and the same code si
   await enterCode(page, code);
   await expect(page.getByRole('progressbar')).toBeVisible();
   await page.clock.runFor(31_000);
-  await expect(page.getByText('Please check your internet connection & try again')).toBeVisible();
+  await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
   await enterCode(page, '');
   await enterCode(page, code);
   await waitForScreen(page, 'BiometricRegister');

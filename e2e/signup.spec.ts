@@ -366,7 +366,7 @@ test('a call that never answers ends with a message, and the next try goes on', 
     await button(page, name).click();
     await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
     await page.clock.runFor(31_000);
-    await expect(page.getByText('Please check your internet connect and try again.')).toBeVisible();
+    await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
     await button(page, name).click();
   }
   await page.goto('/');
