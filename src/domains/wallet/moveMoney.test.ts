@@ -45,7 +45,7 @@ test.each([
     undefined,
     { kind: 'refused', message: 'Please check your internet connect and try again.' },
   ],
-  ['silence', failure({ message: 'Some error occurred. Please try again.' }), { kind: 'unknown' }],
+  ['silence', failure({ isUnanswered: true }), { kind: 'unknown' }],
   ['a gateway', failure({ statusCode: 504 }), { kind: 'unknown' }],
   [
     'a step before it',

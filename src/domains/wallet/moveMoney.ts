@@ -1,4 +1,4 @@
-import { type GraphQLFetchResult, graphQLFetcher, isUnanswered } from '../../api/graphQLFetcher';
+import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { NO_ANSWER } from '../../constants/messages';
 import { fundsSummaryQuery, userQuery } from '../../operations/shared';
 import { type UnlockFor, unlock } from '../../security/unlock';
@@ -26,10 +26,6 @@ export interface Movement<T> {
 }
 
 const NOT_SENT = { kind: 'notSent' } as const;
-
-/** Only the backend itself refuses: after a gateway's error, as after silence, the money may have moved. */
-const isUnknown = (answer: GraphQLFetchResult<unknown>) =>
-  answer?.isError === true && (isUnanswered(answer) || (answer.error.statusCode ?? 0) >= 500);
 
 function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOutcome<T> {
   if (!answer) return { kind: 'refused', message: services.t.do('error.fallback.network') };
