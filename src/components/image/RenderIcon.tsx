@@ -33,7 +33,8 @@ export const RenderIcon = memo(function RenderIcon({
     if (fallbackImageUrl) setCurrent(fallbackImageUrl);
   }
 
-  const address = current ?? fallbackImageUrl;
+  // A record may hold an empty address, which no load would ever fail on.
+  const address = current || fallbackImageUrl;
   return (
     <Image
       source={address ? { uri: iconAddress(address, size) } : undefined}

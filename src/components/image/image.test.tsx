@@ -41,6 +41,11 @@ test('an icon that fails gives way to its fallback once, and stays empty when th
   expect(image().source.uri).toBe(inFolder('h_80,w_80', 'icons/c'));
 });
 
+test.each(['', null, undefined])('an icon whose address is %j shows its fallback', (url) => {
+  render(<RenderIcon url={url} fallbackImageUrl="icons/b" />);
+  expect(screen.UNSAFE_getByType(Image).props.source.uri).toBe(inFolder('h_80,w_80', 'icons/b'));
+});
+
 test('a picture that never comes leaves its place empty, until another one comes', () => {
   render(<ProgressiveImage source="https://cdn.test/a.png" />);
   const image = () => screen.UNSAFE_getByType(Image).props;

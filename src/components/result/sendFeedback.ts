@@ -1,12 +1,18 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { rateUsAction, storeUserFeedbackData } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { within } from '../../utils/within';
+
+/** How long somebody waits for their opinion to arrive. The call itself goes on. */
+const WAIT_MS = 4000;
 
 /** Feedback and ratings never trouble the person: whatever becomes of them, the flow goes on. */
 export async function mutationStoreFeedback(input: { action: 'like' | 'dislike'; feedback: string }) {
-  await graphQLFetcher(storeUserFeedbackData, { variables: { input }, token: stores.session.idToken });
+  const options = { variables: { input }, token: stores.session.idToken };
+  await within(WAIT_MS, () => graphQLFetcher(storeUserFeedbackData, options));
 }
 
 export async function mutationRateUsAction(input: { action: 'rateUs' | 'maybeLater' }) {
-  await graphQLFetcher(rateUsAction, { variables: { input }, token: stores.session.idToken });
+  const options = { variables: { input }, token: stores.session.idToken };
+  await within(WAIT_MS, () => graphQLFetcher(rateUsAction, options));
 }

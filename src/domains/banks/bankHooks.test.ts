@@ -71,6 +71,17 @@ test('the card of the primary account is found, kept for the session, and forgot
   expect(session.primaryDebitCardDetails).toBeNull();
 });
 
+test('without a primary account no card is the primary one, not even a card that names no account', async () => {
+  backend.getPrimaryBankAccount = () => null;
+  backend.getUserLinkedCards = () => [{ ...card, linkedAccountId: undefined }];
+  const { result } = renderHook(usePrimaryDebitCard);
+  await settle();
+  expect(result.current).toMatchObject({
+    primaryDebitCardDetails: null,
+    availableCardMethods: [{ _id: 'c1' }],
+  });
+});
+
 test('without an account no card is asked for', async () => {
   backend.getDepositoryAccounts = () => [];
   const { result } = renderHook(usePrimaryDebitCard);

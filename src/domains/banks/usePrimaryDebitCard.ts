@@ -24,12 +24,13 @@ export function usePrimaryDebitCard() {
       // An answer that comes after a sign-out belongs to somebody who has left.
       if (stores.session.idToken !== idToken) return;
       const list = cards.data?.getUserLinkedCards ?? [];
-      const primary = list.find(
-        ({ linkedAccountId }) => linkedAccountId === account.data?.getPrimaryBankAccount?._id,
-      );
-      setCard(primary ?? null);
+      const accountId = account.data?.getPrimaryBankAccount?._id;
+      // A card that names no account belongs to none, also where there is no primary one.
+      const isPrimary = ({ linkedAccountId }: DebitCard) => !!accountId && linkedAccountId === accountId;
+      const primary = list.find(isPrimary) ?? null;
+      setCard(primary);
       setAvailableCardMethods(list);
-      stores.session.setPrimaryDebitCardDetails(primary ?? null);
+      stores.session.setPrimaryDebitCardDetails(primary);
     }
     (depositoryAccount ? load() : Promise.resolve()).then(() => setIsLoading(false));
   }, [fetch, isLoadingAccounts, depositoryAccount]);

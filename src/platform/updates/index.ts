@@ -1,6 +1,7 @@
 import { hexToBytes } from '@noble/ciphers/utils.js';
 import { config } from '../../config/config';
 import { version } from '../../constants/build';
+import { within } from '../../utils/within';
 import { appPlatform } from '../device';
 import { install, installedPackage } from './install';
 
@@ -16,6 +17,9 @@ export interface UpdatePackage {
 
 export type UpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed' | 'failed';
 
+/** How long the service may stay silent: a download takes as long as it needs while it moves. */
+const SILENT_MS = 30_000;
+
 /** The package that waits for this build, if any. */
 export async function checkForUpdate(): Promise<UpdatePackage | null> {
   if (!config.updateUrl) return null;
@@ -28,12 +32,22 @@ function download(url: string, onProgress: (received: number, total: number) => 
   return new Promise((resolve, reject) => {
     // Unlike fetch it tells on every platform how far it is.
     const request = new XMLHttpRequest();
+    let silence: ReturnType<typeof setTimeout> | undefined;
+    const hear = () => {
+      clearTimeout(silence);
+      silence = setTimeout(() => request.abort(), SILENT_MS);
+    };
     request.open('GET', url);
     request.responseType = 'arraybuffer';
-    request.onprogress = ({ loaded, total }) => onProgress(loaded, total);
+    request.onprogress = ({ loaded, total }) => {
+      hear();
+      onProgress(loaded, total);
+    };
     request.onload = () =>
       request.status === 200 ? resolve(new Uint8Array(request.response)) : reject(new Error('No package'));
-    request.onerror = () => reject(new Error('The download broke off'));
+    request.onerror = request.onabort = () => reject(new Error('The download broke off'));
+    request.onloadend = () => clearTimeout(silence);
+    hear();
     request.send();
   });
 }
@@ -55,7 +69,8 @@ export async function syncUpdate(
 ): Promise<void> {
   try {
     onStatus('checking');
-    const waiting = await checkForUpdate();
+    const waiting = await within(SILENT_MS, checkForUpdate);
+    if (waiting === undefined) throw new Error('The service did not answer');
     if (!waiting) return onStatus('upToDate');
     onStatus('downloading');
     const code = await download(waiting.url, onProgress);

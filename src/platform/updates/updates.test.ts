@@ -20,20 +20,31 @@ const offer = (secretKey: Uint8Array, signed = code) => ({
   signature: bytesToHex(ed25519.sign(signed, secretKey)),
 });
 
-/** Gives the code in two parts, or breaks off. */
+/** Gives the code in two parts, or breaks off, or falls silent between them. */
 class Download {
   static isBroken = false;
+  static isSilent = false;
   status = 200;
   response = code.buffer;
   onprogress?: (progress: { loaded: number; total: number }) => void;
   onload?: () => void;
   onerror?: () => void;
+  onabort?: () => void;
+  onloadend?: () => void;
   open() {}
   send() {
     this.onprogress?.({ loaded: 6, total: 13 });
-    if (Download.isBroken) return this.onerror?.();
-    this.onprogress?.({ loaded: 13, total: 13 });
-    this.onload?.();
+    if (Download.isSilent) return;
+    if (Download.isBroken) this.onerror?.();
+    else {
+      this.onprogress?.({ loaded: 13, total: 13 });
+      this.onload?.();
+    }
+    this.onloadend?.();
+  }
+  abort() {
+    this.onabort?.();
+    this.onloadend?.();
   }
 }
 
@@ -47,7 +58,7 @@ const answer = (body: unknown) =>
 beforeEach(() => {
   Object.assign(config, { updateUrl: 'https://updates.test', updateKey: bytesToHex(ours.publicKey) });
   Object.assign(globalThis, { XMLHttpRequest: Download });
-  Download.isBroken = false;
+  Object.assign(Download, { isBroken: false, isSilent: false });
   mockInstalled = null;
   mockInstall.mockClear();
 });
@@ -81,6 +92,24 @@ test.each<[string, unknown, () => void]>([
   prepare();
   expect((await sync()).statuses.at(-1)).toBe('failed');
   expect(mockInstall).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['the service', () => jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise(() => undefined))],
+  [
+    'the download',
+    () => {
+      answer(offer(ours.secretKey));
+      Download.isSilent = true;
+    },
+  ],
+])('%s may fall silent: that counts as a failure after a while', async (_, fallSilent) => {
+  jest.useFakeTimers();
+  fallSilent();
+  const end = sync();
+  await jest.advanceTimersByTimeAsync(31_000);
+  expect((await end).statuses.at(-1)).toBe('failed');
+  jest.useRealTimers();
 });
 
 test('nothing waits: no package, the one that runs, or no service', async () => {

@@ -101,16 +101,20 @@ export const AreYouSure = observer(function AreYouSure() {
   const [deleting, setDeleting] = useState<'button' | 'link'>();
 
   async function deleteAccount(by: 'button' | 'link') {
-    if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
+    const { idToken } = session;
+    if (!idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const answer = await fetch(deactivateAccountMutation);
-    setDeleting(undefined);
-    if (!answer || answer.isError || !answer.data?.deactivateUserAccount?.success) {
-      const refusal = answer?.isError ? answer.error.message : undefined;
-      const message = answer ? refusal || NO_ANSWER : 'Please check your internet connection & try again';
-      return showToast({ type: 'error', message });
+    if (answer && !answer.isError && answer.data?.deactivateUserAccount?.success) {
+      // Busy until the page is gone: a second press would delete once more.
+      return signOut(() => openResult('GoodBye'));
     }
-    await signOut(() => openResult('GoodBye'));
+    setDeleting(undefined);
+    // A refused token has signed out, which says enough.
+    if (session.idToken !== idToken) return;
+    const refusal = answer?.isError ? answer.error.message : undefined;
+    const message = answer ? refusal || NO_ANSWER : 'Please check your internet connection & try again';
+    showToast({ type: 'error', message });
   }
 
   return (

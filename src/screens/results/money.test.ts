@@ -13,6 +13,11 @@ test.each([
   ],
   [{ amountBreakdown: { addedToWallet: 0, totalDuesPaid: 12.5 } }, '$12.50 paid', '$12.50 paid for dues'],
   [{ amountBreakdown: { addedToWallet: 10.456, totalDuesPaid: 0 } }, '$10.46 added ', updated],
+  [
+    { amountPaid: '40', amountBreakdown: { addedToWallet: 0, totalDuesPaid: 0 } },
+    "You've paid $40.00",
+    "You've paid $40.00",
+  ],
 ])('a card payment of %j is told in words', (payment, title, info) => {
   expect(repaymentTexts(payment)).toEqual({ title, info });
 });

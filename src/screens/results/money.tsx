@@ -48,12 +48,13 @@ export function TransactionSuccess(props: StateProps) {
 
 /** What a card payment did: money for the wallet, dues, or both. */
 export function repaymentTexts({ amountBreakdown, amountPaid }: StateProps) {
-  if (!amountBreakdown) {
+  const { addedToWallet = 0, totalDuesPaid = 0 } = amountBreakdown ?? {};
+  const isAdded = addedToWallet > 0;
+  // A breakdown can be asked for before the payment is split up: then it is all zeros.
+  if (!isAdded && !totalDuesPaid) {
     const text = `You've paid $${toTheCent(amountPaid)}`;
     return { title: text, info: text };
   }
-  const { addedToWallet, totalDuesPaid } = amountBreakdown;
-  const isAdded = addedToWallet > 0;
   return {
     title: `${isAdded ? `$${formatAmount(addedToWallet)} added ` : ''}${totalDuesPaid ? `$${formatAmount(totalDuesPaid)} paid` : ''}`,
     info: `${isAdded ? 'Your kivo balance has been updated ' : ''}${totalDuesPaid ? `$${toTheCent(totalDuesPaid)} paid for dues` : ''}`,

@@ -13,10 +13,14 @@ import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { within } from '../../utils/within';
 import type { StateProps } from './params';
 import { square, successSize } from './pictures';
 
 const { nav } = services;
+
+/** How long a note for the backend may keep somebody from going home. */
+const NOTE_MS = 4000;
 
 export const SubscriptionSuccess = observer(function SubscriptionSuccess({
   subscriptionMessage,
@@ -44,7 +48,8 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
     }
     if (flow === ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST) {
       setIsLoading(true);
-      await fetch(updateUserMutation, { variables: { input: { subscriptionChangeModalSeen: true } } });
+      const variables = { input: { subscriptionChangeModalSeen: true } };
+      await within(NOTE_MS, () => fetch(updateUserMutation, { variables }));
       setIsLoading(false);
     }
     goHome();
