@@ -87,6 +87,87 @@ test('an account is only gone when the backend says so', async ({ page, sandbox 
   await waitForScreen(page, 'Auth');
 });
 
+test('the deletion is busy until the farewell stands; a session that has ended leads out without a word', async ({
+  page,
+  sandbox,
+}) => {
+  const open = () =>
+    page.evaluate(() => {
+      kivo.stores.user.setUserDetail({ isKycCompleted: false });
+      kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AreYouSure' } });
+    });
+  const remove = page.getByText('Yes, delete Application');
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await open();
+  await sandbox.post('/sandbox/clock', { seconds: 3601 });
+  await remove.click();
+  await waitForScreen(page, 'Auth');
+  await expect(page.getByText('jwt expired')).toHaveCount(0);
+
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await open();
+  await sandbox.post('/sandbox/next', { operation: 'cognitoSignOut', outcome: 'hang', ms: 1500 });
+  await remove.click();
+  await expect
+    .poll(async () =>
+      (await sandbox.get<{ operation: string }[]>('/sandbox/calls')).map(({ operation }) => operation).at(-1),
+    )
+    .toBe('cognitoSignOut');
+  await expect(remove).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'No, update info & try again' })).toBeDisabled();
+  await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
+});
+
+test('an opinion that the backend never takes keeps nobody from going home', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
+  const isSent = (operation: string) =>
+    expect
+      .poll(async () =>
+        (await sandbox.get<{ operation: string }[]>('/sandbox/calls')).some(
+          (call) => call.operation === operation,
+        ),
+      )
+      .toBe(true);
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  const openSuccess = (showRateUsPopUp: boolean) =>
+    page.evaluate((isAsked) => {
+      kivo.stores.user.setUserDetail({ showRateUsPopUp: isAsked });
+      kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } });
+    }, showRateUsPopUp);
+
+  await openSuccess(true);
+  await next('setUserRatingAction');
+  await press('Good');
+  await press('Remind me later');
+  await isSent('setUserRatingAction');
+  await page.clock.runFor(5000);
+  await waitForScreen(page, 'Home');
+
+  await openSuccess(false);
+  await press('Not good');
+  await page.getByRole('textbox', { name: 'Feedback' }).fill('Too slow.');
+  await next('storeUserFeedback');
+  await press('Submit');
+  await isSent('storeUserFeedback');
+  await page.clock.runFor(5000);
+  await waitForScreen(page, 'Home');
+
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow('UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST');
+    kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'SubscriptionSuccess' } });
+  });
+  await next('updateUser');
+  await press('Done');
+  await isSent('updateUser');
+  await page.clock.runFor(5000);
+  await waitForScreen(page, 'Home');
+});
+
 test('a thumb up is stored once and leads home; a thumb down keeps the page until its words are sent', async ({
   page,
   sandbox,
