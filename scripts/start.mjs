@@ -39,3 +39,6 @@ async function warmUp(address) {
 const address = `http://localhost:${port}`;
 await warmUp(address);
 console.log(`Kivo is at ${address}`);
+console.log(
+  `People to sign in as, and the codes sent to them, are at http://localhost:${sandboxPort}/sandbox`,
+);

@@ -1,3 +1,4 @@
+import { config } from '../config/config';
 import { outsideCalls } from '../platform/outside/tell';
 import * as telemetry from '../telemetry/PushEvent';
 import { getDeviceInfo, getDeviceIpAddress } from './getDeviceInfo';
@@ -86,6 +87,10 @@ test('a fingerprint without a key has no session; with one the same session is t
   const session = await getSocureSessionId();
   expect(report.mock.calls[0]![0]).toMatchObject({ additionalData: { socureSessionId: session } });
   expect(outsideCalls.at(-1)!.details).toEqual([{ context: '', deviceSessionId: session }]);
+  // A release build has no kit to take one with.
+  Object.assign(config, { isTestBuild: false });
+  expect(await getSocureSessionId()).toBeNull();
+  Object.assign(config, { isTestBuild: true });
 });
 
 test('fraud signals carry one random key a run, and never what was typed', async () => {

@@ -3,7 +3,7 @@ import { config } from '../../config/config';
 import { version } from '../../constants/build';
 import { within } from '../../utils/within';
 import { appPlatform } from '../device';
-import { install, installedPackage } from './install';
+import { canInstall, install, installedPackage } from './install';
 
 /** A newer package of the app's own code, as the update service describes it. */
 export interface UpdatePackage {
@@ -20,9 +20,9 @@ export type UpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate
 /** How long the service may stay silent: a download takes as long as it needs while it moves. */
 const SILENT_MS = 30_000;
 
-/** The package that waits for this build, if any. */
+/** The package that waits for this build, if any. One that can't be installed would only shut people out. */
 export async function checkForUpdate(): Promise<UpdatePackage | null> {
-  if (!config.updateUrl) return null;
+  if (!config.updateUrl || !canInstall) return null;
   const answer = await fetch(`${config.updateUrl}?platform=${appPlatform}&version=${version}`);
   const waiting: UpdatePackage | null = answer.status === 200 ? await answer.json() : null;
   return waiting && waiting.id !== (await installedPackage()) ? waiting : null;

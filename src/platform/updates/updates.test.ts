@@ -5,7 +5,11 @@ import { checkForUpdate, syncUpdate, type UpdateStatus } from './index';
 
 const mockInstall = jest.fn(async (_id: string, _code: Uint8Array) => undefined);
 let mockInstalled: string | null = null;
+let mockCanInstall = true;
 jest.mock('./install', () => ({
+  get canInstall() {
+    return mockCanInstall;
+  },
   installedPackage: async () => mockInstalled,
   install: (id: string, code: Uint8Array) => mockInstall(id, code),
 }));
@@ -60,6 +64,7 @@ beforeEach(() => {
   Object.assign(globalThis, { XMLHttpRequest: Download });
   Object.assign(Download, { isBroken: false, isSilent: false });
   mockInstalled = null;
+  mockCanInstall = true;
   mockInstall.mockClear();
 });
 
@@ -112,14 +117,18 @@ test.each([
   jest.useRealTimers();
 });
 
-test('nothing waits: no package, the one that runs, or no service', async () => {
+test('nothing waits: no package, the one that runs, no service, or a phone that can install none', async () => {
   answer(undefined);
   expect((await sync()).statuses).toEqual(['checking', 'upToDate']);
   const asked = answer(offer(ours.secretKey));
   mockInstalled = 'package-2';
   expect(await checkForUpdate()).toBeNull();
-  Object.assign(config, { updateUrl: undefined });
+  mockInstalled = null;
   asked.mockClear();
+  mockCanInstall = false;
+  expect(await checkForUpdate()).toBeNull();
+  mockCanInstall = true;
+  Object.assign(config, { updateUrl: undefined });
   expect(await checkForUpdate()).toBeNull();
   expect(asked).not.toHaveBeenCalled();
 });
