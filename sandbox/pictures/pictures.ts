@@ -1,5 +1,5 @@
 import { animation } from './animations';
-import type { Drawing } from './canvas';
+import { type Drawing, drawn } from './canvas';
 import { icon, scene } from './drawing';
 import { logo } from './logos';
 import { meaningOf, wordsOf } from './motifs';
@@ -19,7 +19,12 @@ const low =
 /** Shown small, in a line of text or a row of figures. */
 const small =
   /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
+/** Shown tall, with a panel of text over the lower third. */
+const covered = /^intro\d waitlist$/;
 const logos = /\/(merchants|banks|insurer_icons)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
+
+const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
+  drawn(width, height * 1.15, `<g transform="translate(${width * 0.13} 0) scale(.74)">${body}</g>`);
 
 function drawingOf(path: string, file: string): Drawing | undefined {
   if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
@@ -27,7 +32,9 @@ function drawingOf(path: string, file: string): Drawing | undefined {
   const meaning = meaningOf(words);
   const isIcon =
     small.test(words) || (/\/(icons|extras|Category%20Icons)\//.test(path) && words !== 'refund payment');
-  return panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
+  const drawing =
+    panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
+  return drawing && covered.test(words) ? inUpperPart(drawing) : drawing;
 }
 
 /** A drawing as its address wants it: "/upload/h_80,w_80/" gives the size, "e_colorize,co_rgb:F59E0B" one colour. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
@@ -27,7 +27,11 @@ import { clicked, opened } from '../../telemetry/events';
 import { varnToKivoData } from './varnToKivoData';
 
 const TERMS = '4.0';
-const pictureHeight = screenWidth * 1.05;
+const background = pictureAddress('kivo-app/images/waitlistbg.png');
+/** The panel with the texts reaches this far over the picture. */
+const OVERLAP = 100;
+const pictureHeight = screenWidth * 1.15;
+const animationHeight = (screenWidth * 500) / 390;
 
 /** The first page stands by itself; the bar counts those after it. */
 const counted = varnToKivoData.map((_, page) => page).slice(1);
@@ -89,10 +93,21 @@ export default function VarnToKivo() {
   return (
     <Stack fill background="white">
       <ScrollView key={page} tabIndex={0} style={{ flex: 1 }}>
-        <Stack background="#EDF4FF" pt={top}>
-          <Stack height={58}>
-            {page > 0 && (
-              <>
+        <Stack
+          height={(page === 0 ? Math.min(animationHeight, 500) : pictureHeight) + top}
+          pt={top}
+          style={{ marginBottom: -OVERLAP }}
+        >
+          <CustomImage source={background} contentFit="cover" style={StyleSheet.absoluteFill} />
+          {page === 0 ? (
+            <LottieAnimation name="varnToKivo" width={screenWidth} height={animationHeight} />
+          ) : (
+            <>
+              <CustomImage
+                source={pictureAddress(displayImage)}
+                style={{ width: screenWidth, height: pictureHeight, marginTop: screenWidth * 0.12 }}
+              />
+              <Stack pin="top" pt={top}>
                 <Stack row height={46} align="center" justify="between">
                   <BackButton />
                   <CustomImage
@@ -102,19 +117,11 @@ export default function VarnToKivo() {
                   <NoControl />
                 </Stack>
                 <StepBar pages={counted} current={page} />
-              </>
-            )}
-          </Stack>
-          {page === 0 ? (
-            <LottieAnimation name="varnToKivo" width={screenWidth} height={pictureHeight} />
-          ) : (
-            <CustomImage
-              source={pictureAddress(displayImage)}
-              style={{ width: screenWidth, height: pictureHeight }}
-            />
+              </Stack>
+            </>
           )}
         </Stack>
-        <Stack p="s6" gap="s3">
+        <Stack background="white" p="s6" gap="s3" style={{ flexGrow: 1 }}>
           <Text preset="h1" align="center" role="heading">
             {title}
           </Text>
