@@ -20,7 +20,7 @@ const low =
 const small =
   /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
 /** Shown tall, with a panel of text over the lower third. */
-const covered = /^intro\d waitlist$/;
+const covered = /^intro \d waitlist$/;
 const logos = /\/(merchants|banks|insurer_icons)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
 
 const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
