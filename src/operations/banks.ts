@@ -13,3 +13,30 @@ export const preLinkAccountMutation = graphql(`
     }
   }
 `);
+
+export const getLinkTokenQuery = graphql(`
+  query getLinkToken($input: InstitutionInput) {
+    getLinkToken(input: $input)
+  }
+`);
+
+/** @later */
+export const addAccountMutation = graphql(`
+  mutation addAccount($input: AccountInput) {
+    addAccount(input: $input) {
+      success
+    }
+  }
+`);
+
+export const getPlaidLinkTokenForUpdateQuery = graphql(`
+  query getPlaidLinkTokenForUpdate($input: UserInput) {
+    getPlaidLinkTokenForUpdate(input: $input)
+  }
+`);
+
+export const updatePlaidReauthStatusMutation = graphql(`
+  mutation updatePlaidReauthStatus($input: LinkToken) {
+    updatePlaidReauthStatus(input: $input)
+  }
+`);

@@ -25,7 +25,7 @@ interface Scalars {
   PhoneSaved: answers.PhoneSaved;
   DobSaved: answers.DobSaved;
   EmailSaved: answers.EmailSaved;
-  LinkToken: answers.LinkToken;
+  BankLinkToken: answers.LinkToken;
   DriveStatus: answers.DriveStatus;
   SavedTag: answers.SavedTag;
   UploadAddress: answers.UploadAddress;

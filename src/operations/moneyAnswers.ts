@@ -31,13 +31,13 @@ export interface CardCheck {
 
 export interface PrimaryAccount {
   _id: string;
-  accountName?: string;
-  mask?: string;
-  accountSubType?: string;
-  institutionId?: string;
-  imageId?: string;
+  accountName?: string | null;
+  mask?: string | null;
+  accountSubType?: string | null;
+  institutionId?: string | null;
+  imageId?: string | null;
   updatedAt?: string;
-  balances?: { available?: number };
+  balances?: { available?: number | null } | null;
 }
 
 export interface UserInstitution {

@@ -235,7 +235,6 @@ export const updateAlertSeenStatus = graphql(`
   }
 `);
 
-/** @later */
 export const getInstitutions = graphql(`
   query {
     getInstitution {

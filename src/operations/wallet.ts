@@ -1,7 +1,6 @@
 import { graphql } from './graphql';
 import { createAttachStripePaymentMethod as attachCard } from './shared';
 
-/** @later */
 export const checkInstitutionLinkStatusQuery = graphql(`
   query {
     checkForInstitutionLinkStatus

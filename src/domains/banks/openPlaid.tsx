@@ -20,21 +20,24 @@ export interface AccountInput {
 }
 
 interface BankPickerProps {
+  title: string;
+  /** Says which banks there are to choose from. */
+  linkToken: string;
   onPick: (bank: Bank) => void;
   onExit: () => void;
 }
 
 /** Lets the person choose the bank that holds their account. */
-function BankPicker({ onPick, onExit }: BankPickerProps) {
+function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
   const { bottom } = useSafeAreaInsets();
   const [banks, setBanks] = useState<Bank[]>();
   const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => {
-    bankLinking.banks().then(setBanks, () => setHasFailed(true));
-  }, []);
+    bankLinking.banks(linkToken).then(setBanks, () => setHasFailed(true));
+  }, [linkToken]);
 
   return (
-    <LayerPage title="Choose your bank" onClose={onExit}>
+    <LayerPage title={title} onClose={onExit}>
       <ScrollView contentContainerStyle={{ paddingBottom: bottom }}>
         {banks?.map((bank) => (
           <Press
@@ -73,22 +76,18 @@ function BankPicker({ onPick, onExit }: BankPickerProps) {
   );
 }
 
-/** Opens bank linking. The outcome is the linked account, or nothing when the person left. */
-export function openPlaid(linkToken: string): Promise<AccountInput | undefined> {
+/** Opens the pages of the bank-linking service. The outcome is the chosen bank, or nothing when the person left. */
+function pickBank(linkToken: string, title: string): Promise<Bank | undefined> {
   if (!bankLinking.isIncluded) return Promise.reject(new Error('Bank linking is not included in this build'));
   return new Promise((resolve) => {
     const close = showLayer(
       <BankPicker
-        onPick={({ id, name, accounts }) => {
-          bankLinking.emit({ eventName: 'HANDOFF', metadata: { institutionId: id } });
+        title={title}
+        linkToken={linkToken}
+        onPick={(bank) => {
+          bankLinking.emit({ eventName: 'HANDOFF', metadata: { institutionId: bank.id } });
           close();
-          resolve({
-            publicToken: `public-${linkToken}`,
-            budgetRecalculationRequired: true,
-            accounts,
-            institution: { id, name },
-            linkSessionId: linkToken,
-          });
+          resolve(bank);
         }}
         onExit={() => {
           bankLinking.emit({ eventName: 'EXIT' });
@@ -99,3 +98,21 @@ export function openPlaid(linkToken: string): Promise<AccountInput | undefined> 
     );
   });
 }
+
+/** Lets the person link an account. Nothing comes back when they left. */
+export async function openPlaid(linkToken: string): Promise<AccountInput | undefined> {
+  const bank = await pickBank(linkToken, 'Choose your bank');
+  return (
+    bank && {
+      publicToken: `public-${linkToken}`,
+      budgetRecalculationRequired: true,
+      accounts: bank.accounts,
+      institution: { id: bank.id, name: bank.name },
+      linkSessionId: linkToken,
+    }
+  );
+}
+
+/** Lets the person sign in anew to a bank that is linked already; whether they did. */
+export const openPlaidForReauth = (linkToken: string): Promise<boolean> =>
+  pickBank(linkToken, 'Sign in to your bank').then(Boolean);

@@ -19,8 +19,9 @@ const listeners = new Set<Listener>();
 /** The service that links bank accounts. Its kit is not included: only the sandbox has banks. */
 export const bankLinking = {
   isIncluded: config.outsideUrl !== undefined,
-  async banks(): Promise<Bank[]> {
-    const answer = await fetch(`${config.outsideUrl}/banks`);
+  /** The banks that a link token is good for: all of them, or the one to sign in to anew. */
+  async banks(linkToken: string): Promise<Bank[]> {
+    const answer = await fetch(`${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`);
     if (!answer.ok) throw new Error('Banks can’t be looked up right now');
     return answer.json();
   },

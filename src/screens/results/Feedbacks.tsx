@@ -1,5 +1,7 @@
 import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
+import * as missing from '../../domains/advance/missingAccounts';
+import { SomethingWrong } from '../../domains/advance/SomethingWrong';
 import AccountBlocked from './AccountBlocked';
 import * as banking from './banking';
 import * as blockers from './blockers';
@@ -17,11 +19,11 @@ export const states: Record<string, ComponentType<StateProps>> = {
   Welcome: generic.Welcome,
   GoodBye: blockers.GoodBye,
   SeeYouSoon: blockers.SeeYouSoon,
-  SomethingWrong: generic.SomethingWrong,
+  SomethingWrong: () => <SomethingWrong />,
   Sorry: blockers.Sorry,
-  MissingIncome: banking.MissingIncome,
-  MissingBills: banking.MissingBills,
-  PlaidLinkError: banking.PlaidLinkError,
+  MissingIncome: missing.MissingIncome,
+  MissingBills: missing.MissingBills,
+  PlaidLinkError: missing.PlaidLinkError,
   NotQualified: plans.NotQualified,
   AccountBlocked,
   ClearDues: money.ClearDues,

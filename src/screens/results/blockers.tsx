@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FeedbackState } from '../../components/result/FeedbackState';
+import { square } from '../../components/result/pictures';
 import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheetWrapper';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
@@ -16,7 +17,6 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
-import { square } from './pictures';
 
 const { nav } = services;
 

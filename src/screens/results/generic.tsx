@@ -1,10 +1,8 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
-import { config } from '../../config/config';
-import { goHome } from '../../services/goHome';
+import { square, successSize } from '../../components/result/pictures';
 import { services } from '../../services/services';
 import { goOn } from './blockers';
 import type { StateProps } from './params';
-import { square, successSize } from './pictures';
 
 const { nav } = services;
 
@@ -18,27 +16,6 @@ export const ErrorState = ({ errorMessage }: StateProps) => (
     info={errorMessage ?? 'Something went wrong'}
     buttonLabel="Back"
     onButtonPress={nav.pop}
-  />
-);
-
-interface SomethingWrongProps extends StateProps {
-  /** Of a screen that shows this in its own place. */
-  onRetry?: () => unknown;
-}
-
-export const SomethingWrong = ({ onRetry }: SomethingWrongProps) => (
-  <FeedbackState
-    pageTitle=" "
-    isSplitView
-    splitImageViewBgColor="#8F80D8"
-    forceHeaderToFront
-    imageURL="kivo-app/images/Frame_15.png"
-    imageSize={square}
-    onBackPress={goHome}
-    title="We're Sorry"
-    info={`We’re working to fix this. Please contact to ${config.supportEmail} if issue persists.`}
-    buttonLabel={onRetry ? 'Try again' : 'Close'}
-    onButtonPress={onRetry ?? nav.pop}
   />
 );
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
+import { smallSquare, square, successSize } from '../../components/result/pictures';
 import { ProcessFlow, WithDrawError } from '../../constants/enums';
 import { useOpened } from '../../hooks/useOpened';
 import { shareText } from '../../platform/sharing';
@@ -9,7 +10,6 @@ import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatAmount, toTheCent } from './formatAmount';
 import type { StateProps } from './params';
-import { smallSquare, square, successSize } from './pictures';
 
 const { nav } = services;
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
+import { square, successSize } from '../../components/result/pictures';
 import { ProcessFlow } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -15,7 +16,6 @@ import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { within } from '../../utils/within';
 import type { StateProps } from './params';
-import { square, successSize } from './pictures';
 
 const { nav } = services;
 

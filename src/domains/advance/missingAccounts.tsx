@@ -1,0 +1,110 @@
+import { useEffect } from 'react';
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { ProcessFlow } from '../../constants/enums';
+import { useOpened } from '../../hooks/useOpened';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+const { nav } = services;
+
+const missing = {
+  imageURL: 'kivo-app/images/missing-data_cxmehk.png',
+  imageSize: { width: 225, height: 178.2 },
+  linkLabel: 'That’s all I’ve got for now',
+} as const;
+
+const linkAnotherAccount = (isAutoPlaid: boolean) =>
+  nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: stores.global.flow, isAutoPlaid } });
+
+/** On without the missing account, to where the flow would have led. */
+function goOnWithout(isLessIncome = false) {
+  const { flow } = stores.global;
+  const params = { flow: 'Onboarding' };
+  if (isLessIncome) nav.push('PostAuth', { screen: 'PuttingTogether', params: { ...params, force: true } });
+  else if (flow === ProcessFlow.PFM_FEED || flow === ProcessFlow.NEW_PFM) nav.push('App');
+  else if (stores.session.getStatusData?.prosperasEnabled) nav.push('PostAuth', { screen: 'AllowAccess' });
+  else nav.push('PostAuth', { screen: 'PuttingTogether', params });
+}
+
+interface MissingIncomeProps {
+  /** The backend knows of too little income, not of none: the bank's pages open at once. */
+  isLessIncome?: boolean;
+}
+
+export function MissingIncome({ isLessIncome }: MissingIncomeProps) {
+  useEffect(
+    () =>
+      PushEvent({
+        category: 'opened',
+        action: '(KA) Opened Missing Income Screen',
+        label: '(KA) Opened Missing Income Screen ',
+      }),
+    [],
+  );
+  return (
+    <FeedbackState
+      {...missing}
+      pageTitle="Missing Income"
+      title="Missing Income"
+      info="It seems like you haven’t linked the account which has your income."
+      buttonLabel="Add account with income"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Add Account without Income on Missing Income Screen');
+        linkAnotherAccount(!!isLessIncome);
+      }}
+      onLinkPress={() => {
+        clicked("(KA) Clicked I'll do this Later on Income Missing Screen");
+        goOnWithout(isLessIncome);
+      }}
+    />
+  );
+}
+
+export function MissingBills() {
+  useOpened('(KA) Opened Bills Missing Screen ');
+  return (
+    <FeedbackState
+      {...missing}
+      pageTitle=" "
+      title="Missing Bills"
+      info="It seems like you haven’t linked the account which has your bills."
+      buttonLabel="Add account with bills"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Add Account With Bills');
+        linkAnotherAccount(false);
+      }}
+      onLinkPress={() => {
+        clicked('(KA) Clicked That’s all I’ve got for now');
+        goOnWithout();
+      }}
+    />
+  );
+}
+
+export function PlaidLinkError({ linkErrorMessage }: { linkErrorMessage?: string }) {
+  useOpened('(KA) Opened Plaid Link Error Screen');
+  return (
+    <FeedbackState
+      pageTitle="Plaid link error"
+      hideBack
+      imageURL="kivo-app/images/plaid-link-error.png"
+      imageSize={{ width: 126, height: 133.2 }}
+      title="Plaid link error"
+      info={linkErrorMessage || 'We have not received transactions from Plaid.'}
+      buttonLabel="Add another account"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Add another account on Plaid link error Screen');
+        linkAnotherAccount(!!linkErrorMessage);
+      }}
+      linkLabel={missing.linkLabel}
+      onLinkPress={() => {
+        clicked('(KA) Clicked That’s all I’ve got for now on Plaid Link Error Screen');
+        const isOnboarding = stores.global.flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
+        if (isOnboarding && !stores.user.detail?.varnHandle) nav.push('Loose', { screen: 'Username' });
+        else nav.push('App');
+      }}
+    />
+  );
+}

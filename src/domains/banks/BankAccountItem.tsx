@@ -1,0 +1,54 @@
+import type { ReactNode } from 'react';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { BankAccountItemDimmer } from '../../components/skeleton/dimmers';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { capitalizeFirstLetter } from '../../utils/texts';
+import { bankIcon, cardIcon } from './pictures';
+
+interface BankAccountItemProps {
+  /** The account's or card's name and last digits. */
+  bankDisplayText?: string | null;
+  /** Under the name: what kind of account it is, or what it holds. */
+  bankAccountType?: string | null;
+  isLoading?: boolean;
+  /** Names the bank's icon. */
+  imageId?: string | null;
+  isDisplayingCard?: boolean;
+  cardType?: string | null;
+  /** At the end of the card. */
+  children?: ReactNode;
+}
+
+/** The bank account, or card, that something is about. */
+export function BankAccountItem({
+  bankDisplayText,
+  bankAccountType,
+  isLoading,
+  imageId,
+  isDisplayingCard,
+  cardType,
+  children,
+}: BankAccountItemProps) {
+  if (isLoading) return <BankAccountItemDimmer />;
+  return (
+    <Stack row align="center" gap="s4" my="s2" p="s4" background="white" border="grey60" radius="br40">
+      <RenderIcon url={isDisplayingCard ? cardIcon(cardType) : bankIcon(imageId)} size={50} />
+      <Stack fill>
+        {bankDisplayText ? (
+          <>
+            <Text preset="heading">{bankDisplayText}</Text>
+            {!!bankAccountType && (
+              <Text color="secondary" mt={2}>
+                {capitalizeFirstLetter(bankAccountType)}
+              </Text>
+            )}
+          </>
+        ) : (
+          <Text color="secondary">Unable to fetch required data.</Text>
+        )}
+      </Stack>
+      {children}
+    </Stack>
+  );
+}

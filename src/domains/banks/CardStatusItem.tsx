@@ -1,0 +1,118 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { CustomLinkButton } from '../../components/button/CustomLinkButton';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Divider } from '../../components/layout/Divider';
+import { BankAccountItemDimmer } from '../../components/skeleton/dimmers';
+import { StatusLabel } from '../../components/status/StatusLabel';
+import { StatusType } from '../../components/status/StatusType';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { fallbackPlaceholderImage } from '../../constants/images';
+import { useServices } from '../../services/useServices';
+
+interface CardStatusItemProps {
+  /** A bank account, else a debit card. */
+  isBankAccount?: boolean;
+  iconUri?: string | null;
+  /** Of a card's picture; a bank's has one size. */
+  iconSize?: number;
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  subTitle?: string;
+  /** What a bank account holds, as text. */
+  balance?: string;
+  /** "verified", "not verified" or "pending"; nothing is said about any other. */
+  cardStatus?: string | null;
+  isExpired?: boolean;
+  /** The card that the cash advance is tied to can only be replaced. */
+  isPrimary?: boolean;
+  replaceOnPress?: () => unknown;
+  /** Without it the row has no link at all. */
+  removeOnPress?: () => unknown;
+  removeBtnLoading?: boolean;
+  isLoading?: boolean;
+  lastItem?: boolean;
+}
+
+const statuses: Record<string, { label: string; status: StatusType } | undefined> = {
+  verified: { label: 'Verified', status: StatusType.SUCCESS },
+  'not verified': { label: 'Not Verified', status: StatusType.ERROR },
+  pending: { label: 'Verification in progress', status: StatusType.WARNING },
+};
+
+function Picture({ isBankAccount, iconUri, iconSize = 16 }: CardStatusItemProps) {
+  if (isBankAccount) return <RenderIcon url={iconUri || fallbackPlaceholderImage} size={48} />;
+  if (iconUri)
+    return (
+      <Stack size={48} center radius="br100" background="grey70" style={{ overflow: 'hidden' }}>
+        <RenderIcon url={iconUri} size={iconSize} />
+      </Stack>
+    );
+  return (
+    <Stack size={24} center radius="br100" background="dark">
+      <Icon name="checkmark" size={14} color="white" />
+    </Stack>
+  );
+}
+
+function Link(props: CardStatusItemProps) {
+  const { nav } = useServices();
+  const { isBankAccount, cardStatus, isPrimary, removeOnPress, removeBtnLoading } = props;
+  if (!removeOnPress || props.isExpired) return null;
+  const isUnverified = !isBankAccount && (cardStatus === 'pending' || cardStatus === 'not verified');
+  const [linkLabel, color, onPress] = isPrimary
+    ? (['Replace', 'primary', props.replaceOnPress] as const)
+    : isUnverified
+      ? (['Verify', 'primary', () => nav.push('PostAuth', { screen: 'SendBankStatement' })] as const)
+      : (['Remove', 'red30', removeOnPress] as const);
+  return (
+    <CustomLinkButton
+      isNewTextStyle
+      linkLabel={linkLabel}
+      linkLabelColor={color}
+      loadingColor={color}
+      borderColor={isPrimary ? 'grey50' : color}
+      loading={removeBtnLoading}
+      onPress={onPress}
+    />
+  );
+}
+
+/** A linked bank account or debit card, how it is doing, and what can be done with it. */
+export function CardStatusItem(props: CardStatusItemProps) {
+  const { isBankAccount, title, subTitle, balance, cardStatus, isExpired } = props;
+  if (props.isLoading) return <BankAccountItemDimmer />;
+  const status = isBankAccount ? undefined : statuses[cardStatus ?? ''];
+  return (
+    <>
+      <Stack row align="center" gap="s4" py="s2">
+        <Picture {...props} />
+        <Stack fill>
+          <Text preset="h4" numberOfLines={1} style={props.titleStyle}>
+            {title}
+          </Text>
+          {!!subTitle && (
+            <Text preset="small" color="secondary" mt={2}>
+              {subTitle}
+            </Text>
+          )}
+          {status && <StatusLabel text textFontSize={14} {...status} />}
+        </Stack>
+        {isBankAccount && !!balance && (
+          <Stack align="end">
+            <Text preset="h4" numberOfLines={1}>
+              {balance}
+            </Text>
+            <Text preset="small" color="secondary">
+              Balance
+            </Text>
+          </Stack>
+        )}
+        <Link {...props} />
+        {isExpired && <StatusLabel text textFontSize={14} status={StatusType.ERROR} label="Expired" />}
+      </Stack>
+      {!props.lastItem && <Divider />}
+    </>
+  );
+}

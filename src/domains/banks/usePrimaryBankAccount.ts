@@ -1,0 +1,32 @@
+import type { TadaDocumentNode } from 'gql.tada';
+import { useState } from 'react';
+import { LoanStatus } from '../../constants/enums';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import type { PrimaryAccount } from '../../operations/moneyAnswers';
+import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
+import { stores } from '../../stores/stores';
+
+interface Accounts {
+  getPrimaryBankAccount?: PrimaryAccount | null;
+  getDepositoryAccounts?: PrimaryAccount[] | null;
+}
+
+/** The bank account that money moves through: the backend's choice for subscribers, the first one for others. */
+export function usePrimaryBankAccount() {
+  // Chosen once: a standing that changes meanwhile would put another account under the person's eyes.
+  const [document] = useState<TadaDocumentNode<Accounts, object>>(() =>
+    stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED
+      ? getPrimaryBankAccount
+      : getDepositoryAccountsQuery,
+  );
+  const { data, isLoading } = useGraphQL(document);
+  const answer = (data ?? {}) as Accounts;
+  const account = answer.getPrimaryBankAccount ?? answer.getDepositoryAccounts?.[0];
+  return {
+    loading: isLoading,
+    primaryBankAccountDetails: account,
+    bankAccountInfoDisplay: account ? `${account.accountName} ${account.mask}` : '',
+    accountSubType: account?.accountSubType ?? '',
+    availableBalance: account?.balances?.available ?? 0,
+  };
+}
