@@ -60,6 +60,8 @@ async function withSwitch(names: string[], isGraphQL: boolean, work: () => Promi
     return work();
   }
   await work();
+  if (error.status)
+    return { status: error.status, type: HTML, body: `<h1>${error.message ?? 'Gateway Time-out'}</h1>` };
   throw LOST;
 }
 

@@ -1,4 +1,6 @@
 import { randomBytes, randomInt } from 'node:crypto';
+import { Ledger } from './domains/wallet/ledger';
+import { seedMoney } from './domains/wallet/seed';
 import { seedPeople } from './people/people';
 import type { Person } from './people/person';
 import { Refusal } from './refusal';
@@ -28,7 +30,10 @@ export interface Call {
 /** How the next calls of an operation, or of a path, end instead of being answered. */
 export interface Switch {
   operation: string;
-  /** Refused by the backend, failed before it, never answered, or done without its answer getting through. */
+  /**
+   * Refused by the backend, failed before it, never answered, or done without its answer getting through: the line
+   * breaks, or with a status in `error` a gateway's page comes in its place.
+   */
   outcome: 'refuse' | 'fail' | 'hang' | 'lose';
   error?: { message?: string; code?: string; status?: number };
   /** With "hang": the answer comes after all, this late. */
@@ -62,6 +67,7 @@ const random = (prefix: string) => `${prefix}_${randomBytes(12).toString('hex')}
 /** Everything the stand-in backend knows, from one seeding to the next. */
 export class World {
   people: Person[] = seedPeople();
+  ledger = new Ledger();
   inbox: Message[] = [];
   calls: Call[] = [];
   switches: Switch[] = [];
@@ -90,6 +96,10 @@ export class World {
   private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
   private aliases = new Map<string, string>();
   private values = new Map<string, string>();
+
+  constructor() {
+    seedMoney(this);
+  }
 
   now(): number {
     return Date.now() + this.clock;

@@ -35,7 +35,7 @@ export function cardPayment(
   const fingerprint = query.get('card') ?? '';
   if (!Object.hasOwn(payCards, fingerprint)) return undefined;
   const isToSend = query.get('comingFrom') === 'sendMoney';
-  const { transferId, inReview } = payByCard(openFor(person, world.now()), fingerprint, cents, isToSend);
+  const { transferId, inReview } = payByCard(openFor(world, person), fingerprint, cents, isToSend);
   const { brand, last4 } = payCards[fingerprint]!;
   const review = inReview ? { inReview: 'true', cardBrand: brand, cardLast4: last4, amount } : undefined;
   return { location: `/pay-success?${new URLSearchParams({ transferId, ...review })}` };

@@ -1,3 +1,5 @@
+import { uneven } from '../domains/wallet/history';
+import { hasHeld, hasWithdrawn, owes } from './money';
 import { createPerson, type Differences, type Person } from './person';
 
 const DAY = 24 * 3600 * 1000;
@@ -76,16 +78,16 @@ export function firstPeople(): Person[] {
     createPerson('Owes a plan fee, a late fee and a cash advance', 'Wes Soto', {
       hasPendingPayments: true,
       hasPendingSubscriptions: true,
-      money: { owes: true },
+      money: { past: owes },
     }),
     createPerson('Does not qualify for the cash advance yet', 'Sam Cruz', {
       ...{ userLoanStatus: 1, subscriptionPlan: null, subscriptionFees: null },
-      ...{ unlockedLoanAmount: 0, qualifiedLoanAmount: 0, money: { history: 'uneven' } },
+      ...{ unlockedLoanAmount: 0, qualifiedLoanAmount: 0, money: { history: uneven } },
     }),
-    createPerson('A card payment is held for review', 'Tia Nash', { money: { held: 2500 } }),
+    createPerson('A card payment is held for review', 'Tia Nash', { money: { past: hasHeld(2500) } }),
     createPerson('The debit card could not be verified, and the balance is used up', 'Uma Reyes', {
       primaryBankCardStatus: 'failed',
-      money: { hasWithdrawn: true },
+      money: { past: hasWithdrawn },
     }),
     createPerson('Has an account at a bank that money can not be moved to', 'Vic Hall', {
       money: { bank: 'ins_oldmill' },

@@ -1,3 +1,6 @@
+import type { History } from '../domains/wallet/history';
+import type { Open } from '../domains/wallet/open';
+
 /** A person's record, field by field as the app asks for it. */
 export type Detail = Record<string, unknown> & {
   userId: string;
@@ -14,16 +17,13 @@ export type Detail = Record<string, unknown> & {
 };
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
-interface MoneyStory {
-  history?: 'uneven';
+export interface MoneyStory {
+  /** What the linked accounts bring along. */
+  history?: History;
   /** The only bank, in place of the usual ones. */
   bank?: string;
-  /** A plan fee, a late fee and an advance are open. */
-  owes?: boolean;
-  /** Drew on the advance and took everything out three days ago. */
-  hasWithdrawn?: boolean;
-  /** Cents paid in by card that wait for their review. */
-  held?: number;
+  /** What else moved, with others too: `of` finds them by their first names. */
+  past?: (own: Open, of: (firstName: string) => Open) => void;
 }
 
 export interface Person {

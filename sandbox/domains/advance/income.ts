@@ -5,16 +5,16 @@ import { DAY, WORLD } from '../wallet/wallet';
 /** What a month has to bring in for the cash advance, in cents. */
 export const NEEDED = 100_000;
 
-const isOwn = ({ wallet }: Open, id: string) => wallet.accounts.some((account) => account.id === id);
+/** What the linked accounts have seen, apart from movements between people's own accounts. */
+export const bankEntries = ({ wallet, ledger }: Open): Entry[] =>
+  wallet.accounts.flatMap(({ id }) => ledger.of(id).filter(({ kind }) => kind === 'bank'));
 
 /** Money that others paid into the linked accounts, apart from loans and transfers. */
 export const paidIn = (state: Open): Entry[] =>
-  state.wallet.ledger.entries.filter(
-    ({ from, to, category }) =>
-      from === WORLD && isOwn(state, to) && !['Loan', 'Transfer'].includes(category),
+  bankEntries(state).filter(
+    ({ from, category }) => from === WORLD && !['Loan', 'Transfer'].includes(category),
   );
-export const spent = (state: Open): Entry[] =>
-  state.wallet.ledger.entries.filter(({ from, to }) => isOwn(state, from) && to === WORLD);
+export const spent = (state: Open): Entry[] => bankEntries(state).filter(({ to }) => to === WORLD);
 
 /** Payments of those whom the person named; until then, what looks like a pay. */
 export function income(state: Open): Entry[] {

@@ -1,7 +1,7 @@
 import { dollars, type Entry, total } from '../wallet/ledger';
 import type { Open } from '../wallet/open';
 import { DAY } from '../wallet/wallet';
-import { income, monthlyIncome, NEEDED, paidIn, spent } from './income';
+import { bankEntries, income, monthlyIncome, NEEDED, paidIn, spent } from './income';
 
 const STEADY_PERCENT = 20;
 
@@ -46,7 +46,7 @@ function risenBills(bills: Entry[]) {
 
 /** What the linked accounts say about a person's money, and which goals it meets. */
 export function metrics(state: Open) {
-  const { wallet, now } = state;
+  const { wallet, ledger, now } = state;
   const months = lastMonths(now);
   const monthly = (entries: Entry[]): Month[] =>
     months.map((monthYear) => ({
@@ -79,14 +79,12 @@ export function metrics(state: Open) {
     (entry) => recent(entry) && ['Restaurants', 'Entertainment'].includes(entry.category),
   );
   const risen = risenBills(out.filter(({ isRecurring }) => isRecurring));
-  const loans = wallet.ledger.entries.filter((entry) => entry.category === 'Loan' && recent(entry));
+  const loans = bankEntries(state).filter((entry) => entry.category === 'Loan' && recent(entry));
   const histories = wallet.accounts.map(({ id, institutionId, bankName, mask }) => ({
     ...{ institution_id: institutionId, institution_name: bankName, mask },
     monthlyData: months.map((monthYear) => ({
       monthYear,
-      accnt_history: wallet.ledger.entries.some(
-        ({ from, to, at }) => [from, to].includes(id) && monthOf(at) === monthYear,
-      ),
+      accnt_history: ledger.of(id).some(({ at }) => monthOf(at) === monthYear),
     })),
   }));
 

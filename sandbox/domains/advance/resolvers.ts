@@ -4,7 +4,7 @@ import { lateFees, mayWaive, noteDues } from '../wallet/dues';
 import type { Entry } from '../wallet/ledger';
 import { type Open, open } from '../wallet/open';
 import { transactionRecord } from '../wallet/transactions';
-import { DAY, LATE_FEES, SERVICE } from '../wallet/wallet';
+import { DAY, SERVICE } from '../wallet/wallet';
 import { cheatSheetSections } from './cheatSheet';
 import { monthlyIncome, NEEDED, paidIn, spent } from './income';
 import { metrics } from './metrics';
@@ -94,23 +94,23 @@ export const advance = {
 
   getLateFeeWaiverCategories: (_: unknown, context: Context) => ({
     feeWaiverCategories: hardships,
-    lateFees: lateFees(open(context).wallet.ledger),
+    lateFees: lateFees(open(context)),
   }),
   submitLateFeeWaiver(
     { input }: Input<{ amount: number; reason: string | null; category: string }>,
     context: Context,
   ) {
     const state = open(context);
-    const { ledger } = state.wallet;
-    const cents = -ledger.balance(LATE_FEES);
+    const { ledger, funds } = state;
+    const cents = -ledger.balance(funds.lateFees);
     const { amount, reason, category = '' } = input ?? {};
     if (!hardships.includes(category) || (category === 'Other' && !reason?.trim()))
       throw new Refusal('Please tell us about your hardship.');
     // The app adds the fees up itself, in dollars.
-    if (!cents || Math.round((amount ?? 0) * 100) !== cents || !mayWaive(ledger))
+    if (!cents || Math.round((amount ?? 0) * 100) !== cents || !mayWaive(state))
       throw new Refusal('These late fees can not be waived.');
     ledger.move({
-      ...{ from: SERVICE, to: LATE_FEES, cents, at: state.now },
+      ...{ kind: 'waiver', from: SERVICE, to: funds.lateFees, cents, at: state.now },
       ...{ name: 'Late fees waived', category: 'Transfer', note: reason ?? undefined },
     });
     noteDues(state);

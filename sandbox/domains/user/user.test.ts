@@ -4,7 +4,7 @@ import { testSandbox } from '../../../test/sandbox';
 const status = '{ getUserAccountsStatus }';
 const setChannel =
   'mutation setPreferredChannel($input: UserCommInput) { setPreferredChannel(input: $input) }';
-const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
+const unlink = 'mutation removeAccount($input: [String]) { removeAccount(accountIds: $input) { deleted } }';
 
 const sandbox = testSandbox();
 
@@ -12,7 +12,8 @@ test('the status of the accounts follows what is linked; a channel is e-mail or 
   const token = await sandbox.tokenOf('ann@kivo.test');
   const linked = { checkingAccountsLinked: 1, primaryBankCardStatus: 'verified' };
   expect(await sandbox.read(token, status)).toMatchObject(linked);
-  await sandbox.send(unlink, undefined, { token });
+  const [{ _id }] = await sandbox.read(token, '{ getAccounts { _id } }');
+  await sandbox.send(unlink, [_id], { token });
   expect(await sandbox.read(token, status)).toMatchObject({
     ...{ userAccountStatus: 'subscribed', checkingAccountsLinked: 0, primaryBankCardStatus: null },
   });

@@ -3,7 +3,7 @@ import { type Context, caller, type Input } from '../../context';
 import { Refusal } from '../../refusal';
 import { owed } from './dues';
 import { dollars } from './ledger';
-import { notePrimaryCard, open, setCardStatus } from './open';
+import { notePrimaryCard, type Open, open, setCardStatus } from './open';
 import type { BankAccount, Card, Wallet } from './wallet';
 
 interface CardInput {
@@ -16,10 +16,10 @@ interface CardInput {
 
 const CARD_TRIES = 3;
 
-export function accountRecord(wallet: Wallet, account: BankAccount) {
+export function accountRecord({ wallet, ledger }: Open, account: BankAccount) {
   const { id, institutionId, bankName, name, mask } = account;
   const card = wallet.cards.find(({ accountId }) => accountId === id);
-  const amount = dollars(wallet.ledger.balance(id));
+  const amount = dollars(ledger.balance(id));
   return {
     _id: id,
     sourceAccountId: id,
@@ -50,8 +50,8 @@ export const cardRecord = ({ id, accountId, brand, lastFour, status }: Card) => 
 });
 
 const accountRecords = (_: unknown, context: Context) => {
-  const { wallet } = open(context);
-  return wallet.accounts.map((account) => accountRecord(wallet, account));
+  const state = open(context);
+  return state.wallet.accounts.map((account) => accountRecord(state, account));
 };
 
 function brandOf(number: string): string | undefined {
@@ -87,7 +87,7 @@ export const accounts = {
     const isKept = (id: string) => !accountIds?.includes(id);
     const kept = wallet.accounts.filter(({ id }) => isKept(id));
     if (kept.length === wallet.accounts.length) throw new Refusal('This account is not linked.');
-    if (owed(wallet.ledger) > 0)
+    if (owed(state) > 0)
       throw new Refusal('Please clear your dues before you unlink an account.', 'DUES_PENDING');
     wallet.accounts = kept;
     wallet.cards = wallet.cards.filter(({ accountId }) => isKept(accountId));

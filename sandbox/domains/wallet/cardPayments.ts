@@ -4,8 +4,6 @@ import { Refusal } from '../../refusal';
 import { noteDues, payDues } from './dues';
 import { dollars, type Entry, total } from './ledger';
 import { type Open, open } from './open';
-import { isRefunded } from './transactions';
-import { HELD, WALLET } from './wallet';
 
 interface RefundInput {
   paymentIntentIds: string[];
@@ -19,18 +17,15 @@ export const payCards: Record<string, { brand: string; last4: string; isRisky?: 
   fp_risky: { brand: 'visa', last4: '9235', isRisky: true },
 };
 
-const category = 'Transfer';
-const ADDED = 'Added money by card';
-
 /** Money that came by card goes back to its card only: it can be spent, but not withdrawn. */
-const refundable = (state: Open): Entry[] =>
-  state.wallet.ledger.entries.filter(
-    (entry) => entry.name === ADDED && entry.to === WALLET && !isRefunded(state, entry),
-  );
+const refundable = ({ ledger, funds }: Open): Entry[] =>
+  ledger
+    .of(funds.wallet)
+    .filter((entry) => entry.kind === 'topUp' && entry.to === funds.wallet && !ledger.isRefunded(entry));
 
 /** What the wallet holds apart from that. */
 export const withdrawable = (state: Open): number =>
-  Math.max(0, state.wallet.ledger.balance(WALLET) - total(refundable(state)));
+  Math.max(0, state.ledger.balance(state.funds.wallet) - total(refundable(state)));
 
 /** What the app needs to know to offer refunds: the only payment, or a way out for each card. */
 export function refundOffers(state: Open, canWithdraw: boolean) {
@@ -53,19 +48,23 @@ export function refundOffers(state: Open, canWithdraw: boolean) {
   return { single: undefined, options };
 }
 
+/** Gives a payment back to its card. */
+const giveBack = ({ ledger, now: at }: Open, { id: refundOf, from: to, to: from, cents }: Entry) =>
+  ledger.move({ kind: 'refund', from, to, cents, at, name: 'Refund', category: 'Transfer', refundOf });
+
 /** Takes a payment by card. One to be sent on goes to the wallet as a whole, any other pays the dues first. */
 export function payByCard(state: Open, fingerprint: string, cents: number, isToSend: boolean) {
-  const { ledger } = state.wallet;
+  const { ledger, funds } = state;
   const transferId = randomUUID();
-  const payment = { from: fingerprint, cents, at: state.now, category };
+  const payment = { from: fingerprint, cents, at: state.now, transferId };
+  const topUp = { ...payment, kind: 'topUp', name: 'Added money by card', category: 'Transfer' } as const;
   if (payCards[fingerprint]?.isRisky) {
-    const { id } = ledger.move({ ...payment, to: HELD, name: ADDED });
-    ledger.move({ ...payment, from: HELD, to: fingerprint, name: 'Refund', refundOf: id });
+    giveBack(state, ledger.move({ ...topUp, to: funds.held }));
     return { transferId, inReview: true };
   }
-  const rest = isToSend ? cents : payDues(ledger, { ...payment, transferId });
-  const name = isToSend ? 'Added money to send' : ADDED;
-  if (rest) ledger.move({ ...payment, transferId, to: WALLET, cents: rest, name });
+  const rest = isToSend ? cents : payDues(state, payment);
+  const purpose = isToSend ? ({ kind: 'topUpToSend', name: 'Added money to send' } as const) : {};
+  if (rest) ledger.move({ ...topUp, ...purpose, to: funds.wallet, cents: rest });
   noteDues(state);
   return { transferId, inReview: false };
 }
@@ -79,16 +78,24 @@ export const cardPayments = {
       })),
   refundTransaction({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
-    const { ledger } = state.wallet;
     const ids = new Set(input?.paymentIntentIds);
     const payments = refundable(state).filter(
       ({ id, from }) => ids.has(id) && from === input?.cardFingerprint,
     );
     if (!payments.length || payments.length < ids.size)
       throw new Refusal('These payments can not be refunded.');
-    if (total(payments) > ledger.balance(WALLET)) throw new Refusal('You have spent this money already.');
-    for (const { id: refundOf, from: to, cents } of payments)
-      ledger.move({ from: WALLET, to, cents, at: state.now, name: 'Refund', category, refundOf });
+    if (total(payments) > state.ledger.balance(state.funds.wallet))
+      throw new Refusal('You have spent this money already.');
+    for (const payment of payments) giveBack(state, payment);
+    return { success: true };
+  },
+  /** Gives a card payment back that waits for its review. */
+  refundStripeTransaction({ input }: Input<{ sessionId: string }>, context: Context) {
+    const state = open(context);
+    const { ledger, funds } = state;
+    const payment = ledger.of(funds.held).find(({ id, to }) => id === input?.sessionId && to === funds.held);
+    if (!payment || ledger.isRefunded(payment)) throw new Refusal('This payment can not be refunded.');
+    giveBack(state, payment);
     return { success: true };
   },
 };

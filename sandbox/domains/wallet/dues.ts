@@ -1,10 +1,10 @@
-import { dollars, type Entry, type Ledger, total } from './ledger';
+import { dollars, type Entry, type Movement, total } from './ledger';
 import type { Open } from './open';
-import { ADVANCE, DAY, LATE_FEES, PLAN_FEES, SERVICE } from './wallet';
+import { DAY } from './wallet';
 
 const ADVANCE_DAYS = 14;
 /** In this order a payment settles them. */
-const OWED = [PLAN_FEES, LATE_FEES, ADVANCE];
+const OWED = ['planFees', 'lateFees', 'advance'] as const;
 
 interface Due {
   charge: Entry;
@@ -14,19 +14,20 @@ interface Due {
 }
 
 /** What is open of one kind, oldest first: payments settle the oldest charge first. */
-function openDues({ entries }: Ledger, kind: string): Due[] {
+function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
   const dues: Due[] = [];
-  for (const entry of entries) {
-    if (entry.from === kind) {
-      const dueAt = entry.at + (kind === ADVANCE ? ADVANCE_DAYS * DAY : 0);
+  for (const entry of ledger.of(funds[fund])) {
+    const isCharge = entry.from === funds[fund];
+    if (isCharge) {
+      const dueAt = entry.at + (entry.kind === 'advance' ? ADVANCE_DAYS * DAY : 0);
       dues.push({ charge: entry, cents: entry.cents, waived: 0, dueAt });
     }
-    let paid = entry.to === kind ? entry.cents : 0;
+    let paid = isCharge ? 0 : entry.cents;
     for (const due of dues) {
       const part = Math.min(paid, due.cents);
       due.cents -= part;
       paid -= part;
-      if (entry.from === SERVICE) due.waived += part;
+      if (entry.kind === 'waiver') due.waived += part;
     }
   }
   return dues.filter(({ cents, waived }) => cents || waived);
@@ -40,20 +41,21 @@ const itemOf = (name: string) => (due: Due) => ({
 });
 
 /** All that is owed, before a movement when one is given. */
-export const owed = (ledger: Ledger, before?: Entry): number =>
-  -OWED.reduce((sum, kind) => sum + ledger.balance(kind, before), 0);
+export const owed = ({ ledger, funds }: Open, before?: Entry): number =>
+  -OWED.reduce((sum, fund) => sum + ledger.balance(funds[fund], before), 0);
 
 const isOpen = ({ cents }: Due) => cents > 0;
 
-export function duesSummary(ledger: Ledger, now: number) {
-  const [plan, late, advance] = OWED.map((kind) => openDues(ledger, kind)) as [Due[], Due[], Due[]];
+export function duesSummary(state: Open) {
+  const { now } = state;
+  const [plan, late, advance] = OWED.map((fund) => openDues(state, fund)) as [Due[], Due[], Due[]];
   const overdue = advance.filter(({ dueAt }) => dueAt < now);
   const upcoming = advance.filter(({ dueAt }) => dueAt >= now);
   const fees = [...plan.map(itemOf('Subscription fee')), ...late.map(itemOf('Late Fee'))];
   const draws = advance.map(itemOf('Brella'));
   return {
     duesData: {
-      amount: dollars(owed(ledger)),
+      amount: dollars(owed(state)),
       data: [
         { categoryName: 'Subscription dues', amount: dollars(total([...plan, ...late])), data: fees },
         { categoryName: 'Brella dues', amount: dollars(total(advance)), data: draws },
@@ -69,16 +71,16 @@ export function duesSummary(ledger: Ledger, now: number) {
       pendingPayments: overdue.map(itemOf('Brella')),
       upcomingPayments: upcoming.map(itemOf('Brella')),
     },
-    isLateFeeWaiverAllowed: mayWaive(ledger),
+    isLateFeeWaiverAllowed: mayWaive(state),
   };
 }
 
 /** Late fees are waived once: whoever had that pays the next ones. */
-export const mayWaive = ({ entries }: Ledger): boolean =>
-  !entries.some(({ from, to }) => from === SERVICE && to === LATE_FEES);
+export const mayWaive = ({ ledger, funds }: Open): boolean =>
+  !ledger.of(funds.lateFees).some(({ kind }) => kind === 'waiver');
 
-export const lateFees = (ledger: Ledger) =>
-  openDues(ledger, LATE_FEES)
+export const lateFees = (state: Open) =>
+  openDues(state, 'lateFees')
     .filter(isOpen)
     .map(({ charge, cents, dueAt }) => ({
       ...{ header: `Late fee - ${charge.name}`, amount: `$${dollars(cents).toFixed(2)}` },
@@ -86,17 +88,23 @@ export const lateFees = (ledger: Ledger) =>
     }));
 
 /** Pays what is owed, as far as the money goes, and tells what is left of it. */
-export function payDues(ledger: Ledger, payment: Omit<Entry, 'id' | 'to' | 'name' | 'category'>): number {
-  return OWED.reduce((left, to) => {
+export function payDues(
+  { ledger, funds }: Open,
+  payment: Pick<Movement, 'from' | 'cents' | 'at' | 'transferId'>,
+): number {
+  return OWED.reduce((left, fund) => {
+    const to = funds[fund];
     const cents = Math.min(left, -ledger.balance(to));
-    if (cents > 0) ledger.move({ ...payment, to, cents, name: 'Dues paid', category: 'Transfer' });
+    if (cents > 0)
+      ledger.move({ ...payment, kind: 'repayment', to, cents, name: 'Dues paid', category: 'Transfer' });
     return left - cents;
   }, payment.cents);
 }
 
 /** The user record says whether something is overdue. */
-export function noteDues({ detail, wallet, now }: Open) {
-  const { overDueAmount, lateFeeAmount, subscriptionDueAmount } = duesSummary(wallet.ledger, now).userDues;
+export function noteDues(state: Open) {
+  const { detail } = state;
+  const { overDueAmount, lateFeeAmount, subscriptionDueAmount } = duesSummary(state).userDues;
   detail.hasPendingPayments = overDueAmount + lateFeeAmount > 0;
   detail.hasPendingSubscriptions = subscriptionDueAmount > 0;
 }

@@ -23,14 +23,21 @@ const MONTH: Happening[] = [
 const later = (months: number, happenings: Happening[]) =>
   happenings.map(([days, ...rest]): Happening => [days + months * 30, ...rest]);
 
+/** What an account was opened with, how many days ago, and what happened since. */
+export interface History {
+  opening: number;
+  days: number;
+  happenings: Happening[];
+}
+
 /** Two pays a month, bills that stay the same. */
-const steady = [...MONTH, ...later(1, MONTH)];
+export const steady: History = { opening: 61_240, days: 90, happenings: [...MONTH, ...later(1, MONTH)] };
 
 /**
  * Odd jobs that pay now more, now less, pay that doesn't look like any, a bill that grows, loans and fees: five
  * months of it, the last one first.
  */
-const uneven = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
+const oddJobs = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
   later(month, [
     [2, -3460, 'Noodle House', 'Restaurants'],
     [5, pay, 'Quickshift Jobs', 'Income'],
@@ -45,8 +52,4 @@ const uneven = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
   ]),
 );
 
-/** Each begins with what the account was opened with. */
-export const histories = {
-  steady: { opening: 61_240, days: 90, happenings: steady },
-  uneven: { opening: 30_000, days: 160, happenings: uneven },
-};
+export const uneven: History = { opening: 30_000, days: 160, happenings: oddJobs };

@@ -1,11 +1,38 @@
+/** What a movement of money is. Rules go by this, never by where the money went or by a name. */
+export type Kind =
+  /** On a bank account, with somebody whom we don't know: pay, bills, purchases. */
+  | 'bank'
+  /** From a bank account, or from a card, into the wallet. What came by card goes back to its card only. */
+  | 'deposit'
+  | 'topUp'
+  /** From a card into the wallet, to be sent on at once. */
+  | 'topUpToSend'
+  | 'withdrawal'
+  | 'giftCard'
+  /** From one person to another. */
+  | 'payment'
+  /** What a person then owes. */
+  | 'advance'
+  | 'planFee'
+  | 'lateFee'
+  /** What ends that: money, or a gift of ours. */
+  | 'repayment'
+  | 'waiver'
+  | 'refund';
+
 /** One movement of money. Amounts are whole cents. */
 export interface Entry {
   id: string;
+  /** The ledger's first movement has 1. */
+  number: number;
+  kind: Kind;
   from: string;
   to: string;
   cents: number;
   at: number;
   name: string;
+  /** What it is called on the side that the money comes to, where that differs: the payer's name, say. */
+  nameForReceiver?: string;
   category: string;
   isRecurring?: boolean;
   /** Shared by the movements that one payment was split into. */
@@ -15,28 +42,61 @@ export interface Entry {
   note?: string;
 }
 
-/** Money only ever moves from one account to another, so all balances together are always zero. */
-export class Ledger {
-  readonly entries: Entry[] = [];
+/** A movement as it is ordered: the ledger numbers it. */
+export type Movement = Omit<Entry, 'id' | 'number'>;
 
-  move(entry: Omit<Entry, 'id'>): Entry {
-    if (!Number.isSafeInteger(entry.cents) || entry.cents <= 0) throw new Error('Only whole cents can move');
-    const made = { ...entry, id: `txn-${this.entries.length + 1}` };
-    this.entries.push(made);
+interface Account {
+  balance: number;
+  entries: Entry[];
+}
+
+/**
+ * Everybody's money. It only ever moves from one account to another, so all balances together are always zero, and a
+ * payment is there for both sides or for none.
+ */
+export class Ledger {
+  private readonly accounts = new Map<string, Account>();
+  private readonly refunded = new Set<string>();
+  private count = 0;
+
+  move(entry: Movement): Entry {
+    const { from, to, cents, refundOf } = entry;
+    if (!Number.isSafeInteger(cents) || cents <= 0) throw new Error('Only whole cents can move');
+    if (from === to) throw new Error('Money moves between two accounts');
+    this.count += 1;
+    const made = { ...entry, id: `txn-${this.count}`, number: this.count };
+    this.book(from, -cents, made);
+    this.book(to, cents, made);
+    if (refundOf) this.refunded.add(refundOf);
     return made;
+  }
+
+  private book(id: string, cents: number, entry: Entry) {
+    const account = this.accounts.get(id) ?? { balance: 0, entries: [] };
+    this.accounts.set(id, account);
+    account.balance += cents;
+    account.entries.push(entry);
   }
 
   /** What an account holds, or held before a movement. */
   balance(account: string, before?: Entry): number {
-    const entries = before ? this.entries.slice(0, this.entries.indexOf(before)) : this.entries;
-    return entries.reduce(
-      (sum, { from, to, cents }) => sum + (to === account ? cents : 0) - (from === account ? cents : 0),
-      0,
-    );
+    if (!before) return this.accounts.get(account)?.balance ?? 0;
+    return this.of(account)
+      .filter(({ number }) => number < before.number)
+      .reduce((sum, { to, cents }) => sum + (to === account ? cents : -cents), 0);
+  }
+
+  /** The movements of an account in the order in which they were booked. */
+  of(account: string): readonly Entry[] {
+    return this.accounts.get(account)?.entries ?? [];
+  }
+
+  isRefunded({ id }: Entry): boolean {
+    return this.refunded.has(id);
   }
 }
 
-export const total = (entries: { cents: number }[]): number =>
+export const total = (entries: readonly { cents: number }[]): number =>
   entries.reduce((sum, { cents }) => sum + cents, 0);
 
 export const dollars = (cents: number): number => cents / 100;

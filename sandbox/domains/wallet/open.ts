@@ -1,25 +1,33 @@
 import { type Context, caller } from '../../context';
 import type { Detail, Person } from '../../people/person';
-import { total } from './ledger';
-import { ADVANCE, type Card, DAY, WALLET, type Wallet, walletOf } from './wallet';
+import type { World } from '../../world';
+import type { Ledger } from './ledger';
+import { type Card, DAY, Wallet } from './wallet';
 
 const CARD_CHECK_DAYS = 2;
-const DAILY_LIMIT = 500_00;
-const WEEKLY_WITHDRAWALS = 3;
 
-/** The caller and the caller's money. */
+/** A person with all that is needed to move the person's money. */
 export interface Open {
   person: Person;
   detail: Detail;
   now: number;
+  /** Everybody's. */
+  ledger: Ledger;
   wallet: Wallet;
+  funds: Wallet['funds'];
 }
 
-export const open = (context: Context): Open => openFor(caller(context), context.world.now());
+const wallets = new WeakMap<Person, Wallet>();
 
-export function openFor(person: Person, now: number): Open {
-  const opened = { person, detail: person.detail, now, wallet: walletOf(person, now) };
-  const checked = opened.wallet.cards.filter(
+export const open = (context: Context): Open => openFor(context.world, caller(context));
+
+export function openFor(world: World, person: Person): Open {
+  const now = world.now();
+  const wallet = wallets.get(person) ?? new Wallet(person);
+  wallets.set(person, wallet);
+  const { ledger } = world;
+  const opened = { person, detail: person.detail, now, ledger, wallet, funds: wallet.funds };
+  const checked = wallet.cards.filter(
     ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,
   );
   for (const card of checked) setCardStatus(opened, card, 'verified');
@@ -38,17 +46,7 @@ export function notePrimaryCard({ wallet, detail }: Open) {
 }
 
 /** What is left of the advance that the person may draw. */
-export function advanceLeft({ detail, wallet }: Open): number {
+export function advanceLeft({ detail, ledger, funds }: Open): number {
   const unlocked = detail.userLoanStatus === 3 ? Math.round(Number(detail.unlockedLoanAmount ?? 0) * 100) : 0;
-  return Math.max(0, unlocked + wallet.ledger.balance(ADVANCE));
+  return Math.max(0, unlocked + ledger.balance(funds.advance));
 }
-
-const payoutsSince = (wallet: Wallet, from: number) =>
-  wallet.ledger.entries.filter((entry) => entry.from === WALLET && entry.at > from);
-
-/** How much more may leave the wallet today. */
-export const leftToday = ({ wallet, now }: Open): number =>
-  Math.max(0, DAILY_LIMIT - total(payoutsSince(wallet, now - DAY)));
-
-export const mayWithdrawThisWeek = ({ wallet, now }: Open): boolean =>
-  payoutsSince(wallet, now - 7 * DAY).length < WEEKLY_WITHDRAWALS;

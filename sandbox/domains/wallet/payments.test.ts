@@ -12,13 +12,15 @@ const putAway = mutation('updateSwipecard', 'updateSwipecardInput!');
 const breakdown = `query getAmountBreakdownForTransferId($input: TransferInput) {
   getAmountBreakdownForTransferId(input: $input)
 }`;
-const unlink = 'mutation { removeAccount(accountIds: ["acc_harbor_1"]) { deleted } }';
+const unlink = 'mutation removeAccount($input: [String]) { removeAccount(accountIds: $input) { deleted } }';
 
 const sandbox = testSandbox();
 
 async function signIn(name: string) {
   const { read, send } = await sandbox.signIn(name);
+  const [{ _id: account }] = await read('{ getAccounts { _id } }');
   return {
+    account,
     read,
     send,
     summary: () => read('{ fundsSummary }'),
@@ -31,7 +33,7 @@ test('money from the bank pays the dues first, and the payment tells how it was 
   const { walletBalance, duesData, userDues } = await wes.summary();
   expect(duesData.amount).toBe(47.47);
   expect(userDues).toMatchObject({ subscriptionDueAmount: 2.47, lateFeeAmount: 5, overDueAmount: 40 });
-  expect((await wes.send(unlink)).error?.extensions?.code).toBe('DUES_PENDING');
+  expect((await wes.send(unlink, [wes.account])).error?.extensions?.code).toBe('DUES_PENDING');
 
   const bank = await wes.bank();
   expect((await wes.send(repay, { amount: 47.48 })).error).toBeTruthy();
@@ -51,7 +53,7 @@ test('money from the bank pays the dues first, and the payment tells how it was 
   expect(await wes.read('{ getUser { hasPendingPayments hasPendingSubscriptions } }')).toEqual({
     ...{ hasPendingPayments: false, hasPendingSubscriptions: false },
   });
-  expect((await wes.send(unlink)).deleted).toBe(true);
+  expect((await wes.send(unlink, [wes.account])).deleted).toBe(true);
 
   const ann = await signIn('ann');
   expect((await ann.send(breakdown, { transferId })).error).toBeTruthy();
@@ -112,7 +114,7 @@ test('a card payment settles dues, can be spent but not withdrawn, and goes back
 
 test('when only a card payment is left, its refund is offered in place of a withdrawal', async () => {
   const sam = await signIn('sam');
-  await sam.send(withdraw, { amountToTransfer: '48.20', destinationAccountId: 'acc_harbor_1' });
+  await sam.send(withdraw, { amountToTransfer: '48.20', destinationAccountId: sam.account });
   const { referralCode } = await sam.read('{ getUser { referralCode } }');
   await sandbox.post(`/app/pay/${referralCode}/?amount=12&card=fp_visa`);
   const { withdrawalLimit, walletBalance, refundableSinglePayment } = await sam.summary();
@@ -123,7 +125,7 @@ test('when only a card payment is left, its refund is offered in place of a with
 test('a card payment in review holds the account until it is refunded, once', async () => {
   const tia = await signIn('tia');
   expect(await tia.summary()).toMatchObject({ flaggedForReview: true, flaggedForReviewAmount: 25 });
-  const toBank = { amountToTransfer: '5', destinationAccountId: 'acc_harbor_1' };
+  const toBank = { amountToTransfer: '5', destinationAccountId: tia.account };
   expect((await tia.send(withdraw, toBank)).error).toBeTruthy();
 
   const payments = () =>
@@ -141,7 +143,7 @@ test('a card payment in review holds the account until it is refunded, once', as
 test('a failed card is verified once more, which takes two days', async () => {
   const uma = await signIn('uma');
   expect(await uma.summary()).toMatchObject({ cardStatus: 'failed', cardFailureCount: 1, walletBalance: 0 });
-  const instant = { amountToTransfer: '5', destinationAccountId: 'acc_harbor_1', instantTransfer: true };
+  const instant = { amountToTransfer: '5', destinationAccountId: uma.account, instantTransfer: true };
   expect((await uma.send(withdraw, instant)).error).toBeTruthy();
   expect(await uma.send(verifyCard, { cardId: 'card-1' })).toMatchObject({ success: true });
   expect((await uma.send(verifyCard, { cardId: 'card-1' })).error).toBeTruthy();
@@ -151,9 +153,9 @@ test('a failed card is verified once more, which takes two days', async () => {
   expect((await later.summary()).cardStatus).toBe('verified');
 });
 
-test('the ways to withdraw know the accounts, the cards and what may still leave today', async () => {
+test('the ways to withdraw know the accounts, the cards and what is there', async () => {
   const ann = await signIn('ann');
-  const destinationAccountId = 'acc_harbor_1';
+  const destinationAccountId = ann.account;
   const options = async () => (await ann.summary()).withdrawalOptions;
   expect(await options()).toMatchObject([
     { type: 'ACH', withdrawalLimit: 148.2, banksAccounts: [{ _id: destinationAccountId }] },
@@ -162,11 +164,11 @@ test('the ways to withdraw know the accounts, the cards and what may still leave
   ]);
   await ann.send(deposit, { amount: 450 });
   await ann.send(withdraw, { amountToTransfer: '420', destinationAccountId });
-  expect((await options())[0].withdrawalLimit).toBe(80);
+  expect((await options())[0].withdrawalLimit).toBe(178.2);
 
   const vic = await signIn('vic');
   expect((await vic.summary()).isPrimaryBankSupported).toBe(false);
-  const toOldMill = { amountToTransfer: '5', destinationAccountId: 'acc_oldmill_1' };
+  const toOldMill = { amountToTransfer: '5', destinationAccountId: vic.account };
   expect((await vic.send(withdraw, toOldMill)).error).toBeTruthy();
 });
 

@@ -1,14 +1,18 @@
 import { accounts } from './accounts';
 import { updateSwipecard } from './banners';
 import { cardPayments } from './cardPayments';
-import { payments } from './payments';
+import { deposits } from './deposits';
+import { limits } from './limits';
 import { fundsSummary } from './summary';
 import { transactions } from './transactions';
+import { withdrawals } from './withdrawals';
 
 export const wallet = {
   ...accounts,
   ...transactions,
-  ...payments,
+  ...limits,
+  ...withdrawals,
+  ...deposits,
   ...cardPayments,
   fundsSummary,
   updateSwipecard,

@@ -4,14 +4,15 @@ import { accountRecord, cardRecord } from './accounts';
 import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
 import { duesSummary } from './dues';
+import { boughtGiftCards } from './giftCards';
 import { dollars } from './ledger';
-import { advanceLeft, leftToday, type Open, open } from './open';
-import { ADVANCE, GIFT_CARDS, HELD, WALLET } from './wallet';
+import { advanceLeft, type Open, open } from './open';
 
 /** The ways out for money; a person who has no account or card yet is led to add one. */
-function withdrawalOptions({ wallet }: Open, cents: number) {
+function withdrawalOptions(state: Open, cents: number) {
+  const { wallet } = state;
   const withdrawalLimit = dollars(cents);
-  const records = wallet.accounts.map((account) => accountRecord(wallet, account));
+  const records = wallet.accounts.map((account) => accountRecord(state, account));
   return [
     {
       ...{ type: 'ACH', slug: 'ach', title: 'Bank transfer', iconUri: 'icons/bank-transfer' },
@@ -36,19 +37,21 @@ function withdrawalOptions({ wallet }: Open, cents: number) {
 }
 
 /** What happened between the person and us, as it changed the person's balance. */
-const ownTransactions = ({ wallet }: Open) =>
-  wallet.ledger.entries
-    .filter(({ from, to }) => from === WALLET || to === WALLET)
-    .sort((a, b) => b.at - a.at)
+const ownTransactions = ({ ledger, funds }: Open) =>
+  ledger
+    .of(funds.wallet)
+    .toReversed()
     .map(({ id, name, cents, to, at }) => ({
-      ...{ _id: id, name, amount: dollars(to === WALLET ? cents : -cents), date: new Date(at).toISOString() },
+      ...{ _id: id, name, date: new Date(at).toISOString() },
+      amount: dollars(to === funds.wallet ? cents : -cents),
     }));
 
 export function fundsSummary(_: unknown, context: Context) {
   const state = open(context);
-  const { wallet, detail, now, person } = state;
-  const { ledger, accounts, cards } = wallet;
-  const [balance, advance, held] = [ledger.balance(WALLET), advanceLeft(state), ledger.balance(HELD)];
+  const { wallet, detail, person, ledger, funds } = state;
+  const { accounts, cards } = wallet;
+  const [balance, held] = [ledger.balance(funds.wallet), ledger.balance(funds.held)];
+  const advance = advanceLeft(state);
   const available = withdrawable(state) + advance;
   const refunds = refundOffers(state, available >= 100);
   const primaryCard = cards.find(({ accountId }) => accountId === accounts[0]?.id);
@@ -60,7 +63,9 @@ export function fundsSummary(_: unknown, context: Context) {
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
     flexVarnUsage: { availableFunds: dollars(advance) },
-    flexVarnSummary: { totalVarnsCount: ledger.entries.filter(({ from }) => from === ADVANCE).length },
+    flexVarnSummary: {
+      totalVarnsCount: ledger.of(funds.advance).filter(({ kind }) => kind === 'advance').length,
+    },
     varnTransactions: ownTransactions(state),
 
     flaggedForReview: held > 0,
@@ -77,17 +82,12 @@ export function fundsSummary(_: unknown, context: Context) {
     cardFailureCount: primaryCard?.failures ?? 0,
     totalDebitCardsLinked: cards.length,
 
-    withdrawalOptions: [
-      ...withdrawalOptions(state, Math.min(available, leftToday(state))),
-      ...refunds.options,
-    ],
+    withdrawalOptions: [...withdrawalOptions(state, available), ...refunds.options],
     refundableSinglePayment: refunds.single,
     giftCardEnabled: true,
-    giftCards: ledger.entries
-      .filter(({ to }) => to === GIFT_CARDS)
-      .map(({ id, cents }) => ({ _id: id, amount: dollars(cents) })),
+    giftCards: boughtGiftCards(state),
 
-    ...duesSummary(ledger, now),
+    ...duesSummary(state),
 
     swipecards: bannersFor(person),
     cashboostDetails: { isCashboostAvailable: false, isNewToCashboost: false, isPowerPlayOn: false },

@@ -30,9 +30,10 @@ test('the balances are what the transactions add up to, before and after a withd
     const [account] = await read(accounts);
     const { walletBalance, brellaBalance } = await read(summary);
     const all: { amount: number; sourceAccountId: string }[] = await read(list);
-    const of = (id: string) => sum(all.filter(({ sourceAccountId }) => sourceAccountId === id));
-    expect(of('wallet')).toBe(cents(walletBalance));
-    expect(of(account._id)).toBe(cents(account.balances.available));
+    const [inBank, inWallet] = [true, false].map((isBank) =>
+      sum(all.filter(({ sourceAccountId }) => (sourceAccountId === account._id) === isBank)),
+    );
+    expect([inWallet, inBank]).toEqual([cents(walletBalance), cents(account.balances.available)]);
     return { id: account._id, bank: cents(account.balances.available), walletBalance, brellaBalance };
   }
   const before = await balances();
@@ -51,7 +52,7 @@ test('the balances are what the transactions add up to, before and after a withd
   expect((await read(summary)).duesData.amount).toBe(11.9);
 });
 
-test('a withdrawal is refused when it is no amount, too much, too often or to somebody else', async () => {
+test('a withdrawal is refused when it is no amount, too much or to somebody else', async () => {
   const [{ _id: destinationAccountId }] = await read(accounts);
   const refusal = async (amountToTransfer: string, destination = destinationAccountId) =>
     (await send(withdraw, { amountToTransfer, destinationAccountId: destination })).error;
@@ -65,9 +66,32 @@ test('a withdrawal is refused when it is no amount, too much, too often or to so
   expect(await moving()).toMatchObject({ success: true });
   expect(await moving('500.00')).toMatchObject({ success: true });
   expect((await moving('500.01')).error?.message).toMatch('$500 a day');
+});
 
-  for (const amount of ['1', '2', '3']) expect(await refusal(amount)).toBeUndefined();
-  expect((await refusal('4'))?.extensions?.code).toBe('WEEKLY_WITHDRAW_LIMIT_EXCEEDED');
+test('money may be withdrawn once a day and three times a week', async () => {
+  const codes: (string | undefined)[] = [];
+  for (let day = 0; day < 4; day++) {
+    const ann = await sandbox.signIn('ann');
+    const [{ _id: destinationAccountId }] = await ann.read(accounts);
+    const input = { amountToTransfer: '1', destinationAccountId };
+    for (let time = 0; time < 2; time++)
+      codes.push((await ann.send(withdraw, input)).error?.extensions?.code);
+    await sandbox.post('/sandbox/clock', { seconds: 24 * 3600 });
+  }
+  const [daily, weekly] = ['DAILY_WITHDRAW_LIMIT_EXCEEDED', 'WEEKLY_WITHDRAW_LIMIT_EXCEEDED'];
+  expect(codes).toEqual([undefined, daily, undefined, daily, undefined, weekly, weekly, weekly]);
+  const { withdrawalLimit } = await (await sandbox.signIn('ann')).read(summary);
+  expect(withdrawalLimit).toBe(145.2);
+});
+
+test('a withdrawal whose answer gets lost is done, also when a gateway answers in its place', async () => {
+  const [{ _id: destinationAccountId }] = await read(accounts);
+  const lose = { operation: 'kivoWithdrawal', outcome: 'lose', error: { status: 504 } };
+  await sandbox.post('/sandbox/next', lose);
+  const variables = { input: { amountToTransfer: '5', destinationAccountId } };
+  const answer = await sandbox.post('/graphql', { query: withdraw, variables }, { Authorization: token });
+  expect(answer).toMatch('Time-out');
+  expect((await read(summary)).walletBalance).toBe(43.2);
 });
 
 test('transactions come newest first, page by page, by text and by account', async () => {
@@ -82,7 +106,8 @@ test('transactions come newest first, page by page, by text and by account', asy
   expect(pages).toEqual(all.slice(0, 10));
   const found: { name: string }[] = await read(list, { search: 'payroll' });
   expect(new Set(found.map(({ name }) => name))).toEqual(new Set(['Brightside Payroll']));
-  expect(await read(list, { source: 'Kivo' })).toEqual(await read(list, { accountIds: ['wallet'] }));
+  const own = await read(list, { source: 'Kivo' });
+  expect(own).toEqual(await read(list, { accountIds: [own[0].sourceAccountId] }));
   expect(await read(list, { accountIds: ['acc_elsewhere'] })).toEqual([]);
 });
 

@@ -1,0 +1,61 @@
+import { randomUUID } from 'node:crypto';
+import type { Context, Input } from '../../context';
+import { Refusal } from '../../refusal';
+import { noteDues, owed, payDues } from './dues';
+import { dollars, total } from './ledger';
+import { type Open, open } from './open';
+import { amountOf } from './payOut';
+
+type Amount = Input<{ amount: number }>;
+
+/** A payment from the first account, when it holds as much. */
+function payment({ wallet, ledger, now: at }: Open, cents: number) {
+  const [account] = wallet.accounts;
+  if (!account) throw new Refusal('Please link a bank account first.');
+  if (ledger.balance(account.id) < cents) throw new Refusal('Your bank account does not hold this much.');
+  return { from: account.id, cents, at, transferId: randomUUID() };
+}
+
+export const deposits = {
+  /** Adds money from the bank: what is owed is paid first, the rest is the person's. */
+  kivoDeposit({ input }: Amount, context: Context) {
+    const state = open(context);
+    const { ledger, funds } = state;
+    const cents = amountOf(input?.amount);
+    const paid = payment(state, cents);
+    const rest = payDues(state, paid);
+    if (rest)
+      ledger.move({
+        ...{ ...paid, kind: 'deposit', to: funds.wallet, cents: rest },
+        ...{ name: 'Added money', category: 'Transfer' },
+      });
+    noteDues(state);
+    return { success: true, amount: dollars(cents), transferId: paid.transferId };
+  },
+  makeLoanRepayments({ input }: Amount, context: Context) {
+    const state = open(context);
+    const cents = amountOf(input?.amount);
+    if (cents > owed(state)) throw new Refusal('This is more than you owe.');
+    const paid = payment(state, cents);
+    payDues(state, paid);
+    noteDues(state);
+    return { success: true, amount: dollars(cents), transferId: paid.transferId };
+  },
+  getAmountBreakdownForTransferId({ input }: Input<{ transferId: string }>, context: Context) {
+    const state = open(context);
+    const { ledger, funds } = state;
+    const parts = Object.values(funds)
+      .flatMap((fund) => ledger.of(fund))
+      .filter(({ transferId }) => transferId && transferId === input?.transferId)
+      .sort((a, b) => a.number - b.number);
+    if (!parts.length) throw new Refusal('There is no such payment.');
+    const added = total(parts.filter(({ to }) => to === funds.wallet));
+    return {
+      amountBreakdown: {
+        totalDuesPaid: dollars(total(parts) - added),
+        addedToWallet: dollars(added),
+        varnDueAmount: dollars(owed(state, parts[0])),
+      },
+    };
+  },
+};

@@ -1,0 +1,18 @@
+import type { Context } from '../../context';
+import { Refusal } from '../../refusal';
+import { dollars } from './ledger';
+import type { Open } from './open';
+import { payOut } from './payOut';
+import { GIFT_CARDS } from './wallet';
+
+export function buyGiftCard(state: Open, cents: number, productId: string | undefined, context: Context) {
+  if (!productId) throw new Refusal('Please choose a gift card.');
+  const paid = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
+  return { ...paid, rewardLink: `${context.origin}/gift-card?code=${context.world.giftCard(cents)}` };
+}
+
+export const boughtGiftCards = ({ ledger, funds }: Open) =>
+  ledger
+    .of(funds.wallet)
+    .filter(({ kind }) => kind === 'giftCard')
+    .map(({ id, cents }) => ({ _id: id, amount: dollars(cents) }));

@@ -1,0 +1,43 @@
+import type { Context, Input } from '../../context';
+import { Refusal } from '../../refusal';
+import { centsOf, type Kind, total } from './ledger';
+import { type Open, open } from './open';
+import { DAY } from './wallet';
+
+const WEEKLY_WITHDRAWALS = 3;
+const DAILY_CENTS = 500_00;
+
+type Counted = { side: 'from' | 'to'; kinds: Kind[] };
+
+/** What a check before a payment counts. Withdrawals have a rule of their own. */
+const checks: Record<string, Counted> = {
+  SEND: { side: 'from', kinds: ['payment', 'giftCard'] },
+  ADD_MONEY: { side: 'to', kinds: ['deposit', 'topUp', 'topUpToSend'] },
+};
+const withdrawals: Counted = { side: 'from', kinds: ['withdrawal'] };
+
+const lately = ({ ledger, funds, now }: Open, days: number, { side, kinds }: Counted) =>
+  ledger
+    .of(funds.wallet)
+    .filter(
+      (entry) => entry.at > now - days * DAY && entry[side] === funds.wallet && kinds.includes(entry.kind),
+    );
+
+/** Money may be withdrawn once a day and three times a week, however much it is. */
+export function checkWithdrawals(state: Open) {
+  if (lately(state, 7, withdrawals).length >= WEEKLY_WITHDRAWALS)
+    throw new Refusal('You have reached the weekly limit.', 'WEEKLY_WITHDRAW_LIMIT_EXCEEDED');
+  if (lately(state, 1, withdrawals).length)
+    throw new Refusal('You have reached the daily limit.', 'DAILY_WITHDRAW_LIMIT_EXCEEDED');
+}
+
+export const limits = {
+  verifyVelocityCheck({ input }: Input<{ transactionType: string; amount: string }>, context: Context) {
+    const state = open(context);
+    const check = checks[input?.transactionType ?? ''];
+    if (!check) throw new Refusal('Unknown kind of payment');
+    if (total(lately(state, 1, check)) + (centsOf(input?.amount) ?? 0) > DAILY_CENTS)
+      throw new Refusal('You can move up to $500 a day. Please try a smaller amount.');
+    return { success: true };
+  },
+};

@@ -1,0 +1,33 @@
+import { Refusal } from '../../refusal';
+import { withdrawable } from './cardPayments';
+import { centsOf, dollars, type Movement } from './ledger';
+import { advanceLeft, type Open } from './open';
+
+export function amountOf(amount: unknown): number {
+  const cents = centsOf(amount);
+  if (!cents) throw new Refusal('Please enter a valid amount.');
+  return cents;
+}
+
+/** Refuses what the person can't pay, or not now. */
+export function checkFunds(state: Open, cents: number) {
+  if (state.ledger.balance(state.funds.held)) throw new Refusal('Your account is under review.');
+  if (cents > withdrawable(state) + advanceLeft(state))
+    throw new Refusal("You can't withdraw more than available balance");
+}
+
+/** Pays out of the wallet first, and what is missing out of the advance. */
+export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cents' | 'name' | 'note'>) {
+  const { ledger, funds, now: at } = state;
+  const { cents } = payment;
+  checkFunds(state, cents);
+  const missing = Math.max(0, cents - withdrawable(state));
+  const movement = { from: funds.wallet, at, category: 'Transfer' };
+  if (missing)
+    ledger.move({
+      ...{ ...movement, kind: 'advance', from: funds.advance, to: funds.wallet },
+      ...{ cents: missing, name: 'Cash advance' },
+    });
+  ledger.move({ ...movement, ...payment });
+  return { success: true, amount: dollars(cents) };
+}

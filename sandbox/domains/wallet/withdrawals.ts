@@ -1,0 +1,33 @@
+import { isUnsupported } from '../../banks';
+import type { Context, Input } from '../../context';
+import { Refusal } from '../../refusal';
+import { buyGiftCard } from './giftCards';
+import { checkWithdrawals } from './limits';
+import { open } from './open';
+import { amountOf, payOut } from './payOut';
+
+export interface TransferInput {
+  amountToTransfer: string;
+  destinationAccountId: string;
+  instantTransfer: boolean;
+  availedAsGiftCard: boolean;
+  productId: string;
+  note: string;
+}
+
+function withdraw({ input }: Input<TransferInput>, context: Context) {
+  const state = open(context);
+  const cents = amountOf(input?.amountToTransfer);
+  if (input?.availedAsGiftCard) return buyGiftCard(state, cents, input.productId, context);
+  const { accounts, cards } = state.wallet;
+  const account = accounts.find(({ id }) => id === input?.destinationAccountId);
+  if (!account) throw new Refusal('Please choose one of your accounts.');
+  if (isUnsupported(account.institutionId)) throw new Refusal("We can't move money to this bank yet.");
+  const canPayCard = cards.some(({ accountId, status }) => accountId === account.id && status !== 'failed');
+  if (input?.instantTransfer && !canPayCard)
+    throw new Refusal('This account has no debit card that can take money.');
+  checkWithdrawals(state);
+  return payOut(state, { kind: 'withdrawal', to: account.id, cents, name: 'Withdrawal', note: input?.note });
+}
+
+export const withdrawals = { kivoWithdrawal: withdraw, withdrawAmount: withdraw };
