@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Context, Input } from '../../context';
+import { type Context, caller, type Input } from '../../context';
 import { Refusal } from '../../refusal';
 
 interface BankLink {
@@ -9,10 +9,20 @@ interface BankLink {
   accounts: unknown[];
 }
 
+const newToken = () => ({ linkToken: `link-sandbox-${randomUUID()}` });
+
 export const banks = {
   getPreLinkToken({ input }: Input<BankLink>) {
     if (!input?.deviceUid) throw new Refusal('Unknown device');
-    return { linkToken: `link-sandbox-${randomUUID()}` };
+    return newToken();
+  },
+  getLinkToken(_: unknown, context: Context) {
+    caller(context);
+    return newToken();
+  },
+  getPlaidLinkTokenForUpdate(_: unknown, context: Context) {
+    caller(context);
+    return newToken();
   },
 
   /** Remembers an account before its owner is let in: by the session, else by the phone that it was linked on. */
@@ -22,6 +32,13 @@ export const banks = {
     const person = world.personOf(token) ?? world.people.find(({ devices }) => devices.has(deviceUid));
     if (!person) throw new Refusal('Unknown device');
     person.detail.checkingAccountsPreLinked = accounts.length;
+    return { success: true };
+  },
+  addAccount() {
+    throw new Refusal('Banks can’t be linked yet.');
+  },
+  updatePlaidReauthStatus(_: unknown, context: Context) {
+    caller(context);
     return { success: true };
   },
 };
