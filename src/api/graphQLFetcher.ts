@@ -10,6 +10,7 @@ import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
 import { fetchWithin } from '../utils/fetchWithin';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
+import { forgetSharedAnswers } from './sharedAnswers';
 
 export interface GraphQLFailure {
   message?: string;
@@ -115,6 +116,8 @@ export async function graphQLFetcher<T, V>(
   // The vault's address may not be known yet: then nothing goes out.
   const url = options.isVGS ? SecureStaticEnv.VGS_GRAPHQL_URL : `${config.apiUrl}/graphql`;
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
+  const [operation] = document.definitions;
+  if (operation && 'operation' in operation && operation.operation === 'mutation') forgetSharedAnswers();
   const refusal = response?.answer.errors?.[0];
   if (response?.isOk && response.answer.data && !refusal) return { data: response.answer.data };
 

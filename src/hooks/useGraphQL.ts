@@ -1,36 +1,48 @@
+import { useFocusEffect } from '@react-navigation/native';
 import type { TadaDocumentNode } from 'gql.tada';
-import { useEffect, useState } from 'react';
-import type { GraphQLFetchResult } from '../api/graphQLFetcher';
-import { useStores } from '../stores/useStores';
-import { useGraphQLFetch } from './useGraphQLFetch';
+import { useCallback, useEffect } from 'react';
+import { stores } from '../stores/stores';
+import { useObserved } from '../stores/useObserved';
+import { type Loading, useLoad } from './useLoad';
+import { useSharedFetch } from './useSharedFetch';
 
 interface Options<V> {
   variables?: V;
   isVGS?: boolean;
 }
 
-/** What a component gets to read: the answer's data, or the whole record when it brought none. */
-type Loaded<T> = T | Exclude<GraphQLFetchResult<T>, undefined>;
+const readToken = () => stores.session.idToken;
 
-/** A query that loads when its component is first shown, and again when the person or the variables change. */
-export function useGraphQL<T extends object, V>(document: TadaDocumentNode<T, V>, options: Options<V> = {}) {
-  const { idToken } = useStores().session;
-  const fetch = useGraphQLFetch();
-  const key = JSON.stringify([idToken, options]);
-  const [loaded, setLoaded] = useState<{ document: unknown; key: string; data: Loaded<T> }>();
+function useQuery<T extends object, V>(document: TadaDocumentNode<T, V>, options: Options<V>) {
+  const idToken = useObserved(readToken);
+  const fetch = useSharedFetch();
+  const load = useCallback(
+    (anew: boolean) => fetch(anew)(document, options),
+    [document, fetch, idToken, JSON.stringify(options)],
+  );
+  return useLoad(load);
+}
 
-  useEffect(() => {
-    let isCurrent = true;
-    fetch(document, options).then((answer) => {
-      if (!isCurrent || !answer) return;
-      const data = !answer.isError && answer.data && Object.keys(answer.data).length ? answer.data : answer;
-      setLoaded({ document, key, data });
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [document, fetch, key]);
+/**
+ * A query that loads when its component is first shown, and again when the person or the variables change:
+ *
+ *     if (!data) return hasFailed ? <LoadFailed onRetry={reload} /> : <Dimmer />;
+ */
+export function useGraphQL<T extends object, V>(
+  document: TadaDocumentNode<T, V>,
+  options: Options<V> = {},
+): Loading<T> {
+  const { loading, start } = useQuery(document, options);
+  useEffect(start, [start]);
+  return loading;
+}
 
-  const data = loaded?.document === document && loaded.key === key ? loaded.data : undefined;
-  return { data, isLoading: !data };
+/** The same, and it loads anew each time its page comes into view. */
+export function useGraphQLInFront<T extends object, V>(
+  document: TadaDocumentNode<T, V>,
+  options: Options<V> = {},
+): Loading<T> {
+  const { loading, start } = useQuery(document, options);
+  useFocusEffect(start);
+  return loading;
 }

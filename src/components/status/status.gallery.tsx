@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { sleep } from '../../utils/records';
 import { Specimen } from '../gallery/Specimen';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { ErrorState } from './ErrorState';
+import { LoadFailed } from './LoadFailed';
 import { NoRecords } from './NoRecords';
 import { SearchFilter } from './SearchFilter';
 import { StatusLabel } from './StatusLabel';
@@ -73,6 +75,12 @@ export default function StatusGallery() {
       </Specimen>
       <Specimen name="SearchFilter, one of them always chosen" wide>
         <Filters typeRadioButton />
+      </Specimen>
+      <Specimen name="LoadFailed" height={280}>
+        <LoadFailed onRetry={() => sleep(1500)} />
+      </Specimen>
+      <Specimen name="LoadFailed, compact">
+        <LoadFailed compact message="Your cards didn’t load." onRetry={() => sleep(1500)} />
       </Specimen>
       <Specimen name="NoRecords">
         <NoRecords height={280} />

@@ -4,7 +4,10 @@ import { stores } from '../../stores/stores';
 import { useGetUserInstitutions } from './useGetUserInstitutions';
 import { usePrimaryDebitCard } from './usePrimaryDebitCard';
 
-jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/connectivity', () => ({
+  isConnected: async () => true,
+  onConnectivity: () => () => undefined,
+}));
 let mockFocus: () => void;
 jest.mock('@react-navigation/native', () => {
   const { useEffect } = jest.requireActual('react');
@@ -44,7 +47,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
+const settle = () => act(() => jest.advanceTimersByTimeAsync(600));
 
 test('the card of the primary account is found, kept for the session, and forgotten when it is gone', async () => {
   const { result } = renderHook(usePrimaryDebitCard);
@@ -62,7 +65,7 @@ test('the card of the primary account is found, kept for the session, and forgot
   backend.getUserLinkedCards = () => undefined;
   act(mockFocus);
   await settle();
-  expect(result.current.primaryDebitCardDetails).toMatchObject({ _id: 'c1' });
+  expect(result.current).toMatchObject({ hasFailed: true, primaryDebitCardDetails: { _id: 'c1' } });
 
   backend.getUserLinkedCards = () => [];
   act(mockFocus);
@@ -108,7 +111,15 @@ test('a card that arrives after the sign-out is nobody’s', async () => {
   expect(session.primaryDebitCardDetails).toBeNull();
 });
 
-test('banks that need a new sign-in are told apart; a failed look forgets them all', async () => {
+test('a card that names no account is nobody’s primary card', async () => {
+  backend.getPrimaryBankAccount = () => null;
+  backend.getUserLinkedCards = () => [{ ...card, linkedAccountId: undefined }];
+  const { result } = renderHook(usePrimaryDebitCard);
+  await settle();
+  expect(result.current).toMatchObject({ loading: false, primaryDebitCardDetails: null });
+});
+
+test('banks that need a new sign-in are told apart; a failed look keeps them', async () => {
   backend.getUserInstitutions = () => [
     { status: 'active', hasChecking: true },
     { status: 'invalid', hasChecking: true },
@@ -121,7 +132,6 @@ test('banks that need a new sign-in are told apart; a failed look forgets them a
 
   backend.getUserInstitutions = () => undefined;
   act(mockFocus);
-  expect(result.current.isLoading).toBe(true);
   await settle();
-  expect(result.current).toEqual({ isLoading: false });
+  expect(result.current).toMatchObject({ isLoading: false, hasFailed: true, noOfUserInstitutions: 2 });
 });

@@ -1,45 +1,61 @@
-import { useEffect, useState } from 'react';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { useLoad } from '../../hooks/useLoad';
+import { useSharedFetch } from '../../hooks/useSharedFetch';
 import type { DebitCard } from '../../operations/moneyAnswers';
-import { getPrimaryBankAccount, getUserLinkedCards } from '../../operations/shared';
+import {
+  getDepositoryAccountsQuery,
+  getPrimaryBankAccount,
+  getUserLinkedCards,
+} from '../../operations/shared';
 import { stores } from '../../stores/stores';
-import { useGetDepositoryAccounts } from './useGetDepositoryAccounts';
+import { useObserved } from '../../stores/useObserved';
+
+interface Cards {
+  primary: DebitCard | null;
+  all: DebitCard[];
+}
+
+const NONE: Cards = { primary: null, all: [] };
+const readToken = () => stores.session.idToken;
 
 /** The debit card that belongs to the primary bank account. */
 export function usePrimaryDebitCard() {
-  const fetch = useGraphQLFetch();
-  const { loading: isLoadingAccounts, depositoryAccount } = useGetDepositoryAccounts();
-  const [isLoading, setIsLoading] = useState(true);
-  const [card, setCard] = useState<DebitCard | null>(null);
-  const [availableCardMethods, setAvailableCardMethods] = useState<DebitCard[]>([]);
+  const idToken = useObserved(readToken);
+  const fetch = useSharedFetch();
 
-  useEffect(() => {
-    if (isLoadingAccounts) return;
-
-    async function load() {
-      const { idToken } = stores.session;
-      const account = await fetch(getPrimaryBankAccount);
-      const cards = await fetch(getUserLinkedCards);
-      if (!account || account.isError || !cards || cards.isError) return;
-      // An answer that comes after a sign-out belongs to somebody who has left.
-      if (stores.session.idToken !== idToken) return;
-      const list = cards.data?.getUserLinkedCards ?? [];
-      const accountId = account.data?.getPrimaryBankAccount?._id;
+  const load = useCallback(
+    async (anew: boolean): Promise<GraphQLFetchResult<Cards>> => {
+      const ask = fetch(anew);
+      const accounts = await ask(getDepositoryAccountsQuery);
+      if (!accounts || accounts.isError) return accounts;
+      if (!accounts.data?.getDepositoryAccounts?.length) return { data: NONE };
+      const account = await ask(getPrimaryBankAccount);
+      if (!account || account.isError) return account;
+      const cards = await ask(getUserLinkedCards);
+      if (!cards || cards.isError) return cards;
+      const all = cards.data?.getUserLinkedCards ?? [];
+      const own = account.data?.getPrimaryBankAccount?._id;
       // A card that names no account belongs to none, also where there is no primary one.
-      const isPrimary = ({ linkedAccountId }: DebitCard) => !!accountId && linkedAccountId === accountId;
-      const primary = list.find(isPrimary) ?? null;
-      setCard(primary);
-      setAvailableCardMethods(list);
-      stores.session.setPrimaryDebitCardDetails(primary);
-    }
-    (depositoryAccount ? load() : Promise.resolve()).then(() => setIsLoading(false));
-  }, [fetch, isLoadingAccounts, depositoryAccount]);
+      const primary = all.find(({ linkedAccountId }) => own && linkedAccountId === own) ?? null;
+      // An answer that comes after a sign-out belongs to somebody who has left.
+      if (stores.session.idToken === idToken) stores.session.setPrimaryDebitCardDetails(primary);
+      return { data: { primary, all } };
+    },
+    [fetch, idToken],
+  );
+  const { loading, start } = useLoad(load);
+  useFocusEffect(start);
 
+  const { primary: card, all } = loading.data ?? NONE;
   return {
-    loading: isLoading || isLoadingAccounts,
+    loading: loading.isLoading,
+    hasFailed: loading.hasFailed,
+    reload: loading.reload,
     primaryDebitCardDetails: card,
     primaryDebitCardInfoDisplay: card && `${card.brand.toUpperCase()} ${card.lastFour}`,
     primaryDebitCardType: card && `${card.cardType} card`,
-    availableCardMethods,
+    availableCardMethods: all,
   };
 }

@@ -1,0 +1,45 @@
+import type { GraphQLFetchResult } from './graphQLFetcher';
+
+interface Shared {
+  document: unknown;
+  key: string;
+  answer: Promise<GraphQLFetchResult<unknown>>;
+  /** Sent at this very moment. */
+  isNew: boolean;
+}
+
+/** A part of a page that comes once the page has loaded still gets the page's answer. */
+const SHARED_MS = 500;
+
+let shared: Shared[] = [];
+
+/** After a change, what was asked before it serves nobody any more. */
+export function forgetSharedAnswers(): void {
+  shared = [];
+}
+
+/**
+ * Sends what is only read, once for all parts of a page. Whoever wants it `anew` shares it only with those who ask at
+ * the same moment.
+ */
+export function shareAnswer<T>(
+  { document, key, anew }: { document: unknown; key: string; anew: boolean },
+  send: () => Promise<GraphQLFetchResult<T>>,
+): Promise<GraphQLFetchResult<T>> {
+  const same = shared.find((entry) => entry.document === document && entry.key === key);
+  if (same && (same.isNew || !anew)) return same.answer as Promise<GraphQLFetchResult<T>>;
+  const answer = send();
+  const entry: Shared = { document, key, answer, isNew: true };
+  const forget = () => {
+    shared = shared.filter((other) => other !== entry);
+  };
+  shared = [...shared.filter((other) => other !== same), entry];
+  setTimeout(() => {
+    entry.isNew = false;
+  });
+  answer.then((result) => {
+    if (result && !result.isError) setTimeout(forget, SHARED_MS);
+    else forget();
+  }, forget);
+  return answer;
+}

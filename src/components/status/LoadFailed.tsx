@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { sleep } from '../../utils/records';
+import { CustomButton } from '../button/CustomButton';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+interface LoadFailedProps {
+  /** The `reload` of what failed. */
+  onRetry: () => unknown;
+  message?: string;
+  /** Within a card or a list, where the rest of the page stands. */
+  compact?: boolean;
+}
+
+/** Even where the next try fails at once, the person sees that there was one. */
+const SEEN_MS = 400;
+
+/** Takes the place of what couldn't be loaded. */
+export function LoadFailed({
+  onRetry,
+  message = 'We couldn’t load this right now.',
+  compact = false,
+}: LoadFailedProps) {
+  const [isRetrying, setIsRetrying] = useState(false);
+
+  async function retry() {
+    setIsRetrying(true);
+    await Promise.allSettled([onRetry(), sleep(SEEN_MS)]);
+    setIsRetrying(false);
+  }
+
+  const words = (
+    <Text
+      role="alert"
+      preset={compact ? 'small' : undefined}
+      color="secondary"
+      align={compact ? undefined : 'center'}
+      shrink
+    >
+      {message}
+    </Text>
+  );
+  const button = (
+    <CustomButton outline size="small" height={44} label="Try again" loading={isRetrying} onPress={retry} />
+  );
+  return compact ? (
+    <Stack row align="center" justify="between" gap="s4" py="s3">
+      {words}
+      {button}
+    </Stack>
+  ) : (
+    <Stack center gap="s4" p="s6" style={{ flexGrow: 1 }}>
+      {words}
+      {button}
+    </Stack>
+  );
+}
