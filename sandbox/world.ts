@@ -1,6 +1,6 @@
 import { randomBytes, randomInt } from 'node:crypto';
-import { Ledger } from './domains/wallet/ledger';
-import { seedMoney } from './domains/wallet/seed';
+import { Ledger } from './money/ledger';
+import { seedMoney } from './money/seed';
 import { seedPeople } from './people/people';
 import type { Person } from './people/person';
 import { Refusal } from './refusal';

@@ -50,9 +50,8 @@ function fault(from: string, to: string): string | undefined {
 const uses = new Map<string, Map<string, string>>();
 
 function noteDomains(path: string, to: string) {
-  const [, folder, domain = ''] = path.split('/');
-  const [, otherFolder, other = ''] = to.split('/');
-  if (folder !== 'domains' || otherFolder !== 'domains' || domain === other) return;
+  const [domain, other] = [path, to].map((file) => /^\w+\/domains\/\w+/.exec(file)?.[0]);
+  if (!domain || !other || domain === other) return;
   const others = uses.get(domain) ?? new Map<string, string>();
   if (!others.has(other)) others.set(other, path);
   uses.set(domain, others);

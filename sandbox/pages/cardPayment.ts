@@ -1,6 +1,6 @@
 import { payByCard, payCards } from '../domains/wallet/cardPayments';
-import { centsOf } from '../domains/wallet/ledger';
-import { openFor } from '../domains/wallet/open';
+import { centsOf } from '../money/ledger';
+import { openFor } from '../money/open';
 import type { World } from '../world';
 import { shortPage } from './shortPage';
 

@@ -1,5 +1,5 @@
-import { uneven } from '../domains/wallet/history';
-import { hasHeld, hasWithdrawn, owes } from './money';
+import { uneven } from '../money/history';
+import { hasHeld, hasWithdrawn, owes } from './pasts';
 import { createPerson, type Differences, type Person } from './person';
 
 const DAY = 24 * 3600 * 1000;

@@ -1,3 +1,4 @@
+import { bankPeople } from './banks';
 import { firstPeople } from './first';
 import { numberFrom, type Person } from './person';
 
@@ -5,7 +6,10 @@ import { numberFrom, type Person } from './person';
  * Everybody who is here, by the subject that their story belongs to. Each subject has numbers of its own, so that
  * somebody new in one changes nobody in the others.
  */
-const subjects: [firstNumber: number, people: () => Person[]][] = [[1, firstPeople]];
+const subjects: [firstNumber: number, people: () => Person[]][] = [
+  [1, firstPeople],
+  [30, bankPeople],
+];
 
 /** Whoever signs up gets a higher number. */
 const NEWCOMERS = 100;

@@ -1,5 +1,5 @@
-import type { History } from '../domains/wallet/history';
-import type { Open } from '../domains/wallet/open';
+import type { History } from '../money/history';
+import type { Open } from '../money/open';
 
 /** A person's record, field by field as the app asks for it. */
 export type Detail = Record<string, unknown> & {

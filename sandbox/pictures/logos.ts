@@ -78,12 +78,21 @@ const trades: [words: string, sign: string][] = [
 /** Neighbours here go well together. */
 const wheel: Hue[] = ['green', 'teal', 'blue', 'violet', 'pink', 'coral', 'orange', 'yellow'];
 
-/** The logo of a merchant, a bank or an insurer that exists here only. */
-export function logo(name: string): string {
+/** Two that go well together, always the same for a name. */
+function huesOf(name: string): [Hue, Hue] {
   const seed = seedOf(name);
   const at = seed % wheel.length;
   const beside = at === 0 ? 1 : at === wheel.length - 1 ? at - 1 : at + ((seed >>> 4) % 2 ? 1 : -1);
-  const [from, to] = [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
+  return [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
+}
+
+/** The colour that a logo begins with. */
+export const colourOf = (name: string): string => tones[huesOf(name)[0]].strong;
+
+/** The logo of a merchant, a bank or an insurer that exists here only. */
+export function logo(name: string): string {
+  const seed = seedOf(name);
+  const [from, to] = huesOf(name);
   // "alp_k" stands for whoever has no logo: the letter itself.
   const letter = /^alp_(.)/.exec(name)?.[1];
   const trade = trades.find(([words]) => new RegExp(words).test(name))?.[1];

@@ -1,6 +1,6 @@
-import { type Entry, total } from '../wallet/ledger';
-import type { Open } from '../wallet/open';
-import { DAY, WORLD } from '../wallet/wallet';
+import { type Entry, total } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { DAY, WORLD } from '../../money/wallet';
 
 /** What a month has to bring in for the cash advance, in cents. */
 export const NEEDED = 100_000;

@@ -1,6 +1,6 @@
-import { dollars, type Entry, total } from '../wallet/ledger';
-import type { Open } from '../wallet/open';
-import { DAY } from '../wallet/wallet';
+import { dollars, type Entry, total } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { DAY } from '../../money/wallet';
 import { bankEntries, income, monthlyIncome, NEEDED, paidIn, spent } from './income';
 
 const STEADY_PERCENT = 20;

@@ -1,10 +1,10 @@
 import { type Context, caller, type Input } from '../../context';
+import { lateFees, mayWaive, noteDues } from '../../money/dues';
+import type { Entry } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { DAY, SERVICE } from '../../money/wallet';
 import { Refusal } from '../../refusal';
-import { lateFees, mayWaive, noteDues } from '../wallet/dues';
-import type { Entry } from '../wallet/ledger';
-import { type Open, open } from '../wallet/open';
 import { transactionRecord } from '../wallet/transactions';
-import { DAY, SERVICE } from '../wallet/wallet';
 import { cheatSheetSections } from './cheatSheet';
 import { monthlyIncome, NEEDED, paidIn, spent } from './income';
 import { metrics } from './metrics';

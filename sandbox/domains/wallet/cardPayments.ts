@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
+import { noteDues, payDues } from '../../money/dues';
+import { dollars, type Entry, total } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
-import { noteDues, payDues } from './dues';
-import { dollars, type Entry, total } from './ledger';
-import { type Open, open } from './open';
 
 interface RefundInput {
   paymentIntentIds: string[];

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
+import { noteDues, owed, payDues } from '../../money/dues';
+import { dollars, total } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
-import { noteDues, owed, payDues } from './dues';
-import { dollars, total } from './ledger';
-import { type Open, open } from './open';
 import { amountOf } from './payOut';
 
 type Amount = Input<{ amount: number }>;

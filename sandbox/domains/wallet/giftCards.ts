@@ -1,9 +1,9 @@
 import type { Context } from '../../context';
+import { dollars } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { GIFT_CARDS } from '../../money/wallet';
 import { Refusal } from '../../refusal';
-import { dollars } from './ledger';
-import type { Open } from './open';
 import { payOut } from './payOut';
-import { GIFT_CARDS } from './wallet';
 
 export function buyGiftCard(state: Open, cents: number, productId: string | undefined, context: Context) {
   if (!productId) throw new Refusal('Please choose a gift card.');

@@ -1,8 +1,8 @@
 import type { Context, Input } from '../../context';
+import { centsOf, type Kind, total } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { DAY } from '../../money/wallet';
 import { Refusal } from '../../refusal';
-import { centsOf, type Kind, total } from './ledger';
-import { type Open, open } from './open';
-import { DAY } from './wallet';
 
 const WEEKLY_WITHDRAWALS = 3;
 const DAILY_CENTS = 500_00;

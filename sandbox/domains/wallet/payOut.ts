@@ -1,7 +1,7 @@
+import { centsOf, dollars, type Movement } from '../../money/ledger';
+import { advanceLeft, type Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { withdrawable } from './cardPayments';
-import { centsOf, dollars, type Movement } from './ledger';
-import { advanceLeft, type Open } from './open';
 
 export function amountOf(amount: unknown): number {
   const cents = centsOf(amount);

@@ -1,4 +1,3 @@
-import { accounts } from './accounts';
 import { updateSwipecard } from './banners';
 import { cardPayments } from './cardPayments';
 import { deposits } from './deposits';
@@ -8,7 +7,6 @@ import { transactions } from './transactions';
 import { withdrawals } from './withdrawals';
 
 export const wallet = {
-  ...accounts,
   ...transactions,
   ...limits,
   ...withdrawals,

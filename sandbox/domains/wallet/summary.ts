@@ -1,12 +1,13 @@
 import { isUnsupported } from '../../banks';
 import type { Context } from '../../context';
-import { accountRecord, cardRecord } from './accounts';
+import { duesSummary } from '../../money/dues';
+import { dollars } from '../../money/ledger';
+import { advanceLeft, type Open, open } from '../../money/open';
+import { accountRecord } from '../banks/accounts';
+import { cardRecord } from '../banks/cards';
 import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
-import { duesSummary } from './dues';
 import { boughtGiftCards } from './giftCards';
-import { dollars } from './ledger';
-import { advanceLeft, type Open, open } from './open';
 
 /** The ways out for money; a person who has no account or card yet is led to add one. */
 function withdrawalOptions(state: Open, cents: number) {

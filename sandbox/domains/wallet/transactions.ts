@@ -1,6 +1,6 @@
 import type { Context, Input } from '../../context';
-import { dollars, type Entry } from './ledger';
-import { type Open, open } from './open';
+import { dollars, type Entry } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
 
 interface Search {
   search: string | null;

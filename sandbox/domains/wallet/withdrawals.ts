@@ -1,9 +1,9 @@
 import { isUnsupported } from '../../banks';
 import type { Context, Input } from '../../context';
+import { open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
 import { checkWithdrawals } from './limits';
-import { open } from './open';
 import { amountOf, payOut } from './payOut';
 
 export interface TransferInput {

@@ -1,4 +1,4 @@
-import type { Person } from '../../people/person';
+import type { Person } from '../people/person';
 
 export interface BankAccount {
   id: string;
@@ -6,6 +6,16 @@ export interface BankAccount {
   bankName: string;
   name: string;
   mask: string;
+  subtype: string;
+}
+
+/** The way to a person's accounts at one bank: "inactive" until it is renewed, "invalid" when the bank ended it. */
+export interface Connection {
+  institutionId: string;
+  name: string;
+  status: 'active' | 'inactive' | 'invalid';
+  itemId: string;
+  accessToken: string;
 }
 
 export interface Card {
@@ -46,6 +56,7 @@ const fundsOf = (person: Person) => ({
 /** Where one person's money is. How much there is stands in the ledger. */
 export class Wallet {
   readonly funds: ReturnType<typeof fundsOf>;
+  connections: Connection[] = [];
   accounts: BankAccount[] = [];
   cards: Card[] = [];
   /** Whose payments the person has sorted, by what they are. */

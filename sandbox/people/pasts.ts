@@ -1,5 +1,5 @@
-import type { Open } from '../domains/wallet/open';
-import { DAY, SERVICE } from '../domains/wallet/wallet';
+import { setConnectionStatus } from '../money/links';
+import { DAY, SERVICE } from '../money/wallet';
 import type { MoneyStory } from './person';
 
 const category = 'Transfer';
@@ -24,7 +24,7 @@ export const owes: Past = ({ ledger, funds, now }) => {
 };
 
 /** Drew on the advance and took everything out three days ago. */
-export const hasWithdrawn: Past = ({ ledger, funds, wallet, now }: Open) => {
+export const hasWithdrawn: Past = ({ ledger, funds, wallet, now }) => {
   const at = now - 3 * DAY;
   ledger.move({
     ...{ kind: 'advance', from: funds.advance, to: funds.wallet, cents: 2000, at },
@@ -43,3 +43,9 @@ export const hasHeld =
     const [from, at] = ['fp_visa', now - DAY];
     ledger.move({ kind: 'topUp', from, to: funds.held, cents, at, name: 'Added money by card', category });
   };
+
+/** The first bank no longer lets us in: until the person renews that, or for good. */
+export const hasLostBank =
+  (status: 'inactive' | 'invalid'): Past =>
+  (own) =>
+    setConnectionStatus(own, own.wallet.connections[0]!, status);

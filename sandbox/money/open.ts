@@ -1,6 +1,6 @@
-import { type Context, caller } from '../../context';
-import type { Detail, Person } from '../../people/person';
-import type { World } from '../../world';
+import { type Context, caller } from '../context';
+import type { Detail, Person } from '../people/person';
+import type { World } from '../world';
 import type { Ledger } from './ledger';
 import { type Card, DAY, Wallet } from './wallet';
 

@@ -1,0 +1,78 @@
+import type { Context, Input } from '../../context';
+import { notePrimaryCard, open, setCardStatus } from '../../money/open';
+import type { Card, Wallet } from '../../money/wallet';
+import { Refusal } from '../../refusal';
+
+interface CardInput {
+  cardId: string;
+  cardNumber: string;
+  accountId: string;
+  paymentMethodId: string;
+  userConsentToReplace: boolean;
+}
+
+const CARD_TRIES = 3;
+
+export const cardRecord = ({ id, accountId, brand, lastFour, status }: Card) => ({
+  ...{ _id: id, paymentMethodId: id, linkedAccountId: accountId, brand, lastFour },
+  ...{ cardType: 'debit', imageId: brand, accountLinkStatus: status, isExpired: false },
+});
+
+function brandOf(number: string): string | undefined {
+  if (!/^\d{13,19}$/.test(number)) return undefined;
+  const sum = [...number].reverse().reduce((all, digit, place) => {
+    const value = Number(digit) * (place % 2 ? 2 : 1);
+    return all + (value > 9 ? value - 9 : value);
+  }, 0);
+  if (sum % 10 !== 0) return undefined;
+  return number.startsWith('4') ? 'visa' : 'mastercard';
+}
+
+function cardOf(wallet: Wallet, id: string | undefined): Card {
+  const card = wallet.cards.find((other) => other.id === id);
+  if (!card) throw new Refusal('This card is not linked.');
+  return card;
+}
+
+export const cards = {
+  getUserLinkedCards: (_: unknown, context: Context) => open(context).wallet.cards.map(cardRecord),
+  getCardStatus: ({ input }: Input<CardInput>, context: Context) => ({
+    accountLinkStatus: cardOf(open(context).wallet, input?.paymentMethodId).status,
+  }),
+  createAttachStripePaymentMethod({ input }: Input<CardInput>, context: Context) {
+    const state = open(context);
+    const { wallet } = state;
+    const { world } = context;
+    const plain = world.reveal(input?.cardNumber ?? '').replace(/[ -]/g, '');
+    const brand = brandOf(plain);
+    const account = wallet.accounts.find(({ id }) => id === input?.accountId);
+    if (!brand || !account)
+      throw new Refusal('Please enter a valid debit card number.', 'INVALID_DEBIT_CARD');
+    const number = world.alias(plain);
+    const twin = wallet.cards.find((card) => card.number === number);
+    if (twin && !input?.userConsentToReplace)
+      return { success: false, duplicateCardFound: true, linkedToAccountId: twin.accountId };
+    const id = `card-${number.slice(-8)}`;
+    const card = { id, accountId: account.id, number, brand, lastFour: plain.slice(-4), status: 'verified' };
+    // An account has one card: the new one takes the old one's place.
+    wallet.cards = [...wallet.cards.filter((old) => old !== twin && old.accountId !== account.id), card];
+    notePrimaryCard(state);
+    return { success: true, ...cardRecord(card) };
+  },
+  removeUserLinkedCard({ input }: Input<CardInput>, context: Context) {
+    const state = open(context);
+    const card = cardOf(state.wallet, input?.paymentMethodId);
+    state.wallet.cards = state.wallet.cards.filter((other) => other !== card);
+    notePrimaryCard(state);
+    return { success: true };
+  },
+  /** Tries a failed card once more: it is pending until the bank has answered. */
+  reVerifyDebitCard({ input }: Input<CardInput>, context: Context) {
+    const state = open(context);
+    const card = cardOf(state.wallet, input?.cardId);
+    if (card.status !== 'failed' || (card.failures ?? 0) >= CARD_TRIES)
+      throw new Refusal('This card can not be verified again.');
+    setCardStatus(state, card, 'pending', state.now);
+    return { success: true };
+  },
+};

@@ -1,0 +1,64 @@
+import { randomUUID } from 'node:crypto';
+import type { Bank } from '../banks';
+import { type History, steady } from './history';
+import { notePrimaryCard, type Open } from './open';
+import { accountOf, type Connection, DAY, WORLD } from './wallet';
+
+/** What happened in an account before it was linked. Whoever links it once more has brought that already. */
+function bringHistory({ ledger, now }: Open, account: string, { opening, days, happenings }: History) {
+  if (ledger.of(account).length) return;
+  const kind = 'bank';
+  ledger.move({
+    ...{ kind, from: WORLD, to: account, cents: opening, at: now - days * DAY },
+    ...{ name: 'Opening deposit', category: 'Transfer' },
+  });
+  for (const [ago, cents, name, category, isRecurring] of [...happenings].sort((a, b) => b[0] - a[0])) {
+    const [from, to] = cents > 0 ? [WORLD, account] : [account, WORLD];
+    const at = now - ago * DAY;
+    ledger.move({ kind, from, to, cents: Math.abs(cents), at, name, category, isRecurring });
+  }
+}
+
+/** Links a person's accounts at a bank, with their past; those that are linked stay as they are. */
+export function link(state: Open, { id: institutionId, name: bankName, accounts }: Bank, history = steady) {
+  const { wallet, person } = state;
+  if (!wallet.connections.some((connection) => connection.institutionId === institutionId)) {
+    const [itemId, accessToken] = [`item-${randomUUID()}`, `access-${randomUUID()}`];
+    wallet.connections.push({ institutionId, name: bankName, status: 'active', itemId, accessToken });
+  }
+  for (const account of accounts) {
+    const id = accountOf(person, account.id);
+    if (wallet.accounts.some((linked) => linked.id === id)) continue;
+    wallet.accounts.push({ ...account, id, institutionId, bankName });
+    bringHistory(state, id, history);
+  }
+  noteAccounts(state);
+}
+
+/** Lets accounts go, with their cards and with the connections that served nothing else. */
+export function unlink(state: Open, ids: string[]) {
+  const { wallet } = state;
+  wallet.accounts = wallet.accounts.filter(({ id }) => !ids.includes(id));
+  wallet.cards = wallet.cards.filter(({ accountId }) => !ids.includes(accountId));
+  wallet.connections = wallet.connections.filter(({ institutionId }) =>
+    wallet.accounts.some((account) => account.institutionId === institutionId),
+  );
+  noteAccounts(state);
+}
+
+export function setConnectionStatus(state: Open, connection: Connection, status: Connection['status']) {
+  connection.status = status;
+  noteAccounts(state);
+}
+
+/** The user record counts the accounts, and names the worst that happened to a connection. */
+function noteAccounts(state: Open) {
+  const { accounts, connections } = state.wallet;
+  const has = (wanted: Connection['status']) => connections.some(({ status }) => status === wanted);
+  Object.assign(state.detail, {
+    checkingAccountsLinked: accounts.filter(({ subtype }) => subtype === 'checking').length,
+    plaidAccountsLinked: accounts.length,
+    plaidStatus: has('invalid') ? 'token-revoked' : has('inactive') ? 'login-required' : null,
+  });
+  notePrimaryCard(state);
+}

@@ -1,0 +1,33 @@
+import { banks } from '../banks';
+import type { World } from '../world';
+import { link } from './links';
+import { notePrimaryCard, type Open, openFor } from './open';
+import { DAY } from './wallet';
+
+function openWith(state: Open) {
+  const { person, detail, wallet, ledger, funds, now } = state;
+  const { bank, history } = person.money ?? {};
+  const status = String(detail.primaryBankCardStatus ?? '');
+  const own = bank ? banks.filter(({ id }) => id === bank) : banks;
+  for (const one of own.slice(0, detail.checkingAccountsLinked)) link(state, one, history);
+  const [primary] = wallet.accounts;
+  if (!primary) return;
+  if (status) {
+    const failures = status === 'failed' ? 1 : 0;
+    const card = { id: 'card-1', accountId: primary.id, brand: 'visa', lastFour: '4242', status, failures };
+    wallet.cards.push(card);
+    notePrimaryCard(state);
+  }
+  ledger.move({
+    ...{ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at: now - 4 * DAY },
+    ...{ name: 'Added money', category: 'Transfer' },
+  });
+}
+
+/** Everybody's accounts first: some stories are about two people. */
+export function seedMoney(world: World) {
+  const everybody = world.people.map((person) => openFor(world, person));
+  everybody.forEach(openWith);
+  const of = (firstName: string) => everybody.find(({ detail }) => detail.firstName === firstName)!;
+  for (const state of everybody) state.person.money?.past?.(state, of);
+}
