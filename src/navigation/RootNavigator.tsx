@@ -1,12 +1,13 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
-import { type ComponentType, Suspense, useEffect, useState } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
 import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
 import { useStores } from '../stores/useStores';
 import { lazyScreen } from './lazyScreen';
+import { PageFrame } from './PageFrame';
 import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
@@ -107,7 +108,10 @@ export const RootNavigator = observer(function RootNavigator({
     <>
       <Root.Navigator
         screenOptions={{ headerShown: false, gestureEnabled: false }}
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        // Stacks frame their pages themselves.
+        screenLayout={({ route, children }) =>
+          route.name in stackNavigators ? children : <PageFrame>{children}</PageFrame>
+        }
       >
         {roots[chooseRoot(session, splash !== 'alone', isBelowMinimum)]()}
       </Root.Navigator>

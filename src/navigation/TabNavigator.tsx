@@ -4,12 +4,13 @@ import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
 import { useTabBarHeight } from '../components/ui/theme';
 import { PushEvent } from '../telemetry/PushEvent';
+import { TabPageFrame } from './PageFrame';
 import { genStackNavigator } from './stacks';
 
 const tabs = [
-  { name: 'HomeNavigator', title: 'Home', component: genStackNavigator(['Home']) },
-  { name: 'FeedNavigator', title: 'Feed', component: genStackNavigator(['Feed']) },
-  { name: 'ExploreNavigator', title: 'Explore', component: genStackNavigator(['Explore']) },
+  { name: 'HomeNavigator', title: 'Home', component: genStackNavigator(['Home'], TabPageFrame) },
+  { name: 'FeedNavigator', title: 'Feed', component: genStackNavigator(['Feed'], TabPageFrame) },
+  { name: 'ExploreNavigator', title: 'Explore', component: genStackNavigator(['Explore'], TabPageFrame) },
 ] as const;
 
 const Tabs = createBottomTabNavigator();

@@ -2,20 +2,20 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { Suspense } from 'react';
 import { type ScreenName, type StackName, stacks } from '../constants/routes';
+import { PageFrame } from './PageFrame';
 import { screenOf } from './screens';
 
 export const screenDefaultOptions = (): NativeStackNavigationOptions => ({ headerShown: false });
 
 /** A stack of the named screens. It opens on the first one when its caller names none. */
-export function genStackNavigator(names: readonly ScreenName[]) {
+export function genStackNavigator(names: readonly ScreenName[], Frame = PageFrame) {
   const Stack = createNativeStackNavigator();
   return function StackNavigator() {
     return (
       <Stack.Navigator
         screenOptions={screenDefaultOptions()}
-        screenLayout={({ children }) => <Suspense fallback={null}>{children}</Suspense>}
+        screenLayout={({ children }) => <Frame>{children}</Frame>}
       >
         {names.map((name) => (
           <Stack.Screen key={name} name={name} component={screenOf(name)} />

@@ -1,4 +1,9 @@
-import { createNavigationContainerRef, type NavigationAction, StackActions } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  StackActions,
+} from '@react-navigation/native';
 import { makeObservable, observable, runInAction } from 'mobx';
 import type { ScreenName, ScreenOf, StackName } from '../constants/routes';
 import { appAnalytics } from '../platform/appAnalytics';
@@ -60,10 +65,25 @@ export class Nav {
 
   // The parameters go as a copy: a stack opens its first page when it is given an object that named a page before.
   push: Move = (name: string, params?: Params) =>
-    this.dispatch(StackActions.push(name, params && { ...params }));
+    name === 'App'
+      ? this.restart(name, params)
+      : this.dispatch(StackActions.push(name, params && { ...params }));
 
   replace: Move = (name: string, params?: Params) =>
-    this.dispatch(StackActions.replace(name, params && { ...params }));
+    name === 'App'
+      ? this.restart(name, params)
+      : this.dispatch(StackActions.replace(name, params && { ...params }));
+
+  /**
+   * One page, opened anew, in place of all. The tabs open in no other way: the Home of a flow that has ended would
+   * stay alive beneath the new one.
+   */
+  restart: Move = (name: string, params?: Params) => {
+    const root = this.n.isReady() && this.n.getRootState();
+    if (!root) return;
+    const routes = [{ name, params: params && { ...params } }];
+    this.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: root.key });
+  };
 
   navigate: Move = (name: string, params?: Params) =>
     this.dispatch({ type: 'NAVIGATE', payload: { name, params: params && { ...params }, pop: true } });

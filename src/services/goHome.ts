@@ -1,17 +1,19 @@
+import { stores } from '../stores/stores';
 import { services } from './services';
 
-/** Where finished flows end: back to the first page, and the tabs on top. */
+/** Where finished flows end: the tabs, opened anew. Whoever isn't signed in has none, and returns to the first page. */
 export function goHome(): void {
   const { nav } = services;
-  nav.popToTop();
-  nav.push('App');
+  if (stores.session.isAuthenticated) nav.push('App');
+  else {
+    // Out of the page's own stack, then out of the root's.
+    nav.popToTop();
+    nav.popToTop();
+  }
 }
 
-/** From a page that may lie in a stack of its own: out of that, out of the root's, and the tabs in their place. */
+/** The same once a lock has been passed: there the start-up may want another page in place of the tabs. */
 export function navigateToHomeScreen(next?: 'KycSuccess' | 'Username'): void {
-  const { nav } = services;
-  nav.popToTop();
-  nav.popToTop();
-  if (next) nav.replace('Loose', { screen: next });
-  else nav.replace('App');
+  if (next) services.nav.restart('Loose', { screen: next });
+  else services.nav.restart('App');
 }

@@ -21,6 +21,7 @@ function pickPlace(country: string): Promise<Place> {
   if (isBusy) throw new Error('The address search is open already');
   isBusy = true;
   return new Promise<Place>((resolve, reject) => {
+    const leave = () => reject(new Error('No address was chosen'));
     const close = showLayer(
       <PlacePicker
         country={country}
@@ -30,9 +31,10 @@ function pickPlace(country: string): Promise<Place> {
         }}
         onCancel={() => {
           close();
-          reject(new Error('No address was chosen'));
+          leave();
         }}
       />,
+      leave,
     );
   }).finally(() => {
     setTimeout(() => {

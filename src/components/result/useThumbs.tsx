@@ -1,4 +1,6 @@
 import { useRef, useState } from 'react';
+import { useLater } from '../../hooks/useLater';
+import { goHome } from '../../services/goHome';
 import { stores } from '../../stores/stores';
 import { viewed } from '../../telemetry/events';
 import type { SheetHandle } from '../sheet/CustomBottomSheet';
@@ -6,7 +8,8 @@ import { showToast } from '../toast/showToast';
 import { FeedbackInput } from './FeedbackInput';
 import { RateUsPopup } from './RateUsPopup';
 import { mutationStoreFeedback } from './sendFeedback';
-import { useGoHomeLater } from './useGoHomeLater';
+
+const THANKS_MS = 2000;
 
 interface Thumbs {
   /** Under which name ratings and complaints are counted. */
@@ -23,7 +26,7 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
   const [chosen, setChosen] = useState<'up' | 'down'>();
   const rateUs = useRef<SheetHandle>(null);
   const complaint = useRef<SheetHandle>(null);
-  const { goHomeLater, stay } = useGoHomeLater();
+  const { later, stay } = useLater();
 
   async function handleThumbsUp() {
     const isNew = chosen !== 'up';
@@ -34,8 +37,8 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
       rateUs.current?.present();
       viewed('(KA) Opened nudge for rate us screen (rate)', { screenName });
     } else {
-      showToast({ type: 'successWithTick', message: 'Thanks for your feedback', displayTime: 2000 });
-      goHomeLater();
+      showToast({ type: 'successWithTick', message: 'Thanks for your feedback', displayTime: THANKS_MS });
+      later(goHome, THANKS_MS);
     }
     if (storesLike) await mutationStoreFeedback({ action: 'like', feedback: '' });
   }

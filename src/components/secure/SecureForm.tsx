@@ -1,5 +1,5 @@
-import { NavigationContext, useIsFocused } from '@react-navigation/native';
-import { type ReactNode, useContext, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
+import { useInFront } from '../../hooks/useInFront';
 import { createVaultForm, isVaultIncluded, type VaultForm } from '../../platform/vault/form';
 import { InFront } from '../../platform/vault/inFront';
 import { canReveal, reveal, SecureInput } from '../../platform/vault/SecureInput';
@@ -24,15 +24,12 @@ interface SecureFormProps {
   children: ReactNode;
 }
 
-function FormOfPage({ form, children }: SecureFormProps) {
-  const isFocused = useIsFocused();
-  useEffect(() => form.cover(!isFocused), [form, isFocused]);
-  return <InFront value={isFocused}>{children}</InFront>;
-}
-
 /** The secure fields inside are sent together. */
-export const SecureForm = (props: SecureFormProps) =>
-  useContext(NavigationContext) ? <FormOfPage {...props} /> : props.children;
+export function SecureForm({ form, children }: SecureFormProps) {
+  const isInFront = useInFront();
+  useEffect(() => form.cover(!isInFront), [form, isInFront]);
+  return <InFront value={isInFront}>{children}</InFront>;
+}
 
 export interface SecureFieldProps {
   label?: string;

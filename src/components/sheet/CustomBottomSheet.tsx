@@ -12,6 +12,7 @@ import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { Stack } from '../ui/Stack';
+import { TouchPause } from '../ui/TouchPause';
 import { useTabBarHeight } from '../ui/theme';
 import { CLOSED, heightOf, restingPosition, type SnapPoint } from './positions';
 import { useLayer } from './SheetHost';
@@ -45,7 +46,7 @@ function report(action: `(KA) ${string}`, additionalData?: Record<string, unknow
   PushEvent({ category: 'opened', action, label: action, additionalData });
 }
 
-/** A sheet over everything. Its screen declares it, keeps its handle and presents it. */
+/** A sheet over its page, the tab bar included. The page declares it, keeps its handle and presents it. */
 export function CustomBottomSheet({
   bottomSheetModalRef,
   snapPoints,
@@ -179,6 +180,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
           aria-hidden
           focusable={false}
         />
+        <TouchPause />
       </Animated.View>
       <Animated.View
         ref={dialog}
@@ -194,6 +196,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         <Stack fill px={noPadding ? undefined : 's4'} mb={full - props.current} {...props.contentDrag}>
           {children}
         </Stack>
+        <TouchPause />
       </Animated.View>
     </KeyboardAvoidingView>
   );

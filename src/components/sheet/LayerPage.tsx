@@ -5,6 +5,7 @@ import { Icon } from '../icons/Icon';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
+import { TouchPause } from '../ui/TouchPause';
 import { useDialogFocus } from './useDialogFocus';
 
 interface LayerPageProps {
@@ -14,7 +15,7 @@ interface LayerPageProps {
   children: ReactNode;
 }
 
-/** A page over everything else, for a choice that a form waits for. */
+/** A page over the one in front, for a choice that a form waits for. */
 export function LayerPage({ title, onClose, children }: LayerPageProps) {
   const { top } = useSafeAreaInsets();
   const dialog = useDialogFocus(onClose);
@@ -43,6 +44,7 @@ export function LayerPage({ title, onClose, children }: LayerPageProps) {
         </Text>
       </Stack>
       {children}
+      <TouchPause />
     </Stack>
   );
 }

@@ -1,18 +1,22 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { useInFront } from '../../hooks/useInFront';
 
 const REACHABLE = 'a[href], button:not(:disabled), input, textarea, select, [tabindex="0"]';
 
-/** A dialog takes the keyboard's focus, keeps it until it closes, by Escape as well, and then gives it back. */
+/**
+ * A dialog takes the keyboard's focus, keeps it until it closes, by Escape as well, and then gives it back. After
+ * another page has covered it, it takes the focus again.
+ */
 export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
   const dialog = useRef<View>(null);
   const latest = useRef(onEscape);
   latest.current = onEscape;
+  const isInFront = useInFront();
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
     const before = document.activeElement as HTMLElement | null;
-    element.focus({ preventScroll: true });
 
     function onKeyDown(event: KeyboardEvent) {
       if (event.key === 'Escape') latest.current();
@@ -30,5 +34,8 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
       before?.focus({ preventScroll: true });
     };
   }, []);
+  useEffect(() => {
+    if (isInFront) (dialog.current as unknown as HTMLElement).focus({ preventScroll: true });
+  }, [isInFront]);
   return dialog;
 }

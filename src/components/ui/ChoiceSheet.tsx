@@ -5,6 +5,7 @@ import { Icon } from '../icons/Icon';
 import { Press } from './Press';
 import { Stack } from './Stack';
 import { Text } from './Text';
+import { TouchPause } from './TouchPause';
 
 interface ChoiceSheetProps {
   title: string;
@@ -35,6 +36,7 @@ export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetPr
           </Stack>
           {children}
         </Stack>
+        <TouchPause />
       </Stack>
     </Modal>
   );

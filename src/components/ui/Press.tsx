@@ -1,4 +1,5 @@
-import type { Ref } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type Ref, useContext } from 'react';
 import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
 import { type LayoutProps, splitLayout } from './layout';
 import { ShrinkingPressable } from './ShrinkingPressable';
@@ -28,6 +29,7 @@ export function Press({
   ...props
 }: PressProps) {
   const [layout, rest] = splitLayout(props);
+  const page = useContext(NavigationContext);
   return (
     <ShrinkingPressable
       role={role}
@@ -36,7 +38,8 @@ export function Press({
       {...rest}
       disabled={disabled}
       bounce={bounce}
-      onPress={onPress && ((event) => void onPress(event))}
+      // A phone can still deliver a second tap to a page that the first one has left.
+      onPress={onPress && ((event) => void (page?.isFocused() !== false && onPress(event)))}
       style={[layout, style]}
     />
   );

@@ -95,6 +95,7 @@ function pickBank(linkToken: string, title: string): Promise<Bank | undefined> {
           resolve(undefined);
         }}
       />,
+      () => resolve(undefined),
     );
   });
 }

@@ -13,6 +13,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { deactivateAccountMutation } from '../../operations/shared';
 import { screenWidth } from '../../platform/screen';
 import { useSignOut } from '../../security/useSignOut';
+import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
@@ -198,12 +199,7 @@ export function SeeYouSoon() {
 }
 
 /** Home for somebody who is signed in, else the landing. */
-export function goOn(): void {
-  if (stores.session.isAuthenticated) {
-    nav.popToTop();
-    nav.push('App');
-  } else nav.push('PreAuth');
-}
+export const goOn = (): void => (stores.session.isAuthenticated ? goHome() : nav.push('PreAuth'));
 
 export const YouAreAllSet = () => (
   <FeedbackState

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Icon } from '../../components/icons/Icon';
 import { FormPage } from '../../components/layout/FormPage';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { TextField } from '../../components/ui/TextField';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { updateUserMutation } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
@@ -13,16 +14,11 @@ const LEAVE_MS = 1500;
 export default function Referral() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   const [code, setCode] = useState('');
   const [problem, setProblem] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const [isApplied, setIsApplied] = useState(false);
-
-  useEffect(() => {
-    if (!isApplied) return;
-    const timer = setTimeout(() => nav.push('Loose', { screen: 'VerifyIdentity' }), LEAVE_MS);
-    return () => clearTimeout(timer);
-  }, [isApplied]);
 
   async function apply() {
     setIsLoading(true);
@@ -31,6 +27,7 @@ export default function Referral() {
     setIsLoading(false);
     setProblem(found);
     setIsApplied(!found);
+    if (!found) later(() => nav.push('Loose', { screen: 'VerifyIdentity' }), LEAVE_MS);
   }
 
   return (

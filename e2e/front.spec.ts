@@ -1,0 +1,83 @@
+import type { Testing } from '../src/app/testing';
+import { expect, openSignedIn, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+test('flows that end at home leave one Home, whichever stack they ran in', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const roots = () => page.evaluate(() => kivo.services.nav.n.getRootState()!.routes.map(({ key }) => key));
+  let [before] = await roots();
+  for (const stack of ['Loose', 'PostAuth'] as const) {
+    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+    await page.evaluate((name) => {
+      if (name === 'Loose') {
+        kivo.services.nav.push(name, { screen: 'Feedbacks', params: { screen: 'TransactionSuccess' } });
+      } else kivo.services.nav.push(name, { screen: 'SuccessScreen' });
+    }, stack);
+    await page
+      .getByRole('button', { name: /^(Close|Go to home)$/ })
+      .last()
+      .click();
+    await waitForScreen(page, 'Home');
+    const [home, ...others] = await roots();
+    expect(others).toEqual([]);
+    expect(home).not.toBe(before);
+    before = home;
+    await expect(page.getByRole('button', { name: 'Account', includeHidden: true })).toHaveCount(1);
+  }
+});
+
+test('a sheet is covered with its page, and there again with what was typed', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() =>
+    kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
+  );
+  await page.getByRole('button', { name: 'Not good' }).click();
+  const words = page.getByRole('textbox', { name: 'Feedback' });
+  await words.fill('Too slow.');
+  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://bank-accounts-and-cards' } });
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(words).toBeHidden();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(words).toHaveValue('Too slow.');
+  await expect(words).toBeVisible();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+  await expect(words).toHaveCount(0);
+});
+
+test('a quick second tap doesn’t reach the page that the first one opened; a later one does', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  // Its file comes with the first opening; later ones draw it at once.
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  for (const [gap, reached] of [
+    [40, 'Account'],
+    [150, 'Account'],
+    [250, 'Account'],
+    [350, 'Settings'],
+  ] as const) {
+    await waitForScreen(page, 'Home');
+    const person = page.getByRole('button', { name: 'Account' });
+    await person.click({ trial: true });
+    const { x, y, width, height } = (await person.boundingBox())!;
+    const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+    await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+    await tap();
+    // In the place of the one is the other's way to the settings.
+    await expect(page.getByRole('button', { name: 'Settings' })).toBeVisible();
+    await page.clock.runFor(gap);
+    await tap();
+    await page.clock.resume();
+    await waitForScreen(page, reached);
+    await page.evaluate(() => kivo.services.nav.popToTop());
+    await page.evaluate(() => kivo.services.nav.popToTop());
+  }
+});

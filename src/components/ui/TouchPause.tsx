@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+import { Stack } from './Stack';
+
+/** Longer than a double tap takes, shorter than anybody reads. */
+const PAUSE_MS = 300;
+
+/**
+ * Takes the first touches in place of what has just opened, so that a double tap never confirms what nobody has read
+ * yet. Pages and sheets have it already; where a form turns its pages by its own buttons, it stands last in the form
+ * with the page as its key.
+ */
+export function TouchPause() {
+  const [isOver, setIsOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOver(true), PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  // Phones leave out boxes that draw nothing, and their touches would pass.
+  return isOver ? null : <Stack pin="all" collapsable={false} />;
+}

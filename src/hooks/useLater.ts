@@ -1,0 +1,41 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useMemo, useRef } from 'react';
+
+type Move = () => unknown;
+
+/**
+ * For moves that a page makes by itself, after a while or when an answer has come: `later(move, ms)`; `stay` calls
+ * the move off. There is one at a time, the latest.
+ *
+ * A page leads on only while it is in front. Under another page the move waits until that one is closed, and it ends
+ * with its own.
+ */
+export function useLater(): { later(move: Move, ms?: number): void; stay(): void } {
+  const page = useContext(NavigationContext);
+  const end = useRef(() => {});
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+      end.current();
+    };
+  }, []);
+
+  return useMemo(() => {
+    const stay = () => end.current();
+    function lead(move: Move) {
+      stay();
+      if (page?.isFocused() !== false) move();
+      else end.current = page.addListener('focus', () => lead(move));
+    }
+    function later(move: Move, ms = 0) {
+      stay();
+      if (isGone.current) return;
+      if (!ms) return lead(move);
+      const timer = setTimeout(() => lead(move), ms);
+      end.current = () => clearTimeout(timer);
+    }
+    return { later, stay };
+  }, [page]);
+}
