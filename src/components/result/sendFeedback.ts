@@ -13,6 +13,8 @@ export async function mutationStoreFeedback(input: { action: 'like' | 'dislike';
 }
 
 export async function mutationRateUsAction(input: { action: 'rateUs' | 'maybeLater' }) {
+  // Whoever has answered isn't asked again by the next page.
+  stores.user.setUserDetail({ showRateUsPopUp: false });
   const options = { variables: { input }, token: stores.session.idToken };
   await within(WAIT_MS, () => graphQLFetcher(rateUsAction, options));
 }

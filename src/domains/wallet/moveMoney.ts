@@ -1,10 +1,11 @@
 import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { NO_ANSWER } from '../../constants/messages';
-import { fundsSummaryQuery, userQuery } from '../../operations/shared';
+import { fundsSummaryQuery } from '../../operations/shared';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
+import { renewUser } from '../user/renewUser';
 
 export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
@@ -40,21 +41,16 @@ let loads = 0;
 
 /** Asks the backend for what a movement of money can change. True when all of it has come. */
 async function loadAnew(): Promise<boolean> {
-  const { session, user } = stores;
+  const { session } = stores;
   loads += 1;
   const load = loads;
   const token = session.idToken;
-  const [funds, person] = await Promise.all([
-    graphQLFetcher(fundsSummaryQuery, { token }),
-    graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true }),
-  ]);
+  const [funds, isUserFresh] = await Promise.all([graphQLFetcher(fundsSummaryQuery, { token }), renewUser()]);
   // Late answers are left alone: they are older than the last movement, or belong to somebody who has left.
   if (load !== loads || session.idToken !== token) return false;
   const summary = funds && !funds.isError && funds.data?.fundsSummary;
-  const record = person && !person.isError && person.data?.getUser;
-  if (summary) user.setFundsSummary(summary);
-  if (record) user.setUserDetail(record);
-  return !!summary && !!record;
+  if (summary) stores.user.setFundsSummary(summary);
+  return !!summary && isUserFresh;
 }
 
 /** Lets the next movement through only if what the last one may have changed has come. */

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
 import { ProcessFlow } from '../../constants/enums';
+import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
@@ -50,6 +51,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
       setIsLoading(true);
       const variables = { input: { subscriptionChangeModalSeen: true } };
       await within(NOTE_MS, () => fetch(updateUserMutation, { variables }));
+      renewUser();
       setIsLoading(false);
     }
     goHome();

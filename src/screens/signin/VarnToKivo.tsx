@@ -14,6 +14,7 @@ import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
+import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
@@ -41,7 +42,7 @@ export default function VarnToKivo() {
   const { top } = useSafeAreaInsets();
   const fetch = useGraphQLFetch();
   const { signOut } = useSignOut();
-  const { data: record } = useUserData();
+  useUserData();
   const { activePage: page, setPage } = useNavigationPanel();
   const [isLoading, setIsLoading] = useState(false);
   const { session, global } = stores;
@@ -51,12 +52,15 @@ export default function VarnToKivo() {
 
   /** Where the person's standing leads. */
   async function finish() {
-    if (!record) return showToast({ type: 'error', message: t.do('error.fallback.network') });
-    if (record.tncAccepted !== TERMS) {
-      setIsLoading(true);
+    setIsLoading(true);
+    const isKnown = !!stores.user.detail?.userId || (await renewUser());
+    const record = stores.user.detail;
+    if (isKnown && record?.tncAccepted !== TERMS) {
       await fetch(updateUserMutation, { variables: { input: { tncAccepted: TERMS } } });
-      setIsLoading(false);
+      renewUser();
     }
+    setIsLoading(false);
+    if (!isKnown || !record) return showToast({ type: 'error', message: t.do('error.fallback.network') });
     const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record;
     if (userLoanStatus === LoanStatus.BLOCKED) {
       if (!isTaxUser) {

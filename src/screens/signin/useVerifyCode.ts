@@ -1,5 +1,6 @@
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
+import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   setCrashlyticsAttributes,
@@ -70,8 +71,7 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
 
   /** Back to the account page, past the page of the new contact and both code pages. */
   async function returnToAccount() {
-    const record = await freshUser();
-    if (record) user.setUserDetail(record);
+    await renewUser();
     nav.popUntil(3);
   }
 

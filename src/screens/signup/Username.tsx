@@ -5,6 +5,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
+import { renewUser } from '../../domains/user/renewUser';
 import type { NextRoute } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
@@ -66,6 +67,7 @@ export default function Username() {
     if (!success) return message ?? problemIn(undefined);
     session.setIsVarnHandleSet(true);
     user.setUsername(varnHandle ?? tag);
+    renewUser();
     goOn();
     return undefined;
   }

@@ -6,10 +6,11 @@ import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
+import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { useParams } from '../../hooks/useParams';
-import { updateUserMutation, userQuery } from '../../operations/shared';
+import { updateUserMutation } from '../../operations/shared';
 import { saveEmailAndSendOtpMutation } from '../../operations/signup';
 import { appPlatform } from '../../platform/device';
 import type { Aliases } from '../../platform/vault/types';
@@ -122,12 +123,7 @@ export function useIdentityForm() {
   /** The backend's decision on the person's identity. */
   async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
     if (kycCheck === 'blocked') {
-      const fresh = await graphQLFetcher(userQuery, {
-        token: session.idToken,
-        isVGS: true,
-        bypassDedup: true,
-      });
-      if (fresh && !fresh.isError) user.setUserDetail(fresh.data?.getUser);
+      await renewUser();
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
       return undefined;
     }

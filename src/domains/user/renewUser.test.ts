@@ -1,0 +1,63 @@
+import { renderHook } from '@testing-library/react-native';
+import { act } from 'react';
+import { SecureStaticEnv } from '../../stores/secureEnv';
+import { stores } from '../../stores/stores';
+import { renewUser } from './renewUser';
+import { useUserData } from './useUserData';
+
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+
+const { session, user } = stores;
+/** The calls that wait for their answer, in the order in which they came. */
+const waiting: ((record: object | undefined) => void)[] = [];
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  waiting.length = 0;
+  SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
+  global.fetch = (() =>
+    new Promise((resolve) => {
+      waiting.push((record) =>
+        resolve(new Response(JSON.stringify({ data: record && { getUser: record } }))),
+      );
+    })) as typeof fetch;
+  session.setTokens('access', 'refresh', 'ann-token', 3600);
+  user.setUserDetail({ userId: 'ann', phoneNumber: '1' });
+});
+afterEach(() => {
+  jest.runAllTimers();
+  jest.useRealTimers();
+});
+const settle = () => act(() => jest.advanceTimersByTimeAsync(10));
+const answer = (call: number, phoneNumber: string) => waiting[call]!({ userId: 'ann', phoneNumber });
+
+test('after a change every page shows the new record at once, whatever was asked before', async () => {
+  const pages = [renderHook(useUserData).result, renderHook(useUserData).result];
+  await settle();
+  expect(waiting).toHaveLength(1);
+  const renewed = renewUser();
+  await settle();
+  expect(waiting).toHaveLength(2);
+  answer(1, '2');
+  await settle();
+  expect(await renewed).toBe(true);
+  answer(0, '1');
+  await settle();
+  for (const page of pages)
+    expect(page.current).toMatchObject({ data: { phoneNumber: '2' }, isLoading: false });
+});
+
+test('a new record that didn’t come is asked for by the next page, however soon it opens', async () => {
+  const renewed = renewUser();
+  await settle();
+  waiting[0]!(undefined);
+  expect(await renewed).toBe(false);
+  const { result } = renderHook(useUserData);
+  await settle();
+  answer(1, '3');
+  await settle();
+  expect(result.current.data).toMatchObject({ phoneNumber: '3' });
+  renderHook(useUserData);
+  await settle();
+  expect(waiting).toHaveLength(2);
+});

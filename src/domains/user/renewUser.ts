@@ -1,0 +1,56 @@
+import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { LoanStatus } from '../../constants/enums';
+import { type UserDetail, userQuery } from '../../operations/shared';
+import { stores } from '../../stores/stores';
+
+/** Keeps a fresh record, and what follows from it for the session. */
+function keep(record: UserDetail) {
+  const { session, user } = stores;
+  user.setUserDetail(record);
+  session.setIsVarnHandleSet(!!record.varnHandle);
+  session.setIsNoCheckingAccountsWithULSNot3(
+    record.userLoanStatus !== LoanStatus.QUALIFIED_SUBSCRIBED && record.checkingAccountsLinked === 0,
+  );
+}
+
+/** Loads are counted: the last one begun, the one whose record is kept, the first one that knows the last change. */
+let begun = 0;
+let kept = 0;
+let needed = 0;
+
+async function ask(own: number, token: string): Promise<boolean> {
+  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: kept < needed });
+  const record = answer && !answer.isError ? answer.data?.getUser : undefined;
+  // An answer that comes after a sign-out belongs to somebody who has left.
+  if (!record?.userId || stores.session.idToken !== token) return false;
+  // A late answer never takes the place of a newer one.
+  if (own < kept) return true;
+  kept = own;
+  keep(record);
+  return true;
+}
+
+let underway: { own: number; token: string; end: Promise<boolean> } | undefined;
+
+/**
+ * Asks for the person's record, and tells whether a fresh one is stored now. Pages that open one after the other share
+ * a request, unless the record has changed since.
+ */
+export function loadUser(): Promise<boolean> {
+  const token = stores.session.idToken;
+  if (!token) return Promise.resolve(false);
+  if (underway && underway.token === token && underway.own >= needed) return underway.end;
+  begun += 1;
+  const load = { own: begun, token, end: ask(begun, token) };
+  underway = load;
+  load.end.finally(() => {
+    if (underway === load) underway = undefined;
+  });
+  return load.end;
+}
+
+/** For whoever changed something of the person: all pages show the new record, as soon as it has come. */
+export function renewUser(): Promise<boolean> {
+  needed = begun + 1;
+  return loadUser();
+}
