@@ -12,11 +12,13 @@ interface SandboxCall {
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
+const inboxOf = (sandbox: Sandbox, to: string) =>
+  sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
+
 /** The latest code sent there, once there is one. */
 async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
-  const inbox = () => sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
-  await expect.poll(async () => (await inbox()).length).toBeGreaterThan(0);
-  return (await inbox())[0]!.code;
+  await expect.poll(async () => (await inboxOf(sandbox, to)).length).toBeGreaterThan(0);
+  return (await inboxOf(sandbox, to))[0]!.code;
 }
 
 const enterCode = async (page: Page, code: string) => {
@@ -485,4 +487,86 @@ test('of two secure forms on top of each other only the upper one sends and reac
   await button(page, 'Update').click();
   await waitForScreen(page, 'VerifyOTP');
   expect(await sent()).toEqual([{ email: 'upper@mail.test' }, { email: 'lower@mail.test' }]);
+});
+
+/** Signs somebody in by their e-mail, up to the page that their sign-up goes on with. */
+async function signInTo(page: Page, sandbox: Sandbox, email: string, screen: string) {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').pressSequentially(email);
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, email));
+  await waitForScreen(page, screen);
+}
+
+test('a correction that is taken back is saved again', async ({ page, sandbox }) => {
+  const lastName = async () =>
+    page.evaluate(async () => {
+      const { idToken } = kivo.stores.session;
+      const query = '{ getUser { lastName city } }';
+      const headers = { Authorization: idToken!, 'Content-Type': 'application/json' };
+      const answer = await fetch('/graphql', { method: 'POST', headers, body: JSON.stringify({ query }) });
+      const { lastName: last, city } = (await answer.json()).data.getUser;
+      return `${last}, ${city}`;
+    });
+  await signInTo(page, sandbox, 'kim@kivo.test', 'VerifyIdentity');
+  const name = page.getByLabel('Last Name');
+  const city = page.getByLabel('City');
+  const goOn = async (field: typeof name, next: typeof name) => {
+    await button(page, 'Continue').click();
+    await expect(next).toBeVisible();
+    await expect(field).toBeHidden();
+  };
+  const email = page.getByLabel('Email').last();
+  for (const [typed, town] of [
+    ['Wrong', 'Nowhere'],
+    ['Dunn', 'Austin'],
+  ] as const) {
+    await name.fill(typed);
+    await goOn(name, city);
+    await city.fill(town);
+    await goOn(city, email);
+    expect(await lastName()).toBe(`${typed}, ${town}`);
+    for (const field of [city, name]) {
+      await page.getByRole('button', { name: 'Back' }).last().click();
+      await expect(field).toBeVisible();
+    }
+  }
+});
+
+test('another e-mail that is verified already is saved and needs no code; the backend decides who enters', async ({
+  page,
+  sandbox,
+}) => {
+  await signInTo(page, sandbox, 'ivy@kivo.test', 'VerifyIdentity');
+  await page.getByRole('radio', { name: 'ivy.lane@work.test' }).click();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'KycSuccess');
+  const people = await sandbox.get<{ email: string; name: string }[]>('/sandbox/people');
+  expect(people.find(({ name }) => name === 'Ivy Lane')?.email).toBe('ivy.lane@work.test');
+  expect(await inboxOf(sandbox, 'ivy.lane@work.test')).toEqual([]);
+});
+
+test('a mistyped birth date, once corrected, leaves no question for the social security number', async ({
+  page,
+  sandbox,
+}) => {
+  await proveNewPhone(page, sandbox, '2025550180');
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1988-03-15');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await waitForScreen(page, 'VerifyIdentity');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1988-03-14');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await waitForScreen(page, 'VerifyIdentity');
+  await expect(page.getByLabel('Last Name')).toHaveValue('Quinn');
+  await button(page, 'Continue').click();
+  await expect(page.getByLabel('City')).toHaveValue('Denver');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('radio', { name: 'nora@work.test' })).toBeVisible();
 });

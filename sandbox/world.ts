@@ -108,12 +108,15 @@ export class World {
     this.clock += seconds * 1000;
   }
 
-  /** Ten digits with the country code in front; empty when it is no number. */
+  /** Ten digits with the country code in front; empty when it is no number. The vault holds nothing but the ten. */
   phone(text: string): string {
-    const digits = this.reveal(text)
-      .replace(/\D/g, '')
-      .replace(/^1(?=\d{10}$)/, '');
-    return digits.length === 10 ? `+1${digits}` : '';
+    const plain = this.reveal(text);
+    const digits = plain === text ? text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '') : plain;
+    return /^\d{10}$/.test(digits) ? `+1${digits}` : '';
+  }
+  /** The alias under which the vault knows somebody's phone. */
+  phoneAlias(phone: string | null): string | null {
+    return phone && this.alias(phone.replace('+1', ''));
   }
   /** The person behind an e-mail or a phone number, in plain or as an alias. */
   find(contact: string): Person | undefined {
@@ -142,9 +145,8 @@ export class World {
     return found;
   }
 
-  /** One alias for each value, so that equal values can be told without being read; a phone number is the same with +1. */
-  alias(given: string): string {
-    const value = given.replace(/^\+1(?=\d{10}$)/, '');
+  /** One alias for each text, so that equal texts can be told without being read. */
+  alias(value: string): string {
     let alias = this.answers.hasNewAliases ? undefined : this.aliases.get(value);
     if (!alias) {
       alias = newAlias();

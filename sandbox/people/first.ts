@@ -4,7 +4,7 @@ import { createPerson, type Differences, type Person } from './person';
 
 const DAY = 24 * 3600 * 1000;
 
-const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
+export const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
   isKycCompleted: false,
   kycCheck: null,
   userLoanStatus: 5,

@@ -1,6 +1,7 @@
 import { bankPeople } from './banks';
 import { firstPeople } from './first';
 import { numberFrom, type Person } from './person';
+import { signUpPeople } from './signUp';
 
 /**
  * Everybody who is here, by the subject that their story belongs to. Each subject has numbers of its own, so that
@@ -9,6 +10,7 @@ import { numberFrom, type Person } from './person';
 const subjects: [firstNumber: number, people: () => Person[]][] = [
   [1, firstPeople],
   [30, bankPeople],
+  [90, signUpPeople],
 ];
 
 /** Whoever signs up gets a higher number. */

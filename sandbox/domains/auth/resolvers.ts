@@ -66,7 +66,7 @@ function prefillOf(world: World, { detail, prefill }: Person) {
   const aliases = Object.entries(plain).map(([name, value]) => [name, value && world.alias(String(value))]);
   return {
     plain,
-    aliases: { ...Object.fromEntries(aliases), phoneNumber: world.alias(detail.phoneNumber ?? '') },
+    aliases: { ...Object.fromEntries(aliases), phoneNumber: world.phoneAlias(detail.phoneNumber) },
   };
 }
 
@@ -144,7 +144,7 @@ export const auth = {
       checkingAccountsPreLinked,
     } = person.detail;
     const userDetails = {
-      tokenizePhoneNumber: phoneNumber && context.world.alias(phoneNumber),
+      tokenizePhoneNumber: context.world.phoneAlias(phoneNumber),
       userLoanStatus,
       isTaxUser,
       checkingAccountsLinked,

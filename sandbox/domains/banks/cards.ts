@@ -49,7 +49,7 @@ export const cards = {
     if (!brand || !account)
       throw new Refusal('Please enter a valid debit card number.', 'INVALID_DEBIT_CARD');
     const number = world.alias(plain);
-    const twin = wallet.cards.find((card) => card.number === number);
+    const twin = wallet.cards.find((card) => world.reveal(card.number ?? '') === plain);
     if (twin && !input?.userConsentToReplace)
       return { success: false, duplicateCardFound: true, linkedToAccountId: twin.accountId };
     const id = `card-${number.slice(-8)}`;

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { World } from '../../world';
 
 /** What the app sends to have something monitored: its kind and the fields of that kind. */
@@ -64,6 +65,8 @@ const DEBIT = /^(400005|520082)/;
 
 const hidden = (number: string) => number.slice(-4).padStart(number.length, '•');
 
+const markOf = (text: string) => createHash('sha256').update(text).digest('hex');
+
 /** Nothing when the kind is unknown or a field isn't as it must be. */
 export function readItem(sent: Sent, world: World): Read | undefined {
   const kind = kinds[sent.param ?? ''];
@@ -81,5 +84,5 @@ export function readItem(sent: Sent, world: World): Read | undefined {
   for (const name of open) if (values[name]) shown[name] = values[name];
   for (const [name, shownAs] of Object.entries(secret)) shown[shownAs] = hidden(values[name] ?? '');
   if (group === 'creditCard') shown.isCreditCard = !DEBIT.test(values.cardNumber ?? '');
-  return { group, shown, mark: world.alias(`${group} ${JSON.stringify(values).toLowerCase()}`) };
+  return { group, shown, mark: markOf(`${group} ${JSON.stringify(values).toLowerCase()}`) };
 }

@@ -83,6 +83,13 @@ function join(world: World, phoneNumber: string, story: string): Person {
 
 const isWaitlisted = ({ detail }: Person) => detail.userLoanStatus === 9;
 
+/** Whether somebody confirmed this address before: as their own, or with a service that knows them. */
+const isProven = ({ detail, prefill }: Person, email: string) =>
+  (detail.email === email && !!detail.emailVerified) ||
+  ((prefill?.emails ?? []) as { email: string; emailVerified: boolean }[]).some(
+    (known) => known.email === email && known.emailVerified,
+  );
+
 /** With a verified e-mail the identity check decides; on the wait-list it waits. */
 function completeSignUp(person: Person) {
   const { detail } = person;
@@ -230,7 +237,8 @@ export const signup = {
     const email = freeEmail(world, input?.email, person);
     const { detail } = person;
     detail.meta = { lastOnboardedStep: 'EmailEnterScreen' };
-    if (detail.email === email && detail.emailVerified) {
+    if (isProven(person, email)) {
+      detail.email = email;
       completeSignUp(person);
       return { kycCheck: detail.kycCheck, email };
     }

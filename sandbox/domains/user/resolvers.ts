@@ -40,7 +40,7 @@ export const user = {
     return {
       ...detail,
       tokenizeEmail: detail.email && world.alias(detail.email),
-      tokenizePhoneNumber: detail.phoneNumber && world.alias(detail.phoneNumber),
+      tokenizePhoneNumber: world.phoneAlias(detail.phoneNumber),
     };
   },
   updateUser,

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
-import { tokenizer } from '../../domains/auth/tokenizer';
+import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
   cognitoSigninCodeMutation,
@@ -15,7 +15,6 @@ import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { getValidPhoneNumber } from '../../utils/contact';
 import type { EnterPINParams } from './pinScreen';
 
 /** True when the code was right, else the message to show: a failure without one must not pass for a proof. */
@@ -66,10 +65,9 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   }
 
   async function verifyPhone(otp: string): Promise<Proof> {
-    const phone = getValidPhoneNumber(enteredPhone);
-    const aliases = phone ? await tokenizer({ phoneNumber: `+1${phone}` }) : undefined;
-    if (!aliases) return problemIn(undefined);
-    const variables = { input: { ...aliases, otp } };
+    const phoneNumber = await phoneAlias(enteredPhone ?? '');
+    if (!phoneNumber) return problemIn(undefined);
+    const variables = { input: { phoneNumber, otp } };
     const answer = await graphQLFetcher(verifyPhoneOTPMutation, { variables });
     if (!answer || answer.isError) return problemIn(answer);
     return answer.data?.phoneOTPverification?.success === true || t.do('error.otp.error');

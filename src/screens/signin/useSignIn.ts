@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { tokenizer } from '../../domains/auth/tokenizer';
+import { phoneAlias } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
@@ -36,9 +36,9 @@ export function useSignIn(entry: string, isEmail: boolean) {
 
   /** The session keeps the alias of the phone that signs in, never that of whoever was here before. */
   async function askForCode(username: string, byEmail: boolean) {
-    const aliases = byEmail ? undefined : await tokenizer({ phoneNumber: username });
-    if (!byEmail && !aliases) return undefined;
-    session.setTokenizedPhoneNumber(aliases?.phoneNumber ?? null);
+    const alias = byEmail ? undefined : await phoneAlias(username);
+    if (!byEmail && !alias) return undefined;
+    session.setTokenizedPhoneNumber(alias ?? null);
     const variables = { input: { username, isEmail: byEmail } };
     return graphQLFetcher(cognitoSigninCodeMutation, { variables });
   }

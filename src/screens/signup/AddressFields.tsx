@@ -11,6 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { TextField } from '../../components/ui/TextField';
 import { trackTextChange } from '../../device/riskSignals';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import type { KycDetails } from '../../stores/user';
 
 export const addressFields = ['address1', 'address2', 'city', 'state', 'zipCode'] as const;
@@ -24,8 +25,19 @@ export const addressOnRecord = (record: KycDetails | null): Address => ({
   zipCode: record?.postal_code ?? record?.zipCode ?? '',
 });
 
+/** Keeps an address under the names by which a record of somebody's identity knows its parts. */
+export function keepAddress({
+  address1: street,
+  state: region,
+  zipCode: postal_code,
+  ...rest
+}: Address): void {
+  const { user } = stores;
+  user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
+}
+
 /** Only what differs is saved. */
-export const changesOf = (address: Address, before: Address): Partial<Address> =>
+export const changesOf = (address: Address, before: Partial<Address>): Partial<Address> =>
   Object.fromEntries(
     addressFields.filter((field) => address[field] !== before[field]).map((field) => [field, address[field]]),
   );

@@ -64,6 +64,8 @@ export default function DateOfBirth() {
     if (tokens?.IdToken)
       session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     session.setDobMismatchPrefillError(false, '');
+    // Of an earlier try, with a mistyped date.
+    session.setPrefillError(false);
     return goOn(dob);
   }
 

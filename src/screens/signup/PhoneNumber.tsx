@@ -8,7 +8,7 @@ import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
 import type { NavigationFlow } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
-import { tokenizer } from '../../domains/auth/tokenizer';
+import { phoneAlias } from '../../domains/auth/tokenizer';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { openInAppBrowser } from '../../platform/browser';
@@ -64,8 +64,8 @@ export default function PhoneNumber() {
 
   async function plainAlias() {
     if (!/^\d{3}-\d{3}-\d{4}$/.test(text.trim())) return { problem: t.do('error.validation.phoneNumber') };
-    const answer = await tokenizer({ phoneNumber: text.replace(/\D/g, '') });
-    return answer?.phoneNumber ? { alias: answer.phoneNumber } : { problem: t.do('error.fallback.network') };
+    const alias = await phoneAlias(text);
+    return alias ? { alias } : { problem: t.do('error.fallback.network') };
   }
   async function secureAlias() {
     const collected = await vault.submit();

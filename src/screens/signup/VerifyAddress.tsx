@@ -12,7 +12,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { AddressFields, addressOnRecord, changesOf, useAddress } from './AddressFields';
+import { AddressFields, addressOnRecord, changesOf, keepAddress, useAddress } from './AddressFields';
 
 const reported: Record<keyof Address, [name: string, key: string]> = {
   address1: ['Apt/House', 'AptHouse'],
@@ -33,9 +33,10 @@ export default function VerifyAddress() {
   const [isLoading, setIsLoading] = useState(false);
 
   async function save(): Promise<string | undefined> {
-    const input = { step: 'EmailEnterScreen', ...changesOf(form.address, opening) };
+    const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
     const saved = await graphQLFetcher(updateUserMutation, { variables: { input }, token });
+    if (!problemIn(saved)) keepAddress(form.address);
     const answer = problemIn(saved)
       ? saved
       : await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { FormPage } from '../../components/layout/FormPage';
@@ -31,7 +30,7 @@ const FormPart = ({ isShown, children }: { isShown: boolean; children: ReactNode
   <Stack style={{ display: isShown ? 'flex' : 'none' }}>{children}</Stack>
 );
 
-function VerifyIdentity() {
+export default function VerifyIdentity() {
   useDisableBack();
   const form = useIdentityForm();
   const { page, title, opening, errors, choice, setChoice, report } = form;
@@ -138,5 +137,3 @@ function VerifyIdentity() {
     </FormPage>
   );
 }
-
-export default observer(VerifyIdentity);

@@ -8,7 +8,7 @@ import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
-import { changesOf } from './AddressFields';
+import { changesOf, keepAddress } from './AddressFields';
 import { changedNames, hasChanged } from './identityPages';
 
 interface NewAccount {
@@ -48,8 +48,7 @@ export async function createAccount({
   const known = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // Somebody who has to correct their identity later finds the address filled in.
-  const { address1: street, state: region, zipCode: postal_code, ...rest } = address;
-  user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
+  keepAddress(address);
   const plain = { email, ...address };
   const tokenized = await tokenizer(plain);
   if (!tokenized?.email) {

@@ -85,8 +85,8 @@ export const hasChanged = (
 export const changedNames = (aliases: Aliases): Aliases =>
   Object.fromEntries(names.filter((name) => hasChanged(name, aliases)).map((name) => [name, aliases[name]]));
 
-export const changedSsn = (aliases: Aliases) =>
-  aliases.ssn && hasChanged('ssn', aliases) ? { idDoc: { type: 'ssn', value: aliases.ssn } } : {};
+export const changedSsn = (aliases: Aliases): Aliases =>
+  aliases.ssn && hasChanged('ssn', aliases) ? { ssn: aliases.ssn } : {};
 
 /** The page on which a message can be read. */
 export function pageOfError(errors: FieldErrors): number {

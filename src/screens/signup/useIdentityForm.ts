@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import type { Address } from '../../components/secure/addressErrors';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { NO_ANSWER } from '../../constants/messages';
@@ -19,7 +20,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
-import { changesOf, useAddress } from './AddressFields';
+import { changesOf, keepAddress, useAddress } from './AddressFields';
 import { createAccount } from './createAccount';
 import {
   changedNames,
@@ -54,6 +55,7 @@ export function useIdentityForm() {
   const [choice, setChoice] = useState({ index: -1, typed: options.length ? '' : opening.email });
   /** The page whose secure values still wait to be saved, because those of a later one were missing. */
   const pending = useRef<'name' | 'ssn' | undefined>(undefined);
+  const savedAddress = useRef<Partial<Address>>(opening.address);
   const title = titleOf(page, options);
 
   const flowName = global.flow ?? params.flowName;
@@ -78,10 +80,23 @@ export function useIdentityForm() {
   };
 
   /** Saves what changed, for somebody with a session. Gives the message to show when that failed. */
-  async function save(step: string, changes: object): Promise<string | undefined> {
-    const variables = { input: { step, ...changes } };
+  async function save(
+    step: string,
+    { ssn, ...names }: Aliases,
+    changes?: Partial<Address>,
+  ): Promise<string | undefined> {
+    const idDoc = ssn && { type: 'ssn', value: ssn };
+    const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
     const answer = await graphQLFetcher(updateUserMutation, { variables, token: session.idToken });
-    if (!answer || answer.isError) return problemIn(answer);
+    const isSaved = !!answer && !answer.isError;
+    // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
+    // has changed after all: the next one sends the same fields again.
+    const sent = Object.entries({ ...names, ...(ssn && { ssn }) });
+    const known = Object.fromEntries(sent.map(([name, alias]) => [name, isSaved ? alias : undefined]));
+    user.setTokenizedKycDetails({ ...user.tokenizedKycDetails, ...known });
+    if (changes) savedAddress.current = isSaved ? address.address : {};
+    if (!isSaved) return problemIn(answer);
+    if (changes) keepAddress(address.address);
     const alias = answer.data?.updateUser?.tokenizePhoneNumber;
     if (alias) session.setTokenizedPhoneNumber(alias);
     return undefined;
@@ -96,10 +111,8 @@ export function useIdentityForm() {
   async function finishAddress(aliases: Aliases) {
     if (session.idToken) {
       const names = pending.current === 'name' ? changedNames(aliases) : {};
-      const problem = await save('addressScreen', {
-        ...changesOf(address.address, opening.address),
-        ...names,
-      });
+      const changes = changesOf(address.address, savedAddress.current);
+      const problem = await save('addressScreen', names, changes);
       if (problem) return problem;
       pending.current = undefined;
     }
@@ -110,8 +123,9 @@ export function useIdentityForm() {
 
   async function finishSsn(aliases: Aliases) {
     if (session.idToken) {
-      const held = pending.current === 'name' ? { ...changedNames(aliases), ...address.address } : {};
-      const problem = await save('ssnScreen', { ...changedSsn(aliases), ...held });
+      const isHeld = pending.current === 'name';
+      const values = { ...changedSsn(aliases), ...(isHeld && changedNames(aliases)) };
+      const problem = await save('ssnScreen', values, isHeld ? address.address : undefined);
       if (problem) return problem;
       pending.current = undefined;
     }
@@ -163,11 +177,6 @@ export function useIdentityForm() {
       if (problem) return problem;
       pending.current = undefined;
     }
-    // The account's own address stands first; only another one that is verified needs no code.
-    if (!choice.typed && choice.index > 0 && chosen?.isVerified) {
-      debug(`(KA) Skipped VerifyOTP step from ${title} Screen`);
-      return signInAndProceed(fetch);
-    }
     const tokenized = await tokenizer({ email: plain });
     if (!tokenized?.email) {
       debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: { email: plain } });
@@ -181,6 +190,10 @@ export function useIdentityForm() {
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};
+    const isOther = !choice.typed && choice.index > 0;
+    // The backend needs no code for an address that it knows to be the person's.
+    if (isOther && chosen?.isVerified && kycCheck !== 'pending')
+      debug(`(KA) Skipped VerifyOTP step from ${title} Screen`);
     return goOnBy(kycCheck, email);
   }
 

@@ -1,0 +1,14 @@
+import { unfinished } from './first';
+import { createPerson, type Person } from './person';
+
+/** People in the middle of their sign-up. */
+export const signUpPeople = (): Person[] => [
+  createPerson(
+    'Sign-up broken off after the address; has another e-mail that is verified already',
+    'Ivy Lane',
+    unfinished('addressScreen', {
+      emailVerified: false,
+      prefill: { emails: [{ email: 'ivy.lane@work.test', emailVerified: true }] },
+    }),
+  ),
+];
