@@ -1,6 +1,6 @@
 import { config } from '../config/config';
 import { isConnected } from '../platform/connectivity';
-import { fetchWithin } from '../utils/fetchWithin';
+import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
 
 export interface RestResult<T> {
   status: number;
@@ -13,8 +13,6 @@ interface RestOptions {
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   body?: unknown;
 }
-
-const ANSWER_MS = 30_000;
 
 async function read<T>(response: Response): Promise<RestResult<T>> {
   const { status, statusText } = response;

@@ -8,7 +8,7 @@ import { appPlatform } from '../platform/device';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
-import { fetchWithin } from '../utils/fetchWithin';
+import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
 import { forgetSharedAnswers } from './sharedAnswers';
 
@@ -61,8 +61,6 @@ export function isUnknown(answer: GraphQLFetchResult<unknown>): boolean {
   const { statusCode, isUnanswered } = answer.error;
   return isUnanswered === true || (statusCode !== undefined && (statusCode < 400 || statusCode >= 500));
 }
-
-const ANSWER_MS = 30_000;
 
 const TOKEN_REFUSED = ['jwt expired', 'Invalid access token', 'Context creation failed'];
 

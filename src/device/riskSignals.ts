@@ -3,6 +3,10 @@ import { deviceRisk } from '../platform/deviceRisk';
 import { fraudSignals } from '../platform/fraudSignals';
 import { randomBytes } from '../platform/random';
 import { PushEvent } from '../telemetry/PushEvent';
+import { within } from '../utils/within';
+
+/** Forms that send the fingerprint along wait for it this long. */
+const FINGERPRINT_MS = 5000;
 
 let deviceRiskKey = '';
 
@@ -12,19 +16,17 @@ export function initSocure(key: string): void {
 
 /** The session of a fresh device fingerprint; null when there is none. */
 export async function getSocureSessionId(context = ''): Promise<string | null> {
-  try {
-    const { deviceSessionId } = await deviceRisk.fingerprint(deviceRiskKey, context);
-    const action = '(KA) Got socure session ID';
-    PushEvent({
-      category: 'submitted',
-      action,
-      label: action,
-      additionalData: { socureSessionId: deviceSessionId },
-    });
-    return deviceSessionId;
-  } catch {
-    return null;
-  }
+  const taken = await within(FINGERPRINT_MS, () => deviceRisk.fingerprint(deviceRiskKey, context));
+  if (!taken) return null;
+  const { deviceSessionId } = taken;
+  const action = '(KA) Got socure session ID';
+  PushEvent({
+    category: 'submitted',
+    action,
+    label: action,
+    additionalData: { socureSessionId: deviceSessionId },
+  });
+  return deviceSessionId;
 }
 
 function randomUuid(): string {

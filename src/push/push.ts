@@ -5,6 +5,7 @@ import { appPlatform } from '../platform/device';
 import { links } from '../platform/links';
 import { messaging } from '../platform/messaging';
 import type { PushMessage } from '../platform/messaging/types';
+import { within } from '../utils/within';
 
 interface MarketingPayload {
   campaignId?: string;
@@ -15,7 +16,15 @@ interface MarketingPayload {
 
 export const checkNotificationPermissions = messaging.checkPermission;
 export const requestNotificationPermissions = messaging.requestPermission;
-export const getToken = messaging.getToken;
+
+/** Signing in doesn't wait for the push service longer than this. */
+const TOKEN_MS = 5000;
+
+export async function getToken(): Promise<string> {
+  const token = await within(TOKEN_MS, messaging.getToken);
+  if (!token) throw new Error('The push service gave no token');
+  return token;
+}
 
 /**
  * Hears what people do with the notifications that the app showed itself. Both handles end their half: what happens

@@ -1,3 +1,6 @@
+/** How long an answer may take, wherever nothing else is said. */
+export const ANSWER_MS = 30_000;
+
 /** Fetches and reads an answer. One that isn't there in time is given up and rejects, as a broken connection does. */
 export function fetchWithin<T>(
   ms: number,

@@ -19,14 +19,15 @@ export function usePrimaryBankAccount() {
       ? getPrimaryBankAccount
       : getDepositoryAccountsQuery,
   );
-  const { data, isLoading } = useGraphQL(document);
-  const answer = (data ?? {}) as Accounts;
-  const account = answer.getPrimaryBankAccount ?? answer.getDepositoryAccounts?.[0];
+  const { data, isLoading, hasFailed, reload } = useGraphQL(document);
+  const account = data?.getPrimaryBankAccount ?? data?.getDepositoryAccounts?.[0];
   return {
     loading: isLoading,
+    hasFailed,
+    reload,
     primaryBankAccountDetails: account,
     bankAccountInfoDisplay: account ? `${account.accountName} ${account.mask}` : '',
     accountSubType: account?.accountSubType ?? '',
-    availableBalance: account?.balances?.available ?? 0,
+    availableBalance: account?.balances?.available,
   };
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useSharedFetch } from '../../hooks/useSharedFetch';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
@@ -11,28 +11,33 @@ import { PushEvent } from '../../telemetry/PushEvent';
  * whenever `refreshFlag` turns true. A load that fails leaves the last summary as it was.
  */
 export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
-  const fetch = useGraphQLFetch();
+  const fetch = useSharedFetch();
   const [summary, setSummary] = useState<FundsSummary>();
   const [isLoading, setIsLoading] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const latest = useRef(0);
 
-  const reload = useCallback(async () => {
-    const { idToken } = stores.session;
-    latest.current += 1;
-    const turn = latest.current;
-    setIsLoading(true);
-    const answer = await fetch(fundsSummaryQuery);
-    if (turn !== latest.current) return;
-    const fresh = answer && !answer.isError ? answer.data?.fundsSummary : undefined;
-    // An answer that comes after a sign-out belongs to somebody who has left.
-    if (fresh && stores.session.idToken === idToken) {
-      stores.user.setFundsSummary(fresh);
-      setSummary(fresh);
-    }
-    setHasFailed(!fresh);
-    setIsLoading(false);
-  }, [fetch]);
+  const load = useCallback(
+    async (anew: boolean) => {
+      const { idToken } = stores.session;
+      latest.current += 1;
+      const turn = latest.current;
+      setIsLoading(true);
+      const answer = await fetch(anew)(fundsSummaryQuery);
+      if (turn !== latest.current) return;
+      const fresh = answer && !answer.isError ? answer.data?.fundsSummary : undefined;
+      // An answer that comes after a sign-out belongs to somebody who has left.
+      if (fresh && stores.session.idToken === idToken) {
+        stores.user.setFundsSummary(fresh);
+        setSummary(fresh);
+      }
+      setHasFailed(!fresh);
+      setIsLoading(false);
+    },
+    [fetch],
+  );
+
+  const reload = useCallback(() => load(true), [load]);
 
   useFocusEffect(
     useCallback(() => {
@@ -40,8 +45,8 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
         const action = '(KA) Opened Kivo Home';
         PushEvent({ category: 'opened', action, label: action }, { iterable: true });
       }
-      reload();
-    }, [reload, screenName]),
+      load(false);
+    }, [load, screenName]),
   );
   useEffect(() => {
     if (refreshFlag) reload();

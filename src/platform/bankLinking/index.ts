@@ -1,4 +1,5 @@
 import { config } from '../../config/config';
+import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
 
 /** What happens inside the pages of the bank-linking service, as it tells it itself. */
 export interface BankLinkingEvent {
@@ -20,11 +21,11 @@ const listeners = new Set<Listener>();
 export const bankLinking = {
   isIncluded: config.outsideUrl !== undefined,
   /** The banks that a link token is good for: all of them, or the one to sign in to anew. */
-  async banks(linkToken: string): Promise<Bank[]> {
-    const answer = await fetch(`${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`);
-    if (!answer.ok) throw new Error('Banks can’t be looked up right now');
-    return answer.json();
-  },
+  banks: (linkToken: string): Promise<Bank[]> =>
+    fetchWithin(ANSWER_MS, `${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`, (answer) => {
+      if (!answer.ok) throw new Error('Banks can’t be looked up right now');
+      return answer.json();
+    }),
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

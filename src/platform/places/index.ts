@@ -1,4 +1,5 @@
 import { config } from '../../config/config';
+import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
 
 export interface PlaceSuggestion {
   id: string;
@@ -12,11 +13,11 @@ export interface Place {
   addressComponents: { types: string[]; name: string; shortName: string }[];
 }
 
-async function ask<T>(query: Record<string, string>): Promise<T> {
-  const answer = await fetch(`${config.outsideUrl}/places?${new URLSearchParams(query)}`);
-  if (!answer.ok) throw new Error('Addresses can’t be looked up right now');
-  return answer.json();
-}
+const ask = <T>(query: Record<string, string>): Promise<T> =>
+  fetchWithin(ANSWER_MS, `${config.outsideUrl}/places?${new URLSearchParams(query)}`, (answer) => {
+    if (!answer.ok) throw new Error('Addresses can’t be looked up right now');
+    return answer.json();
+  });
 
 /** Looks up addresses. Its service's kit is not included: only the sandbox knows some. */
 export const places = {

@@ -1,7 +1,7 @@
 import { hexToBytes } from '@noble/ciphers/utils.js';
 import { config } from '../../config/config';
 import { version } from '../../constants/build';
-import { within } from '../../utils/within';
+import { fetchWithin } from '../../utils/fetchWithin';
 import { appPlatform } from '../device';
 import { canInstall, install, installedPackage } from './install';
 
@@ -23,8 +23,10 @@ const SILENT_MS = 30_000;
 /** The package that waits for this build, if any. One that can't be installed would only shut people out. */
 export async function checkForUpdate(): Promise<UpdatePackage | null> {
   if (!config.updateUrl || !canInstall) return null;
-  const answer = await fetch(`${config.updateUrl}?platform=${appPlatform}&version=${version}`);
-  const waiting: UpdatePackage | null = answer.status === 200 ? await answer.json() : null;
+  const url = `${config.updateUrl}?platform=${appPlatform}&version=${version}`;
+  const waiting = await fetchWithin<UpdatePackage | null>(SILENT_MS, url, (answer) =>
+    answer.status === 200 ? answer.json() : null,
+  );
   return waiting && waiting.id !== (await installedPackage()) ? waiting : null;
 }
 
@@ -69,8 +71,7 @@ export async function syncUpdate(
 ): Promise<void> {
   try {
     onStatus('checking');
-    const waiting = await within(SILENT_MS, checkForUpdate);
-    if (waiting === undefined) throw new Error('The service did not answer');
+    const waiting = await checkForUpdate();
     if (!waiting) return onStatus('upToDate');
     onStatus('downloading');
     const code = await download(waiting.url, onProgress);

@@ -1,4 +1,5 @@
 import { NO_ANSWER } from '../../constants/messages';
+import { ANSWER_MS } from '../../utils/fetchWithin';
 import { within } from '../../utils/within';
 import { layer } from './layer';
 import type { Aliases, VaultAnswer } from './types';
@@ -6,7 +7,6 @@ import type { Aliases, VaultAnswer } from './types';
 /** What became of a submission: aliases, an answer that names wrong fields, or the message to show. */
 export type Collected = { aliases: Aliases } | { invalid: VaultAnswer } | { problem: string };
 
-const ANSWER_MS = 30_000;
 /** The vault's gateway fails at times: one try, and three more after these waits. */
 const WAITS = [0, 1000, 2000, 4000];
 
