@@ -212,6 +212,16 @@ test('a tag is free, taken or one’s own', async () => {
   expect((await sandbox.send(check, { varnHandle: 'a b' })).error).toBeTruthy();
 });
 
+test('the vault takes a number with its country code for another one, and so does the backend', async () => {
+  await sandbox.send(savePhone, { phoneNumber: PHONE });
+  const otp = await sandbox.codeFor(PHONE);
+  const whole = await tokenize({ phoneNumber: PHONE });
+  const ten = await tokenize({ phoneNumber: PHONE.replace('+1', '') });
+  expect(whole.phoneNumber).not.toBe(ten.phoneNumber);
+  expect(await sandbox.send(checkPhone, { ...whole, otp })).toMatchObject({ success: false });
+  expect(await sandbox.send(checkPhone, { ...ten, otp })).toMatchObject({ success: true });
+});
+
 test('a test can have flags as text and a new alias for each text; people are found all the same', async () => {
   const email = 'ann@kivo.test';
   await sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { useInFront } from '../../hooks/useInFront';
 import { createVaultForm, isVaultIncluded, type VaultForm } from '../../platform/vault/form';
 import { InFront } from '../../platform/vault/inFront';
@@ -24,11 +24,17 @@ interface SecureFormProps {
   children: ReactNode;
 }
 
+const OwnForm = createContext<VaultForm | undefined>(undefined);
+
 /** The secure fields inside are sent together. */
 export function SecureForm({ form, children }: SecureFormProps) {
   const isInFront = useInFront();
   useEffect(() => form.cover(!isInFront), [form, isInFront]);
-  return <InFront value={isInFront}>{children}</InFront>;
+  return (
+    <OwnForm value={form}>
+      <InFront value={isInFront}>{children}</InFront>
+    </OwnForm>
+  );
 }
 
 export interface SecureFieldProps {
@@ -62,6 +68,8 @@ export function SecureField({
   const [isActive, setIsActive] = useState(false);
   const [isShown, setIsShown] = useState(false);
   const isUsable = isVaultIncluded();
+  const form = useContext(OwnForm);
+  useEffect(() => form?.hold(name), [form, name]);
 
   return (
     <Field label={label} errorMessage={errorMessage}>

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { createVaultForm } from '../../platform/vault/form';
+import { createVaultForm, type VaultForm } from '../../platform/vault/form';
 import { layer } from '../../platform/vault/layer';
 import { services } from '../../services/services';
 import { getAddressErrors, runningValidationForUSZip } from './addressErrors';
@@ -8,6 +8,7 @@ import {
   getIDPVgsFieldErrors,
   getKycFormVGSFieldErrors,
 } from './fieldErrors';
+import { SecureForm } from './SecureForm';
 import { Email, FirstName, MiddleName, SSN } from './secureFields';
 
 jest.mock('../../platform/vault/layer', () => jest.requireActual('../../platform/vault/layer.web'));
@@ -27,22 +28,23 @@ const byEvents = layer.VGSCollect;
 describe.each(['events', 'a callback'])('what is typed into secure fields, with answers by %s', (way) => {
   const fetch = jest.spyOn(globalThis, 'fetch');
   const sent = () => fetch.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
+  let form: VaultForm;
   beforeEach(() => {
     fetch.mockReset();
     layer.VGSCollect = way === 'events' ? byEvents : undefined;
+    form = createVaultForm('submitSignupField');
     render(
-      <>
+      <SecureForm form={form}>
         <FirstName label="First" value="Ann" />
         <MiddleName label="Middle" />
         <SSN label="SSN" />
-      </>,
+      </SecureForm>,
     );
   });
 
-  it('goes to the vault in one call, which answers with aliases', async () => {
-    fetch.mockResolvedValue(answer(200, { firstName: 'tok_1', ssn: 'tok_2' }));
+  it('goes to the vault in one call, which answers with aliases; those of other forms are left out', async () => {
+    fetch.mockResolvedValue(answer(200, { firstName: 'tok_1', ssn: 'tok_2', phoneNumber: 'tok_3' }));
     type('SSN', '512346789');
-    const form = createVaultForm('submitSignupField');
     await expect(form.submit()).resolves.toEqual({ aliases: { firstName: 'tok_1', ssn: 'tok_2' } });
     expect(sent()).toEqual([{ firstName: 'Ann', middleName: '', ssn: '512346789' }]);
   });
@@ -50,7 +52,7 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
   it('stays where it is when something is wrong, and the wrong fields are named', async () => {
     type('First', '');
     type('SSN', '000-12-3456');
-    const collected = await createVaultForm('submitData').submit();
+    const collected = await form.submit();
     expect(collected).toEqual({
       invalid: expect.stringMatching(/firstName is not a valid.*ssn is not a valid/),
     });
@@ -66,7 +68,7 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
 
     it('is sent again after 1, 2 and 4 seconds, then given up', async () => {
       fetch.mockResolvedValue(answer(502));
-      const end = createVaultForm('submitData').submit();
+      const end = form.submit();
       for (const [seconds, calls] of [
         [0, 1],
         [1, 2],
@@ -82,7 +84,6 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
 
     it.each(['close', 'cover'] as const)('is not sent again once the form is gone: %s', async (step) => {
       fetch.mockResolvedValue(answer(504));
-      const form = createVaultForm('submitData');
       const end = form.submit();
       await jest.advanceTimersByTimeAsync(500);
       form[step](true);
@@ -93,7 +94,7 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
 
     it('ends at once on any other answer', async () => {
       fetch.mockResolvedValue(answer(500));
-      await expect(createVaultForm('submitData').submit()).resolves.toEqual(FAILED);
+      await expect(form.submit()).resolves.toEqual(FAILED);
       expect(fetch).toHaveBeenCalledTimes(1);
     });
   });

@@ -2,7 +2,7 @@ import { NO_ANSWER } from '../../constants/messages';
 import { ANSWER_MS } from '../../utils/fetchWithin';
 import { within } from '../../utils/within';
 import { layer } from './layer';
-import type { Aliases, VaultAnswer } from './types';
+import type { Aliases, SecureFieldName, VaultAnswer } from './types';
 
 /** What became of a submission: aliases, an answer that names wrong fields, or the message to show. */
 export type Collected = { aliases: Aliases } | { invalid: VaultAnswer } | { problem: string };
@@ -62,6 +62,8 @@ const submitByCallback = (operation: Submit): Promise<Collected | typeof AGAIN> 
 
 /** The secure fields of one form, pages that are out of view included. */
 export interface VaultForm {
+  /** A field stands in the form, until the returned function says that it is gone. */
+  hold(name: SecureFieldName): () => void;
   /** Sends what was typed straight to the vault. */
   submit(): Promise<Collected>;
   /** Another page covers the form, or no longer. */
@@ -73,7 +75,17 @@ export interface VaultForm {
 export function createVaultForm(operation: Submit): VaultForm {
   let isCovered = false;
   let isClosed = false;
+  const fields = new Set<SecureFieldName>();
+
+  /** Phones send what stands in the forms beneath this one along. */
+  const withoutOthers = (aliases: Aliases): Aliases =>
+    Object.fromEntries(Object.entries(aliases).filter(([name]) => fields.has(name as SecureFieldName)));
+
   return {
+    hold(name) {
+      fields.add(name);
+      return () => fields.delete(name);
+    },
     async submit() {
       for (const wait of WAITS) {
         if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
@@ -82,7 +94,10 @@ export function createVaultForm(operation: Submit): VaultForm {
         const outcome = await within(ANSWER_MS, () =>
           layer.VGSCollect ? submitByEvents() : submitByCallback(operation),
         );
-        if (outcome !== AGAIN) return outcome ?? FAILED;
+        if (outcome === AGAIN) continue;
+        return outcome && 'aliases' in outcome
+          ? { aliases: withoutOthers(outcome.aliases) }
+          : (outcome ?? FAILED);
       }
       return FAILED;
     },
