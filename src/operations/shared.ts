@@ -48,7 +48,6 @@ export const updateUserMutation = graphql(`
   }
 `);
 
-/** @later */
 export const userAccountsQuery = graphql(`
   query getAccounts($userSub: String) {
     getAccounts(userSub: $userSub) {

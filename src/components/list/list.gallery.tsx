@@ -8,6 +8,7 @@ import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
 import { CreditAlertInfoItem } from './CreditAlertInfoItem';
 import { FeatureListItem } from './FeatureListItem';
+import { SelectRowHeader } from './SelectRowHeader';
 import { SettingsItem } from './SettingsItem';
 
 const press = () => undefined;
@@ -53,6 +54,10 @@ export default function ListGallery() {
           disabled
           lastItem
         />
+      </Specimen>
+      <Specimen name="SelectRowHeader">
+        <SelectRowHeader title="Income" />
+        <SelectRowHeader title="Mar 5 2026" compact />
       </Specimen>
       <Specimen name="FeatureListItem, with an amount or a word">
         <FeatureListItem

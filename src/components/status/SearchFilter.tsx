@@ -12,6 +12,7 @@ interface SearchFilterProps {
   iconUrl?: string;
   iconSize?: number;
   selected?: boolean;
+  onSelect?: () => unknown;
   onUnselect?: () => unknown;
   lastItem?: boolean;
   /** One of the chips is always chosen, so it can't be taken away. */
@@ -25,11 +26,13 @@ export function SearchFilter({
   iconUrl = FILTER_ICON,
   iconSize = 16,
   selected = false,
+  onSelect,
   onUnselect,
   lastItem = false,
   typeRadioButton = false,
 }: SearchFilterProps) {
   const name = accountName || 'All accounts';
+  const canRemove = selected && !!accountId && !typeRadioButton;
   return (
     <Stack
       row
@@ -37,23 +40,31 @@ export function SearchFilter({
       height={42}
       ml="s4"
       mr={lastItem ? 's4' : undefined}
-      pl={accountId ? 's2' : 's4'}
-      pr={selected && accountId ? 's3' : 's4'}
       radius="br100"
       background={selected ? '#eee' : undefined}
-      border={selected ? undefined : 'grey50'}
+      border={selected ? 'transparent' : 'grey50'}
     >
-      <Stack radius={iconUrl === FILTER_ICON ? undefined : 'br50'} style={{ overflow: 'hidden' }}>
-        <RenderIcon url={iconUrl} size={iconSize} />
-      </Stack>
-      <Text preset="body medium" color={selected ? 'primary' : 'secondary'} ml="s2" numberOfLines={1}>
-        {name}
-      </Text>
-      {selected && !!accountId && !typeRadioButton && (
+      <Press
+        aria-pressed={selected}
+        onPress={onSelect}
+        row
+        align="center"
+        pl={accountId ? 's2' : 's4'}
+        pr={canRemove ? 's2' : 's4'}
+        style={{ alignSelf: 'stretch' }}
+      >
+        <Stack radius={iconUrl === FILTER_ICON ? undefined : 'br50'} style={{ overflow: 'hidden' }}>
+          <RenderIcon url={iconUrl} size={iconSize} />
+        </Stack>
+        <Text preset="body medium" color={selected ? 'primary' : 'secondary'} ml="s2" numberOfLines={1}>
+          {name}
+        </Text>
+      </Press>
+      {canRemove && (
         <Press
           label={`Remove ${name}`}
           onPress={onUnselect}
-          ml="s2"
+          mr="s3"
           size={22}
           center
           radius="br100"

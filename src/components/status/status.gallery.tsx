@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { sleep } from '../../utils/records';
 import { Specimen } from '../gallery/Specimen';
-import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { ErrorState } from './ErrorState';
 import { LoadFailed } from './LoadFailed';
@@ -30,17 +29,17 @@ function Filters({ typeRadioButton }: { typeRadioButton?: boolean }) {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} tabIndex={0}>
       {accounts.map(({ id, name, logo }, index) => (
-        <Press key={id} role="none" bounce={false} accessible={false} onPress={() => setChosen(id)}>
-          <SearchFilter
-            accountId={id}
-            accountName={name}
-            iconUrl={logo}
-            selected={chosen === id}
-            typeRadioButton={typeRadioButton}
-            lastItem={index === accounts.length - 1}
-            onUnselect={() => setChosen('')}
-          />
-        </Press>
+        <SearchFilter
+          key={id}
+          accountId={id}
+          accountName={name}
+          iconUrl={logo}
+          selected={chosen === id}
+          typeRadioButton={typeRadioButton}
+          lastItem={index === accounts.length - 1}
+          onSelect={() => setChosen(id)}
+          onUnselect={() => setChosen('')}
+        />
       ))}
     </ScrollView>
   );

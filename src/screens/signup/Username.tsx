@@ -4,8 +4,8 @@ import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
-import { config } from '../../config/config';
 import { renewUser } from '../../domains/user/renewUser';
+import { tagPage } from '../../domains/user/tagPage';
 import type { NextRoute } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
@@ -109,7 +109,7 @@ export default function Username() {
             });
         }}
         errorMessage={error}
-        hint={tag ? `Your Kivo URL is ${config.website.replace(/^https:\/\//, '')}/${tag}` : undefined}
+        hint={tag ? `Your Kivo URL is ${tagPage(tag)}` : undefined}
         autoCapitalize="none"
         autoCorrect={false}
         autoComplete="off"

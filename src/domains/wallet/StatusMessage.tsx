@@ -1,0 +1,41 @@
+import { StatusLabel } from '../../components/status/StatusLabel';
+import { StatusType } from '../../components/status/StatusType';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+
+const types: Record<string, StatusType> = {
+  Failed: StatusType.ERROR,
+  Error: StatusType.ERROR,
+  Cancelled: StatusType.ERROR,
+  Success: StatusType.SUCCESS,
+  Processed: StatusType.SUCCESS,
+  'In Progress': StatusType.WARNING,
+  'Under review': StatusType.WARNING,
+};
+
+/** How a transaction's status is coloured. The backend's own spelling counts, letter case included. */
+export const getStatus = (status: string): StatusType => types[status] ?? StatusType.DEFAULT;
+
+interface StatusMessageProps {
+  transactionStatus?: string | null;
+  message?: string | null;
+  noMarginTop?: boolean;
+}
+
+/** Where a transaction stands, and what was written to it. */
+export const StatusMessage = ({ transactionStatus, message, noMarginTop }: StatusMessageProps) => (
+  <Stack align="center" mt={noMarginTop ? undefined : 's4'} gap="s3">
+    {!!transactionStatus && (
+      <Stack>
+        <StatusLabel status={getStatus(transactionStatus)} label={transactionStatus} />
+      </Stack>
+    )}
+    {!!message && (
+      <Stack width="70%" p="s3" radius="br30" background="grey80">
+        <Text preset="small" align="center">
+          {message}
+        </Text>
+      </Stack>
+    )}
+  </Stack>
+);

@@ -1,0 +1,133 @@
+import { memo, useRef } from 'react';
+import { type LayoutChangeEvent, ScrollView } from 'react-native';
+import { Icon } from '../../components/icons/Icon';
+import { Container } from '../../components/layout/Container';
+import { SearchFilter } from '../../components/status/SearchFilter';
+import { Stack } from '../../components/ui/Stack';
+import { TextField } from '../../components/ui/TextField';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { userAccountsQuery } from '../../operations/shared';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+/** The chosen accounts, by the ids that their movements carry. */
+export type SelectedAccounts = Readonly<Record<string, true>>;
+
+interface TransactionSearchAndFiltersProps {
+  selectedAccounts: SelectedAccounts;
+  setSelectedAccounts: (accounts: SelectedAccounts) => void;
+  /** Only what moved in the person's own wallet. */
+  onlyKivo: boolean;
+  setOnlyKivo: (isOn: boolean) => void;
+  searchText: string;
+  setSearchText: (text: string) => void;
+  /** Names the page in the event of a chosen filter; without it there is none. */
+  sectionName?: string;
+}
+
+const LONGEST = 30;
+
+function reportSearch() {
+  const action = '(KA) Searched transaction on Viw transactions screen';
+  PushEvent({ category: 'searched', action, label: action });
+}
+
+/** Above each list of movements: a search, and a chip for each account. Its page keeps what is chosen. */
+export const TransactionSearchAndFilters = memo(function TransactionSearchAndFilters({
+  searchText,
+  setSearchText,
+  ...filters
+}: TransactionSearchAndFiltersProps) {
+  return (
+    <Stack background="white">
+      <Container>
+        <TextField
+          placeholder="Search"
+          value={searchText}
+          onChangeText={setSearchText}
+          maxLength={LONGEST}
+          returnKeyType="search"
+          autoCorrect={false}
+          left={<Icon name="search" size={20} color="grey30" />}
+          onFocus={() => clicked('(KA) Clicked on Search on View Transactions screen')}
+          onBlur={() => searchText && reportSearch()}
+        />
+      </Container>
+      <AccountChips {...filters} />
+    </Stack>
+  );
+});
+
+type Filters = Omit<TransactionSearchAndFiltersProps, 'searchText' | 'setSearchText'>;
+
+function AccountChips({
+  selectedAccounts,
+  setSelectedAccounts,
+  onlyKivo,
+  setOnlyKivo,
+  sectionName,
+}: Filters) {
+  const accounts = useGraphQL(userAccountsQuery).data?.getAccounts ?? [];
+  const row = useRef<ScrollView>(null);
+  const offsets = useRef<number[]>([]);
+  if (!accounts.length) return null;
+
+  const place = (index: number) => ({
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      offsets.current[index] = nativeEvent.layout.x;
+    },
+  });
+
+  function choose(index: number, next: SelectedAccounts, isKivo: boolean) {
+    if (index === accounts.length + 1) row.current?.scrollToEnd({ animated: true });
+    else row.current?.scrollTo({ x: offsets.current[index] ?? 0, animated: true });
+    setSelectedAccounts(next);
+    setOnlyKivo(isKivo);
+    if (sectionName)
+      PushEvent({ category: 'clicked', action: `(KA) Clicked Transaction Filter in ${sectionName}` });
+  }
+
+  function remove(id: string) {
+    const { [id]: _, ...others } = selectedAccounts;
+    setSelectedAccounts(others);
+  }
+
+  return (
+    <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={{ marginBottom: 16 }}>
+      <Stack {...place(0)}>
+        <SearchFilter
+          selected={!onlyKivo && !Object.keys(selectedAccounts).length}
+          onSelect={() => choose(0, {}, false)}
+        />
+      </Stack>
+      <Stack {...place(1)}>
+        <SearchFilter
+          accountId="kivo"
+          accountName="Kivo"
+          iconUrl="icons/merchants/kivo"
+          iconSize={28}
+          selected={onlyKivo}
+          onSelect={() => choose(1, {}, true)}
+          onUnselect={() => setOnlyKivo(false)}
+        />
+      </Stack>
+      {accounts.map(({ _id, sourceAccountId, accountName, mask, institutionId }, index) => {
+        const id = sourceAccountId ?? _id;
+        return (
+          <Stack key={_id} {...place(index + 2)}>
+            <SearchFilter
+              accountId={id}
+              accountName={`${accountName} ${mask}`}
+              iconUrl={`icons/banks/${institutionId}`}
+              iconSize={28}
+              selected={selectedAccounts[id] === true}
+              lastItem={index === accounts.length - 1}
+              onSelect={() => choose(index + 2, { ...selectedAccounts, [id]: true }, false)}
+              onUnselect={() => remove(id)}
+            />
+          </Stack>
+        );
+      })}
+    </ScrollView>
+  );
+}
