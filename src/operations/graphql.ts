@@ -1,6 +1,7 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
 import type * as money from './moneyAnswers';
+import type * as payments from './paymentAnswers';
 import type { introspection } from './schema';
 
 export type { ResultOf, VariablesOf };
@@ -47,6 +48,15 @@ interface Scalars {
   FeeWaiver: money.FeeWaiver;
   Withdrawal: money.Withdrawal;
   PaymentBreakdown: money.PaymentBreakdown;
+  SentMoney: payments.SentMoney;
+  RecentRecipients: payments.RecentRecipient[];
+  PaymentCode: payments.PaymentCode;
+  MoneyReceipt: payments.MoneyReceipt;
+  MoneyReceipts: payments.MoneyReceipt[];
+  TransferActivity: payments.TransferActivity;
+  ApprovalRequest: payments.ApprovalRequest;
+  InternalTransfer: payments.InternalTransfer;
+  TransactionDetail: payments.TransactionDetail;
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

@@ -1,6 +1,6 @@
 import Fuse from 'fuse.js';
 
-/** @later The records in which one of the keys nearly matches the text, the closest first. */
+/** The records in which one of the keys nearly matches the text, the closest first. */
 export const getSearchResult = <T>(
   list: readonly T[] | null | undefined,
   text: string,

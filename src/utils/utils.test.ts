@@ -20,6 +20,7 @@ import {
   roundOff,
 } from './money';
 import { enumToNumberArray, pick } from './records';
+import { getSearchResult } from './search';
 import * as texts from './texts';
 
 const NOW = new Date('2026-03-05T20:00:00Z');
@@ -127,3 +128,16 @@ const zones = ['America/New_York', 'America/Los_Angeles'];
   },
   60_000,
 );
+
+test('a search forgives a slip of the finger, and puts the closest match first', () => {
+  const list = [
+    { name: 'Card payment', merchantName: 'Metro Fuel' },
+    { name: 'Metropolitan Museum of Art', merchantName: '' },
+    { name: 'Oakview Apartments', merchantName: '' },
+  ];
+  const found = (text: string) =>
+    getSearchResult(list, text, ['name', 'merchantName']).map(({ name }) => name);
+  expect(found('oakvew')).toEqual(['Oakview Apartments']);
+  expect(found('metro fuel')[0]).toBe('Card payment');
+  expect(found('zzz')).toEqual([]);
+});
