@@ -153,7 +153,7 @@ const seesTabs = async (until, page) => {
 async function scrollList(browser, url) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(`${url}/?gallery=longList`);
-  await page.getByText('Payment 3', { exact: true }).waitFor();
+  await page.getByText('Payment 1', { exact: true }).waitFor();
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   // The page is still busy with its own start.
@@ -260,7 +260,7 @@ splash of the app          ${of('landing', 'splash')} ms (empty app complete aft
 landing complete           ${of('landing', 'late')} ms after its splash
 PIN asked, signed in       ${of('signedIn', 'pin')} ms
 tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)} times the empty app
-longest frame of a list    ${longestFrame} ms, scrolled through 2,000 rows
+longest frame of a list    ${longestFrame} ms, scrolled through 2,000 mixed rows
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
 const bytecode = `${release}/_expo/static/js`;

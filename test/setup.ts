@@ -17,6 +17,19 @@ jest.mock('react-native-safe-area-context', () => {
   return { ...actual, useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noBars };
 });
 
+// Tests lay nothing out: a long list would find no end to its screen and draw every row. This one has room for nine.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
+  const measured = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
+  return {
+    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+    measureParentSize: measured(900),
+    measureFirstChildLayout: measured(900),
+    measureItemLayout: measured(100),
+  };
+});
+// A frame later it would note for itself how long that took: a change that no test waits for.
+jest.mock('@shopify/flash-list/dist/recyclerview/hooks/useOnLoad', () => ({ useOnListLoad: () => ({}) }));
+
 // A message on the console that a test did not ask for is a fault.
 const levels = ['error', 'warn'] as const;
 const prints = levels.map((level) => console[level].bind(console));
