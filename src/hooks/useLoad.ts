@@ -34,7 +34,7 @@ export function useLoad<T>(load: (anew: boolean) => Promise<GraphQLFetchResult<T
     async (anew: boolean) => {
       tries.begun += 1;
       const own = tries.begun;
-      const answer = await load(anew).catch(() => undefined);
+      const answer = await load(anew).catch((): GraphQLFetchResult<T> => ({ isError: true, error: {} }));
       const data = (answer && !answer.isError && answer.data) || undefined;
       // A later try may have brought what is newer.
       if (own < tries.ended) return !!data;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { sleep } from '../../utils/records';
 import { CustomButton } from '../button/CustomButton';
+import { Icon } from '../icons/Icon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
@@ -50,6 +51,9 @@ export function LoadFailed({
     </Stack>
   ) : (
     <Stack center gap="s4" p="s6" style={{ flexGrow: 1 }}>
+      <Stack center size={64} radius="br100" background="grey70">
+        <Icon name="again" size={28} color="secondary" />
+      </Stack>
       {words}
       {button}
     </Stack>

@@ -1,13 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { LayerPage } from '../../components/sheet/LayerPage';
 import { showLayer } from '../../components/sheet/SheetHost';
+import { LoadFailed } from '../../components/status/LoadFailed';
 import { Avatar } from '../../components/ui/Avatar';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useLoad } from '../../hooks/useLoad';
 import { type Bank, bankLinking } from '../../platform/bankLinking';
 
 /** A linked account as the backend takes it. */
@@ -30,11 +32,10 @@ interface BankPickerProps {
 /** Lets the person choose the bank that holds their account. */
 function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
   const { bottom } = useSafeAreaInsets();
-  const [banks, setBanks] = useState<Bank[]>();
-  const [hasFailed, setHasFailed] = useState(false);
-  useEffect(() => {
-    bankLinking.banks(linkToken).then(setBanks, () => setHasFailed(true));
-  }, [linkToken]);
+  const load = useCallback(async () => ({ data: await bankLinking.banks(linkToken) }), [linkToken]);
+  const { loading, start } = useLoad(load);
+  const { data: banks, hasFailed, reload } = loading;
+  useEffect(start, [start]);
 
   return (
     <LayerPage title={title} onClose={onExit}>
@@ -60,15 +61,10 @@ function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
             </Stack>
           </Press>
         ))}
-        {!banks && (
+        {!banks && hasFailed && <LoadFailed message="We can’t reach the banks right now." onRetry={reload} />}
+        {!banks && !hasFailed && (
           <Stack center p="s8">
-            {hasFailed ? (
-              <Text color="secondary" align="center" role="alert">
-                We can’t reach the banks right now. Close this page and try again.
-              </Text>
-            ) : (
-              <CustomActivityIndicator size={80} />
-            )}
+            <CustomActivityIndicator size={80} />
           </Stack>
         )}
       </ScrollView>

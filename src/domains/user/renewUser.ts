@@ -19,10 +19,17 @@ let kept = 0;
 let needed = 0;
 
 async function ask(own: number, token: string): Promise<boolean> {
-  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: kept < needed });
+  const isOld = kept < needed || !stores.user.detail?.userId;
+  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isOld });
+  // Held back: the stored record came a moment ago.
+  if (answer && !answer.isError && !answer.data) return true;
   const record = answer && !answer.isError ? answer.data?.getUser : undefined;
+  if (!record?.userId) {
+    needed = Math.max(needed, own + 1);
+    return false;
+  }
   // An answer that comes after a sign-out belongs to somebody who has left.
-  if (!record?.userId || stores.session.idToken !== token) return false;
+  if (stores.session.idToken !== token) return false;
   // A late answer never takes the place of a newer one.
   if (own < kept) return true;
   kept = own;

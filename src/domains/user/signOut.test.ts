@@ -12,7 +12,10 @@ import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
 import { useUserData } from './useUserData';
 
-jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+jest.mock('../../platform/connectivity', () => ({
+  isConnected: async () => true,
+  onConnectivity: () => () => undefined,
+}));
 
 const { session, user, settings, monitorCredit, idp, global: flow } = stores;
 const anything = graphql(`mutation { markNotificationsRead }`);

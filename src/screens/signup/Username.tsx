@@ -115,7 +115,8 @@ export default function Username() {
         autoComplete="off"
         left={<Text preset="text70 regular">@</Text>}
       />
-      {suggestions ? (
+      {!suggestions && <KivoTagDimmer />}
+      {!!suggestions?.length && (
         <>
           <Text preset="body semiBold" role="heading" mb="s3">
             Suggested kivotags
@@ -126,8 +127,6 @@ export default function Username() {
             ))}
           </Stack>
         </>
-      ) : (
-        <KivoTagDimmer />
       )}
     </FormPage>
   );

@@ -1,0 +1,80 @@
+import type { Page, Route } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const CALLS = /\/(graphql|banks)\b/;
+const GIVEN_UP_MS = 31_000;
+
+/** What becomes of every call while the backend can't be reached. */
+const troubles: Record<string, (route: Route) => unknown> = {
+  'the network cut': (route) => route.abort(),
+  'a backend that never answers': () => undefined,
+  'a backend that refuses': (route) => route.fulfill({ json: { errors: [{ message: 'Come back later' }] } }),
+};
+
+interface Case {
+  screen: string;
+  path?: 'Loose' | 'PostAuth';
+  params?: object;
+  /** Stands there in the end, though nothing could be loaded. */
+  shows: string;
+  /** Brings the rest, once the backend is back. */
+  retry?: string;
+  /** What was missing, and is there without a restart. */
+  brings?: string;
+}
+
+/** Every page that loads something as it opens. */
+const cases: Case[] = [
+  { path: 'PostAuth', screen: 'Account', shows: 'ann@kivo.test' },
+  { path: 'Loose', screen: 'Username', shows: 'Pick a @kivotag' },
+  { path: 'Loose', screen: 'VarnToKivo', shows: 'Next' },
+  {
+    path: 'Loose',
+    screen: 'Feedbacks',
+    params: { screen: 'SubscriptionSuccess' },
+    shows: 'Done',
+  },
+  {
+    path: 'Loose',
+    screen: 'LinkBankAccount',
+    params: { isAutoPlaid: true, isPreLink: true },
+    shows: 'We couldn’t link your account',
+    retry: 'Try again',
+    brings: 'Harbor Bank',
+  },
+];
+
+const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
+  page.evaluate(([stack, to]) => kivo.services.nav.push(stack as 'Loose', to as never), [
+    path,
+    { screen, params },
+  ] as const);
+
+async function arrive(page: Page, sandbox: Sandbox) {
+  await page.clock.install();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+}
+
+for (const [trouble, spoil] of Object.entries(troubles)) {
+  test(`${trouble}: every page that loads something ends its waiting, and recovers`, async ({
+    page,
+    sandbox,
+  }) => {
+    await arrive(page, sandbox);
+    for (const one of cases) {
+      await page.route(CALLS, spoil);
+      await open(page, one);
+      await waitForScreen(page, one.screen);
+      await page.clock.runFor(GIVEN_UP_MS);
+      await expect(page.getByText(one.shows, { exact: true }).last(), one.screen).toBeVisible();
+      await expect(page.getByRole('progressbar'), one.screen).toHaveCount(0);
+      await page.unroute(CALLS);
+      if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
+      if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();
+    }
+  });
+}
