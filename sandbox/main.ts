@@ -2,7 +2,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
-import { banks as bankList } from './banks';
+import { banksFor } from './domains/banks/linking';
 import { metaInfo } from './metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { cardPayment, paidPage } from './pages/cardPayment';
@@ -89,6 +89,15 @@ const withTextFlags = (body: unknown) =>
     ),
   );
 
+/** A card's expiry has an alias for its month and one for its year. */
+const aliasOf = (name: string, value: string) =>
+  name === 'cardExp'
+    ? value
+        .split('/')
+        .map((part) => world.alias(part))
+        .join('/')
+    : world.alias(value);
+
 /** A record of plain values in, the same record with aliases out. */
 async function tokenize(request: IncomingMessage): Promise<Reply> {
   const values = await readJson(request);
@@ -96,7 +105,7 @@ async function tokenize(request: IncomingMessage): Promise<Reply> {
   world.record({ operation: path, endpoint: path, headers: request.headers, variables: values });
   return withSwitch([path], false, async () => ({
     body: Object.fromEntries(
-      Object.entries(values).map(([name, value]) => [name, value && world.alias(String(value))]),
+      Object.entries(values).map(([name, value]) => [name, value && aliasOf(name, String(value))]),
     ),
   }));
 }
@@ -141,7 +150,8 @@ const routes: Record<string, Route> = {
         : suggest(query.get('input') ?? '', query.get('country') ?? ''),
     })),
 
-  'GET /outside/banks': () => withSwitch(['/outside/banks'], false, async () => ({ body: bankList })),
+  'GET /outside/banks': (_, __, query) =>
+    withSwitch(['/outside/banks'], false, async () => ({ body: banksFor(query.get('token') ?? '') })),
 
   'PUT /uploads': (request, _, query) =>
     withSwitch(['/uploads'], false, async () =>

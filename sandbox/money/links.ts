@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { Bank } from '../banks';
-import { type History, steady } from './history';
+import { type Bank, historyOf } from '../banks';
+import type { History } from './history';
 import { notePrimaryCard, type Open } from './open';
-import { accountOf, type Connection, DAY, WORLD } from './wallet';
+import { accountOf, type BankAccount, type Connection, DAY, WORLD } from './wallet';
 
 /** What happened in an account before it was linked. Whoever links it once more has brought that already. */
 function bringHistory({ ledger, now }: Open, account: string, { opening, days, happenings }: History) {
@@ -20,11 +20,20 @@ function bringHistory({ ledger, now }: Open, account: string, { opening, days, h
 }
 
 /** Links a person's accounts at a bank, with their past; those that are linked stay as they are. */
-export function link(state: Open, { id: institutionId, name: bankName, accounts }: Bank, history = steady) {
-  const { wallet, person } = state;
+export function link(state: Open, bank: Bank, history = historyOf(bank)) {
+  const { wallet, person, now } = state;
+  const { id: institutionId, name: bankName, accounts, busyMinutes = 0 } = bank;
   if (!wallet.connections.some((connection) => connection.institutionId === institutionId)) {
     const [itemId, accessToken] = [`item-${randomUUID()}`, `access-${randomUUID()}`];
-    wallet.connections.push({ institutionId, name: bankName, status: 'active', itemId, accessToken });
+    const readyAt = now + busyMinutes * 60_000;
+    wallet.connections.push({
+      institutionId,
+      name: bankName,
+      status: 'active',
+      itemId,
+      accessToken,
+      readyAt,
+    });
   }
   for (const account of accounts) {
     const id = accountOf(person, account.id);
@@ -51,14 +60,31 @@ export function setConnectionStatus(state: Open, connection: Connection, status:
   noteAccounts(state);
 }
 
+const isBusy = ({ readyAt }: Connection, now: number) => readyAt > now;
+
+/** Whether a bank is still being read. */
+export function isLinking(state: Open): boolean {
+  noteAccounts(state);
+  return state.wallet.connections.some((connection) => isBusy(connection, state.now));
+}
+
 /** The user record counts the accounts, and names the worst that happened to a connection. */
 function noteAccounts(state: Open) {
   const { accounts, connections } = state.wallet;
+  const busy = connections.filter((connection) => isBusy(connection, state.now));
+  const isRead = ({ institutionId }: BankAccount) =>
+    !busy.some((connection) => connection.institutionId === institutionId);
   const has = (wanted: Connection['status']) => connections.some(({ status }) => status === wanted);
   Object.assign(state.detail, {
     checkingAccountsLinked: accounts.filter(({ subtype }) => subtype === 'checking').length,
-    plaidAccountsLinked: accounts.length,
-    plaidStatus: has('invalid') ? 'token-revoked' : has('inactive') ? 'login-required' : null,
+    plaidAccountsLinked: accounts.filter(isRead).length,
+    plaidStatus: has('invalid')
+      ? 'token-revoked'
+      : has('inactive')
+        ? 'login-required'
+        : busy.length
+          ? 'initiated'
+          : null,
   });
   notePrimaryCard(state);
 }

@@ -41,7 +41,7 @@ export function setCardStatus(state: Open, card: Card, status: string, checkedSi
 
 /** The user record tells how the card of the first account is doing. */
 export function notePrimaryCard({ wallet, detail }: Open) {
-  const card = wallet.cards.find(({ accountId }) => accountId === wallet.accounts[0]?.id);
+  const card = wallet.cards.find(({ accountId }) => accountId === wallet.primary?.id);
   detail.primaryBankCardStatus = card?.status ?? null;
 }
 

@@ -10,7 +10,7 @@ function openWith(state: Open) {
   const status = String(detail.primaryBankCardStatus ?? '');
   const own = bank ? banks.filter(({ id }) => id === bank) : banks;
   for (const one of own.slice(0, detail.checkingAccountsLinked)) link(state, one, history);
-  const [primary] = wallet.accounts;
+  const { primary } = wallet;
   if (!primary) return;
   if (status) {
     const failures = status === 'failed' ? 1 : 0;

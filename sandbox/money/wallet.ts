@@ -16,6 +16,8 @@ export interface Connection {
   status: 'active' | 'inactive' | 'invalid';
   itemId: string;
   accessToken: string;
+  /** Until then the bank is still being read. */
+  readyAt: number;
 }
 
 export interface Card {
@@ -64,5 +66,10 @@ export class Wallet {
 
   constructor(person: Person) {
     this.funds = fundsOf(person);
+  }
+
+  /** The account that money moves through. */
+  get primary(): BankAccount | undefined {
+    return this.accounts.find(({ subtype }) => subtype === 'checking');
   }
 }

@@ -1,3 +1,5 @@
+import { banks } from '../banks';
+import { testCards } from '../cards';
 import { listedIdentities } from '../people/identities';
 import type { World } from '../world';
 
@@ -33,4 +35,11 @@ export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
 <h2>Signing up</h2>
 <p>Any other phone number begins a sign-up. With these numbers and birth dates the identity is found.</p>
 <table><tr><th>Name</th><th>Phone</th><th>Birth date</th></tr>${listedIdentities.map(row).join('')}</table>
+<h2>Banks</h2>
+<table><tr><th>Name</th><th>What linking it does</th></tr>${banks.map(({ name, story = 'Linked' }) => row([name, story])).join('')}</table>
+<h2>Debit cards</h2>
+<p>Any expiry ahead and any CVV will do. A number that isn’t listed is verified after two days.</p>
+<table><tr><th>Number</th><th>What happens</th></tr>${Object.entries(testCards)
+  .map(([number, { story }]) => row([number, story]))
+  .join('')}</table>
 </html>`;

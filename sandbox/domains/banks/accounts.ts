@@ -7,7 +7,7 @@ import type { BankAccount } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { cardRecord } from './cards';
 
-export function accountRecord({ wallet, ledger }: Open, account: BankAccount) {
+export function accountRecord({ wallet, ledger, now }: Open, account: BankAccount) {
   const { id, institutionId, bankName, name, mask, subtype } = account;
   const card = wallet.cards.find(({ accountId }) => accountId === id);
   const amount = dollars(ledger.balance(id));
@@ -27,7 +27,8 @@ export function accountRecord({ wallet, ledger }: Open, account: BankAccount) {
     accountSubType: subtype,
     balances: { available: amount, current: amount, iso_currency_code: 'USD' },
     isVerified: true,
-    isPrimary: account === wallet.accounts[0],
+    isPrimary: account === wallet.primary,
+    updatedAt: new Date(now).toISOString(),
     removable: true,
     instantTransfer: card?.status === 'verified',
     cardLinkStatus: card?.status,
@@ -39,12 +40,15 @@ const accountRecords = (_: unknown, context: Context) => {
   const state = open(context);
   return state.wallet.accounts.map((account) => accountRecord(state, account));
 };
+/** Those that a card or a payment can belong to. */
+const checkingAccounts = (_: unknown, context: Context) =>
+  accountRecords(_, context).filter(({ accountSubType }) => accountSubType === 'checking');
 
 export const accounts = {
   getAccounts: accountRecords,
-  getDepositoryAccounts: accountRecords,
-  getAuthorizedAccounts: accountRecords,
-  getPrimaryBankAccount: (_: unknown, context: Context) => accountRecords(_, context)[0] ?? null,
+  getDepositoryAccounts: checkingAccounts,
+  getAuthorizedAccounts: checkingAccounts,
+  getPrimaryBankAccount: (_: unknown, context: Context) => checkingAccounts(_, context)[0] ?? null,
 
   removeAccount({ accountIds }: { accountIds?: string[] }, context: Context) {
     const state = open(context);

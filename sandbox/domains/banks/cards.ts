@@ -1,17 +1,20 @@
+import { testCards } from '../../cards';
 import type { Context, Input } from '../../context';
-import { notePrimaryCard, open, setCardStatus } from '../../money/open';
-import type { Card, Wallet } from '../../money/wallet';
+import { notePrimaryCard, type Open, open, setCardStatus } from '../../money/open';
+import { type Card, SERVICE, type Wallet } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 
 interface CardInput {
   cardId: string;
   cardNumber: string;
+  cardExp: string;
   accountId: string;
   paymentMethodId: string;
   userConsentToReplace: boolean;
 }
 
 const CARD_TRIES = 3;
+const INVALID = ['INVALID_DEBIT_CARD', 'Please enter a valid debit card number.'] as const;
 
 export const cardRecord = ({ id, accountId, brand, lastFour, status }: Card) => ({
   ...{ _id: id, paymentMethodId: id, linkedAccountId: accountId, brand, lastFour },
@@ -26,6 +29,13 @@ function brandOf(number: string): string | undefined {
   }, 0);
   if (sum % 10 !== 0) return undefined;
   return number.startsWith('4') ? 'visa' : 'mastercard';
+}
+
+/** What a bank sees of a card's check: a debit and a credit. */
+function testAccount({ ledger, now: at }: Open, account: string) {
+  const test = { kind: 'bank', at, name: 'Kivo card check', category: 'Transfer' } as const;
+  ledger.move({ ...test, from: account, to: SERVICE, cents: 55 });
+  ledger.move({ ...test, from: SERVICE, to: account, cents: 65 });
 }
 
 function cardOf(wallet: Wallet, id: string | undefined): Card {
@@ -44,16 +54,24 @@ export const cards = {
     const { wallet } = state;
     const { world } = context;
     const plain = world.reveal(input?.cardNumber ?? '').replace(/[ -]/g, '');
+    const expiry = (input?.cardExp ?? '').split(' / ').map((part) => world.reveal(part));
     const brand = brandOf(plain);
     const account = wallet.accounts.find(({ id }) => id === input?.accountId);
-    if (!brand || !account)
-      throw new Refusal('Please enter a valid debit card number.', 'INVALID_DEBIT_CARD');
+    const { refusal, isForeign, status = 'pending' } = testCards[plain] ?? {};
+    const [code, message] = refusal ?? INVALID;
+    if (!brand || !account || refusal || !/^(0[1-9]|1[0-2]),\d\d$/.test(expiry.join()))
+      throw new Refusal(message, code);
     const number = world.alias(plain);
     const twin = wallet.cards.find((card) => world.reveal(card.number ?? '') === plain);
-    if (twin && !input?.userConsentToReplace)
-      return { success: false, duplicateCardFound: true, linkedToAccountId: twin.accountId };
+    if ((twin || isForeign) && !input?.userConsentToReplace)
+      return { success: false, duplicateCardFound: true, linkedToAccountId: twin?.accountId ?? 'gone' };
     const id = `card-${number.slice(-8)}`;
-    const card = { id, accountId: account.id, number, brand, lastFour: plain.slice(-4), status: 'verified' };
+    const failures = status === 'failed' ? 1 : 0;
+    const card = {
+      ...{ id, accountId: account.id, number, brand, lastFour: plain.slice(-4), status, failures },
+      checkedSince: status === 'pending' ? state.now : undefined,
+    };
+    testAccount(state, account.id);
     // An account has one card: the new one takes the old one's place.
     wallet.cards = [...wallet.cards.filter((old) => old !== twin && old.accountId !== account.id), card];
     notePrimaryCard(state);

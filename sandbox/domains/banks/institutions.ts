@@ -1,5 +1,6 @@
 import { type Bank, banks, isUnsupported } from '../../banks';
-import { type Context, caller, type Input } from '../../context';
+import type { Context, Input } from '../../context';
+import { isLinking } from '../../money/links';
 import { open } from '../../money/open';
 import { logoPng } from '../../pictures/logoPng';
 import { colourOf } from '../../pictures/logos';
@@ -23,13 +24,12 @@ export const institutions = {
 
   getUserInstitutions(_: unknown, context: Context) {
     const { connections, accounts } = open(context).wallet;
-    return connections.map(({ institutionId, name, ...connection }) => ({
+    return connections.map(({ institutionId, name, readyAt, ...connection }) => ({
       ...{ ...connection, institutionId, name, institution: { id: institutionId, name } },
       hasChecking: accounts.some((one) => one.institutionId === institutionId && one.subtype === 'checking'),
     }));
   },
-  checkForInstitutionLinkStatus(_: unknown, context: Context) {
-    caller(context);
-    return { pendingLink: false };
-  },
+  checkForInstitutionLinkStatus: (_: unknown, context: Context) => ({
+    pendingLink: isLinking(open(context)),
+  }),
 };

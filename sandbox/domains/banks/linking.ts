@@ -1,21 +1,35 @@
 import { randomUUID } from 'node:crypto';
+import { banks } from '../../banks';
 import { type Context, caller, type Input } from '../../context';
-import { setConnectionStatus } from '../../money/links';
+import { link, setConnectionStatus } from '../../money/links';
 import { open } from '../../money/open';
-import type { Connection } from '../../money/wallet';
+import { accountOf, type Connection } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 
 interface BankLink {
   platform: string;
   deviceUid: string;
   publicToken: string;
-  accounts: unknown[];
+  accounts: { id: string }[];
+  institution: { id: string };
 }
 
 const newToken = () => ({ linkToken: `link-sandbox-${randomUUID()}` });
 
+/** Good for one account that was chosen, and once. */
+const PUBLIC_TOKEN = /^public-link-sandbox-./;
+const spent = new Set<string>();
+
 /** Which connection a link token renews. */
 const renewals = new Map<string, Connection>();
+
+/** The banks to choose from: all, or the one that a token renews. */
+export function banksFor(linkToken: string) {
+  const connection = renewals.get(linkToken);
+  return banks
+    .filter(({ id }) => !connection || id === connection.institutionId)
+    .map(({ id, name, accounts }) => ({ id, name, accounts }));
+}
 
 export const linking = {
   getPreLinkToken({ input }: Input<BankLink>) {
@@ -54,7 +68,21 @@ export const linking = {
     person.detail.checkingAccountsPreLinked = accounts.length;
     return { success: true };
   },
-  addAccount() {
-    throw new Refusal('Banks can’t be linked yet.');
+
+  addAccount({ input }: Input<BankLink>, context: Context) {
+    const state = open(context);
+    const { publicToken = '', accounts = [], institution } = input ?? {};
+    const bank = banks.find(({ id }) => id === institution?.id);
+    const chosen = bank?.accounts.filter(({ id }) => accounts.some((account) => account.id === id));
+    if (!bank || !chosen?.length || !PUBLIC_TOKEN.test(publicToken) || spent.has(publicToken))
+      throw new Refusal('No account was chosen');
+    spent.add(publicToken);
+    const [code, message = ''] = bank.refusal ?? [];
+    if (code) throw new Refusal(message, code);
+    const isKnown = ({ id }: { id: string }) =>
+      state.wallet.accounts.some((linked) => linked.id === accountOf(state.person, id));
+    if (chosen.some(isKnown)) throw new Refusal('This account is linked already.', 'ACCOUNT_ALREADY_LINKED');
+    link(state, { ...bank, accounts: chosen });
+    return { success: true };
   },
 };

@@ -1,6 +1,7 @@
 import { updateSwipecard } from './banners';
 import { cardPayments } from './cardPayments';
 import { deposits } from './deposits';
+import { giftCards } from './giftCards';
 import { limits } from './limits';
 import { fundsSummary } from './summary';
 import { transactions } from './transactions';
@@ -12,6 +13,7 @@ export const wallet = {
   ...withdrawals,
   ...deposits,
   ...cardPayments,
+  ...giftCards,
   fundsSummary,
   updateSwipecard,
 };

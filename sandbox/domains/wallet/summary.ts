@@ -55,7 +55,7 @@ export function fundsSummary(_: unknown, context: Context) {
   const advance = advanceLeft(state);
   const available = withdrawable(state) + advance;
   const refunds = refundOffers(state, available >= 100);
-  const primaryCard = cards.find(({ accountId }) => accountId === accounts[0]?.id);
+  const primaryCard = cards.find(({ accountId }) => accountId === wallet.primary?.id);
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
@@ -74,9 +74,9 @@ export function fundsSummary(_: unknown, context: Context) {
     pendingACHtransfers: false,
     disputeRaised: false,
 
-    isPrimaryBankSupported: !accounts[0] || !isUnsupported(accounts[0].institutionId),
+    isPrimaryBankSupported: !wallet.primary || !isUnsupported(wallet.primary.institutionId),
     unsupportedBankMessage: {
-      withdraw: `We can't move money to ${accounts[0]?.bankName ?? 'your bank'} yet. Please link another bank.`,
+      withdraw: `We can't move money to ${wallet.primary?.bankName ?? 'your bank'} yet. Please link another bank.`,
       linkedAccount: "We can't move money to this bank yet.",
     },
     cardStatus: detail.primaryBankCardStatus,

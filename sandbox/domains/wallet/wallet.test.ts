@@ -113,14 +113,19 @@ test('transactions come newest first, page by page, by text and by account', asy
 
 test('a card belongs to an account, is known again by its alias, and goes with the account', async () => {
   const [{ _id: accountId }] = await read(accounts);
-  const { cardNumber } = await sandbox.post('/vault/collect', { cardNumber: '5555 5555 5555 4444' });
-  const wrong = await send(attach, { accountId, cardNumber: '5555555555554445' });
+  const typed = { cardNumber: '5555 5555 5555 4444', cardExp: '08/31' };
+  const { cardNumber, cardExp: expiry } = await sandbox.post('/vault/collect', typed);
+  const cardExp = expiry.replace('/', ' / ');
+  const wrong = await send(attach, { accountId, cardExp, cardNumber: '5555555555554445' });
   expect(wrong.error?.extensions?.code).toBe('INVALID_DEBIT_CARD');
-  expect(await send(attach, { accountId, cardNumber })).toMatchObject({ success: true, lastFour: '4444' });
-  expect(await send(attach, { accountId, cardNumber })).toMatchObject({
+  expect(await send(attach, { accountId, cardExp, cardNumber })).toMatchObject({
+    success: true,
+    lastFour: '4444',
+  });
+  expect(await send(attach, { accountId, cardExp, cardNumber })).toMatchObject({
     ...{ success: false, duplicateCardFound: true, linkedToAccountId: accountId },
   });
-  expect(await send(attach, { accountId, cardNumber, userConsentToReplace: true })).toMatchObject({
+  expect(await send(attach, { accountId, cardExp, cardNumber, userConsentToReplace: true })).toMatchObject({
     success: true,
   });
   expect(await read(cards)).toMatchObject([{ linkedAccountId: accountId, brand: 'mastercard' }]);
