@@ -38,6 +38,9 @@ export const config = {
   website: process.env.EXPO_PUBLIC_WEBSITE || 'https://kivo.example',
   /** The website's page on account security. */
   securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
+  helpCenter: process.env.EXPO_PUBLIC_HELP_CENTER || 'https://kivo.example/help',
+  /** Takes the bank statements by which people prove that a card is theirs. */
+  verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',

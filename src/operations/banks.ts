@@ -20,7 +20,6 @@ export const getLinkTokenQuery = graphql(`
   }
 `);
 
-/** @later */
 export const addAccountMutation = graphql(`
   mutation addAccount($input: AccountInput) {
     addAccount(input: $input) {

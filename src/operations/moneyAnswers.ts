@@ -9,6 +9,8 @@ export interface DebitCard {
   paymentMethodId?: string;
   brand: string;
   lastFour: string;
+  /** The same digits, where a payment service named them. */
+  last4?: string;
   cardType: string;
   imageId?: string;
   /** A `CardStatus`, or "not verified". */

@@ -68,7 +68,6 @@ export const getDepositoryAccountsQuery = graphql(`
   }
 `);
 
-/** @later */
 export const getAuthorizedAccountsQuery = graphql(`
   query getAuthorizedAccounts($source: String!) {
     getAuthorizedAccounts(source: $source) {
@@ -84,7 +83,6 @@ export const getPrimaryBankAccount = graphql(`
   }
 `);
 
-/** @later */
 export const removeAccountsQuery = graphql(`
   mutation removeAccount($accountIds: [String], $budgetRecalculationRequired: Boolean, $primAccChange: Boolean) {
     removeAccount(
@@ -95,7 +93,6 @@ export const removeAccountsQuery = graphql(`
   }
 `);
 
-/** @later */
 export const reEvalUserQualificationQuery = graphql(`
   query {
     reEvalUserQualification
@@ -114,7 +111,6 @@ export const createAttachStripePaymentMethod = graphql(`
   }
 `);
 
-/** @later */
 export const removeUserLinkedCardQuery = graphql(`
   mutation removeUserLinkedCard($input: StripeInput) {
     removeUserLinkedCard(input: $input)
@@ -243,7 +239,6 @@ export const getInstitutions = graphql(`
   }
 `);
 
-/** @later */
 export const setPreferredCommunication = graphql(`
   mutation setPreferredChannel($input: UserCommInput) {
     setPreferredChannel(input: $input)

@@ -19,14 +19,12 @@ export const getCardStatus = graphql(`
   }
 `);
 
-/** @later */
 export const reVerifyDebitCardMutation = graphql(`
   mutation reVerifyDebitCard($input: CardInput) {
     reVerifyDebitCard(input: $input)
   }
 `);
 
-/** @later */
 export const userIncomeBillsQuery = graphql(`
   query {
     getUsersIncomeBills
@@ -47,7 +45,6 @@ export const updateBillsTransactions = graphql(`
   }
 `);
 
-/** @later */
 export const evalUserQualificationMutation = graphql(`
   mutation evalUserQualification($cheatSheetSections: Boolean, $force: Boolean) {
     evalUserQualification(cheatSheetSections: $cheatSheetSections, force: $force)

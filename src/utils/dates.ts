@@ -41,7 +41,6 @@ export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month
 /** @later */
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
-/** @later */
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
 const formatDateToDMMMYYYY = formatter(({ d, monthName, year }) => `${d} ${monthName}, ${year}`);
 

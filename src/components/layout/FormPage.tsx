@@ -16,8 +16,9 @@ interface FormPageProps
   children?: ReactNode;
   /** Above the button, always in view. */
   footer?: ReactNode;
-  buttonLabel: string;
-  onSubmit: () => unknown;
+  /** Without it the page has no button. */
+  buttonLabel?: string;
+  onSubmit?: () => unknown;
   isLoading?: boolean;
   disabled?: boolean;
 }
@@ -47,9 +48,11 @@ export const FormPage = ({
       <PageHeading title={title} subTitle={subTitle} />
       <Container>{children}</Container>
     </ScrollView>
-    <StickyFooter noBorder>
-      {!!footer && <Stack mb="s4">{footer}</Stack>}
-      <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
-    </StickyFooter>
+    {!!buttonLabel && (
+      <StickyFooter noBorder>
+        {!!footer && <Stack mb="s4">{footer}</Stack>}
+        <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
+      </StickyFooter>
+    )}
   </LayoutWrapper>
 );

@@ -17,11 +17,13 @@ export const DrivingLicenseNumber = (props: Props) => <SecureField {...props} na
 export const MedicalId = (props: Props) => <SecureField {...props} name="medicalId" />;
 export const PassportNumber = (props: Props) => <SecureField {...props} name="passportNumber" />;
 
-const CardNumber = (props: Props) => (
+type CardFieldProps = Props & { spoken?: string };
+
+const CardNumber = (props: CardFieldProps) => (
   <SecureField {...props} name="cardNumber" placeholder="xxxx-xxxx-xxxx-xxxx" />
 );
-const CardExpDate = (props: Props) => <SecureField {...props} name="cardExp" placeholder="MM/YY" />;
-const CardCVV = (props: Props) => <SecureField {...props} name="cardCvc" placeholder="xxx" />;
+const CardExpDate = (props: CardFieldProps) => <SecureField {...props} name="cardExp" placeholder="MM/YY" />;
+const CardCVV = (props: CardFieldProps) => <SecureField {...props} name="cardCvc" placeholder="xxx" />;
 
 interface CardProps {
   /** Messages by field. */
@@ -47,5 +49,17 @@ export const Card = ({ vgsFieldErrors: errors = {} }: CardProps) => (
       <CardExpDate label="Expiry date" errorMessage={errors.cardExp} />
       <CardCVV label="CVV" errorMessage={errors.cardCvc} />
     </Beside>
+  </Stack>
+);
+
+/** A card on the way to a membership: its number first, one name under it. */
+export const PlanCard = ({ vgsFieldErrors: errors = {} }: CardProps) => (
+  <Stack>
+    <CardNumber spoken="Card number" errorMessage={errors.cardNumber} />
+    <Beside>
+      <CardExpDate spoken="Expiry date" errorMessage={errors.cardExp} />
+      <CardCVV spoken="CVV" errorMessage={errors.cardCvc} />
+    </Beside>
+    <FirstName label="Name on card" errorMessage={errors.cardFirstName} />
   </Stack>
 );

@@ -1,28 +1,42 @@
 import type { ReactNode } from 'react';
 import { Stack } from '../ui/Stack';
+import { useDialogFocus } from './useDialogFocus';
 
 interface FixedBottomSheetWrapperProps {
   children?: ReactNode;
   height?: number;
   /** The screen beneath stays as bright as it is, and the panel without padding. */
   removeBg?: boolean;
+  label?: string;
 }
 
+const stay = () => undefined;
+
 /** A panel that stands at the bottom of a dimmed screen for as long as the screen draws it. */
-export const FixedBottomSheetWrapper = ({
+export function FixedBottomSheetWrapper({
   children,
   height = 450,
   removeBg,
-}: FixedBottomSheetWrapperProps) => (
-  <Stack pin="all" background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'}>
-    <Stack
-      pin="bottom"
-      height={height}
-      background="white"
-      p={removeBg ? undefined : 's4'}
-      style={{ borderTopLeftRadius: 16, borderTopRightRadius: 16 }}
-    >
-      {children}
+  label = 'Sheet',
+}: FixedBottomSheetWrapperProps) {
+  // Only what stands on it leads on: the keyboard doesn't reach the screen beneath.
+  const dialog = useDialogFocus(stay);
+  return (
+    <Stack pin="all" background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'} style={{ zIndex: 200 }}>
+      <Stack
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        pin="bottom"
+        height={height}
+        background="white"
+        p={removeBg ? undefined : 's4'}
+        style={{ borderTopLeftRadius: 16, borderTopRightRadius: 16, maxHeight: '96%', outlineWidth: 0 }}
+      >
+        {children}
+      </Stack>
     </Stack>
-  </Stack>
-);
+  );
+}

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import type { LinkToken } from '../../operations/answers';
 import { getLinkTokenQuery, getPreLinkTokenQuery, preLinkAccountMutation } from '../../operations/banks';
 import { appPlatform, getUniqueId } from '../../platform/device';
@@ -23,6 +24,7 @@ const dataOf = <T>(answer: GraphQLFetchResult<T>): T | null | undefined =>
 export function usePlaid() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   const isRunning = useRef(false);
   const [step, setStep] = useState<'opening' | 'connecting'>();
   const [plaidError, setPlaidError] = useState(false);
@@ -36,7 +38,7 @@ export function usePlaid() {
     let error: unknown;
     try {
       account = await openPlaid(token.linkToken);
-      if (!account) nav.pop();
+      if (!account) later(nav.pop);
     } catch (failure) {
       error = failure;
     }
@@ -82,8 +84,8 @@ export function usePlaid() {
       const account = await choose(dataOf(answer)?.getPreLinkToken);
       if (!account) return;
       const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });
-      if (dataOf(saved)?.preLinkAccount?.success) nav.push('PreAuth', { screen: 'WaitListFirstStepKivo' });
-      else setPlaidError(true);
+      if (!dataOf(saved)?.preLinkAccount?.success) return setPlaidError(true);
+      later(() => nav.push('PreAuth', { screen: 'WaitListFirstStepKivo' }));
     });
 
   return {

@@ -71,6 +71,7 @@ export const appOnly: Record<string, readonly string[]> = {
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],
+  PuttingTogether: ['force'],
   Username: ['subscribedUser', 'returnScreen'],
   VerifyIdentity: ['activePageValue', 'dontSkipSSN'],
 };

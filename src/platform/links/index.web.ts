@@ -5,11 +5,12 @@ type Listener = (url: string) => void;
 const listeners = new Set<Listener>();
 const isOurs = (url: string) => /^(kivo|varn):\/\//.test(url);
 
-/** The browser's link service: the app's own links come back in, all others open in a tab. */
+/** The browser's link service: the app's own links come back in, pages open in a tab, the rest goes to other apps. */
 export const links = {
   async open(url: string): Promise<void> {
     if (isOurs(url)) for (const listener of listeners) listener(url);
-    else window.open(url, '_blank', 'noopener');
+    else if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
+    else location.assign(url);
   },
   /** The link that started the app: `?link=` in the address of development and test builds. */
   initial: async (): Promise<string | null> =>

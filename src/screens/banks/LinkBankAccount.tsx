@@ -1,20 +1,24 @@
-import { useEffect, useState } from 'react';
-import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
-import { NotBuilt } from '../../components/layout/NotBuilt';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CarouselKivo } from '../../components/carousel/CarouselKivo';
+import { autoLinkCarousel, linkBankCarousel } from '../../components/carousel/slides/linkBankCarousel';
+import { StickyFooter } from '../../components/layout/StickyFooter';
 import { FeedbackState } from '../../components/result/FeedbackState';
+import { square } from '../../components/result/pictures';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { CLOSED } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { ProcessFlow } from '../../constants/enums';
-import { openPlaid } from '../../domains/banks/openPlaid';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { ProcessFlow } from '../../constants/enums';
+import { usePlaid } from '../../domains/banks/usePlaid';
+import { useBackKey } from '../../hooks/useBackKey';
 import { useParams } from '../../hooks/useParams';
-import { getPreLinkTokenQuery, preLinkAccountMutation } from '../../operations/banks';
-import { appPlatform, getUniqueId } from '../../platform/device';
+import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
-import { sleep } from '../../utils/records';
+import { clicked } from '../../telemetry/events';
+import { ConnectingBank } from './ConnectingBank';
+import { isOpenedPlain } from './isOpenedPlain';
 
 interface LinkBankAccountParams {
   flow: ProcessFlow;
@@ -24,40 +28,57 @@ interface LinkBankAccountParams {
   isPreLink: boolean;
 }
 
-/** Time in which the bank's own page closes. */
-const SETTLE_MS = 3000;
+function Waiting({ onBack }: { onBack: () => void }) {
+  useBackKey(() => {
+    onBack();
+    return true;
+  });
+  return <FeedbackState pageTitle=" " hideBack lottieName="PutItTogether" lottieLoop imageSize={square} />;
+}
 
-function PreLink() {
-  const { nav } = useServices();
-  const fetch = useGraphQLFetch();
-  const [hasFailed, setHasFailed] = useState(false);
-
-  async function preLinkBank() {
-    setHasFailed(false);
-    const deviceUid = await getUniqueId();
-    const input = { platform: appPlatform, deviceUid };
-    const answer = await fetch(getPreLinkTokenQuery, { variables: { input } });
-    const token = answer && !answer.isError ? answer.data?.getPreLinkToken?.linkToken : undefined;
-    if (!token) return setHasFailed(true);
-    try {
-      const account = await openPlaid(token);
-      if (!account) return nav.pop();
-      await sleep(SETTLE_MS);
-      opened('(KA) Opened Plaid Success Screen');
-      const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });
-      if (!saved || saved.isError) return setHasFailed(true);
-      nav.push('PreAuth', { screen: 'WaitListFirstStepKivo' });
-    } catch (error) {
-      const action = '(KA) Returned Plaid error';
-      PushEvent({ category: 'returned', action, label: action, additionalData: { error } });
-      setHasFailed(true);
-    }
-  }
+function PlaidError({ isShown, onClose }: { isShown: boolean; onClose: () => void }) {
+  const sheet = useRef<SheetHandle>(null);
   useEffect(() => {
-    preLinkBank();
+    if (isShown) sheet.current?.present();
+  }, [isShown]);
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={sheet}
+      snapPoints={[180]}
+      label="Link your bank account"
+      positionCallback={(position) => position === CLOSED && onClose()}
+    >
+      <Stack align="center" gap="s4" p="s4">
+        <Text role="heading" preset="heading" align="center">
+          Link your bank account
+        </Text>
+        <Text preset="small" align="center">
+          We're facing issues in plaid connection. Please try again after sometime.
+        </Text>
+      </Stack>
+    </CustomBottomSheet>
+  );
+}
+
+/** Where every flow that needs a bank account has one linked. */
+export default function LinkBankAccount() {
+  const params = useParams<LinkBankAccountParams>();
+  const { isAutoPlaid, isPreLink } = params;
+  const { nav } = useServices();
+  const plaid = usePlaid();
+  const link = isPreLink ? plaid.preLinkBank : plaid.linkBank;
+
+  // Before anything is drawn: on the way to the bank the explanation would only flash up.
+  useLayoutEffect(() => {
+    const flow = isOpenedPlain(params) ? ProcessFlow.WALLET : params.flow;
+    if (flow) stores.global.setFlow(flow);
+    if (isAutoPlaid) link();
   }, []);
 
-  if (hasFailed) {
+  if (plaid.isConnecting || (isAutoPlaid && plaid.isGetLinkTokenLoading)) {
+    return <Waiting onBack={isPreLink ? nav.pop : goHome} />;
+  }
+  if (isPreLink && plaid.plaidError) {
     return (
       <FeedbackState
         pageTitle=" "
@@ -66,24 +87,35 @@ function PreLink() {
         title="We couldn’t link your account"
         info="Please check your internet connection and try again."
         buttonLabel="Try again"
-        onButtonPress={preLinkBank}
+        onButtonPress={link}
       />
     );
   }
   return (
-    <Stack fill center background="white" gap="s6" p="s6">
-      <CustomActivityIndicator size={100} />
-      <Text color="secondary" role="status">
-        Connecting to your bank
-      </Text>
+    <Stack fill background="grey80">
+      <CarouselKivo
+        data={isAutoPlaid ? autoLinkCarousel : linkBankCarousel}
+        onReachLastHandler={() => undefined}
+        noBottomButton
+      />
+      <StickyFooter noBorder>
+        <CustomButton
+          label="Link bank to setup account"
+          loading={plaid.isLoading}
+          onPress={() => {
+            clicked('(KA) Clicked Link Bank Account To Complete Set Up');
+            return link();
+          }}
+        />
+      </StickyFooter>
+      <PlaidError isShown={plaid.plaidError} onClose={() => plaid.setPlaidError(false)} />
+      {plaid.isPlaidConnectionSuccess && plaid.bankAccountData && (
+        <ConnectingBank
+          addAccountInputData={plaid.bankAccountData}
+          onAddAnotherBank={plaid.linkBank}
+          onCloseConnectingBank={plaid.setIsPlaidConnectionSuccessFalse}
+        />
+      )}
     </Stack>
   );
-}
-
-export default function LinkBankAccount() {
-  const { flow, isAutoPlaid, isPreLink } = useParams<LinkBankAccountParams>();
-  useEffect(() => {
-    if (flow) stores.global.setFlow(flow);
-  }, []);
-  return isAutoPlaid && isPreLink ? <PreLink /> : <NotBuilt />;
 }

@@ -26,7 +26,7 @@ export const linkBankCarousel: CarouselSlide[] = [
   },
 ];
 
-/** @later The same slide with the picture for a screen that goes on to the banks by itself. */
+/** The same slide with the picture for a screen that goes on to the banks by itself. */
 export const autoLinkCarousel: CarouselSlide[] = linkBankCarousel.map((only) => ({
   ...only,
   image: pictureAddress('kivo-app/images/cs3'),

@@ -1,0 +1,36 @@
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+
+interface TabBarProps {
+  labels: readonly string[];
+  /** The place of the chosen one. */
+  current: number;
+  onChange: (place: number) => unknown;
+}
+
+/** The parts of one page, of which one is shown. */
+export const TabBar = ({ labels, current, onChange }: TabBarProps) => (
+  <Stack row role="tablist">
+    {labels.map((label, place) => {
+      const isCurrent = place === current;
+      return (
+        <Press
+          key={label}
+          role="tab"
+          aria-selected={isCurrent}
+          bounce={false}
+          fill
+          center
+          height={48}
+          onPress={() => !isCurrent && onChange(place)}
+        >
+          <Text preset="h4" color={isCurrent ? 'primary' : 'grey30'}>
+            {label}
+          </Text>
+          <Stack pin="bottom" height={isCurrent ? 2 : 1} background={isCurrent ? 'primary' : 'grey60'} />
+        </Press>
+      );
+    })}
+  </Stack>
+);

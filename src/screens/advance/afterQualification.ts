@@ -1,0 +1,52 @@
+import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { goHome } from '../../services/goHome';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+
+const { BLOCKED, WAITLISTED, QUALIFIED_UNSUBSCRIBED, QUALIFIED_SUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;
+const decisions = [
+  BLOCKED,
+  WAITLISTED,
+  QUALIFIED_UNSUBSCRIBED,
+  QUALIFIED_SUBSCRIBED,
+  KIVO_WAITLISTED,
+] as const;
+type Decision = (typeof decisions)[number];
+
+/** Somebody who is still signing up, or whose standing isn't known here, has nowhere to go from a decision. */
+export const leadsOn = (status?: number): status is Decision => decisions.some((known) => known === status);
+
+function hasSeenCheatSheetIntro() {
+  return (
+    stores.preference.localFeaturesExplored.includes('cheatSheet') ||
+    stores.user.detail?.carouselsExplored?.cheatSheet === true
+  );
+}
+
+/** To what a decision about the cash advance means for the person. The page that waited for it is gone then. */
+export function leadOnWith(status: Decision) {
+  const { nav } = services;
+  const { flow } = stores.global;
+  const { subscriptionChangeType, subscriptionChangeModalSeen } = stores.user.detail ?? {};
+  const isUpgraded = subscriptionChangeType === 'upgrade' && !subscriptionChangeModalSeen;
+  const isOnboarding = flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
+  const instead = (screen: 'ChoosePlan' | 'QualificationLanding' | 'CheatSheet' | 'CheatSheetCarousel') => {
+    nav.pop();
+    nav.push('PostAuth', { screen });
+  };
+
+  if (status === BLOCKED) {
+    nav.pop();
+    return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+  }
+  if (status === QUALIFIED_SUBSCRIBED) {
+    if (flow === ProcessFlow.BRELLA_WITH_ULS_3) return instead('ChoosePlan');
+    return isUpgraded ? instead('QualificationLanding') : goHome();
+  }
+  if (isOnboarding) {
+    const params = { isOnboarding, ...(status !== WAITLISTED && { loanStatus: status }) };
+    return nav.replace('PostAuth', { screen: 'ChoosePlan', params });
+  }
+  if (status === WAITLISTED) return instead(hasSeenCheatSheetIntro() ? 'CheatSheet' : 'CheatSheetCarousel');
+  return instead(isUpgraded ? 'QualificationLanding' : 'ChoosePlan');
+}

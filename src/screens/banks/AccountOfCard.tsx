@@ -1,0 +1,85 @@
+import { useRef } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomLinkButton } from '../../components/button/CustomLinkButton';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { Radio } from '../../components/ui/Tick';
+import { BankAccountItem } from '../../domains/banks/BankAccountItem';
+import { bankIcon } from '../../domains/banks/pictures';
+import { currencyFormatted } from '../../utils/money';
+import type { useCardAccount } from './useCardAccount';
+
+interface AccountOfCardProps {
+  card: ReturnType<typeof useCardAccount>;
+  /** Another account can be chosen. */
+  mayChange?: boolean;
+}
+
+const balanceOf = ({ balances }: { balances?: { available?: number | null } | null }) =>
+  typeof balances?.available === 'number' ? `Balance : ${currencyFormatted(balances.available)}` : undefined;
+
+/** The bank account that the new card belongs to, and the sheet with the others. */
+export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
+  const sheet = useRef<SheetHandle>(null);
+  const { account, accounts } = card;
+  if (card.hasFailed) {
+    return <LoadFailed compact message="Unable to fetch required data." onRetry={card.reload} />;
+  }
+  if (!account && !card.isLoading) {
+    return (
+      <Text color="secondary" my="s4">
+        There is no bank account yet that a card could belong to. Please link one first.
+      </Text>
+    );
+  }
+  return (
+    <>
+      <BankAccountItem
+        isLoading={card.isLoading}
+        bankDisplayText={card.name}
+        bankAccountType={account && balanceOf(account)}
+        imageId={account?.imageId}
+      >
+        {mayChange && accounts.length > 1 && (
+          <CustomLinkButton
+            isNewTextStyle
+            linkLabel="Change"
+            borderColor="grey50"
+            onPress={() => sheet.current?.present()}
+          />
+        )}
+      </BankAccountItem>
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['55%']} label="Select account">
+        <Text preset="heading" role="heading" mb="s2">
+          Select account
+        </Text>
+        <ScrollView tabIndex={0} style={{ flex: 1 }}>
+          {accounts.map((one, place) => (
+            <FeatureListItem
+              key={one._id}
+              iconUri={bankIcon(one.institutionId)}
+              iconSize={48}
+              title={`${one.accountName} ${one.mask}`}
+              subtitle={balanceOf(one)}
+              lastItem={place === accounts.length - 1}
+            >
+              <Radio
+                hideLabel
+                label={`${one.accountName} ${one.mask}`}
+                checked={one._id === account?._id}
+                onChange={() => card.choose(one)}
+              />
+            </FeatureListItem>
+          ))}
+        </ScrollView>
+        <Stack pt="s4" pb="s8">
+          <CustomButton label="Select Account" onPress={() => sheet.current?.close()} />
+        </Stack>
+      </CustomBottomSheet>
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { TabBar } from '../../components/tabs/TabBar';
+import { Stack } from '../../components/ui/Stack';
+import { ProcessFlow } from '../../constants/enums';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { userAccountsQuery } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { LinkedAccounts } from './LinkedAccounts';
+import { LinkedCards } from './LinkedCards';
+import { useLinkedCards } from './useLinkedCards';
+
+const [ACCOUNTS, CARDS] = [0, 1];
+
+/** Everything that is linked, and the ways to link more or let go. */
+export default function BankAccountsAndCards() {
+  useOpened('(KA) Opened Bank Account on Wallet Settings ');
+  const { nav } = useServices();
+  const { activeTab } = useParams<{ activeTab: number }>();
+  const [tab, setTab] = useState(Number(activeTab) === CARDS ? CARDS : ACCOUNTS);
+  const accounts = useGraphQLInFront(userAccountsQuery);
+  const cards = useLinkedCards();
+  // Whatever led here is over.
+  useFocusEffect(useCallback(() => stores.global.setFlow(null), []));
+
+  function show(place: number) {
+    if (place === CARDS) opened('(KA) Opened Debit Cards on Wallet Settings ');
+    setTab(place);
+  }
+
+  function linkAccount() {
+    clicked('(KA) Clicked Link Another Bank Account on Wallet Settings ');
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+  }
+
+  function linkCard() {
+    clicked('(KA) Clicked Link Another Debit Card on Wallet Settings ');
+    stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
+    nav.push('PostAuth', { screen: 'DebitCard' });
+  }
+
+  const cardLabel = cards.list?.length ? 'Link another debit card' : 'Link a debit card';
+  const button =
+    tab === CARDS
+      ? { buttonLabel: cardLabel, onSubmit: linkCard }
+      : { buttonLabel: 'Link another bank account', onSubmit: linkAccount };
+  return (
+    <FormPage title="Linked Accounts" {...(!accounts.isLoading && button)}>
+      <Stack mx={-16} mb="s4">
+        <TabBar labels={['Bank Accounts', 'Cards']} current={tab} onChange={show} />
+      </Stack>
+      {tab === CARDS ? <LinkedCards cards={cards} /> : <LinkedAccounts accounts={accounts} />}
+    </FormPage>
+  );
+}

@@ -1,0 +1,127 @@
+import { useEffect, useRef, useState } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { FormPage } from '../../components/layout/FormPage';
+import { type FieldErrors, getDebitCardFormVGSFieldErrors } from '../../components/secure/fieldErrors';
+import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
+import { Card } from '../../components/secure/secureFields';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { showToast } from '../../components/toast/showToast';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { Checkbox } from '../../components/ui/Tick';
+import { useParams } from '../../hooks/useParams';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
+import { AccountOfCard } from './AccountOfCard';
+import { isOpenedPlain } from './isOpenedPlain';
+import { LinkingDebitCard } from './LinkingDebitCard';
+import { SubscriptionSelectedPlanDebitCard } from './SubscriptionSelectedPlanDebitCard';
+import type { LinkDebitCardData } from './useAttachCard';
+import { useCardAccount } from './useCardAccount';
+
+function PrimaryMissing() {
+  const { nav } = useServices();
+  const sheet = useRef<SheetHandle>(null);
+  useEffect(() => sheet.current?.present(), []);
+  return (
+    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['55%']} label="Woops!!">
+      <KivoBottomSheet
+        imageUrl={pictureAddress('kivo-app/images/verify-card-instantly_ljnwme.svg')}
+        title="Woops!!"
+        description="Something Went wrong"
+        buttonLabel="Go Back"
+        onButtonPress={nav.pop}
+      />
+    </CustomBottomSheet>
+  );
+}
+
+const additionalData = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) });
+
+/** Asks for a debit card. What is typed goes to the vault alone; here only its aliases arrive. */
+export default function DebitCard() {
+  const { t } = useServices();
+  const isPlain = isOpenedPlain(useParams());
+  const form = useVaultForm('submitData');
+  const card = useCardAccount();
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  const [isLoading, setIsLoading] = useState(false);
+  const [errors, setErrors] = useState<FieldErrors>({});
+  const [linkDebitCardData, setLinkDebitCardData] = useState<LinkDebitCardData>();
+
+  // What was confirmed is the account that stood there.
+  useEffect(() => setIsConfirmed(false), [card.name]);
+  useEffect(() => {
+    const action = '(KA) Opened Add Debit Card Screen';
+    PushEvent(
+      { category: 'opened', action, label: action, additionalData: additionalData() },
+      { iterable: true },
+    );
+  }, []);
+
+  function report(action: `(KA) ${string}`, label: string = action) {
+    PushEvent({ category: 'clicked', action, label, additionalData: additionalData() });
+  }
+
+  async function submit() {
+    report('(KA) Clicked Continue Add Debit Card Screen ');
+    const { account, accounts } = card;
+    if (!account) return;
+    setErrors({});
+    setIsLoading(true);
+    const collected = await form.submit();
+    setIsLoading(false);
+    if ('problem' in collected) return showToast({ type: 'error', message: collected.problem });
+    if ('invalid' in collected) return setErrors(getDebitCardFormVGSFieldErrors(collected.invalid, t));
+    const cardInfo = collected.aliases;
+    setLinkDebitCardData({
+      ...{ cardInfo, cardType: 'debit', accountId: account._id, depositoryAccounts: accounts },
+    });
+  }
+
+  return (
+    <Stack fill>
+      <FormPage
+        title="Add debit card"
+        subTitle={isPlain ? 'Enter your card details for verification.' : undefined}
+        buttonLabel="Continue"
+        isLoading={isLoading}
+        disabled={!isConfirmed || !card.account}
+        onSubmit={submit}
+      >
+        <SecureForm form={form}>
+          {isPlain ? (
+            <>
+              <Text preset="heading" role="heading">
+                {card.accounts.length > 1 ? 'Bank Accounts' : 'Bank Account'}
+              </Text>
+              <AccountOfCard card={card} mayChange={!card.isSubscribing} />
+              <Card vgsFieldErrors={errors} />
+            </>
+          ) : (
+            <SubscriptionSelectedPlanDebitCard card={card} vgsFieldErrors={errors} />
+          )}
+        </SecureForm>
+        <Checkbox
+          label={`I confirm that above card details are for ${card.name}`}
+          checked={isConfirmed}
+          disabled={!card.account}
+          onChange={(checked) => {
+            const label = '(KA) Clicked Confirmation Tag Add Debit Card Screen';
+            report(`${label} `, label);
+            setIsConfirmed(checked);
+          }}
+        />
+      </FormPage>
+      {card.isPrimaryMissing && <PrimaryMissing />}
+      {linkDebitCardData && (
+        <LinkingDebitCard
+          linkDebitCardData={linkDebitCardData}
+          onPressSecondaryAction={() => setLinkDebitCardData(undefined)}
+        />
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,129 @@
+import { observer } from 'mobx-react-lite';
+import { useRef, useState } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { showToast } from '../../components/toast/showToast';
+import { Text } from '../../components/ui/Text';
+import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { CardStatusItem } from '../../domains/banks/CardStatusItem';
+import { bankIcon } from '../../domains/banks/pictures';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { renewUser } from '../../domains/user/renewUser';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { Loading } from '../../hooks/useLoad';
+import type { ResultOf } from '../../operations/graphql';
+import { removeAccountsQuery, type userAccountsQuery } from '../../operations/shared';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { useStores } from '../../stores/useStores';
+import { clicked, opened } from '../../telemetry/events';
+import { currencyFormatted } from '../../utils/money';
+
+type Accounts = ResultOf<typeof userAccountsQuery>;
+type Account = NonNullable<Accounts['getAccounts']>[number];
+
+const isPrimaryChecking = ({ accountSubType, isPrimary }: Account) =>
+  accountSubType === 'checking' && !!isPrimary;
+
+const nameOf = ({ accountName, mask }: Account) => `${accountName} ${mask}`;
+
+/** The bank accounts, and the way to let one go. */
+export const LinkedAccounts = observer(function LinkedAccounts({
+  accounts,
+}: {
+  accounts: Loading<Accounts>;
+}) {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { fundsSummary } = useStores().user;
+  const { data: user } = useUserData();
+  const { noOfUserInstitutions = 0 } = useGetUserInstitutions();
+  const sheet = useRef<SheetHandle>(null);
+  const [chosen, setChosen] = useState<Account>();
+  const [removing, setRemoving] = useState<string>();
+
+  const list = accounts.data?.getAccounts ?? [];
+  const isSubscribed = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  // The cash advance needs one checking account to be tied to.
+  const mayRemove = (account: Account) =>
+    !isSubscribed || noOfUserInstitutions > 1 || !isPrimaryChecking(account);
+
+  function ask(account: Account) {
+    clicked('(KA) Clicked Remove Bank Account on Wallet Settings ');
+    setChosen(account);
+    opened('(KA) Opened Remove Bank Account Pop up');
+    opened('(KA) Opened Unlinking Bank Account');
+    sheet.current?.present();
+  }
+
+  async function remove() {
+    clicked('(KA) Clicked Yes on Remove Bank Account Pop up');
+    sheet.current?.dismiss();
+    if (!chosen || removing) return;
+    const { sourceAccountId } = chosen;
+    if (chosen.isPrimary && isSubscribed) {
+      const others = list.filter((account) => account.accountSubType === 'checking' && !account.isPrimary);
+      stores.global.setFlow(ProcessFlow.UNLINK_BANK_ACCOUNT);
+      const params = {
+        ...{ comingFrom: 'bankAccountsAndCards', sourceAccountId },
+        noOfOtherCheckingAccounts: others.length,
+      };
+      return nav.push('PostAuth', { screen: 'UnlinkAccount', params });
+    }
+    setRemoving(chosen._id);
+    const variables = { accountIds: [sourceAccountId], budgetRecalculationRequired: true };
+    const problem = problemIn(await fetch(removeAccountsQuery, { variables }));
+    // After a lost answer it may be gone as well.
+    await Promise.all([accounts.reload(), renewUser()]);
+    if (problem) showToast({ type: 'error', message: problem });
+    setRemoving(undefined);
+  }
+
+  if (!accounts.data) {
+    return accounts.hasFailed ? <LoadFailed onRetry={accounts.reload} /> : <FeatureListItemDimmer />;
+  }
+  return (
+    <>
+      {!list.length && <NoRecords height={280} message="No accounts found" />}
+      {list.map((account, place) => (
+        <CardStatusItem
+          key={account._id}
+          isBankAccount
+          iconUri={bankIcon(account.institutionId)}
+          title={nameOf(account)}
+          subTitle={
+            typeof account.balances?.available === 'number'
+              ? `Balance: ${currencyFormatted(account.balances.available)}`
+              : undefined
+          }
+          removeOnPress={mayRemove(account) ? () => ask(account) : undefined}
+          removeBtnLoading={removing === account._id}
+          lastItem={place === list.length - 1}
+        />
+      ))}
+      {!!list.length && fundsSummary && !fundsSummary.isPrimaryBankSupported && (
+        <Text preset="small" color="kivoRedDark" mt="s2">
+          {fundsSummary.unsupportedBankMessage?.linkedAccount}
+        </Text>
+      )}
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['52%']} label="Unlink bank account">
+        {chosen && (
+          <KivoBottomSheet
+            isBankLogo
+            imageUrl={pictureAddress(`kivo-app/icons/banks/${chosen.institutionId}.png`)}
+            title={`Unlink ${nameOf(chosen)}`}
+            description="Please note that your Kivo unlocked amount might change after you unlink your bank account. Do you still wish to continue?"
+            buttonLabel="Yes, Continue"
+            onButtonPress={remove}
+          />
+        )}
+      </CustomBottomSheet>
+    </>
+  );
+});

@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { showToast } from '../../components/toast/showToast';
+import { ProcessFlow } from '../../constants/enums';
+import { CardStatusItem } from '../../domains/banks/CardStatusItem';
+import { renewUser } from '../../domains/user/renewUser';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { removeUserLinkedCardQuery } from '../../operations/shared';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import type { LinkedCard, useLinkedCards } from './useLinkedCards';
+
+const nameOf = ({ brand, lastFour }: LinkedCard) => `${brand.toUpperCase()} ${lastFour}`;
+
+/** The debit cards, and the ways to replace one or let it go. */
+export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards> }) {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const sheet = useRef<SheetHandle>(null);
+  const [asked, setAsked] = useState<{ card: LinkedCard; action: 'Remove' | 'Replace' }>();
+  const [removing, setRemoving] = useState<string>();
+
+  function ask(card: LinkedCard, action: 'Remove' | 'Replace') {
+    clicked(`(KA) Clicked ${action} Debit Card on Wallet Settings `);
+    opened(`(KA) Opened ${action} Debit Card Pop ${action === 'Replace' ? 'Up' : 'up'}`);
+    setAsked({ card, action });
+    sheet.current?.present();
+  }
+
+  async function remove({ _id, paymentMethodId, lastFour, last4 = lastFour }: LinkedCard) {
+    setRemoving(_id);
+    const answer = await fetch(removeUserLinkedCardQuery, { variables: { input: { paymentMethodId } } });
+    // After a lost answer it may be gone as well.
+    await Promise.all([cards.reload(), renewUser()]);
+    setRemoving(undefined);
+    const isDone = answer && !answer.isError && answer.data?.removeUserLinkedCard?.success;
+    if (!isDone) {
+      const problem = problemIn(answer) ?? 'This card could not be removed.';
+      return showToast({ type: 'error', message: problem });
+    }
+    const params = {
+      screen: 'TransactionSuccess',
+      successTitle: 'Success',
+      successMessage: `Your debit card ending in ${last4} has been removed.`,
+      successButtonLabel: 'Done',
+      onSuccessButtonPress: nav.pop,
+    };
+    nav.push('Loose', { screen: 'Feedbacks', params });
+  }
+
+  function agree() {
+    if (!asked) return;
+    clicked(`(KA) Clicked Yes on ${asked.action} Debit Card Pop Up`);
+    sheet.current?.dismiss();
+    if (asked.action === 'Remove') return removing ? undefined : remove(asked.card);
+    stores.global.setFlow(ProcessFlow.REPLACE_DEBIT_CARD);
+    nav.push('PostAuth', { screen: 'DebitCard' });
+  }
+
+  function refuse() {
+    clicked(`(KA) Clicked No ${asked?.action} Debit Card Pop Up`);
+    sheet.current?.dismiss();
+  }
+
+  if (!cards.list) {
+    return cards.hasFailed ? <LoadFailed onRetry={cards.reload} /> : <FeatureListItemDimmer />;
+  }
+  return (
+    <>
+      {!cards.list.length && (
+        <NoRecords
+          height={280}
+          heading="Link a debit card"
+          message="You haven’t added any debit cards yet. Link and manage all your debit cards here."
+          imageUri={pictureAddress('kivo-app/images/emptyDebitCard.png')}
+          imageSize={{ width: 125, height: 85 }}
+        />
+      )}
+      {cards.list.map((card, place) => (
+        <CardStatusItem
+          key={card._id}
+          iconUri={card.bankLogo}
+          iconSize={48}
+          title={nameOf(card)}
+          cardStatus={card.isExpired ? undefined : card.accountLinkStatus}
+          isExpired={card.isExpired}
+          isPrimary={card.isPrimary && cards.isSubscribed}
+          replaceOnPress={() => ask(card, 'Replace')}
+          removeOnPress={() => ask(card, 'Remove')}
+          removeBtnLoading={removing === card._id}
+          lastItem={place === cards.list!.length - 1}
+        />
+      ))}
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['52%']} label="Debit card">
+        {asked && (
+          <KivoBottomSheet
+            isBankLogo
+            imageUrl={pictureAddress(`kivo-app/${asked.card.bankLogo}`)}
+            customIconUri={pictureAddress('filledfilled.png')}
+            title={`${asked.action}  ${nameOf(asked.card)}`}
+            description={`Are you sure you want to ${asked.action.toLowerCase()} this debit card?`}
+            isHorizontalActions
+            buttonLabel="Yes"
+            buttonHighlighted
+            onButtonPress={agree}
+            linkLabel="No"
+            onLinkPress={refuse}
+          />
+        )}
+      </CustomBottomSheet>
+    </>
+  );
+}

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { FormPage } from '../../components/layout/FormPage';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Timeline } from '../../components/timeline/Timeline';
+import { showToast } from '../../components/toast/showToast';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { config } from '../../config/config';
+import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
+import { links } from '../../platform/links';
+import { useServices } from '../../services/useServices';
+
+const line = { state: Timeline.states.NEXT };
+const STEPS = 3;
+
+const Step = ({ number, children }: { number: number; children: ReactNode }) => (
+  <Timeline
+    point={{ color: 'primary', label: number, size: 32 }}
+    topLine={number > 1 ? line : undefined}
+    bottomLine={number < STEPS ? line : undefined}
+  >
+    <Stack pl="s2" py="s3">
+      {children}
+    </Stack>
+  </Timeline>
+);
+
+const sendStatement = () =>
+  links
+    .open(`mailto:${config.verificationEmail}`)
+    .catch(() => showToast({ type: 'info', message: `Please write to ${config.verificationEmail}` }));
+
+/** How a card is verified by hand: with the bank statement that shows our two test transactions. */
+export default function SendBankStatement() {
+  const { nav } = useServices();
+  const { loading, hasFailed, reload, primaryBankAccountDetails: account } = usePrimaryBankAccount();
+  return (
+    <FormPage
+      title="Verify debit card"
+      subTitle="Send your bank statement (only PDF accepted)"
+      buttonLabel="Send bank statement"
+      onSubmit={sendStatement}
+    >
+      {loading && <ActivityIndicator size={18} color="#000000" aria-label="Loading" />}
+      {!loading && hasFailed && !account && (
+        <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />
+      )}
+      {account && (
+        <>
+          <Step number={1}>
+            <Text>
+              {`Check for debit and credit transactions of $0.55 & $0.65 in your ${account.accountName} bank account ending with ${account.mask}.`}
+            </Text>
+            <CustomImage
+              source={pictureAddress('kivo-app/images/bank-statement_yjqhnd.png')}
+              style={{ width: '100%', maxWidth: 276, height: 135, marginVertical: 12 }}
+            />
+            <Stack align="start">
+              <CustomButton
+                size="small"
+                height={44}
+                label="Can't find it?"
+                backgroundColor="grey70"
+                color="primary"
+                onPress={() => nav.push('PostAuth', { screen: 'CantFindTransactions' })}
+              />
+            </Stack>
+          </Step>
+          <Step number={2}>
+            <Text>
+              {`Once you’ve identified the transactions in your latest bank statement, email it from your Kivo registered email ID to ${config.verificationEmail}`}
+            </Text>
+          </Step>
+          <Step number={3}>
+            <Text>Wait for 48 hours for us to verify</Text>
+          </Step>
+        </>
+      )}
+    </FormPage>
+  );
+}

@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { Timeline } from '../../components/timeline/Timeline';
+import { ProgressBar } from '../../components/ui/ProgressBar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+
+interface StepRowProps {
+  title: string;
+  /** Of this step, from 1. */
+  number: number;
+  of: number;
+  /** The number of the step that goes on; steps before it are done. */
+  current: number;
+  /** Off while the current step waits for the person. */
+  isBusy?: boolean;
+  /** Under the title of the current step. */
+  children?: ReactNode;
+}
+
+const { states } = Timeline;
+const POINT = 32;
+
+/** One of the steps that a page works through by itself. */
+export function StepRow({ title, number, of, current, isBusy = true, children }: StepRowProps) {
+  const isDone = number < current;
+  const isCurrent = number === current;
+  const line = { state: isDone ? states.SUCCESS : states.NEXT };
+  return (
+    <Timeline
+      topLine={number > 1 ? line : undefined}
+      bottomLine={number < of ? line : undefined}
+      point={
+        isDone
+          ? { state: states.SUCCESS, icon: 'icons/checkmark-green', iconSize: POINT }
+          : { state: isCurrent ? states.CURRENT : states.NEXT, label: number, size: POINT }
+      }
+    >
+      <Stack pl="s2" py="s3">
+        <Text
+          preset={isCurrent ? 'semiBold' : undefined}
+          color={isCurrent || isDone ? 'primary' : 'secondary'}
+        >
+          {title}
+        </Text>
+        <Stack mt="s2">{isCurrent && isBusy ? <ProgressBar label={title} /> : <Stack height={4} />}</Stack>
+        {isCurrent && children}
+      </Stack>
+    </Timeline>
+  );
+}

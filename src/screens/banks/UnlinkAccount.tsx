@@ -1,0 +1,47 @@
+import { CustomButton } from '../../components/button/CustomButton';
+import { FormPage } from '../../components/layout/FormPage';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { StepRow } from './StepRow';
+import { unlinkBankAccountSteps } from './steps';
+import { type Obstacle, type UnlinkAccountParams, useUnlinking } from './useUnlinking';
+
+const Help = ({ text, label, onPress }: Obstacle) => (
+  <Stack align="start" gap="s3">
+    <Text preset="small" color="secondary" role="alert">
+      {text}
+    </Text>
+    <CustomButton
+      size="small"
+      height={44}
+      label={label}
+      backgroundColor="grey70"
+      color="primary"
+      onPress={onPress}
+    />
+  </Stack>
+);
+
+/** Lets go of the account that the cash advance is tied to, one step after the other. */
+export default function UnlinkAccount() {
+  useOpened('(KA) Opened Unlinking Bank Account');
+  const { step, obstacle } = useUnlinking(useParams<UnlinkAccountParams>());
+  return (
+    <FormPage title="Unlinking account" subTitle="This might take a few moments">
+      {unlinkBankAccountSteps.map(({ id, title }, place) => (
+        <StepRow
+          key={id}
+          title={title}
+          number={place + 1}
+          of={unlinkBankAccountSteps.length}
+          current={step}
+          isBusy={!obstacle}
+        >
+          {obstacle && <Help {...obstacle} />}
+        </StepRow>
+      ))}
+    </FormPage>
+  );
+}

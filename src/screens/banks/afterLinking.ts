@@ -1,0 +1,63 @@
+import { ProcessFlow } from '../../constants/enums';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+
+type Flow = ProcessFlow | null;
+
+/** For these a bank is a way for money, whatever comes in there. */
+const withoutIncome: Flow[] = [
+  ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA,
+  ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA,
+  ProcessFlow.FREE_TRIAL,
+];
+
+export const needsIncome = (flow: Flow): boolean => !withoutIncome.includes(flow);
+
+/** From the page that links banks to the next one of the flow that asked for a bank. */
+export function leadOn(flow: Flow, hasIncome: boolean) {
+  const { nav } = services;
+  /** Closes the page, and with 2 the one that opened it. */
+  function instead(pages: number, ...next: Parameters<typeof nav.push<'PostAuth'>>) {
+    nav.popUntil(pages);
+    nav.push(...next);
+  }
+  const addCard = ['PostAuth', { screen: 'DebitCard' }] as const;
+  const showAccounts = ['PostAuth', { screen: 'BankAccountsAndCards' }] as const;
+  const mayAskForData = stores.session.getStatusData?.prosperasEnabled;
+  const qualify = { screen: 'PuttingTogether', params: { flow: 'Onboarding' } } as const;
+
+  if (needsIncome(flow) && !hasIncome) {
+    nav.popUntil(2);
+    return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'MissingIncome' } });
+  }
+  switch (flow) {
+    case ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA: {
+      const params = { isInstantTransfer: false, isBrellaEnabled: false };
+      return instead(1, 'PostAuth', { screen: 'DisbursalDestination', params });
+    }
+    case ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA:
+    case ProcessFlow.DIRECT_SUBSCRIBE:
+      return instead(2, ...addCard);
+    case ProcessFlow.FREE_TRIAL:
+      return instead(1, ...addCard);
+    case ProcessFlow.ADD_MONEY:
+    case ProcessFlow.SEND_MONEY:
+      return nav.push(...addCard);
+    case ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING:
+      stores.session.setIsNoCheckingAccountsWithULSNot3(false);
+      nav.pop();
+      if (mayAskForData) return nav.replace('PostAuth', { screen: 'AllowAccess' });
+      return nav.push('PostAuth', qualify);
+    case ProcessFlow.NEW_BANK_ACCOUNT_HOME:
+      return instead(1, ...showAccounts);
+    case ProcessFlow.NEW_BANK_ACCOUNT:
+      return instead(2, ...showAccounts);
+    case ProcessFlow.NEW_PFM:
+      return instead(1, 'PostAuth', { screen: 'PFMOnboarding' });
+    case ProcessFlow.PFM_FEED:
+      return nav.push('App', { screen: 'FeedNavigator' });
+    default:
+      nav.popToTop();
+      return nav.push('PostAuth', mayAskForData ? { screen: 'AllowAccess' } : qualify);
+  }
+}

@@ -1,0 +1,46 @@
+import type { AnimationName } from '../../components/animation/animationFiles';
+
+/** What people see while something takes its time. No step stands for a call of its own. */
+export interface ProgressStep {
+  stepId: string;
+  stepNumber: number;
+  title: string;
+  lottieName: AnimationName;
+}
+
+const numbered = (
+  steps: [stepId: string, title: string][],
+  lottieName: 'connectingBankStep' | 'linkCardStep',
+) =>
+  steps.map(([stepId, title], place): ProgressStep => {
+    const stepNumber = place + 1;
+    return { stepId, stepNumber, title, lottieName: `${lottieName}${stepNumber}` as AnimationName };
+  });
+
+export const bankAccountSteps = numbered(
+  [
+    ['linkingBankAccount', 'Accessing your account'],
+    ['accessingAccount', 'Fetching account details'],
+    ['fetchingAccountDetails', 'Verifying account details'],
+    ['gettingRecentTransactions', 'Getting recent transactions'],
+    ['gettingHistoricalTransactions', 'Getting historical transactions'],
+  ],
+  'connectingBankStep',
+);
+
+export const debitCardLinkingSteps = numbered(
+  [
+    ['matchingCardToBank', 'Matching card to bank'],
+    ['checkingForNonPrepaidCard', 'Checking for non-prepaid card'],
+    ['checkingForNonCommCard', 'Checking for non-commercial card'],
+    ['checkingForIPSpam', 'Checking for IP spam'],
+    ['initialisingCardVerification', 'Initialising card verification'],
+  ],
+  'linkCardStep',
+);
+
+export const unlinkBankAccountSteps = [
+  { id: 'checkPendingDues', title: 'Checking for pending dues' },
+  { id: 'unlinkBankAccount', title: 'Unlinking bank account' },
+  { id: 'ReEvalQualification', title: 'Revising your qualification' },
+] as const;

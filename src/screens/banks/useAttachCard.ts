@@ -1,0 +1,130 @@
+import { useEffect, useRef, useState } from 'react';
+import { type GraphQLFailure, graphQLFetcher } from '../../api/graphQLFetcher';
+import { CardStatus, ProcessFlow } from '../../constants/enums';
+import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
+import { renewUser } from '../../domains/user/renewUser';
+import { useLater } from '../../hooks/useLater';
+import type { AttachedCard } from '../../operations/moneyAnswers';
+import { createAttachStripePaymentMethod } from '../../operations/shared';
+import { getCardStatus } from '../../operations/wallet';
+import type { Aliases } from '../../platform/vault/types';
+import { problemIn } from '../../services/problemIn';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { opened } from '../../telemetry/events';
+import { sleep } from '../../utils/records';
+
+/** A card as the page that asks for it hands it over. */
+export interface LinkDebitCardData {
+  /** The vault's aliases: nothing here can be read. */
+  cardInfo: Aliases;
+  cardType: string;
+  /** The bank account that the card belongs to. */
+  accountId: string;
+  depositoryAccounts: readonly DepositoryAccount[];
+}
+
+/** Why a card isn't linked. */
+export type CardError =
+  | 'DUPLICATE_CARD_FOUND_SAME_USER'
+  | 'DUPLICATE_CARD_FOUND_WITHOUT_ANY_LINKED_ACCOUNT'
+  | 'ENTER_VALID_DEBIT_CARD_NUMBER_LINKED_WITH_PRIMARY_ACCOUNT'
+  | 'VERIFICATION_CHECK_FAILED'
+  | 'CARD_VERIFICATION_FAILED'
+  /** The card is there, but how it is doing couldn't be asked. */
+  | 'CARD_NOT_CHECKED'
+  | 'ERROR_NOT_DEFINED';
+
+const BLOCKED = 'USER_ACCOUNT_BLOCKED';
+
+/** The backend refuses with a code, or says the same in words within its answer. */
+const refusals: [CardError | typeof BLOCKED, code: string, words?: string][] = [
+  [BLOCKED, BLOCKED, 'User account is blocked'],
+  [
+    'ENTER_VALID_DEBIT_CARD_NUMBER_LINKED_WITH_PRIMARY_ACCOUNT',
+    'INVALID_DEBIT_CARD',
+    'Please enter your valid debit card number linked with your primary bank account.',
+  ],
+  ['VERIFICATION_CHECK_FAILED', 'VERIFICATION_CHECK_FAILED'],
+];
+
+const reasonOf = ({ code }: GraphQLFailure, words = '') =>
+  refusals.find(([, known, text]) => code === known || (text && words.includes(text)))?.[0];
+
+interface Options {
+  /** How long each of the steps after the second one is shown. */
+  pauses: readonly number[];
+  onDone: () => void;
+  onBlocked: () => void;
+}
+
+/** Attaches a card, once when its component is first shown, and checks how it is doing. */
+export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone, onBlocked }: Options) {
+  const { cardInfo = {}, cardType = 'debit', accountId, depositoryAccounts = [] } = data;
+  const { later } = useLater();
+  const [step, setStep] = useState(1);
+  const [error, setError] = useState<CardError>();
+  const [message, setMessage] = useState<string>();
+  const [linkedAccountText, setLinkedAccountText] = useState('');
+  const attached = useRef<AttachedCard>(undefined);
+
+  const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
+    graphQLFetcher(document, { ...options, token: stores.session.idToken });
+
+  async function check() {
+    setError(undefined);
+    const input = { paymentMethodId: attached.current?.paymentMethodId };
+    const answer = await send(getCardStatus, { variables: { input } });
+    const status = answer && !answer.isError ? answer.data?.getCardStatus?.accountLinkStatus : undefined;
+    if (!status) return setError('CARD_NOT_CHECKED');
+    if (status === CardStatus.FAILED) return setError('CARD_VERIFICATION_FAILED');
+    for (const [place, pause] of pauses.entries()) {
+      setStep(place + 3);
+      await sleep(pause);
+    }
+    later(onDone);
+  }
+
+  function refuse(failure: GraphQLFailure, payload?: AttachedCard | null) {
+    if (payload?.duplicateCardFound) {
+      const account = depositoryAccounts.find(({ _id }) => _id === payload.linkedToAccountId);
+      setLinkedAccountText(account ? `${account.accountName} ${account.mask}` : '');
+      return setError(
+        account ? 'DUPLICATE_CARD_FOUND_SAME_USER' : 'DUPLICATE_CARD_FOUND_WITHOUT_ANY_LINKED_ACCOUNT',
+      );
+    }
+    const reason = reasonOf(failure, payload?.error);
+    if (reason === BLOCKED) {
+      onBlocked();
+      const params = { screen: 'AccountTemporarilyBlocked' };
+      return services.nav.push('Loose', { screen: 'Feedbacks', params });
+    }
+    if (reason === 'VERIFICATION_CHECK_FAILED') opened('(KA) Opened Name Mismatch Screen');
+    setError(reason ?? 'ERROR_NOT_DEFINED');
+  }
+
+  async function attach(userConsentToReplace = false) {
+    setError(undefined);
+    const { firstName, lastName, cardCvc, cardNumber, cardExp } = cardInfo;
+    const input = {
+      ...{ firstName, lastName, cardCvc, cardNumber, accountId, cardType, userConsentToReplace },
+      // Month and year have an alias each.
+      cardExp: cardExp?.split('/').join(' / '),
+      ...(stores.global.flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),
+    };
+    const answer = await send(createAttachStripePaymentMethod, { variables: { input } });
+    const payload = answer && !answer.isError ? answer.data?.createAttachStripePaymentMethod : undefined;
+    setMessage(problemIn(answer));
+    if (!payload?.success) return refuse(answer?.isError ? answer.error : {}, payload);
+    attached.current = payload;
+    setStep(2);
+    renewUser();
+    await check();
+  }
+
+  useEffect(() => {
+    attach();
+  }, []);
+
+  return { step, error, message, linkedAccountText, attach, check };
+}

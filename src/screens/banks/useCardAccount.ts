@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { ProcessFlow } from '../../constants/enums';
+import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
+import { stores } from '../../stores/stores';
+
+const subscriptionFlows: (ProcessFlow | null)[] = [
+  ProcessFlow.BRELLA,
+  ProcessFlow.DIRECT_SUBSCRIBE,
+  ProcessFlow.BRELLA_WITH_ULS_3,
+  ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING,
+];
+
+const variables = { source: '' };
+
+/**
+ * The bank account that a new card belongs to. On the way to a membership it is the primary one, else the first, or
+ * the one that the person chose.
+ */
+export function useCardAccount() {
+  const [isSubscribing] = useState(() => subscriptionFlows.includes(stores.global.flow));
+  const primary = useGraphQL(getPrimaryBankAccount);
+  const depository = useGraphQL(getDepositoryAccountsQuery, { variables });
+  const [chosen, choose] = useState<DepositoryAccount>();
+
+  const accounts = depository.data?.getDepositoryAccounts ?? [];
+  const own = isSubscribing ? primary.data?.getPrimaryBankAccount : undefined;
+  const isWaiting = depository.isLoading || (isSubscribing && primary.isLoading);
+  const account = chosen ?? own ?? (isWaiting ? undefined : accounts[0]);
+  return {
+    isSubscribing,
+    accounts,
+    account,
+    name: account ? `${account.accountName} ${account.mask}` : '',
+    choose,
+    isLoading: isWaiting && !account,
+    hasFailed: !account && (depository.hasFailed || (isSubscribing && primary.hasFailed)),
+    /** Without the primary account a membership can't go on. */
+    isPrimaryMissing: isSubscribing && primary.hasFailed && !primary.data,
+    reload: () => Promise.all([primary.reload(), depository.reload()]),
+  };
+}

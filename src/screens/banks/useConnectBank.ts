@@ -1,0 +1,135 @@
+import { useEffect, useRef, useState } from 'react';
+import { LoanStatus } from '../../constants/enums';
+import type { AccountInput } from '../../domains/banks/openPlaid';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { addAccountMutation } from '../../operations/banks';
+import { checkInstitutionLinkStatusQuery, userIncomeBillsQuery } from '../../operations/wallet';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { sleep } from '../../utils/records';
+import { leadOn, needsIncome } from './afterLinking';
+
+/** Why a bank isn't linked, or not yet. "failed" is what another try may mend. */
+export type Obstacle =
+  | 'underReview'
+  | 'alreadyLinked'
+  | 'linkedByOther'
+  | 'mismatch'
+  | 'unsupported'
+  | 'noChecking'
+  | 'takingLonger'
+  | 'failed';
+
+/** Longer than any gateway waits: its own answer says that the backend goes on. */
+const LINK_MS = 90_000;
+const GATEWAY_TIMEOUT = 504;
+
+/** What the backend's refusals say, in the order in which they are looked for. */
+const refusals: [code: string, obstacle: Obstacle, event: `(KA) ${string}`][] = [
+  ['ACCOUNT_UNDER_REVIEW', 'underReview', '(KA) Opened Account Under Review Screen'],
+  ['ACCOUNT_ALREADY_LINKED', 'alreadyLinked', '(KA) Opened Account already linked'],
+  [
+    'ACCOUNT_LINKED_TO_OTHER_USER',
+    'linkedByOther',
+    '(KA) Opened Account already linked by another Kivo user',
+  ],
+  ['VERIFICATION_CHECK_FAILED', 'mismatch', '(KA) Opened ID Mismatch Screen'],
+];
+const UNSUPPORTED = 'UNSUPPORTED_INSTITUTION';
+
+/** Hands a chosen account to the backend, waits until it has been read, and leads on to where the flow wants. */
+export function useConnectBank(input: AccountInput, onClose: () => void) {
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { data: user, isLoading } = useUserData();
+  const [step, setStep] = useState(1);
+  const [obstacle, setObstacle] = useState<Obstacle>();
+  const isAdded = useRef(false);
+
+  async function addAccount(): Promise<Obstacle | undefined> {
+    // The backend is at it already.
+    if (user?.plaidAccountsLinked === 0 && user.plaidStatus === 'initiated') return undefined;
+    const answer = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_MS });
+    if (!answer) return 'failed';
+    if (!answer.isError && answer.data?.addAccount?.success) {
+      setStep(2);
+      return undefined;
+    }
+    const { code = '', statusCode } = answer.isError ? answer.error : {};
+    const refusal = refusals.find(([text]) => code.includes(text));
+    if (refusal) {
+      opened(refusal[2]);
+      return refusal[1];
+    }
+    if (code.includes(UNSUPPORTED)) {
+      PushEvent({ category: 'opened', action: '(KA) Opened Error Unsupported bank screen ' });
+      return 'unsupported';
+    }
+    if (statusCode === GATEWAY_TIMEOUT) return undefined;
+    clicked('(KA) Opened This is Taking Longer Screen');
+    return 'takingLonger';
+  }
+
+  /** A bank that isn't read yet is asked for a second time. */
+  async function checkForPendingLink(mayRepeat = true): Promise<Obstacle | undefined> {
+    const answer = await fetch(checkInstitutionLinkStatusQuery);
+    if (!answer) return 'failed';
+    if (answer.isError) {
+      if (answer.error.isUnanswered) return 'failed';
+      if (answer.error.statusCode !== GATEWAY_TIMEOUT) return undefined;
+      opened('(KA) Opened This is Taking Longer bottomSheet', {
+        error: 'checkInstitutionLinkStatus thrown 504',
+      });
+      return 'takingLonger';
+    }
+    if (!answer.data?.checkForInstitutionLinkStatus?.pendingLink) return undefined;
+    return mayRepeat ? checkForPendingLink(false) : 'takingLonger';
+  }
+
+  async function connect(): Promise<Obstacle | undefined> {
+    if (!isAdded.current) {
+      const refusal = await addAccount();
+      if (refusal) return refusal;
+      isAdded.current = true;
+    }
+    if (input.accounts && !input.accounts.some(({ subtype }) => subtype === 'checking')) {
+      opened('(KA) Opened Whoops Screen');
+      return 'noChecking';
+    }
+    await sleep(1200);
+    setStep(3);
+    const pending = await checkForPendingLink();
+    if (pending) return pending;
+    await sleep(1000);
+    setStep(4);
+    await sleep(1500);
+    setStep(5);
+
+    const { flow } = stores.global;
+    const answer = needsIncome(flow) ? await fetch(userIncomeBillsQuery) : { data: null };
+    if (!answer || answer.isError) return 'failed';
+    const hasIncome = !!answer.data?.getUsersIncomeBills?.income?.length;
+    later(() => leadOn(flow, hasIncome));
+    return undefined;
+  }
+
+  async function run() {
+    setObstacle(undefined);
+    if (user?.userLoanStatus === LoanStatus.BLOCKED) {
+      onClose();
+      return services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+    }
+    setObstacle(await connect());
+  }
+
+  const isKnown = !isLoading || typeof user?.userLoanStatus === 'number';
+  useEffect(() => {
+    if (isKnown) run();
+  }, [isKnown]);
+
+  return { step, obstacle, tryAgain: run };
+}

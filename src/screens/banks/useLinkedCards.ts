@@ -1,0 +1,55 @@
+import { LoanStatus } from '../../constants/enums';
+import { bankIcon } from '../../domains/banks/pictures';
+import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import type { DebitCard } from '../../operations/moneyAnswers';
+import {
+  getAuthorizedAccountsQuery,
+  getDepositoryAccountsQuery,
+  getUserLinkedCards,
+} from '../../operations/shared';
+
+export interface LinkedCard extends DebitCard {
+  bankLogo?: string;
+  /** The one that belongs to the primary account. */
+  isPrimary: boolean;
+}
+
+const variables = { source: '' };
+
+/** The debit cards, each with the bank that it belongs to. */
+export function useLinkedCards() {
+  const { data: user } = useUserData();
+  const isSubscribed = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const primary = usePrimaryDebitCard();
+  const cards = useGraphQLInFront(getUserLinkedCards);
+  const accounts = useGraphQLInFront<
+    {
+      getAuthorizedAccounts?: { _id: string; imageId: string | null }[] | null;
+      getDepositoryAccounts?: { _id: string; imageId: string | null }[] | null;
+    },
+    typeof variables
+  >(isSubscribed ? getAuthorizedAccountsQuery : getDepositoryAccountsQuery, { variables });
+
+  const loads = [primary, cards, accounts];
+  const banks = accounts.data?.getAuthorizedAccounts ?? accounts.data?.getDepositoryAccounts ?? [];
+  const isLoaded = cards.data && accounts.data && !primary.loading;
+  const list = (banks.length && cards.data?.getUserLinkedCards) || [];
+  return {
+    isSubscribed,
+    /** Missing until all of it is here. */
+    list: isLoaded
+      ? list.map((card): LinkedCard => {
+          const bank = banks.find(({ _id }) => _id === card.linkedAccountId);
+          return {
+            ...card,
+            bankLogo: bankIcon(bank?.imageId ?? card.imageId),
+            isPrimary: card._id === primary.primaryDebitCardDetails?._id,
+          };
+        })
+      : undefined,
+    hasFailed: loads.some(({ hasFailed }) => hasFailed),
+    reload: () => Promise.all(loads.map(({ reload }) => reload())),
+  };
+}

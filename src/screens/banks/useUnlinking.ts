@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { renewUser } from '../../domains/user/renewUser';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import {
+  reEvalUserQualificationQuery,
+  removeAccountsQuery,
+  userAccountsQuery,
+} from '../../operations/shared';
+import { goHome } from '../../services/goHome';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+
+export interface UnlinkAccountParams {
+  comingFrom: string;
+  sourceAccountId: string;
+  noOfOtherCheckingAccounts: number;
+  /** 3 goes on after the account is gone. */
+  currentStep: number;
+}
+
+/** Why the current step doesn't go on, and what helps. */
+export interface Obstacle {
+  text: string;
+  label: string;
+  onPress: () => unknown;
+}
+
+const [DUES, REMOVAL, QUALIFICATION, DONE] = [1, 2, 3, 4];
+const DUES_MS = 1000;
+
+/** Unlinks a primary account: open dues first, then the account itself, then what that changes for the cash advance. */
+export function useUnlinking(params: Partial<UnlinkAccountParams>) {
+  const { sourceAccountId = '', noOfOtherCheckingAccounts = 0 } = params;
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { pendingDues, isUserDuesLoading, hasFailed, reload } = usePendingDues();
+  const [step, setStep] = useState(params.currentStep ?? DUES);
+  const [obstacle, setObstacle] = useState<Obstacle>();
+
+  function clearDues() {
+    stores.global.setSourceAccountIdToUnlink(sourceAccountId);
+    nav.push('PostAuth', { screen: 'DuesDetail' });
+  }
+
+  /** After a lost answer the account may be gone all the same. */
+  async function isGone() {
+    const answer = await fetch(userAccountsQuery);
+    const accounts = answer && !answer.isError ? answer.data?.getAccounts : undefined;
+    return !!accounts && !accounts.some((account) => account.sourceAccountId === sourceAccountId);
+  }
+
+  async function remove() {
+    setObstacle(undefined);
+    const variables = {
+      accountIds: [sourceAccountId],
+      budgetRecalculationRequired: true,
+      primAccChange: true,
+    };
+    const problem = problemIn(await fetch(removeAccountsQuery, { variables }));
+    if (problem && !(await isGone()))
+      return setObstacle({ text: problem, label: 'Try again', onPress: remove });
+    await renewUser();
+    if (noOfOtherCheckingAccounts > 0) return setStep(QUALIFICATION);
+    const flow = ProcessFlow.UNLINK_BANK_ACCOUNT;
+    later(() => nav.replace('PostAuth', { screen: 'LinkBankAccount', params: { flow } }));
+  }
+
+  async function qualify() {
+    setObstacle(undefined);
+    const answer = await fetch(reEvalUserQualificationQuery);
+    const problem = problemIn(answer);
+    if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: qualify });
+    await renewUser();
+    const status = answer && !answer.isError && answer.data?.reEvalUserQualification?.userLoanStatus;
+    if (status !== LoanStatus.QUALIFIED_SUBSCRIBED) {
+      const text =
+        'Your account is unlinked. With the accounts that are left you don’t qualify for the cash advance.';
+      return setObstacle({ text, label: 'Go to home', onPress: goHome });
+    }
+    stores.global.setSourceAccountIdToUnlink('');
+    setStep(DONE);
+    const params = { screen: 'UnlinkAccountSuccess' };
+    later(() => nav.replace('Loose', { screen: 'Feedbacks', params }));
+  }
+
+  useEffect(() => {
+    if (step !== DUES || isUserDuesLoading) return;
+    if (hasFailed || pendingDues === undefined) {
+      return setObstacle({ text: 'We couldn’t check your dues.', label: 'Try again', onPress: reload });
+    }
+    setObstacle(undefined);
+    const timer = setTimeout(() => {
+      if (pendingDues <= 0) return setStep(REMOVAL);
+      const text = 'You need to clear your existing dues to unlink the bank account';
+      setObstacle({ text, label: 'Clear Dues', onPress: clearDues });
+    }, DUES_MS);
+    return () => clearTimeout(timer);
+  }, [step, pendingDues, isUserDuesLoading, hasFailed]);
+
+  useEffect(() => {
+    if (step === REMOVAL) remove();
+    if (step === QUALIFICATION) qualify();
+  }, [step]);
+
+  return { step, obstacle };
+}

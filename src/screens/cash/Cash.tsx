@@ -1,0 +1,25 @@
+import { ScrollView } from 'react-native';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { Dimmer } from '../../components/skeleton/dimmers';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+
+/** Announces a page that comes later. No stack opens it yet. */
+export default function Cash() {
+  return (
+    <LayoutWrapper title="Cash" withSafeView background="red60">
+      <ScrollView tabIndex={0}>
+        <PageHeading
+          title="Cash"
+          subTitle="Lorem ipsum dolor sit amet, consectetur adip"
+          background="red60"
+        />
+        <Stack background="white" pt="s6">
+          <Text align="center">Kivo Cash Coming soon</Text>
+          <Dimmer />
+        </Stack>
+      </ScrollView>
+    </LayoutWrapper>
+  );
+}
