@@ -93,6 +93,9 @@ async function fillIdentity(page: Page, email: string) {
   await button(page, 'Continue').click();
 }
 
+/** Backends differ: some answer flags as text, and some vaults give equal texts different aliases. */
+const ODD = { hasTextFlags: true, hasNewAliases: true };
+
 test('a new person signs up to the end; names and SSN are in plain only at the vault', async ({
   page,
   sandbox,
@@ -124,41 +127,46 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   );
 });
 
-test('with a prefilled identity each page saves what changed, and a broken-off sign-up resumes', async ({
-  page,
-  sandbox,
-}) => {
-  await proveNewPhone(page, sandbox, '2025550180');
-  await chooseBirthDate(page, '1988-03-14');
-  await button(page, 'Continue').click();
-  await passNotifications(page);
-  await waitForScreen(page, 'VerifyIdentity');
-  await expect(page.getByLabel('First Name')).toHaveValue('Nora');
-  await page.getByLabel('Last Name').fill('Quinn-Hale');
-  await button(page, 'Continue').click();
-  await expect(page.getByLabel('ZIP code')).toHaveValue('80202');
-  await page.getByLabel('ZIP code').fill('');
-  await page.getByLabel('ZIP code').fill('80202 ');
-  await button(page, 'Continue').click();
-  await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
+for (const isOdd of [false, true]) {
+  test(`with a prefilled identity each page saves what changed, and a broken-off sign-up resumes${isOdd ? ', from an odd backend too' : ''}`, async ({
+    page,
+    sandbox,
+  }) => {
+    if (isOdd) await sandbox.post('/sandbox/answers', ODD);
+    await proveNewPhone(page, sandbox, '2025550180');
+    await chooseBirthDate(page, '1988-03-14');
+    await button(page, 'Continue').click();
+    await passNotifications(page);
+    await waitForScreen(page, 'VerifyIdentity');
+    await expect(page.getByLabel('First Name')).toHaveValue('Nora');
+    await page.getByLabel('Last Name').fill('Quinn-Hale');
+    await button(page, 'Continue').click();
+    await expect(page.getByLabel('ZIP code')).toHaveValue('80202');
+    await page.getByLabel('ZIP code').fill('');
+    await page.getByLabel('ZIP code').fill('80202 ');
+    await button(page, 'Continue').click();
+    await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
 
-  const saved = (await callsOf(sandbox, 'updateUser')).map(({ variables }) => variables.input);
-  expect(saved).toEqual([
-    { step: 'nameScreen', lastName: expect.stringMatching(/^tok_/) },
-    { step: 'addressScreen' },
-  ]);
+    const saved = (await callsOf(sandbox, 'updateUser')).map(({ variables }) => variables.input);
+    const name = expect.stringMatching(/^tok_/);
+    // Where aliases tell nothing, an unchanged name is saved once more.
+    expect(saved).toEqual([
+      { step: 'nameScreen', lastName: name, ...(isOdd && { firstName: name }) },
+      { step: 'addressScreen' },
+    ]);
 
-  await enterPhone(page, '2025550180');
-  await waitForScreen(page, 'VerifyOTP');
-  await enterCode(page, await codeFor(sandbox, '+12025550180'));
-  await waitForScreen(page, 'VerifyIdentity');
-  await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
-  await page.getByRole('radio', { name: 'nora@work.test' }).click();
-  await button(page, 'Continue').click();
-  await enterCode(page, await codeFor(sandbox, 'nora@work.test'));
-  await waitForScreen(page, 'KycSuccess');
-  expect(await callsOf(sandbox, 'createVarnUser')).toEqual([]);
-});
+    await enterPhone(page, '2025550180');
+    await waitForScreen(page, 'VerifyOTP');
+    await enterCode(page, await codeFor(sandbox, '+12025550180'));
+    await waitForScreen(page, 'VerifyIdentity');
+    await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
+    await page.getByRole('radio', { name: 'nora@work.test' }).click();
+    await button(page, 'Continue').click();
+    await enterCode(page, await codeFor(sandbox, 'nora@work.test'));
+    await waitForScreen(page, 'KycSuccess');
+    expect(await callsOf(sandbox, 'createVarnUser')).toEqual([]);
+  });
+}
 
 test('a new number after somebody else’s broken-off sign-up begins afresh', async ({ page, sandbox }) => {
   const people = await sandbox.get<{ email: string; phoneNumber: string }[]>('/sandbox/people');
@@ -569,4 +577,31 @@ test('a mistyped birth date, once corrected, leaves no question for the social s
   await expect(page.getByLabel('City')).toHaveValue('Denver');
   await button(page, 'Continue').click();
   await expect(page.getByRole('radio', { name: 'nora@work.test' })).toBeVisible();
+});
+
+test('after a change the account shows the new number, and the next code goes there', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  // So long after the first look at the record another one is asked for.
+  await page.waitForTimeout(3500);
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+  await expect(page.getByText('+1 202-555-0101')).toBeVisible();
+  await page.waitForTimeout(3500);
+  await page.getByRole('button', { name: 'Edit phone number' }).click();
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'PhoneNumber');
+  await page.getByLabel('Phone number').last().fill('2025550178');
+  await button(page, 'Update').click();
+  await enterCode(page, await codeFor(sandbox, '+12025550178'));
+  await waitForScreen(page, 'Account');
+  await expect(page.getByText('+1 202-555-0178')).toBeVisible();
+  await page.getByRole('button', { name: 'Edit Email ID' }).click();
+  await waitForScreen(page, 'VerifyOTP');
+  await expect.poll(async () => (await inboxOf(sandbox, '+12025550178')).length).toBe(2);
+  expect(await inboxOf(sandbox, '+12025550101')).toEqual([]);
+  await enterCode(page, await codeFor(sandbox, '+12025550178'));
+  await waitForScreen(page, 'Email');
 });

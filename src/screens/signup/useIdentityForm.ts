@@ -136,8 +136,8 @@ export function useIdentityForm() {
 
   /** The backend's decision on the person's identity. */
   async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
+    if (kycCheck === 'blocked' || kycCheck === 'qualified') await renewUser();
     if (kycCheck === 'blocked') {
-      await renewUser();
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
       return undefined;
     }
