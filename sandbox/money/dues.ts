@@ -95,8 +95,7 @@ export function payDues(
   return OWED.reduce((left, fund) => {
     const to = funds[fund];
     const cents = Math.min(left, -ledger.balance(to));
-    if (cents > 0)
-      ledger.move({ ...payment, kind: 'repayment', to, cents, name: 'Dues paid', category: 'Transfer' });
+    if (cents > 0) ledger.move({ ...payment, kind: 'repayment', to, cents, name: 'Dues paid' });
     return left - cents;
   }, payment.cents);
 }

@@ -16,7 +16,7 @@ test('a payment between two is one movement, that each sees from their own side'
   };
   const [ann, ben] = [signIn('Ann'), signIn('Ben')];
   const [from, to] = [ann.state.funds.wallet, ben.state.funds.wallet];
-  const payment = { kind: 'payment', from, to, cents: 1250, at: world.now(), category: 'Transfer' } as const;
+  const payment = { kind: 'payment', from, to, cents: 1250, at: world.now() } as const;
   const { id } = world.ledger.move({ ...payment, name: 'Ben Ortiz', nameForReceiver: 'Ann Lee' });
 
   const seenBy = ({ context }: typeof ann, search: string) =>

@@ -42,8 +42,8 @@ export interface Entry {
   note?: string;
 }
 
-/** A movement as it is ordered: the ledger numbers it. */
-export type Movement = Omit<Entry, 'id' | 'number'>;
+/** A movement as it is ordered: the ledger numbers it. Without a category it is a transfer. */
+export type Movement = Omit<Entry, 'id' | 'number' | 'category'> & { category?: string };
 
 interface Account {
   balance: number;
@@ -64,7 +64,7 @@ export class Ledger {
     if (!Number.isSafeInteger(cents) || cents <= 0) throw new Error('Only whole cents can move');
     if (from === to) throw new Error('Money moves between two accounts');
     this.count += 1;
-    const made = { ...entry, id: `txn-${this.count}`, number: this.count };
+    const made = { category: 'Transfer', ...entry, id: `txn-${this.count}`, number: this.count };
     this.book(from, -cents, made);
     this.book(to, cents, made);
     if (refundOf) this.refunded.add(refundOf);

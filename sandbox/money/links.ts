@@ -8,10 +8,8 @@ import { accountOf, type BankAccount, type Connection, DAY, WORLD } from './wall
 function bringHistory({ ledger, now }: Open, account: string, { opening, days, happenings }: History) {
   if (ledger.of(account).length) return;
   const kind = 'bank';
-  ledger.move({
-    ...{ kind, from: WORLD, to: account, cents: opening, at: now - days * DAY },
-    ...{ name: 'Opening deposit', category: 'Transfer' },
-  });
+  const at = now - days * DAY;
+  ledger.move({ kind, from: WORLD, to: account, cents: opening, at, name: 'Opening deposit' });
   for (const [ago, cents, name, category, isRecurring] of [...happenings].sort((a, b) => b[0] - a[0])) {
     const [from, to] = cents > 0 ? [WORLD, account] : [account, WORLD];
     const at = now - ago * DAY;

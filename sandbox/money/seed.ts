@@ -18,10 +18,8 @@ function openWith(state: Open) {
     wallet.cards.push(card);
     notePrimaryCard(state);
   }
-  ledger.move({
-    ...{ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at: now - 4 * DAY },
-    ...{ name: 'Added money', category: 'Transfer' },
-  });
+  const at = now - 4 * DAY;
+  ledger.move({ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at, name: 'Added money' });
 }
 
 /** Everybody's accounts first: some stories are about two people. */

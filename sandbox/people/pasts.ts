@@ -1,39 +1,38 @@
 import { setConnectionStatus } from '../money/links';
+import type { Open } from '../money/open';
 import { DAY, SERVICE } from '../money/wallet';
 import type { MoneyStory } from './person';
 
-const category = 'Transfer';
-
 type Past = NonNullable<MoneyStory['past']>;
 
+const draw = ({ ledger, funds }: Open, cents: number, at: number) =>
+  ledger.move({ kind: 'advance', from: funds.advance, to: funds.wallet, cents, at, name: 'Cash advance' });
+
 /** A plan fee, a late fee and an advance are open. */
-export const owes: Past = ({ ledger, funds, now }) => {
-  const charge = { to: SERVICE, category };
+export const owes: Past = (own) => {
+  const { ledger, funds, now } = own;
+  draw(own, 4000, now - 20 * DAY);
+  const [plan, late] = [now - 12 * DAY, now - 5 * DAY];
   ledger.move({
-    ...{ kind: 'advance', from: funds.advance, to: funds.wallet, cents: 4000, at: now - 20 * DAY },
-    ...{ name: 'Cash advance', category },
-  });
-  ledger.move({
-    ...{ ...charge, kind: 'planFee', from: funds.planFees, cents: 247, at: now - 12 * DAY },
+    kind: 'planFee',
+    from: funds.planFees,
+    to: SERVICE,
+    cents: 247,
+    at: plan,
     name: 'Plus plan',
   });
-  ledger.move({
-    ...{ ...charge, kind: 'lateFee', from: funds.lateFees, cents: 500, at: now - 5 * DAY },
-    name: 'Cash advance repaid late',
-  });
+  const name = 'Cash advance repaid late';
+  ledger.move({ kind: 'lateFee', from: funds.lateFees, to: SERVICE, cents: 500, at: late, name });
 };
 
 /** Drew on the advance and took everything out three days ago. */
-export const hasWithdrawn: Past = ({ ledger, funds, wallet, now }) => {
+export const hasWithdrawn: Past = (own) => {
+  const { ledger, funds, wallet, now } = own;
   const at = now - 3 * DAY;
-  ledger.move({
-    ...{ kind: 'advance', from: funds.advance, to: funds.wallet, cents: 2000, at },
-    ...{ name: 'Cash advance', category },
-  });
-  ledger.move({
-    ...{ kind: 'withdrawal', from: funds.wallet, to: wallet.accounts[0]!.id, at },
-    ...{ cents: ledger.balance(funds.wallet), name: 'Withdrawal', category },
-  });
+  draw(own, 2000, at);
+  const cents = ledger.balance(funds.wallet);
+  const to = wallet.accounts[0]!.id;
+  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents, at, name: 'Withdrawal' });
 };
 
 /** Paid in by card, and waits for its review. */
@@ -41,7 +40,7 @@ export const hasHeld =
   (cents: number): Past =>
   ({ ledger, funds, now }) => {
     const [from, at] = ['fp_visa', now - DAY];
-    ledger.move({ kind: 'topUp', from, to: funds.held, cents, at, name: 'Added money by card', category });
+    ledger.move({ kind: 'topUp', from, to: funds.held, cents, at, name: 'Added money by card' });
   };
 
 /** The first bank no longer lets us in: until the person renews that, or for good. */

@@ -111,7 +111,7 @@ export const advance = {
       throw new Refusal('These late fees can not be waived.');
     ledger.move({
       ...{ kind: 'waiver', from: SERVICE, to: funds.lateFees, cents, at: state.now },
-      ...{ name: 'Late fees waived', category: 'Transfer', note: reason ?? undefined },
+      ...{ name: 'Late fees waived', note: reason ?? undefined },
     });
     noteDues(state);
     return { success: true };

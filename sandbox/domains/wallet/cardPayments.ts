@@ -50,14 +50,14 @@ export function refundOffers(state: Open, canWithdraw: boolean) {
 
 /** Gives a payment back to its card. */
 const giveBack = ({ ledger, now: at }: Open, { id: refundOf, from: to, to: from, cents }: Entry) =>
-  ledger.move({ kind: 'refund', from, to, cents, at, name: 'Refund', category: 'Transfer', refundOf });
+  ledger.move({ kind: 'refund', from, to, cents, at, name: 'Refund', refundOf });
 
 /** Takes a payment by card. One to be sent on goes to the wallet as a whole, any other pays the dues first. */
 export function payByCard(state: Open, fingerprint: string, cents: number, isToSend: boolean) {
   const { ledger, funds } = state;
   const transferId = randomUUID();
   const payment = { from: fingerprint, cents, at: state.now, transferId };
-  const topUp = { ...payment, kind: 'topUp', name: 'Added money by card', category: 'Transfer' } as const;
+  const topUp = { ...payment, kind: 'topUp', name: 'Added money by card' } as const;
   if (payCards[fingerprint]?.isRisky) {
     giveBack(state, ledger.move({ ...topUp, to: funds.held }));
     return { transferId, inReview: true };

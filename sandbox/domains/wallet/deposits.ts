@@ -24,11 +24,7 @@ export const deposits = {
     const cents = amountOf(input?.amount);
     const paid = payment(state, cents);
     const rest = payDues(state, paid);
-    if (rest)
-      ledger.move({
-        ...{ ...paid, kind: 'deposit', to: funds.wallet, cents: rest },
-        ...{ name: 'Added money', category: 'Transfer' },
-      });
+    if (rest) ledger.move({ ...paid, kind: 'deposit', to: funds.wallet, cents: rest, name: 'Added money' });
     noteDues(state);
     return { success: true, amount: dollars(cents), transferId: paid.transferId };
   },

@@ -10,7 +10,7 @@ export function amountOf(amount: unknown): number {
 }
 
 /** Refuses what the person can't pay, or not now. */
-export function checkFunds(state: Open, cents: number) {
+function checkFunds(state: Open, cents: number) {
   if (state.ledger.balance(state.funds.held)) throw new Refusal('Your account is under review.');
   if (cents > withdrawable(state) + advanceLeft(state))
     throw new Refusal("You can't withdraw more than available balance");
@@ -22,12 +22,10 @@ export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cen
   const { cents } = payment;
   checkFunds(state, cents);
   const missing = Math.max(0, cents - withdrawable(state));
-  const movement = { from: funds.wallet, at, category: 'Transfer' };
-  if (missing)
-    ledger.move({
-      ...{ ...movement, kind: 'advance', from: funds.advance, to: funds.wallet },
-      ...{ cents: missing, name: 'Cash advance' },
-    });
-  ledger.move({ ...movement, ...payment });
+  if (missing) {
+    const draw = { from: funds.advance, to: funds.wallet, cents: missing, at };
+    ledger.move({ kind: 'advance', ...draw, name: 'Cash advance' });
+  }
+  ledger.move({ ...payment, from: funds.wallet, at });
   return { success: true, amount: dollars(cents) };
 }
