@@ -248,16 +248,15 @@ async function reply(request: IncomingMessage): Promise<Reply> {
   return (await appFile(pathname)) ?? { status: 404, type: 'text/plain', body: 'Nothing here' };
 }
 
+const CORS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*, Authorization',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT',
+};
+
 function send(response: ServerResponse, { status = 200, type = 'application/json', body, headers }: Reply) {
   const size = Buffer.isBuffer(body) ? { 'Content-Length': String(body.length) } : {};
-  response.writeHead(status, {
-    'Content-Type': type,
-    ...size,
-    'Access-Control-Allow-Origin': '*',
-    'Access-Control-Allow-Headers': '*, Authorization',
-    'Access-Control-Allow-Methods': 'GET, POST, PUT',
-    ...headers,
-  });
+  response.writeHead(status, { 'Content-Type': type, ...size, ...CORS, ...headers });
   response.end(type === 'application/json' && body !== undefined ? JSON.stringify(body) : body);
 }
 
@@ -266,7 +265,8 @@ const server = createServer(async (request, response) => {
   try {
     send(response, await reply(request));
   } catch (error) {
-    if (error === LOST) response.destroy();
+    // Headers first: a browser that gets none sends the call again by itself.
+    if (error === LOST) response.writeHead(200, CORS).write('{', () => response.destroy());
     else send(response, { status: 400, body: { message: String(error) } });
   }
 });

@@ -209,6 +209,9 @@ export const modals = {
 /** All there is while a signed-in person has no lock yet. */
 export const lockScreens = ['BiometricRegister', 'EnhanceSecurity', 'EnterPIN', 'HelpAndSupport'] as const;
 
+/** Further pages of `PostAuth` in development and test builds. */
+export const testPages = ['MovingMoney'] as const;
+
 export type StackName = keyof typeof stacks;
 export type ScreenOf<S extends StackName> = (typeof stacks)[S][number];
-export type ScreenName = ScreenOf<StackName> | (typeof modals.signedIn)[number];
+export type ScreenName = ScreenOf<StackName> | (typeof modals.signedIn)[number] | (typeof testPages)[number];

@@ -50,5 +50,10 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   Waitlist: screen(() => import('../screens/signup/Waitlist')),
 };
 
+// Written out, so that release builds leave the page's code out.
+if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
+  built.MovingMoney = screen(() => import('../screens/testing/MovingMoney'));
+}
+
 /** A screen that doesn't stand yet opens the page that says so. */
 export const screenOf = (name: ScreenName) => built[name] ?? NotBuilt;

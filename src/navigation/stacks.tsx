@@ -2,7 +2,8 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import { type ScreenName, type StackName, stacks } from '../constants/routes';
+import { config } from '../config/config';
+import { type ScreenName, type StackName, stacks, testPages } from '../constants/routes';
 import { PageFrame } from './PageFrame';
 import { screenOf } from './screens';
 
@@ -28,5 +29,5 @@ export function genStackNavigator(names: readonly ScreenName[], Frame = PageFram
 export const stackNavigators: Record<StackName, () => React.JSX.Element> = {
   Loose: genStackNavigator(stacks.Loose),
   PreAuth: genStackNavigator(stacks.PreAuth),
-  PostAuth: genStackNavigator(stacks.PostAuth),
+  PostAuth: genStackNavigator([...stacks.PostAuth, ...(config.isTestBuild ? testPages : [])]),
 };

@@ -74,7 +74,6 @@ export const submitLateFeeWaiverMutation = graphql(`
   }
 `);
 
-/** @later */
 export const kivoWithdrawal = graphql(`
   mutation kivoWithdrawal($input: TransferInput) {
     kivoWithdrawal(input: $input)
@@ -145,7 +144,6 @@ export const makeLoanRepaymentsQuery = graphql(`
   }
 `);
 
-/** @later */
 export const kivoDeposit = graphql(`
   mutation kivoDeposit($input: WalletInput) {
     kivoDeposit(input: $input)

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { moveMoney, settleDoubt } from './moveMoney';
@@ -12,8 +13,12 @@ export function useMoneyMovement() {
 
   useEffect(() => {
     const { session } = stores;
-    if (session.moneyState === 'unknown') void settleDoubt();
+    // Calls back at once, and each time the connection is there again.
+    const stop = onConnectivity((isConnected) => {
+      if (isConnected && session.moneyState === 'unknown') void settleDoubt();
+    });
     return () => {
+      stop();
       // It was read here, and the balance stands.
       if (session.moneyState === 'checked') session.setMoneyState(null);
     };
