@@ -1,15 +1,17 @@
 import { useEffect } from 'react';
 import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
-import { useStores } from '../../stores/useStores';
+import { useObserved } from '../../stores/useObserved';
 import { moveMoney, settleDoubt } from './moveMoney';
 
 const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
 
+const readState = () => stores.session.moneyState;
+
 /** For each page that moves money: how it does so, and what it shows. */
 export function useMoneyMovement() {
-  const { moneyState } = useStores().session;
+  const moneyState = useObserved(readState);
 
   useEffect(() => {
     const { session } = stores;

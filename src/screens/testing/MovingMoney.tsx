@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -11,10 +11,9 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { fundsSummaryQuery } from '../../operations/shared';
 import { kivoDeposit, kivoWithdrawal } from '../../operations/wallet';
-import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { currencyFormatted } from '../../utils/money';
 
@@ -46,17 +45,12 @@ function Choice<T extends string>(props: { of: readonly T[]; chosen: T; onChoose
 
 /** Moves real money of the sandbox, with each outcome and either lock. */
 function MovingMoney() {
-  const { user, settings } = useStores();
+  const { settings } = useStores();
+  const funds = usePendingDues().fundSummaryResp?.fundsSummary;
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
   const [ending, setEnding] = useState<Ending>('Answers');
   const [outcome, setOutcome] = useState('');
-
-  useEffect(() => {
-    fetch(fundsSummaryQuery).then((answer) => {
-      if (answer && !answer.isError) stores.user.setFundsSummary(answer.data?.fundsSummary);
-    });
-  }, [fetch]);
 
   async function add() {
     const moved = await move({
@@ -70,7 +64,7 @@ function MovingMoney() {
   }
 
   async function withdraw() {
-    const account = user.fundsSummary?.withdrawalOptions?.[0]?.banksAccounts?.[0];
+    const account = funds?.withdrawalOptions?.[0]?.banksAccounts?.[0];
     const input = { amountToTransfer: '20', destinationAccountId: account?._id };
     const moved = await move({
       lock: 'withdrawal',
@@ -84,10 +78,7 @@ function MovingMoney() {
 
   return (
     <LayoutWrapper title="Moving money" withSafeView withScroll>
-      <PageHeading
-        title="Moving money"
-        subTitle={`Balance ${currencyFormatted(user.fundsSummary?.walletBalance)}`}
-      />
+      <PageHeading title="Moving money" subTitle={`Balance ${currencyFormatted(funds?.walletBalance)}`} />
       <Container fill>
         <Text preset="small bold" mb="s2">
           The lock
