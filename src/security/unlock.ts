@@ -8,7 +8,8 @@ export type UnlockFor = 'withdrawal' | 'duesDetail' | 'sendMoney' | 'fundsRefund
 /** Whether the person proves who they are. Whoever dismisses the phone's lock may try again, or let it be. */
 export async function unlock(moduleName: UnlockFor): Promise<boolean> {
   const reason = await new Promise<LockedReason | undefined>((resolve) => {
-    setupBiometric({ moduleName, onSuccess: () => resolve(undefined), onFailure: resolve });
+    const gate = { moduleName, onSuccess: () => resolve(undefined), onFailure: resolve };
+    setupBiometric(gate).catch(() => resolve('dismissed'));
   });
   if (reason !== 'dismissed') return !reason;
   const isAgain = await showAlert('Authenticate', UNLOCK_TO_CONTINUE, 'Unlock', 'Cancel');

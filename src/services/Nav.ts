@@ -20,6 +20,13 @@ interface Move {
 export const screenView = (name: string): Promise<void> =>
   appAnalytics.logScreenView({ screen_name: name, screen_class: name });
 
+interface Pages {
+  routes: readonly { key?: string; state?: Pages }[];
+}
+
+const isOpen = (key: string, pages?: Pages): boolean =>
+  !!pages?.routes.some((page) => page.key === key || isOpen(key, page.state));
+
 /** Moves between screens, from anywhere. Before the first screen is there every move does nothing. */
 export class Nav {
   inited = false;
@@ -127,14 +134,13 @@ export class Nav {
       }
     });
 
-  /** Resolves when the page that was opened last is closed, in whatever way; at once when there is none. */
+  /** Resolves when the page in front, perhaps opened just now, has been closed in whatever way. */
   whenClosed = (): Promise<void> =>
     new Promise((resolve) => {
-      const pages = () => (this.n.isReady() && this.n.getRootState()?.routes) || [];
-      const key = pages().at(-1)?.key;
+      const key = this.n.isReady() && this.n.getCurrentRoute()?.key;
       if (!key) return resolve();
       const stop = this.n.addListener('state', () => {
-        if (pages().some((page) => page.key === key)) return;
+        if (isOpen(key, this.n.getRootState())) return;
         stop();
         resolve();
       });

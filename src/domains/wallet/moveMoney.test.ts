@@ -12,6 +12,7 @@ const { session, settings, user } = stores;
 let isBalanceKnown: boolean;
 
 beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick'] });
   isBalanceKnown = true;
   SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
   global.fetch = (async (_: string, { body }: RequestInit) => {
@@ -28,7 +29,11 @@ beforeEach(() => {
   jest.spyOn(biometrics, 'check').mockResolvedValue({ available: true, biometryType: 'FaceID' });
   jest.spyOn(biometrics, 'prompt').mockResolvedValue(true);
 });
-afterEach(() => jest.restoreAllMocks());
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.runAllTimers();
+  jest.useRealTimers();
+});
 
 const done = { data: { kivoWithdrawal: { amount: 20 } } };
 const failure = (error: object) => ({ isError: true as const, error });

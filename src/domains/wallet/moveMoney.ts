@@ -1,11 +1,11 @@
-import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
+import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { NO_ANSWER } from '../../constants/messages';
-import { fundsSummaryQuery } from '../../operations/shared';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { renewUser } from '../user/renewUser';
+import { loadFunds } from './loadFunds';
 
 export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
@@ -37,20 +37,19 @@ function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOut
   return answer.data === null ? { kind: 'refused', message: NO_ANSWER } : { kind: 'done', data: answer.data };
 }
 
-let loads = 0;
+async function ended<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
+  try {
+    return outcomeOf(await send());
+  } catch (error) {
+    captureException(error);
+    return { kind: 'unknown' };
+  }
+}
 
-/** Asks the backend for what a movement of money can change. True when all of it has come. */
+/** What a movement of money can change. True when all of it has come. */
 async function loadAnew(): Promise<boolean> {
-  const { session } = stores;
-  loads += 1;
-  const load = loads;
-  const token = session.idToken;
-  const [funds, isUserFresh] = await Promise.all([graphQLFetcher(fundsSummaryQuery, { token }), renewUser()]);
-  // Late answers are left alone: they are older than the last movement, or belong to somebody who has left.
-  if (load !== loads || session.idToken !== token) return false;
-  const summary = funds && !funds.isError && funds.data?.fundsSummary;
-  if (summary) stores.user.setFundsSummary(summary);
-  return !!summary && isUserFresh;
+  const fresh = await Promise.all([loadFunds(), renewUser()]);
+  return fresh.every(Boolean);
 }
 
 /** Lets the next movement through only if what the last one may have changed has come. */
@@ -84,10 +83,7 @@ export async function moveMoney<T>({ lock, send }: Movement<T>): Promise<MoneyOu
     session.setMoneyState(null);
     return NOT_SENT;
   }
-  const outcome = await send().then(outcomeOf, (error): MoneyOutcome<T> => {
-    captureException(error);
-    return { kind: 'unknown' };
-  });
+  const outcome = await ended(send);
   if (isSignedOut()) return outcome;
   if (outcome.kind === 'unknown') await settleDoubt();
   else {
