@@ -3,7 +3,10 @@ import { useCallback, useEffect } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { PushEvent } from '../../telemetry/PushEvent';
+
+const readSummary = () => stores.user.fundsSummary;
 
 /**
  * What the person owes, with all else that the summary of funds says: fresh each time the screen comes into view, and
@@ -12,11 +15,13 @@ import { PushEvent } from '../../telemetry/PushEvent';
  */
 export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   const { data, isLoading, hasFailed, reload } = useGraphQLInFront(fundsSummaryQuery);
-  const summary = data?.fundsSummary;
+  // Money that has moved since brings the stored one up to date.
+  const stored = useObserved(readSummary);
+  const summary = data && (stored ?? data.fundsSummary);
 
   useEffect(() => {
-    if (summary) stores.user.setFundsSummary(summary);
-  }, [summary]);
+    if (data?.fundsSummary) stores.user.setFundsSummary(data.fundsSummary);
+  }, [data]);
   useEffect(() => {
     if (refreshFlag) reload();
   }, [refreshFlag, reload]);
@@ -43,6 +48,6 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
     lateFeePayments: dues?.lateFeePayments ?? [],
     pendingPayments: dues?.pendingPayments ?? [],
     upcomingPayments: dues?.upcomingPayments ?? [],
-    fundSummaryResp: data,
+    fundSummaryResp: summary && { fundsSummary: summary },
   };
 }
