@@ -120,6 +120,33 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
 });
 
+test('a double tap never deletes: the page that asks once more takes none of it', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
+  for (const apart of [40, 150, 250]) {
+    await page.evaluate(() =>
+      kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } }),
+    );
+    await page.clock.runFor(1000);
+    const box = (await page.getByRole('button', { name: 'Delete my application' }).boundingBox())!;
+    const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
+    await page.mouse.click(...at);
+    await page.clock.runFor(apart);
+    await page.mouse.click(...at);
+    await page.clock.runFor(1000);
+    await expect(page.getByRole('button', { name: 'Delete Account' })).toBeVisible();
+    await page.evaluate(() => kivo.services.nav.popUntil(2));
+    await page.clock.runFor(1000);
+  }
+  const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
+  expect(calls.filter(({ operation }) => operation === 'deactivateUserAccount')).toEqual([]);
+});
+
 test('an opinion that the backend never takes keeps nobody from going home', async ({ page, sandbox }) => {
   await page.clock.install();
   await openSignedIn(page, sandbox);
