@@ -7,6 +7,7 @@ import { banks } from './domains/banks/resolvers';
 import { budget } from './domains/budget/resolvers';
 import { drive } from './domains/drive/resolvers';
 import { inbox } from './domains/inbox/resolvers';
+import { payments } from './domains/payments/resolvers';
 import { protection } from './domains/protection/resolvers';
 import { signup } from './domains/signup/resolvers';
 import { photo } from './domains/user/photo';
@@ -30,6 +31,7 @@ const resolvers = {
   ...banks,
   ...drive,
   ...wallet,
+  ...payments,
   ...protection,
   ...inbox,
   ...advance,

@@ -23,7 +23,9 @@ function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
       dues.push({ charge: entry, cents: entry.cents, waived: 0, dueAt });
     }
     let paid = isCharge ? 0 : entry.cents;
-    for (const due of dues) {
+    // An advance that was returned ends itself; all else ends what is oldest.
+    const returned = dues.filter(({ charge }) => charge.id === entry.refundOf);
+    for (const due of [...returned, ...dues]) {
       const part = Math.min(paid, due.cents);
       due.cents -= part;
       paid -= part;

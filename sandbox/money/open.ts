@@ -2,6 +2,7 @@ import { type Context, caller } from '../context';
 import type { Detail, Person } from '../people/person';
 import type { World } from '../world';
 import type { Ledger } from './ledger';
+import { settlePayments } from './payments';
 import { type Card, DAY, Wallet } from './wallet';
 
 const CARD_CHECK_DAYS = 2;
@@ -31,6 +32,7 @@ export function openFor(world: World, person: Person): Open {
     ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,
   );
   for (const card of checked) setCardStatus(opened, card, 'verified');
+  settlePayments(opened);
   return opened;
 }
 

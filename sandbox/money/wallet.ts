@@ -40,6 +40,8 @@ export const DAY = 24 * 3600 * 1000;
 export const WORLD = 'world';
 export const SERVICE = 'kivo';
 export const GIFT_CARDS = 'gift-cards';
+/** What one person has sent and the other doesn't have yet. */
+export const ON_THE_WAY = 'on-the-way';
 
 /** An account of one person: two people may have the same kind of account at the same bank. */
 export const accountOf = ({ detail }: Person, name: string): string => `${name}-${detail.userId}`;
@@ -63,6 +65,8 @@ export class Wallet {
   cards: Card[] = [];
   /** Whose payments the person has sorted, by what they are. */
   reviews = new Map<string, Set<string>>();
+  /** What the person says a movement was for, by its id. */
+  categories = new Map<string, string>();
 
   constructor(person: Person) {
     this.funds = fundsOf(person);

@@ -1,5 +1,6 @@
 import { bankPeople } from './banks';
 import { firstPeople } from './first';
+import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
 import { signUpPeople } from './signUp';
 
@@ -10,6 +11,7 @@ import { signUpPeople } from './signUp';
 const subjects: [firstNumber: number, people: () => Person[]][] = [
   [1, firstPeople],
   [30, bankPeople],
+  [55, payingPeople],
   [90, signUpPeople],
 ];
 

@@ -1,5 +1,6 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
+import type * as budget from './budgetAnswers';
 import type * as money from './moneyAnswers';
 import type * as payments from './paymentAnswers';
 import type { introspection } from './schema';
@@ -57,6 +58,10 @@ interface Scalars {
   ApprovalRequest: payments.ApprovalRequest;
   InternalTransfer: payments.InternalTransfer;
   TransactionDetail: payments.TransactionDetail;
+  BudgetProjections: budget.BudgetProjections;
+  BudgetHome: budget.BudgetHome;
+  BudgetCategories: budget.BudgetCategories;
+  PfmCategories: budget.PfmCategory[];
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

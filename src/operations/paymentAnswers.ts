@@ -96,7 +96,7 @@ export interface InternalTransfer {
   bankLogoId?: string;
   txnAccountName?: string;
   transferId?: string;
-  progress?: { _id: string; log: string; success: boolean; date: string }[];
+  progress?: { _id: string; log: string; success: boolean; date?: string }[];
 }
 
 export interface TransactionDetail extends LogoIds {
@@ -119,7 +119,8 @@ export interface TransactionDetail extends LogoIds {
   isPreApproved?: boolean;
   snrData?: PaymentSides | null;
   amountBreakdown?: { walletAmount?: number; brellaAmount?: number; cashboostAmount?: number } | null;
-  progress?: { log: string; state: string; date: string }[];
+  /** What is still to come has no date. */
+  progress?: { log: string; state: string; date?: string }[];
   accountInfo?: { bankLogoId?: string; accountName?: string; description?: string } | null;
   transactionCategory?: string;
   sourceCategories?: string[];

@@ -20,7 +20,11 @@ const lately = ({ ledger, funds, now }: Open, days: number, { side, kinds }: Cou
   ledger
     .of(funds.wallet)
     .filter(
-      (entry) => entry.at > now - days * DAY && entry[side] === funds.wallet && kinds.includes(entry.kind),
+      (entry) =>
+        entry.at > now - days * DAY &&
+        entry[side] === funds.wallet &&
+        kinds.includes(entry.kind) &&
+        !ledger.isRefunded(entry),
     );
 
 /** Money may be withdrawn once a day and three times a week, however much it is. */

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { centsOf, dollars, type Movement } from '../../money/ledger';
 import { advanceLeft, type Open } from '../../money/open';
 import { Refusal } from '../../refusal';
@@ -22,10 +23,11 @@ export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cen
   const { cents } = payment;
   checkFunds(state, cents);
   const missing = Math.max(0, cents - withdrawable(state));
+  const movement = { at, transferId: randomUUID() };
   if (missing) {
-    const draw = { from: funds.advance, to: funds.wallet, cents: missing, at };
-    ledger.move({ kind: 'advance', ...draw, name: 'Cash advance' });
+    const draw = { from: funds.advance, to: funds.wallet, cents: missing, name: 'Cash advance' };
+    ledger.move({ ...movement, ...draw, kind: 'advance' });
   }
-  ledger.move({ ...payment, from: funds.wallet, at });
+  ledger.move({ ...movement, ...payment, from: funds.wallet });
   return { success: true, amount: dollars(cents) };
 }

@@ -65,7 +65,9 @@ export function fundsSummary(_: unknown, context: Context) {
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
     flexVarnUsage: { availableFunds: dollars(advance) },
     flexVarnSummary: {
-      totalVarnsCount: ledger.of(funds.advance).filter(({ kind }) => kind === 'advance').length,
+      totalVarnsCount: ledger
+        .of(funds.advance)
+        .filter((entry) => entry.kind === 'advance' && !ledger.isRefunded(entry)).length,
     },
     varnTransactions: ownTransactions(state),
 

@@ -1,0 +1,63 @@
+/** @jest-environment node */
+import { testSandbox } from '../../../test/sandbox';
+
+const sandbox = testSandbox();
+
+const list = `query ($input: GetTransactionsInput) {
+  getTransactions(input: $input) { _id name amount date transactionCategory sourceTransactionId }
+}`;
+const categories = `query ($input: GetAllCategoriesInput) { getAllCategories(input: $input) }`;
+const home = `query ($input: GetPfmHomeInput) { getPfmHome(input: $input) }`;
+const update = `mutation ($input: TransactionUpdate) { updateTransaction(input: $input) { transactionCategory } }`;
+const save = `mutation ($input: GraphQLJSON) { updatePfmBudgetProjections(input: $input) { success } }`;
+
+const today = new Date().toISOString().slice(0, 10);
+const month = today.slice(0, 7);
+
+interface Listed {
+  _id: string;
+  name: string;
+  amount: number;
+  date: string;
+}
+
+test('each category is the sum of its transactions, and one that gets another category moves', async () => {
+  const { read, send } = await sandbox.signIn('ann');
+  const all: Listed[] = await read(list, { limit: 100 });
+  const spentOn = async (key: string) =>
+    (await read(categories, { refDate: month })).categories.find(
+      (one: { primaryCategoryKey: string }) => one.primaryCategoryKey === key,
+    );
+  const inMonth = (names: string[]) =>
+    all
+      .filter(({ name, date }) => names.includes(name) && date.startsWith(month))
+      .reduce((sum, { amount }) => sum + Math.round(amount * 100), 0) / 100;
+  const food = ['Corner Market', 'Noodle House', 'Green Basket'];
+  expect((await spentOn('food_and_drinks')).amountDebited).toBeCloseTo(inMonth(food), 2);
+
+  const market = all.find(({ name }) => name === 'Corner Market')!;
+  const choices: { _id: string; name: string }[] = await read('{ getPfmCategories }');
+  const health = choices.find(({ name }) => name === 'Health')!;
+  const changed = await send(update, { _id: market._id, userDefinedCategory: health._id });
+  expect(changed).toMatchObject({ transactionCategory: 'Health' });
+  const [same] = await read(list, { search: 'corner market', limit: 1 });
+  expect(same).toMatchObject({ _id: market._id, transactionCategory: 'Health' });
+  if (market.date.startsWith(month)) expect((await spentOn('health')).amountDebited).toBe(market.amount);
+});
+
+test('what came a month ago is expected again, and a limit that was saved stays', async () => {
+  const { read, send } = await sandbox.signIn('ann');
+  const { upcomingSpends, balanceProjections } = await read(home, { refDate: today });
+  const rent = upcomingSpends.spends.find(({ name }: Listed) => name === 'Oakview Apartments');
+  const paid = (await read(list, { search: 'oakview', limit: 1 }))[0];
+  expect(Date.parse(rent.date) - Date.parse(paid.date.slice(0, 10))).toBe(30 * 24 * 3600 * 1000);
+  expect(rent.amount).toBe(-1180);
+  expect(balanceProjections.overall).toHaveLength(7);
+
+  const record = await read('{ getPfmBudgetProjections }');
+  expect(record).toMatchObject({ userAction_flag: false, projectedBudgetInflow: 2850 });
+  record.spendProjections.categories[0].projected = 12.5;
+  expect(await send(save, record)).toEqual({ success: true });
+  expect((await read(categories, { refDate: month })).categories[0].projected).toBe(12.5);
+  expect((await send(save, {})).error).toBeDefined();
+});

@@ -1,0 +1,87 @@
+import { dollars, type Entry, total } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { DAY, WORLD } from '../../money/wallet';
+import type { Person } from '../../people/person';
+import { bankEntries } from '../advance/income';
+import { categoryOf } from '../wallet/transactions';
+import { groupOf, incomeCategories, spendGroups } from './categories';
+
+/** The day, as all who read a movement's date see it. */
+export const dayOf = (at: number): string => new Date(at).toISOString().slice(0, 10);
+
+/** Payments that come again do so after as many days. */
+const MONTH = 30 * DAY;
+
+/** What a person wants to spend or get in a month, in cents, by the key of the category. */
+const limits = new WeakMap<Person, Map<string, number>>();
+
+export function limitsOf(person: Person): Map<string, number> {
+  const own = limits.get(person) ?? new Map<string, number>();
+  limits.set(person, own);
+  return own;
+}
+
+/** What belongs together in a budget: its movements of the last two months. */
+export interface Share {
+  key: string;
+  name: string;
+  entries: Entry[];
+}
+
+const since = (now: number, entries: Entry[]) =>
+  entries.filter(({ at }) => at > now - 2 * MONTH && at <= now);
+
+export function incomeShares(state: Open): Share[] {
+  const came = since(state.now, bankEntries(state)).filter(({ from }) => from === WORLD);
+  return incomeCategories.map((name) => ({
+    ...{ key: name.toLowerCase(), name },
+    entries: came.filter((entry) => categoryOf(state, entry) === name),
+  }));
+}
+
+export function spendShares(state: Open): Share[] {
+  const went = since(state.now, bankEntries(state)).filter(({ to }) => to === WORLD);
+  return spendGroups.map(({ key, name }) => ({
+    ...{ key, name },
+    entries: went.filter((entry) => groupOf(categoryOf(state, entry)).key === key),
+  }));
+}
+
+/** "2026-03": the movements of one month. */
+export const inMonth = (entries: Entry[], month: string): Entry[] =>
+  entries.filter(({ at }) => dayOf(at).startsWith(month));
+
+/** What a month usually brings, unless the person has said what it may. */
+export const projectedCents = ({ person }: Open, { key, entries }: Share): number =>
+  limitsOf(person).get(key) ?? Math.round(total(entries) / 2);
+
+export interface Expected {
+  account: string;
+  /** Negative for money out. */
+  cents: number;
+  date: string;
+  entry: Entry;
+}
+
+/** What came or went by itself within a month does so again a month later. */
+export function expected({ wallet, ledger, funds, now }: Open): Expected[] {
+  const isRecent = ({ at }: Entry) => at > now - MONTH && at <= now;
+  const again = (account: string, entry: Entry): Expected => ({
+    account,
+    cents: entry.to === account ? entry.cents : -entry.cents,
+    date: dayOf(entry.at + MONTH),
+    entry,
+  });
+  const fees = ledger.of(funds.planFees).filter((entry) => entry.kind === 'planFee' && isRecent(entry));
+  return [
+    ...wallet.accounts.flatMap(({ id }) =>
+      ledger
+        .of(id)
+        .filter((entry) => entry.isRecurring && isRecent(entry))
+        .map((entry) => again(id, entry)),
+    ),
+    ...fees.map((entry) => ({ ...again(funds.wallet, entry), cents: -entry.cents })),
+  ].sort((a, b) => a.date.localeCompare(b.date) || a.entry.number - b.entry.number);
+}
+
+export const sumOf = (entries: Entry[]): number => dollars(total(entries));

@@ -1,0 +1,147 @@
+import type { Context, Input } from '../../context';
+import { dollars } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { DAY } from '../../money/wallet';
+import { Refusal } from '../../refusal';
+import { categoryOf, transactionRecord } from '../wallet/transactions';
+import { groupOf, keyOf, spendGroups } from './categories';
+import {
+  dayOf,
+  type Expected,
+  expected,
+  incomeShares,
+  inMonth,
+  projectedCents,
+  type Share,
+  spendShares,
+  sumOf,
+} from './figures';
+
+const DAYS_AHEAD = 7;
+
+const looks = {
+  'GOING UP': { color: '#E6F2ED', titleColor: '#05944F', logoId: 'projection-up' },
+  'GOING DOWN': { color: '#FFF7ED', titleColor: '#A64C00', logoId: 'projection-down' },
+  STEADY: { color: '#F2F7FE', titleColor: '#0B499A', logoId: 'projection-steady' },
+  'OVERDRAFT LIKELY': { color: '#FFE6E3', titleColor: '#C02021', logoId: 'projection-overdraft' },
+};
+
+/** What an account will hold at the end of each of the next days. */
+function tilesOf({ ledger }: Open, coming: Expected[], accounts: string[], days: string[]) {
+  const sum = (list: Expected[]) => list.reduce((all, { cents }) => all + cents, 0);
+  const own = coming.filter(({ account }) => accounts.includes(account));
+  const present = accounts.reduce((all, id) => all + ledger.balance(id), 0);
+  return days.map((date) => {
+    const change = sum(own.filter((one) => one.date === date));
+    const balance = present + sum(own.filter((one) => one.date <= date));
+    const title =
+      balance < 0 ? 'OVERDRAFT LIKELY' : change > 0 ? 'GOING UP' : change < 0 ? 'GOING DOWN' : 'STEADY';
+    return { title, date, projectedBalance: dollars(balance), ...looks[title] } as const;
+  });
+}
+
+const fileOf = (name: string) => keyOf(name).replaceAll('_', '-');
+
+function billRecord(state: Open, { entry, cents, date, account }: Expected) {
+  const isOwn = account === state.funds.wallet;
+  const category = categoryOf(state, entry);
+  const { name: primaryCategoryName } = groupOf(category);
+  return {
+    ...{ sourceTransactionId: entry.id, name: entry.name, merchantName: entry.name },
+    ...{ amount: dollars(cents), date, primaryCategoryName, sourceAccountId: account },
+    source: isOwn ? 'Kivo' : 'Bank',
+    merchantLogoId: isOwn ? 'kivo' : fileOf(entry.name),
+    ...{ secondaryCategoryLogoId: fileOf(category), primaryCategoryLogoId: fileOf(primaryCategoryName) },
+  };
+}
+
+/** The movements of a budget's category, as its pages list them. */
+const recordsOf = (state: Open, { name, entries }: Share, side: 'from' | 'to') =>
+  entries
+    .toSorted((a, b) => b.at - a.at)
+    .map((entry) => ({
+      ...transactionRecord(state, entry, entry[side]),
+      ...{ primaryCategoryName: name, primaryCategoryLogoId: fileOf(name) },
+    }));
+
+export const home = {
+  getPfmHome({ input }: Input<{ refDate: string }>, context: Context) {
+    const state = open(context);
+    const { refDate = '' } = input ?? {};
+    if (!/^\d{4}-\d\d-\d\d$/.test(refDate)) throw new Refusal('Please name the day.');
+    const { wallet, ledger } = state;
+    const coming = expected(state);
+    const today = Date.parse(refDate);
+    const days = Array.from({ length: DAYS_AHEAD }, (_, index) => dayOf(today + (index + 1) * DAY));
+    const balances = wallet.accounts.map(({ id, name, mask, institutionId }) => ({
+      ...{ sourceAccountId: id, accountName: name, mask, institutionId },
+      currentBalance: dollars(ledger.balance(id)),
+    }));
+    const ids = wallet.accounts.map(({ id }) => id);
+    return {
+      balanceProjections: {
+        overall: tilesOf(state, coming, ids, days),
+        ...Object.fromEntries(
+          balances.map(({ sourceAccountId, accountName, mask, institutionId }) => [
+            sourceAccountId,
+            tilesOf(state, coming, [sourceAccountId], days).map((tile) => ({
+              ...{ ...tile, accountName, mask, institutionId },
+              ...{ isOverDraftLikely: tile.projectedBalance < 0, showPrimaryCard: false },
+            })),
+          ]),
+        ),
+      },
+      lastBalanceUpdate: {
+        totalCurrentBalance: dollars(ids.reduce((sum, id) => sum + ledger.balance(id), 0)),
+        accountBalances: balances,
+      },
+      upcomingSpends: {
+        spends: coming
+          .filter(({ cents, date }) => cents < 0 && date >= refDate)
+          .map((bill) => billRecord(state, bill)),
+      },
+    };
+  },
+
+  getAllCategories({ input }: Input<{ refDate: string; isBudgetCategory: boolean }>, context: Context) {
+    const state = open(context);
+    const { refDate = '' } = input ?? {};
+    if (!/^\d{4}-\d\d$/.test(refDate)) throw new Refusal('Please name the month.');
+    const thisMonth = (share: Share) => ({ ...share, entries: inMonth(share.entries, refDate) });
+    const [incomes, spends] = [incomeShares(state), spendShares(state)];
+    const projectedOf = (shares: Share[]) =>
+      dollars(shares.reduce((sum, share) => sum + projectedCents(state, share), 0));
+    const soFar = (shares: Share[]) => sumOf(shares.flatMap((share) => thisMonth(share).entries));
+    return {
+      ...{ year: Number(refDate.slice(0, 4)), month: Number(refDate.slice(5)) },
+      categories: spends.map((share) => {
+        const now = thisMonth(share);
+        const projected = dollars(projectedCents(state, share));
+        const { color, categories } = spendGroups.find(({ key }) => key === share.key)!;
+        return {
+          ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name, primaryColor: color },
+          ...{
+            primaryCategoryLogoId: fileOf(share.name),
+            amountDebited: -sumOf(now.entries) || 0,
+            projected,
+          },
+          isBudgetedOrProjected: projected > 0 || now.entries.length > 0,
+          secondaryCategories: categories.map((name) => ({
+            ...{ secondaryCategoryKey: keyOf(name), secondaryCategoryName: name },
+            secondaryCategoryLogoId: fileOf(name),
+            amountDebited: -sumOf(now.entries.filter((entry) => categoryOf(state, entry) === name)) || 0,
+          })),
+          transactions: recordsOf(state, now, 'from'),
+        };
+      }),
+      inflowCategories: incomes.map((share) => ({
+        ...{ customInflowCategory: share.name, customInflowLogoId: fileOf(share.name) },
+        ...{ amount: sumOf(thisMonth(share).entries), projected: dollars(projectedCents(state, share)) },
+        primaryColor: groupOf(share.name).color,
+        transactions: recordsOf(state, thisMonth(share), 'to'),
+      })),
+      inflows: [{ amount: projectedOf(incomes) }, { amount: soFar(incomes) }],
+      ...{ totalOutflow: soFar(spends), totalProjected: projectedOf(spends) },
+    };
+  },
+};

@@ -1,0 +1,122 @@
+import type { Context } from '../../context';
+import { centsOf, dollars } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { Refusal } from '../../refusal';
+import { transactionRecord } from '../wallet/transactions';
+import { groupOf, keyOf } from './categories';
+import {
+  dayOf,
+  incomeShares,
+  inMonth,
+  limitsOf,
+  projectedCents,
+  type Share,
+  spendShares,
+  sumOf,
+} from './figures';
+
+/** With less a month, or fewer movements in two, a budget would say nothing. */
+const LEAST_INCOME = 300_00;
+const FEWEST = 2;
+
+type Code = 'no_transactions' | 'inflow_less_than_threshold' | 'low_outflow';
+
+function lacking(incomes: Share[], spends: Share[], inflow: number): Code | undefined {
+  const count = (shares: Share[]) => shares.flatMap(({ entries }) => entries).length;
+  if (count(incomes) < FEWEST) return 'no_transactions';
+  if (inflow < LEAST_INCOME) return 'inflow_less_than_threshold';
+  return count(spends) < FEWEST ? 'low_outflow' : undefined;
+}
+
+const logoOf = (name: string) => keyOf(name).replaceAll('_', '-');
+
+const entriesOf = (state: Open, shares: Share[], side: 'from' | 'to') =>
+  shares
+    .flatMap(({ entries }) => entries)
+    .sort((a, b) => b.at - a.at)
+    .map((entry) => {
+      const record = transactionRecord(state, entry, entry[side]);
+      const { name } = groupOf(record.transactionCategory);
+      return {
+        ...record,
+        ...{ secondaryCategoryLogoId: record.categoryLogoId, primaryCategoryLogoId: logoOf(name) },
+      };
+    });
+
+interface Limit {
+  secondaryCategoryKey?: string;
+  primaryCategoryKey?: string;
+  projected: number | string;
+}
+interface Edited {
+  incomeProjections?: { categories?: Limit[] };
+  spendProjections?: { categories?: Limit[] };
+}
+
+export const projections = {
+  getPfmBudgetProjections(_: unknown, context: Context) {
+    const state = open(context);
+    const { now, detail, person } = state;
+    const [incomes, spends] = [incomeShares(state), spendShares(state)];
+    const monthly = (shares: Share[]) => shares.reduce((sum, share) => sum + projectedCents(state, share), 0);
+    const month = dayOf(now).slice(0, 7);
+    const shown = (share: Share) => {
+      const isSaved = limitsOf(person).has(share.key);
+      const projected = dollars(projectedCents(state, share));
+      // What was saved comes back as text.
+      return {
+        amount: sumOf(inMonth(share.entries, month)),
+        projected: isSaved ? String(projected) : projected,
+      };
+    };
+    const soFar = (shares: Share[]) =>
+      sumOf(
+        inMonth(
+          shares.flatMap(({ entries }) => entries),
+          month,
+        ),
+      );
+    const code = lacking(incomes, spends, monthly(incomes));
+    if (!code) detail.pfmDetails = { ...(detail.pfmDetails as object), isOnboarded: true };
+    return {
+      projectedBudgetInflow: dollars(monthly(incomes)),
+      projectedBudgetOutflow: dollars(monthly(spends)),
+      inflow_transactions: entriesOf(state, incomes, 'to'),
+      outflow_transactions: entriesOf(state, spends, 'from'),
+      ...{ userAction_flag: !!code, userAction_code: code },
+      incomeProjections: {
+        amount: soFar(incomes),
+        categories: incomes.map((share) => ({
+          ...{ secondaryCategoryKey: share.key, secondaryCategoryName: share.name },
+          ...{ secondaryCategoryLogoId: logoOf(share.name), ...shown(share) },
+        })),
+      },
+      spendProjections: {
+        amount: soFar(spends),
+        categories: spends.map((share) => ({
+          ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name },
+          ...{ primaryCategoryLogoId: logoOf(share.name), ...shown(share) },
+        })),
+      },
+    };
+  },
+  /** Takes the whole record back, as it was read. */
+  updatePfmBudgetProjections({ input }: { input?: Edited | null }, context: Context) {
+    const { person } = open(context);
+    const [incomes, spends] = [input?.incomeProjections?.categories, input?.spendProjections?.categories];
+    if (!incomes || !spends) throw new Refusal('This budget is not complete.');
+    const saved = [...incomes, ...spends].map(({ secondaryCategoryKey, primaryCategoryKey, projected }) => {
+      const cents = Number(projected) === 0 ? 0 : centsOf(projected);
+      if (cents === undefined) throw new Refusal('Please enter a valid amount.');
+      return [secondaryCategoryKey ?? primaryCategoryKey ?? '', cents] as const;
+    });
+    for (const [key, cents] of saved) limitsOf(person).set(key, cents);
+    return { success: true };
+  },
+  resetPfmSettings(_: unknown, context: Context) {
+    const { person, detail } = open(context);
+    limitsOf(person).clear();
+    detail.pfmDetails = { ...(detail.pfmDetails as object), isOnboarded: false };
+    return { success: true };
+  },
+};

@@ -1,0 +1,76 @@
+import type { Context, Input } from '../../context';
+import { dollars, total } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { paymentOf, paymentsIn } from '../../money/payments';
+import { Refusal } from '../../refusal';
+import { detailFor } from '../payments/views';
+import { announced, ownAccounts, type Seen, seenIn, transactionRecord } from '../wallet/transactions';
+import { choices } from './categories';
+
+/** A movement goes by several ids: its own, with or without the account that saw it, and that of its payment. */
+function find(state: Open, wanted: string | undefined): Seen {
+  const all = [...seenIn(state, ownAccounts(state)), ...announced(state, () => true)];
+  const found = all.find(
+    ({ entry, id }) =>
+      wanted && [entry.id, `${entry.id}-${id}`, paymentOf(state.ledger, entry)?.id].includes(wanted),
+  );
+  if (!found) throw new Refusal('There is no such transaction.');
+  return found;
+}
+
+function accountInfo({ wallet }: Open, id: string) {
+  const account = wallet.accounts.find((one) => one.id === id);
+  if (!account) return { bankLogoId: 'kivo', accountName: 'Kivo balance', description: 'Your wallet' };
+  const { institutionId, bankName, name, mask } = account;
+  return { bankLogoId: institutionId, accountName: bankName, description: `${name} •••• ${mask}` };
+}
+
+/** What happened to money in the wallet: cards are checked first, all else is there at once. */
+function progressOf({ ledger, funds }: Open, { entry }: Seen) {
+  const date = new Date(entry.at).toISOString();
+  const made = { log: 'Payment made', state: 'success', date };
+  if (ledger.isRefunded(entry)) return [made, { log: 'Refunded', state: 'success' }];
+  if (entry.to === funds.held) return [made, { log: 'Under review', state: 'inprogress' }];
+  return [{ log: 'Completed', state: 'success', date }];
+}
+
+function detail(state: Open, seen: Seen) {
+  const { entry, id } = seen;
+  const { ledger, funds, person } = state;
+  const payment = paymentOf(ledger, entry) ?? paymentsIn(ledger).find((one) => one.id === entry.id);
+  const record = { ...transactionRecord(state, entry, id), accountInfo: accountInfo(state, id) };
+  if (payment) return { ...record, ...detailFor(payment, person) };
+  if (id !== funds.wallet && id !== funds.held) return { ...record, source: 'bank', progress: [] };
+  const drawn = total(
+    ledger
+      .of(funds.advance)
+      .filter(({ kind, transferId }) => kind === 'advance' && transferId && transferId === entry.transferId),
+  );
+  return {
+    ...{ ...record, source: 'kivo', note: entry.note, progress: progressOf(state, seen) },
+    amountBreakdown:
+      entry.from === funds.wallet
+        ? { walletAmount: dollars(entry.cents - drawn), brellaAmount: dollars(drawn) }
+        : { walletAmount: dollars(entry.cents) },
+  };
+}
+
+export const transactions = {
+  getTransactionById(
+    { input }: Input<{ transactionId: string; sourceTransactionId: string }>,
+    context: Context,
+  ) {
+    const state = open(context);
+    return detail(state, find(state, input?.sourceTransactionId ?? input?.transactionId));
+  },
+  getPfmCategories: () => choices,
+  updateTransaction({ input }: Input<{ _id: string; userDefinedCategory: string }>, context: Context) {
+    const state = open(context);
+    const { entry, id } = find(state, input?._id);
+    const wanted = input?.userDefinedCategory;
+    const choice = choices.find(({ _id }) => _id === wanted);
+    if (wanted && !choice) throw new Refusal('There is no such category.');
+    if (choice) state.wallet.categories.set(entry.id, choice.name);
+    return transactionRecord(state, entry, id);
+  },
+};

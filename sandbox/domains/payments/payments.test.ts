@@ -1,0 +1,146 @@
+/** @jest-environment node */
+import { testSandbox } from '../../../test/sandbox';
+
+const sandbox = testSandbox();
+
+type Signed = Awaited<ReturnType<typeof sandbox.signIn>>;
+
+const send = `mutation ($input: sendMoneyInput) { sendMoney(input: $input) }`;
+const mutation = (name: string, type: string) => `mutation ($input: ${type}) { ${name}(input: $input) }`;
+const cancel = mutation('cancelSendMoney', 'CancelSendMoneyInput');
+const open = mutation('receiveMoneyViaEmailSMS', 'ReceiveMoneyInput');
+const receive = mutation('receiveMoney', 'ReceiveMoneyApiInput');
+const ask = mutation('requestSendMoneyApproval', 'TransferApprovalInput');
+const approve = mutation('approveSendMoney', 'TransferApprovalInput');
+const decline = mutation('sendMoneyDecline', 'TransferApprovalInput');
+const one = `query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }`;
+
+const payment = {
+  ...{ amount: 20, kivoAmount: 15, brellaAmount: 5, otherAmount: 0 },
+  ...{ method: 'KIVO', receiverMode: 'CONTACT', isPreApproved: true, phone: '2025550102', name: 'Ben' },
+};
+
+/** What somebody has: in the wallet, and left of the advance. */
+async function moneyOf({ read }: Signed): Promise<number[]> {
+  const { walletBalance, brellaBalance } = await read('{ fundsSummary }');
+  return [walletBalance, brellaBalance];
+}
+const both = async () => [await sandbox.signIn('ann'), await sandbox.signIn('ben')] as const;
+const later = (hours: number) => sandbox.post('/sandbox/clock', { seconds: hours * 3600 });
+
+test('a pre-approved payment to one of us arrives at once, and both sides read of it', async () => {
+  const [ann, ben] = await both();
+  const sent = await ann.send(send, { ...payment, note: 'Lunch' });
+  expect(sent).toMatchObject({ status: 'send_processed', amount: 20, isPreApproved: true });
+  expect([await moneyOf(ann), await moneyOf(ben)]).toEqual([
+    [33.2, 95],
+    [68.2, 100],
+  ]);
+  const transactionId = sent.kivoSendTransactionId;
+  expect(await ann.read(one, { transactionId })).toMatchObject({
+    ...{ name: 'Ben Ortiz', amount: -20, fundType: 'Kivo-send', txnStatus: 'processed', note: 'Lunch' },
+    amountBreakdown: { walletAmount: 15, brellaAmount: 5 },
+  });
+  const seen = await ben.read(one, { transactionId });
+  expect(seen).toMatchObject({ name: 'Ann Lee', amount: 20, fundType: 'Kivo-receive' });
+  // The list's own id, and that of the movement, lead to the same.
+  for (const id of [seen._id, seen.sourceTransactionId])
+    expect(await ben.read(one, { transactionId: id })).toEqual(seen);
+  const cara = await sandbox.signIn('cara');
+  expect(await cara.send(one, { transactionId })).toEqual({
+    error: expect.objectContaining({ message: 'There is no such transaction.' }),
+  });
+  expect(await ann.send(cancel, { internalTransferId: transactionId })).toMatchObject({
+    error: { message: 'This payment was received already.' },
+  });
+});
+
+test.each([
+  ['parts that do not add up', { kivoAmount: 16 }, 'do not add up'],
+  ['fractions of a cent', { amount: 20.000000000000004 }, 'valid amount'],
+  ['more than the wallet holds', { amount: 60, kivoAmount: 55 }, 'Kivo balance is too low'],
+  ['more than the advance', { amount: 120, kivoAmount: 15, brellaAmount: 105 }, 'advance does not cover'],
+  ['a card that paid nothing in', { kivoAmount: 10, otherAmount: 5 }, 'by card did not arrive'],
+  ['oneself', { phone: '+12025550101' }, 'pay yourself'],
+  ['a number in another form', { phone: '202-555-0102' }, 'no phone number'],
+  ['nobody', { phone: undefined }, 'who gets the money'],
+])('%s is refused, and nothing moves', async (_, change, message) => {
+  const ann = await sandbox.signIn('ann');
+  const { error } = await ann.send(send, { ...payment, ...change });
+  expect(error?.message).toContain(message);
+  expect(await moneyOf(ann)).toEqual([48.2, 100]);
+});
+
+test('nobody pays while under review', async () => {
+  const tia = await sandbox.signIn('tia');
+  expect(await tia.send(send, payment)).toMatchObject({
+    error: { message: 'Your account is under review.' },
+  });
+});
+
+test('a cancelled payment returns each part to where it came from, once, and nobody can claim it', async () => {
+  const [ann, ben] = await both();
+  const input = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
+  const { kivoSendTransactionId: id, paymentLink } = await ann.send(send, input);
+  expect(paymentLink).toMatch(new RegExp(`^https://.*nid=${id}$`));
+  expect(await moneyOf(ann)).toEqual([33.2, 95]);
+  const answers = await Promise.all([1, 2].map(() => ann.send(cancel, { internalTransferId: id })));
+  expect(answers.map(({ error }) => error?.message)).toEqual([
+    undefined,
+    'This payment was cancelled already.',
+  ]);
+  expect(await moneyOf(ann)).toEqual([48.2, 100]);
+  expect((await ann.read('{ fundsSummary }')).duesData.amount).toBe(0);
+  expect(await ben.send(open, { transferId: id })).toMatchObject({ expired: true });
+  expect((await ben.send(receive, { internalTransferId: id })).error).toBeDefined();
+  expect(await moneyOf(ben)).toEqual([48.2, 100]);
+});
+
+test('whoever has the link gets the money, once; the sender does not', async () => {
+  const [ann, ben] = await both();
+  const input = { ...payment, receiverMode: 'QR_CODE', phone: undefined };
+  const { kivoSendTransactionId: id, qrcode } = await ann.send(send, input);
+  expect(qrcode).toMatch(/^data:image\/png;base64,iVBOR/);
+  expect((await ann.send(receive, { internalTransferId: id })).error?.message).toContain('pay yourself');
+  expect(await ben.send(open, { transferId: id })).toMatchObject({ amount: 20, isPreApproved: true });
+  await Promise.all([1, 2].map(() => ben.send(receive, { internalTransferId: id })));
+  expect(await moneyOf(ben)).toEqual([68.2, 100]);
+  const cara = await sandbox.signIn('cara');
+  expect((await cara.send(receive, { internalTransferId: id })).error).toBeDefined();
+});
+
+test('a payment that was not pre-approved waits for a request and the yes to it', async () => {
+  const [ann, ben] = await both();
+  const { kivoSendTransactionId: id } = await ann.send(send, { ...payment, isPreApproved: false });
+  const [receipt] = await ben.read('{ fetchRecentMoneyReceipts }');
+  expect(receipt).toMatchObject({ transferId: id, senderUser: { firstName: 'Ann' } });
+  expect((await ben.send(receive, { internalTransferId: id })).error?.message).toContain('approve');
+
+  const { _id: transferActivityId } = await ben.send(ask, { internalTransferId: id });
+  expect((await ben.send(ask, { internalTransferId: id })).error?.message).toBe(
+    'Please try again after 30 minutes',
+  );
+  expect((await ben.send(approve, { transferActivityId })).error).toBeDefined();
+  expect(await moneyOf(ben)).toEqual([48.2, 100]);
+  await ann.send(approve, { transferActivityId });
+  expect((await ann.send(decline, { transferActivityId })).error).toBeDefined();
+  expect(await moneyOf(ben)).toEqual([68.2, 100]);
+});
+
+test('what is declined, or unclaimed for 72 hours, is with its sender again', async () => {
+  const ann = await sandbox.signIn('ann');
+  const ben = await sandbox.signIn('ben');
+  const { kivoSendTransactionId: id } = await ann.send(send, { ...payment, isPreApproved: false });
+  const { _id: transferActivityId } = await ben.send(ask, { internalTransferId: id });
+  await ann.send(decline, { transferActivityId });
+  expect(await moneyOf(ann)).toEqual([48.2, 100]);
+
+  // A number that nobody here has.
+  const { status } = await ann.send(send, { ...payment, phone: '+12025550177' });
+  expect(status).toBe('send_initiated');
+  await later(71.9);
+  const again = await sandbox.signIn('ann');
+  expect(await moneyOf(again)).toEqual([33.2, 95]);
+  await later(0.2);
+  expect(await moneyOf(again)).toEqual([48.2, 100]);
+});

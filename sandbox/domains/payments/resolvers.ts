@@ -1,0 +1,148 @@
+import type { Context, Input } from '../../context';
+import type { Open } from '../../money/open';
+import { open } from '../../money/open';
+import { deliver, giveBack, type Payment, paymentsIn } from '../../money/payments';
+import { Refusal } from '../../refusal';
+import { codeOf, linkOf, sending } from './sending';
+import { activityOf, receiptOf, transferOf } from './views';
+
+const MINUTE = 60_000;
+const PATIENCE_MINUTES = 30;
+const MOST_REQUESTS = 3;
+
+const TAGS = [
+  ...['Food & Drink', 'Entertainment', 'Utilities', 'Shopping', 'Childcare', 'Medical', 'Transport'],
+  ...['Education', 'Personal care', 'Home Improvement', 'Loans & Mortagages', 'Govt. & Non - Profit'],
+  'Transfers',
+];
+
+/** For everybody but its two sides a payment doesn't exist. */
+const missing = () => new Refusal('There is no such payment.');
+
+const ended: Record<Payment['state'], string> = {
+  waiting: '',
+  arrived: 'This payment was received already.',
+  cancelled: 'This payment was cancelled already.',
+  declined: 'This payment was declined already.',
+  expired: 'This payment was not claimed in time.',
+};
+
+function waiting(payment: Payment): Payment {
+  if (payment.state !== 'waiting') throw new Refusal(ended[payment.state]);
+  return payment;
+}
+
+const byId = ({ ledger }: Open, id: string | undefined) => paymentsIn(ledger).find((one) => one.id === id);
+
+function sentBy(state: Open, id: string | undefined): Payment {
+  const payment = byId(state, id);
+  if (payment?.sender !== state.person) throw missing();
+  return payment;
+}
+
+/** The payment that somebody was asked to approve. */
+function askedOf({ ledger, person }: Open, activityId: string | undefined): Payment {
+  const payment = paymentsIn(ledger).find(({ requests }) => requests.some(({ id }) => id === activityId));
+  if (payment?.sender !== person) throw missing();
+  return payment;
+}
+
+/** A payment that the person may have: their own, or one that is open to whoever has its link or code. */
+function claimedBy(state: Open, id: string | undefined): Payment {
+  const payment = byId(state, id);
+  if (payment?.sender === state.person) throw new Refusal('You can not pay yourself.');
+  const isOpen = payment && !payment.receiver && payment.receiverMode !== 'CONTACT';
+  if (!payment || !(isOpen || payment.receiver === state.person)) throw missing();
+  return payment;
+}
+
+type ById = Input<{ internalTransferId: string; transferId: string; transferActivityId: string }>;
+
+const receiving = {
+  receiveMoneyViaEmailSMS({ input }: ById, context: Context) {
+    const state = open(context);
+    const payment = byId(state, input?.transferId);
+    if (payment && payment.state !== 'waiting') return { transferId: payment.id, expired: true };
+    const claimed = claimedBy(state, input?.transferId);
+    return { ...receiptOf(claimed), inProgress: claimed.requests.length > 0 };
+  },
+  receiveMoney({ input }: ById, context: Context) {
+    const state = open(context);
+    const payment = waiting(claimedBy(state, input?.internalTransferId));
+    if (!payment.isPreApproved) throw new Refusal('The sender has to approve this payment first.');
+    deliver(state.ledger, payment, state.person, state.now);
+    return { success: true };
+  },
+  /** What waits for the person's word. */
+  fetchRecentMoneyReceipts(_: unknown, context: Context) {
+    const { ledger, person } = open(context);
+    return paymentsIn(ledger)
+      .filter(
+        ({ receiver, state, requests }) => receiver === person && state === 'waiting' && !requests.length,
+      )
+      .map(receiptOf);
+  },
+  requestSendMoneyApproval({ input }: ById, context: Context) {
+    const state = open(context);
+    const { now } = state;
+    const payment = waiting(claimedBy(state, input?.internalTransferId));
+    if (payment.isPreApproved) throw new Refusal('This payment is approved already.');
+    const { requests } = payment;
+    const left = Math.ceil(PATIENCE_MINUTES - (now - (requests.at(-1)?.at ?? 0)) / MINUTE);
+    if (requests.length >= MOST_REQUESTS) throw new Refusal('Maximum limit exceeded');
+    if (left > 0) throw new Refusal(`Please try again after ${left} minutes`);
+    const id = `request-${payment.id}-${requests.length + 1}`;
+    requests.push({ id, at: now });
+    payment.receiver = state.person;
+    return { _id: id };
+  },
+};
+
+const approving = {
+  getTransferActivityData: ({ input }: ById, context: Context) =>
+    activityOf(askedOf(open(context), input?.transferActivityId)),
+  approveSendMoney({ input }: ById, context: Context) {
+    const state = open(context);
+    const payment = waiting(askedOf(state, input?.transferActivityId));
+    deliver(state.ledger, payment, payment.receiver!, state.now);
+    return { success: true };
+  },
+  sendMoneyDecline({ input }: ById, context: Context) {
+    const state = open(context);
+    giveBack(state.ledger, waiting(askedOf(state, input?.transferActivityId)), 'declined', state.now);
+    return { success: true };
+  },
+};
+
+export const payments = {
+  ...sending,
+  ...receiving,
+  ...approving,
+
+  cancelSendMoney({ input }: ById, context: Context) {
+    const state = open(context);
+    giveBack(state.ledger, waiting(sentBy(state, input?.internalTransferId)), 'cancelled', state.now);
+    return { success: true };
+  },
+  updateSendMoney(
+    { input }: Input<{ transferId: string; purposeCategory: string; note: string }>,
+    context: Context,
+  ) {
+    const payment = sentBy(open(context), input?.transferId);
+    const { purposeCategory = payment.purpose, note = payment.note } = input ?? {};
+    if (!TAGS.includes(purposeCategory)) throw new Refusal('There is no such tag.');
+    Object.assign(payment, { purpose: purposeCategory, note });
+    return { success: true };
+  },
+  async getReceiveMoneyQRCode({ input }: ById, context: Context) {
+    return { qrcode: await codeOf(waiting(sentBy(open(context), input?.internalTransferId))) };
+  },
+  getReceiveMoneyPaymentLink: ({ input }: ById, context: Context) =>
+    `Hey, sending you a secure Kivo - ${linkOf(waiting(sentBy(open(context), input?.internalTransferId)))}`,
+  getInternalTransferById({ id }: { id: string }, context: Context) {
+    const state = open(context);
+    const payment = byId(state, id);
+    if (!payment || ![payment.sender, payment.receiver].includes(state.person)) throw missing();
+    return transferOf(payment, state.person);
+  },
+};

@@ -1,0 +1,135 @@
+import { renderSVG } from 'uqr';
+import { type Context, caller, type Input } from '../../context';
+import { centsOf, dollars, total } from '../../money/ledger';
+import { advanceLeft, type Open, open } from '../../money/open';
+import { canReceive, fullName, type Payment, pay, paymentsIn, type ReceiverMode } from '../../money/payments';
+import type { Person } from '../../people/person';
+import { toPng } from '../../pictures/png';
+import { Refusal } from '../../refusal';
+import type { World } from '../../world';
+
+const MODES: readonly string[] = ['CONTACT', 'PAYMENT_LINK', 'QR_CODE'];
+
+interface Sending {
+  amount: number;
+  method: string;
+  purposeCategory: string;
+  isPreApproved: boolean;
+  receiverMode: ReceiverMode;
+  kivoAmount: number | null;
+  brellaAmount: number | null;
+  otherAmount: number | null;
+  name: string;
+  kivoTag: string;
+  phone: string;
+  note: string;
+}
+
+/** Opens the app with the payment in hand. */
+const host = process.env.EXPO_PUBLIC_LINK_APP_HOST || 'app.kivo.example';
+export const linkOf = ({ id }: Payment) => `https://${host}/snr/home?nid=${id}`;
+
+/** A picture that every phone's camera can read. */
+export const codeOf = async (payment: Payment): Promise<string> =>
+  `data:image/png;base64,${await toPng(renderSVG(linkOf(payment), { border: 2 }), 600)}`;
+
+function partOf(amount: number | null | undefined): number {
+  const cents = amount ? centsOf(amount) : 0;
+  if (cents === undefined) throw new Refusal('Please enter a valid amount.');
+  return cents;
+}
+
+/** Refuses what the sender doesn't have. A part by card was paid into the wallet before. */
+function checkParts({ ledger, funds, person, ...state }: Open, own: number, advance: number, card: number) {
+  if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
+  if (own + card > ledger.balance(funds.wallet)) throw new Refusal('Your Kivo balance is too low.');
+  if (advance > advanceLeft({ ledger, funds, person, ...state }))
+    throw new Refusal('Your cash advance does not cover this.');
+  const paidIn = total(ledger.of(funds.wallet).filter(({ kind }) => kind === 'topUpToSend'));
+  const used = paymentsIn(ledger)
+    .filter((payment) => payment.sender === person && ['waiting', 'arrived'].includes(payment.state))
+    .reduce((sum, payment) => sum + payment.card, 0);
+  if (card > paidIn - used) throw new Refusal('The payment by card did not arrive.');
+}
+
+function withTag(world: World, tag: string): Person {
+  const found = world.people.find(({ detail }) => detail.varnHandle?.toLowerCase() === tag.toLowerCase());
+  if (!found) throw new Refusal('Nobody here has this tag.');
+  return found;
+}
+
+/** The person with the tag or the number; of a number that nobody has yet, only itself. */
+function findReceiver(world: World, { kivoTag, phone }: Partial<Sending>) {
+  if (kivoTag) return { person: withTag(world, kivoTag) };
+  if (!phone) throw new Refusal('Please choose who gets the money.');
+  if (!/^(\+1)?\d{10}$/.test(phone)) throw new Refusal('This is no phone number in the United States.');
+  return { person: world.find(phone), phone: world.phone(phone) };
+}
+
+export const sending = {
+  async sendMoney({ input }: Input<Sending>, context: Context) {
+    const state = open(context);
+    const { amount, method, receiverMode, isPreApproved, name, note, purposeCategory } = input ?? {};
+    if (method !== 'KIVO' || !receiverMode || !MODES.includes(receiverMode) || isPreApproved === undefined)
+      throw new Refusal('This payment is not complete.');
+    const [own, advance, card] = [
+      partOf(input?.kivoAmount),
+      partOf(input?.brellaAmount),
+      partOf(input?.otherAmount),
+    ] as const;
+    const cents = partOf(amount);
+    if (!cents || own + advance + card !== cents)
+      throw new Refusal('The parts of this payment do not add up to its amount.');
+
+    const isContact = receiverMode === 'CONTACT';
+    const { person, phone } = isContact ? findReceiver(context.world, input ?? {}) : {};
+    if (person === state.person) throw new Refusal('You can not pay yourself.');
+    checkParts(state, own, advance, card);
+    const payment = pay(state, {
+      ...{ receiverMode, isPreApproved, cents, advance, card, note: note || undefined },
+      receiver: person && canReceive(person) ? person : undefined,
+      phone: phone ?? person?.detail.phoneNumber ?? undefined,
+      name: isContact
+        ? person
+          ? fullName(person)
+          : name || phone!
+        : receiverMode === 'QR_CODE'
+          ? 'Payment by QR code'
+          : 'Payment by link',
+      purpose: purposeCategory || 'OTHER',
+    });
+    return {
+      ...{ status: payment.state === 'arrived' ? 'send_processed' : 'send_initiated' },
+      ...{ kivoSendTransactionId: payment.id, isPreApproved, amount: dollars(cents) },
+      paymentLink: receiverMode === 'PAYMENT_LINK' ? linkOf(payment) : undefined,
+      qrcode: receiverMode === 'QR_CODE' ? await codeOf(payment) : undefined,
+    };
+  },
+
+  searchKivoTag({ input }: Input<{ varnHandle: string; phoneNumber: string }>, context: Context) {
+    caller(context);
+    const { varnHandle, phoneNumber } = input ?? {};
+    const { people } = context.world;
+    const person = varnHandle
+      ? people.find(({ detail }) => detail.varnHandle?.toLowerCase() === varnHandle.toLowerCase())
+      : phoneNumber && people.find(({ detail }) => detail.phoneNumber === phoneNumber);
+    if (!person || !canReceive(person))
+      return { success: false, message: 'Nobody here has this tag or number.' };
+    const { detail } = person;
+    return { success: true, varnHandle: detail.varnHandle, userDetails: { ...detail, id: detail.userId } };
+  },
+
+  /** Whom the person paid, the last one first. */
+  getRecentTransfers(_: unknown, context: Context) {
+    const { ledger, person } = open(context);
+    const receivers = paymentsIn(ledger)
+      .filter(({ sender, receiverMode }) => sender === person && receiverMode === 'CONTACT')
+      .toReversed()
+      .flatMap(({ receiver }) => receiver ?? []);
+    return [...new Set(receivers)].map((receiver) => {
+      const { varnHandle, email, phoneNumber, profileImage, defaultProfileImageId } = receiver.detail;
+      const picture = { profileImage, defaultProfileImageId };
+      return { name: fullName(receiver), varnHandle, email, phoneNumber, ...picture };
+    });
+  },
+};

@@ -1,0 +1,120 @@
+import { dollars } from '../../money/ledger';
+import { fullName, type Payment } from '../../money/payments';
+import type { Detail, Person } from '../../people/person';
+
+const iso = (at: number) => new Date(at).toISOString();
+
+const sideOf = ({ detail }: Person) => ({
+  firstName: detail.firstName,
+  lastName: detail.lastName,
+  varnHandle: detail.varnHandle,
+  phoneNumber: detail.phoneNumber,
+  accountName: fullName({ detail } as Person),
+  profileData: { defaultProfileImageId: detail.defaultProfileImageId ?? null },
+});
+
+/** Of somebody who isn't here, or not yet, only what the sender said is known. */
+function receiverOf({ receiver, receiverMode, name, phone }: Payment) {
+  if (receiver) return sideOf(receiver);
+  return receiverMode === 'CONTACT' ? { firstName: name, lastName: null, phoneNumber: phone } : {};
+}
+
+const ends = {
+  arrived: { txnStatus: 'processed', txnStatusLog: 'success' },
+  cancelled: { txnStatus: 'cancelled', txnStatusLog: 'Cancelled' },
+  declined: { txnStatus: 'cancelled', txnStatusLog: 'Declined' },
+  expired: { txnStatus: 'cancelled', txnStatusLog: 'Expired' },
+};
+
+export function statusFor({ state, sender }: Payment, person: Person) {
+  if (state !== 'waiting') return { pending: false, ...ends[state] };
+  return {
+    ...{ pending: true, txnStatus: 'pending' },
+    txnStatusLog: sender === person ? 'In Progress' : 'Approval Pending',
+  };
+}
+
+const lastSteps = {
+  arrived: [['Payment received', 'success']],
+  cancelled: [
+    ['Payment cancelled', 'failed'],
+    ['Refunded to the source', 'success'],
+  ],
+  declined: [
+    ['Payment declined', 'failed'],
+    ['Refunded to the source', 'success'],
+  ],
+  expired: [
+    ['Not claimed within 72 hours', 'failed'],
+    ['Refunded to the source', 'success'],
+  ],
+} as const;
+
+function progressOf({ at, requests, state, endedAt, isPreApproved }: Payment) {
+  const done = (log: string, moment: number) => ({ log, state: 'success', date: iso(moment) });
+  const begun = [
+    done('Payment sent', at),
+    ...requests.map((request) => done('Requested for approval', request.at)),
+  ];
+  if (state !== 'waiting')
+    return [...begun, ...lastSteps[state].map(([log, as]) => ({ log, state: as, date: iso(endedAt ?? at) }))];
+  const next = isPreApproved
+    ? 'Waiting to be claimed'
+    : requests.length
+      ? 'Approval pending'
+      : 'Waiting to be accepted';
+  return [...begun, { log: next, state: requests.length ? 'inprogress' : 'current' }];
+}
+
+/** What the sides of a payment know of it, beside what each transaction tells. */
+export function detailFor(payment: Payment, person: Person) {
+  const { sender, cents, advance, requests, note, purpose, receiverMode, isPreApproved } = payment;
+  const isOwn = sender === person;
+  const lastRequest = requests.at(-1);
+  return {
+    ...{ source: 'kivo', fundType: isOwn ? 'Kivo-send' : 'Kivo-receive' },
+    ...statusFor(payment, person),
+    ...{ internalTransferId: payment.id, receiverMode, isPreApproved, note, purposeCategory: purpose },
+    snrData: { senderInfo: sideOf(sender), receiverInfo: receiverOf(payment) },
+    amountBreakdown: isOwn
+      ? { walletAmount: dollars(cents - advance), brellaAmount: dollars(advance) }
+      : { walletAmount: dollars(cents) },
+    progress: progressOf(payment),
+    lastRequestedAt: lastRequest && iso(lastRequest.at),
+    blockNewRequest: false,
+  };
+}
+
+/** The money that is to come, as its receiver reads of it. */
+export const receiptOf = (payment: Payment) => ({
+  ...{ transferId: payment.id, amount: dollars(payment.cents), note: payment.note },
+  ...{ purposeCategory: payment.purpose, isPreApproved: payment.isPreApproved },
+  ...{ receiverMode: payment.receiverMode, senderUser: sideOf(payment.sender) },
+});
+
+export const activityOf = (payment: Payment) => ({
+  ...{ receiverInfo: receiverOf(payment), senderInfo: sideOf(payment.sender) },
+  ...{ amount: dollars(payment.cents), purposeCategory: payment.purpose, note: payment.note },
+});
+
+/** The same payment in the words of the older page. */
+export function transferOf(payment: Payment, person: Person) {
+  const { receiver, phone, name, cents, sender, at } = payment;
+  const { varnHandle, email, phoneNumber, profileImage, defaultProfileImageId }: Partial<Detail> =
+    receiver?.detail ?? {};
+  const isOwn = sender === person;
+  return {
+    destinationUser: {
+      ...{ name: receiver ? fullName(receiver) : name, profileImage, defaultProfileImageId },
+      ...{ kivoTag: varnHandle, phone: phoneNumber ?? phone, email },
+    },
+    ...{ name, amount: dollars(isOwn ? -cents : cents), createdAt: iso(at), date: iso(at) },
+    ...{ statusLog: statusFor(payment, person).txnStatusLog, note: payment.note },
+    ...{ categoryLogId: 'transfer.png', categoryName: 'Transfer', bankLogoId: 'kivo' },
+    ...{ txnAccountName: 'Kivo balance', transferId: payment.id },
+    progress: progressOf(payment).map((step, index) => ({
+      ...{ _id: `${payment.id}-${index}`, log: step.log, success: step.state !== 'failed' },
+      date: 'date' in step ? step.date : undefined,
+    })),
+  };
+}

@@ -1,0 +1,121 @@
+import { randomUUID } from 'node:crypto';
+import type { Person } from '../people/person';
+import type { Entry, Ledger } from './ledger';
+import type { Open } from './open';
+import { accountOf, DAY, ON_THE_WAY } from './wallet';
+
+/** To whoever has a number or a tag, or to whoever has the link or the code. */
+export type ReceiverMode = 'CONTACT' | 'PAYMENT_LINK' | 'QR_CODE';
+
+export interface Payment {
+  /** Can't be guessed: whoever has the id of an open link may claim its money. */
+  id: string;
+  at: number;
+  sender: Person;
+  /** Known from the beginning, or whoever claimed it. */
+  receiver?: Person;
+  receiverMode: ReceiverMode;
+  /** All of it, and how much of that came from the advance and by card. */
+  cents: number;
+  advance: number;
+  card: number;
+  /** What the sender calls it: the receiver's name, mostly. */
+  name: string;
+  phone?: string;
+  isPreApproved: boolean;
+  purpose: string;
+  note?: string;
+  /** How often the receiver asked the sender for it. */
+  requests: { id: string; at: number }[];
+  state: 'waiting' | 'arrived' | 'cancelled' | 'declined' | 'expired';
+  endedAt?: number;
+  /** How the money left the sender, and what was drawn for it. */
+  out: Entry;
+  draw?: Entry;
+}
+
+type Order = Pick<Payment, 'receiver' | 'receiverMode' | 'cents' | 'name' | 'phone' | 'isPreApproved'> &
+  Partial<Pick<Payment, 'advance' | 'card' | 'purpose' | 'note' | 'at'>>;
+
+const UNCLAIMED_DAYS = 3;
+const category = 'Transfer';
+
+const books = new WeakMap<Ledger, Payment[]>();
+
+/** Everybody's payments to each other, oldest first. */
+export function paymentsIn(ledger: Ledger): Payment[] {
+  const book = books.get(ledger) ?? [];
+  books.set(ledger, book);
+  return book;
+}
+
+/** The payment that a movement belongs to. */
+export const paymentOf = (ledger: Ledger, { kind, transferId }: Entry): Payment | undefined =>
+  kind === 'payment' ? paymentsIn(ledger).find(({ out }) => out.transferId === transferId) : undefined;
+
+export const fullName = ({ detail }: Person): string =>
+  [detail.firstName, detail.lastName].filter(Boolean).join(' ');
+
+/** Whether money would be of use to somebody: else it waits, and returns. */
+export const canReceive = ({ detail }: Person): boolean =>
+  detail.isKycCompleted && !['blocked', 'deactivated'].includes(detail.userAccountStatus ?? '');
+
+/** Takes the money from its sender. It arrives at once where nothing is left to wait for. */
+export function pay({ person, ledger, funds, now }: Open, order: Order): Payment {
+  const { cents, name, note, advance = 0, at = now } = order;
+  const movement = { at, category, transferId: randomUUID() };
+  const draw = advance
+    ? ledger.move({
+        ...{ ...movement, kind: 'advance', from: funds.advance, to: funds.wallet },
+        ...{ cents: advance, name: 'Cash advance' },
+      })
+    : undefined;
+  const out = ledger.move({
+    ...{ ...movement, kind: 'payment', from: funds.wallet, to: ON_THE_WAY },
+    ...{ cents, name, note },
+  });
+  const payment: Payment = {
+    ...{ card: 0, purpose: 'OTHER', ...order },
+    ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draw },
+  };
+  paymentsIn(ledger).push(payment);
+  if (payment.receiver && payment.isPreApproved) deliver(ledger, payment, payment.receiver, at);
+  return payment;
+}
+
+/** Gives the money to its receiver. */
+export function deliver(ledger: Ledger, payment: Payment, receiver: Person, at: number): void {
+  const { cents, sender, note, out } = payment;
+  ledger.move({
+    ...{ kind: 'payment', from: ON_THE_WAY, to: accountOf(receiver, 'wallet'), cents, at, category },
+    ...{ name: fullName(sender), note, transferId: out.transferId },
+  });
+  Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
+}
+
+/** Gives the money back to its sender, each part to where it came from. */
+export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state'], at: number): void {
+  const { out, draw, name } = payment;
+  const back = { kind: 'refund', at, category } as const;
+  const { from: wallet, cents } = out;
+  ledger.move({ ...back, from: ON_THE_WAY, to: wallet, cents, name: `Returned: ${name}`, refundOf: out.id });
+  if (draw)
+    ledger.move({
+      ...{ ...back, from: wallet, to: draw.from, cents: draw.cents },
+      ...{ name: 'Cash advance returned', refundOf: draw.id },
+    });
+  Object.assign(payment, { state, endedAt: at });
+}
+
+/** What happened to payments by themselves until now: unclaimed money returns, and a number has found its person. */
+export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'person' | 'now'>): void {
+  for (const payment of paymentsIn(ledger)) {
+    if (payment.state !== 'waiting') continue;
+    const endsAt = payment.at + UNCLAIMED_DAYS * DAY;
+    if (endsAt <= now) giveBack(ledger, payment, 'expired', endsAt);
+    else if (!payment.receiver && payment.phone === person.detail.phoneNumber && canReceive(person)) {
+      payment.receiver = person;
+      if (payment.isPreApproved) deliver(ledger, payment, person, now);
+    }
+  }
+}

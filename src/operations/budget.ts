@@ -1,0 +1,66 @@
+import { graphql } from './graphql';
+
+/** @later */
+export const getBudgetProjections = graphql(`
+  query getPfmBudgetProjections {
+    getPfmBudgetProjections
+  }
+`);
+
+/** @later */
+export const updatePfmBudgetProjections = graphql(`
+  mutation updatePfmBudgetProjections($input: GraphQLJSON) {
+    updatePfmBudgetProjections(input: $input) {
+      success
+    }
+  }
+`);
+
+/** @later */
+export const getPfmHomeQuery = graphql(`
+  query getPfmHome($input: GetPfmHomeInput) {
+    getPfmHome(input: $input)
+  }
+`);
+
+/** @later */
+export const getPfmCategoriesQuery = graphql(`
+  query getPfmCategories {
+    getPfmCategories
+  }
+`);
+
+/** @later */
+export const getAllCategories = graphql(`
+  query getAllCategories($input: GetAllCategoriesInput) {
+    getAllCategories(input: $input)
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const getTransactionByIdQuery = graphql(`
+  query getTransactionById($input: GetTransactionByIdInput) {
+    getTransactionById(input: $input)
+  }
+`);
+
+/** @later */
+export const updateTransactionMutation = graphql(`
+  mutation updateTransaction($input: TransactionUpdate) {
+    updateTransaction(input: $input) {
+      _id name userId amount date transactionCategory transactionType institutionId
+      location { address city region postal_code country lat lon store_number }
+      pending sourceAccountId sourceTransactionId currencyCode sourceCategories sourceCategoryId notes isRecurring
+      status merchantName txnStatus txnStatusLog varnMerchantName isSubscription
+    }
+  }
+`);
+
+/** @later */
+export const resetPfmSettings = graphql(`
+  mutation resetPfmSettings {
+    resetPfmSettings {
+      success
+    }
+  }
+`);

@@ -1,0 +1,109 @@
+import { graphql } from './graphql';
+
+/** @later */
+export const sendMoney = graphql(`
+  mutation sendMoney($input: sendMoneyInput) {
+    sendMoney(input: $input)
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const searchKivoTag = graphql(`
+  query searchKivoTag($input: VarnHandleInput) {
+    searchKivoTag(input: $input) {
+      success varnHandle message
+      userDetails { id email firstName middleName lastName phoneNumber varnHandle profileImage }
+    }
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const getRecentTransfers = graphql(`
+  query getRecentTransfers {
+    getRecentTransfers
+  }
+`);
+
+/** @later */
+export const getReceiveMoneyQRCode = graphql(`
+  query getReceiveMoneyQRCode($input: GetReceiveMoneyQRCode) {
+    getReceiveMoneyQRCode(input: $input)
+  }
+`);
+
+/** @later Answers with a whole message, ready to be shared. */
+export const getReceiveMoneyPaymentLink = graphql(`
+  query getReceiveMoneyPaymentLink($input: GetReceiveMoneyPaymentLink) {
+    getReceiveMoneyPaymentLink(input: $input)
+  }
+`);
+
+/** @later */
+export const cancelSendMoney = graphql(`
+  mutation cancelSendMoney($input: CancelSendMoneyInput) {
+    cancelSendMoney(input: $input)
+  }
+`);
+
+/** @later */
+export const updateSendMoneyMutation = graphql(`
+  mutation updateSendMoney($input: updateSendMoneyInput) {
+    updateSendMoney(input: $input)
+  }
+`);
+
+/** @later */
+export const getInternalTransferById = graphql(`
+  query getInternalTransferById($id: String!) {
+    getInternalTransferById(id: $id)
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const fetchRecentMoneyReceiptsQuery = graphql(`
+  query fetchRecentMoneyReceipts {
+    fetchRecentMoneyReceipts
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const receiveMoneyViaEmailSMSMutation = graphql(`
+  mutation receiveMoneyViaEmailSMS($input: ReceiveMoneyInput) {
+    receiveMoneyViaEmailSMS(input: $input)
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const receiveMoneyMutation = graphql(`
+  mutation receiveMoney($input: ReceiveMoneyApiInput) {
+    receiveMoney(input: $input)
+  }
+`);
+
+/** @later The receiver names the payment. */
+export const requestSendMoneyApproval = graphql(`
+  mutation requestSendMoneyApproval($input: TransferApprovalInput) {
+    requestSendMoneyApproval(input: $input)
+  }
+`);
+
+/** @later Goes by way of the vault. */
+export const getTransferActivityDataQuery = graphql(`
+  query getTransferActivityData($input: GetTransferActivityData) {
+    getTransferActivityData(input: $input)
+  }
+`);
+
+/** @later The sender names the request. */
+export const approveSendMoneyMutation = graphql(`
+  mutation approveSendMoney($input: TransferApprovalInput) {
+    approveSendMoney(input: $input)
+  }
+`);
+
+/** @later The sender names the request. */
+export const sendMoneyDecline = graphql(`
+  mutation sendMoneyDecline($input: TransferApprovalInput) {
+    sendMoneyDecline(input: $input)
+  }
+`);
