@@ -38,7 +38,6 @@ type Order = Pick<Payment, 'receiver' | 'receiverMode' | 'cents' | 'name' | 'pho
   Partial<Pick<Payment, 'advance' | 'card' | 'purpose' | 'note' | 'at'>>;
 
 const UNCLAIMED_DAYS = 3;
-const category = 'Transfer';
 
 const books = new WeakMap<Ledger, Payment[]>();
 
@@ -63,7 +62,7 @@ export const canReceive = ({ detail }: Person): boolean =>
 /** Takes the money from its sender. It arrives at once where nothing is left to wait for. */
 export function pay({ person, ledger, funds, now }: Open, order: Order): Payment {
   const { cents, name, note, advance = 0, at = now } = order;
-  const movement = { at, category, transferId: randomUUID() };
+  const movement = { at, transferId: randomUUID() };
   const draw = advance
     ? ledger.move({
         ...{ ...movement, kind: 'advance', from: funds.advance, to: funds.wallet },
@@ -87,7 +86,7 @@ export function pay({ person, ledger, funds, now }: Open, order: Order): Payment
 export function deliver(ledger: Ledger, payment: Payment, receiver: Person, at: number): void {
   const { cents, sender, note, out } = payment;
   ledger.move({
-    ...{ kind: 'payment', from: ON_THE_WAY, to: accountOf(receiver, 'wallet'), cents, at, category },
+    ...{ kind: 'payment', from: ON_THE_WAY, to: accountOf(receiver, 'wallet'), cents, at },
     ...{ name: fullName(sender), note, transferId: out.transferId },
   });
   Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
@@ -96,7 +95,7 @@ export function deliver(ledger: Ledger, payment: Payment, receiver: Person, at: 
 /** Gives the money back to its sender, each part to where it came from. */
 export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state'], at: number): void {
   const { out, draw, name } = payment;
-  const back = { kind: 'refund', at, category } as const;
+  const back = { kind: 'refund', at } as const;
   const { from: wallet, cents } = out;
   ledger.move({ ...back, from: ON_THE_WAY, to: wallet, cents, name: `Returned: ${name}`, refundOf: out.id });
   if (draw)
