@@ -7,6 +7,7 @@ test('a mandatory update can’t be closed; after a failure it can be tried agai
   page,
   sandbox,
 }) => {
+  await page.clock.install();
   await sandbox.post('/sandbox/update', { id: 'u1', isMandatory: true, description: 'Faster.' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
@@ -16,6 +17,15 @@ test('a mandatory update can’t be closed; after a failure it can be tried agai
   await page.getByRole('button', { name: 'Update app' }).click();
   await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Update app' })).toBeVisible();
+
+  await page.clock.runFor(10_000);
+  await expect(page.getByText('The update could not be installed. Please try again.')).toHaveCount(0);
+  await sandbox.post('/sandbox/next', { operation: '/updates/package', outcome: 'hang' });
+  const download = page.waitForRequest('**/updates/package');
+  await page.getByRole('button', { name: 'Update app' }).click();
+  await download;
+  await page.clock.runFor(31_000);
+  await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();
 });
 
 test('an optional update that was closed comes back with the next start only', async ({ page, sandbox }) => {
