@@ -303,3 +303,15 @@ test('the story of the new name ends where each person belongs', async ({ page, 
     await waitForScreen(page, screen);
   }
 });
+
+test('a forgotten PIN is reset with the own phone as well', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await page.getByText('Forgot PIN').click();
+  await page.getByLabel('Enter email or phone').pressSequentially('2025550101');
+  await button(page, 'Send code').click();
+  const inbox = () => sandbox.get<unknown[]>('/sandbox/inbox?to=%2B12025550101');
+  await expect.poll(async () => (await inbox()).length).toBe(1);
+  await enterCode(page, await codeFor(sandbox, '+12025550101'));
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+});
