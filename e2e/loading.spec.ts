@@ -20,15 +20,21 @@ interface Case {
   params?: object;
   /** Stands there in the end, though nothing could be loaded. */
   shows: string;
+  /** Nothing is stored that could be shown meanwhile. */
+  isEmpty?: boolean;
   /** Brings the rest, once the backend is back. */
   retry?: string;
   /** What was missing, and is there without a restart. */
   brings?: string;
 }
 
+const unloaded = { shows: 'We couldn’t load this right now.', retry: 'Try again' };
+
 /** Every page that loads something as it opens. */
 const cases: Case[] = [
-  { path: 'PostAuth', screen: 'Account', shows: 'ann@kivo.test' },
+  { screen: 'Account', shows: 'ann@kivo.test' },
+  { screen: 'Account', isEmpty: true, ...unloaded, brings: 'ann@kivo.test' },
+  { screen: 'Home', isEmpty: true, ...unloaded, brings: 'Hi, Ann' },
   { path: 'Loose', screen: 'Username', shows: 'Pick a @kivotag' },
   { path: 'Loose', screen: 'VarnToKivo', shows: 'Next' },
   {
@@ -67,11 +73,12 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
     await arrive(page, sandbox);
     for (const one of cases) {
       await page.route(CALLS, spoil);
+      if (one.isEmpty) await page.evaluate(() => kivo.stores.user.clear());
       await open(page, one);
       await waitForScreen(page, one.screen);
       await page.clock.runFor(GIVEN_UP_MS);
       await expect(page.getByText(one.shows, { exact: true }).last(), one.screen).toBeVisible();
-      await expect(page.getByRole('progressbar'), one.screen).toHaveCount(0);
+      await expect(page.getByLabel(/^Loading/), one.screen).toHaveCount(0);
       await page.unroute(CALLS);
       if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
       if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();

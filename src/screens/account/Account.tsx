@@ -6,10 +6,13 @@ import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useUserData } from '../../domains/user/useUserData';
+import type { UserDetail } from '../../operations/shared';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -41,57 +44,70 @@ const Row = ({ name, value, editLabel, onEdit }: RowProps) => (
   </Stack>
 );
 
-function Account() {
+/** What the person can be reached by, and under which name. */
+function Contacts({ email, phoneNumber, tokenizePhoneNumber, varnHandle }: Partial<UserDetail>) {
   const { nav } = useServices();
-  const { data } = useUserData();
-  const { signOut } = useSignOut();
-  const [isLeaving, setIsLeaving] = useState(false);
-  const { email, phoneNumber, tokenizePhoneNumber, varnHandle } = data ?? {};
-
   const verify = (params: object) =>
     nav.push('Loose', { screen: 'VerifyOTP', params: { flow: 'setting', isVGS: true, ...params } });
+  return (
+    <>
+      <Row
+        name="Phone number"
+        value={phoneNumber ? `+1 ${getFormattedNumber(phoneNumber.replace('+1', ''))}` : ''}
+        editLabel="Edit phone number"
+        onEdit={() => {
+          clicked('(KA) Clicked Edit Phone Number ');
+          verify({ type: 'email', userCurrentEmail: email });
+        }}
+      />
+      <Row
+        name="Email"
+        value={email ?? ''}
+        editLabel="Edit Email ID"
+        onEdit={() => {
+          clicked('(KA) Clicked Edit Email ID');
+          opened('(KA) Opened Verify Phone to update your Email ID');
+          verify({
+            type: 'phone',
+            userCurrentPhonenumber: phoneNumber,
+            userCurrentTokenizePhonenumber: tokenizePhoneNumber,
+          });
+        }}
+      />
+      <Row
+        name="Kivotag"
+        value={varnHandle ? `@${varnHandle}` : 'Add kivotag'}
+        editLabel="Add kivotag"
+        onEdit={
+          varnHandle
+            ? undefined
+            : () => {
+                clicked('(KA) Clicked Edit Username ');
+                const returnScreen = { path: 'PostAuth', screen: 'Account' };
+                nav.push('Loose', { screen: 'Username', params: { returnScreen } });
+              }
+        }
+      />
+    </>
+  );
+}
+
+function Account() {
+  const { data, hasFailed, reload } = useUserData();
+  const { signOut } = useSignOut();
+  const [isLeaving, setIsLeaving] = useState(false);
 
   return (
     <LayoutWrapper title="Account" withSafeView isAuthenticationFlow={false}>
       <PageHeading title="Account" />
       <Container fill>
-        <Row
-          name="Phone number"
-          value={phoneNumber ? `+1 ${getFormattedNumber(phoneNumber.replace('+1', ''))}` : ''}
-          editLabel="Edit phone number"
-          onEdit={() => {
-            clicked('(KA) Clicked Edit Phone Number ');
-            verify({ type: 'email', userCurrentEmail: email });
-          }}
-        />
-        <Row
-          name="Email"
-          value={email ?? ''}
-          editLabel="Edit Email ID"
-          onEdit={() => {
-            clicked('(KA) Clicked Edit Email ID');
-            opened('(KA) Opened Verify Phone to update your Email ID');
-            verify({
-              type: 'phone',
-              userCurrentPhonenumber: phoneNumber,
-              userCurrentTokenizePhonenumber: tokenizePhoneNumber,
-            });
-          }}
-        />
-        <Row
-          name="Kivotag"
-          value={varnHandle ? `@${varnHandle}` : 'Add kivotag'}
-          editLabel="Add kivotag"
-          onEdit={
-            varnHandle
-              ? undefined
-              : () => {
-                  clicked('(KA) Clicked Edit Username ');
-                  const returnScreen = { path: 'PostAuth', screen: 'Account' };
-                  nav.push('Loose', { screen: 'Username', params: { returnScreen } });
-                }
-          }
-        />
+        {data?.userId ? (
+          <Contacts {...data} />
+        ) : hasFailed ? (
+          <LoadFailed onRetry={reload} />
+        ) : (
+          <FeatureListItemDimmer />
+        )}
       </Container>
       <StickyFooter noBorder>
         <CustomButton
