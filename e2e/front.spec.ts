@@ -81,3 +81,27 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
     await page.evaluate(() => kivo.services.nav.popToTop());
   }
 });
+
+test('the next step of a form takes no touch at first, then it does', async ({ page }) => {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VerifyIdentity' }));
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Zoe');
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Quick');
+  const button = page.getByRole('button', { name: 'Continue' });
+  await button.click({ trial: true });
+  // In the very moment in which the address shows: what a finger on the button would touch.
+  const touched = button.evaluate((continueButton) => {
+    const { x, y, width, height } = continueButton.getBoundingClientRect();
+    const address = document.querySelector('[aria-label="Address"], input[name="address1"]')!;
+    return new Promise((resolve) => {
+      new MutationObserver(() => {
+        if (!address.checkVisibility()) return;
+        resolve(continueButton.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+      }).observe(document.body, { subtree: true, childList: true, attributes: true, characterData: true });
+    });
+  });
+  await button.click();
+  expect(await touched).toBe(false);
+  await button.click();
+});

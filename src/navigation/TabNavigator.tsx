@@ -1,7 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import type { ReactNode } from 'react';
-import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
+import { AboveBar } from '../components/ui/phoneBar';
 import { useTabBarHeight } from '../components/ui/theme';
 import { PushEvent } from '../telemetry/PushEvent';
 import { TabPageFrame } from './PageFrame';
@@ -15,18 +14,12 @@ const tabs = [
 
 const Tabs = createBottomTabNavigator();
 
-/** Pages that end at the tab bar have no lower edge of the phone to keep clear of. */
-function AboveTabBar({ children }: { children: ReactNode }) {
-  const insets = useSafeAreaInsets();
-  return <SafeAreaInsetsContext value={{ ...insets, bottom: 0 }}>{children}</SafeAreaInsetsContext>;
-}
-
 export default function TabNavigator() {
   const height = useTabBarHeight();
   return (
     <Tabs.Navigator
       initialRouteName="HomeNavigator"
-      screenLayout={({ children }) => <AboveTabBar>{children}</AboveTabBar>}
+      screenLayout={({ children }) => <AboveBar bar="tabs">{children}</AboveBar>}
     >
       {tabs.map(({ name, title, component }) => (
         <Tabs.Screen

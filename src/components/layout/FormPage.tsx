@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../button/CustomButton';
 import { Stack } from '../ui/Stack';
+import { TouchPause } from '../ui/TouchPause';
 import { Container } from './Container';
 import { LayoutWrapper } from './LayoutWrapper';
 import { PageHeading } from './PageHeading';
@@ -54,5 +55,7 @@ export const FormPage = ({
         <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
       </StickyFooter>
     )}
+    {/* The next step of a form has a title of its own. */}
+    <TouchPause key={title} />
   </LayoutWrapper>
 );

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DeviceHeightMapper } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { screenHeight } from '../../platform/screen';
+import { AboveBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { Header, type HeaderProps } from './Header';
 import { HeaderModal } from './HeaderModal';
@@ -66,7 +67,12 @@ export function LayoutWrapper({
 }: LayoutWrapperProps) {
   const insets = useSafeAreaInsets();
   const rest = useScrollRest(onMomentumScrollEnd);
-  const room = withSafeView && { paddingTop: insets.top, paddingBottom: insets.bottom };
+  // Android lays its keys over the app: there every page ends above them.
+  const endsAboveBar = withSafeView || Platform.OS === 'android';
+  const room = {
+    paddingTop: withSafeView ? insets.top : 0,
+    paddingBottom: endsAboveBar ? insets.bottom : 0,
+  };
   // Only what scrolls away with the content may say more than its two controls.
   const scrolling = withScroll && { showTitle, loading, backButtonColor };
 
@@ -93,7 +99,7 @@ export function LayoutWrapper({
     </Stack>
   );
 
-  return (
+  const page = (
     <Stack fill background="white" style={room}>
       <Stack pin="top" height="40%" background={background} />
       <ScreenStatusBar />
@@ -126,4 +132,5 @@ export function LayoutWrapper({
       </KeyboardAvoidingView>
     </Stack>
   );
+  return endsAboveBar ? <AboveBar bar="phone">{page}</AboveBar> : page;
 }

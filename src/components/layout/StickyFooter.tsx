@@ -1,8 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { DeviceHeightMapper } from '../../constants/enums';
-import { colorValue } from '../../constants/tokens';
+import { colorValue, spaceValue } from '../../constants/tokens';
 import { screenHeight } from '../../platform/screen';
+import { useRoomBelow } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { Container } from './Container';
 
@@ -14,6 +15,7 @@ interface StickyFooterProps {
   noBackground?: boolean;
 }
 
+/** Under the buttons. */
 export function bottomRoom(system: string, height: number) {
   if (height <= DeviceHeightMapper.SE) return 's4';
   return system === 'ios' ? 's10' : 's6';
@@ -22,6 +24,7 @@ export function bottomRoom(system: string, height: number) {
 /** The main action at the bottom of a screen. It keeps its own room free, so that it never hides what stands above. */
 export function StickyFooter({ children, noBorder, noSticky, noBackground }: StickyFooterProps) {
   const [height, setHeight] = useState(0);
+  const room = useRoomBelow(spaceValue(bottomRoom(Platform.OS, screenHeight)));
   const isPinned = Platform.OS === 'ios' || !noSticky;
   const footer = (
     <Stack
@@ -29,7 +32,7 @@ export function StickyFooter({ children, noBorder, noSticky, noBackground }: Sti
       onLayout={isPinned ? ({ nativeEvent }) => setHeight(nativeEvent.layout.height) : undefined}
       background={noBackground ? undefined : 'white'}
       pt="s4"
-      pb={bottomRoom(Platform.OS, screenHeight)}
+      pb={room}
       style={!noBorder && { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: colorValue('grey60') }}
     >
       <Container fill>{children}</Container>

@@ -1,6 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { BackHandler, DeviceEventEmitter, StyleSheet, View } from 'react-native';
+import { BackHandler, DeviceEventEmitter, Platform, StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { BackButton } from './BackButton';
@@ -8,7 +9,7 @@ import { HeaderRight, kindOf } from './HeaderRight';
 import { LandingHeader } from './LandingHeader';
 import { LayoutWrapper } from './LayoutWrapper';
 import { headingLines } from './PageHeading';
-import { bottomRoom } from './StickyFooter';
+import { bottomRoom, StickyFooter } from './StickyFooter';
 
 const at = (name: string, element: React.JSX.Element) =>
   render(
@@ -111,6 +112,31 @@ test.each([
 ])('a footer on %s, %d points high, leaves %s below', (system, height, room) => {
   expect(bottomRoom(system, height)).toBe(room);
 });
+
+test.each([
+  ['ios', true, 40],
+  ['ios', false, 40],
+  ['android', true, 24 + 34],
+  ['android', false, 24 + 34],
+] as const)(
+  'on %s a footer leaves room for the phone’s bar once, in the safe area: %s',
+  (system, withSafeView, room) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    render(
+      <SafeAreaInsetsContext value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
+        <LayoutWrapper withSafeView={withSafeView}>
+          <StickyFooter>
+            <View testID="button" />
+          </StickyFooter>
+        </LayoutWrapper>
+      </SafeAreaInsetsContext>,
+    );
+    const rooms = boxesAround(screen.getByTestId('button')).map(
+      ({ props }) => StyleSheet.flatten(props.style)?.paddingBottom || 0,
+    );
+    expect(rooms.reduce((sum, below) => sum + below, 0)).toBe(room);
+  },
+);
 
 test('a reversed heading is a grey caption over a large line', () => {
   expect(headingLines({ reverseTitleOrder: true })).toMatchObject({

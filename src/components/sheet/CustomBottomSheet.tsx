@@ -4,6 +4,7 @@ import {
   type GestureResponderHandlers,
   KeyboardAvoidingView,
   PanResponder,
+  Platform,
   Pressable,
   StyleSheet,
 } from 'react-native';
@@ -11,6 +12,7 @@ import { useBackKey } from '../../hooks/useBackKey';
 import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { AboveBar, usePhoneBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { TouchPause } from '../ui/TouchPause';
 import { useTabBarHeight } from '../ui/theme';
@@ -61,7 +63,9 @@ export function CustomBottomSheet({
   label = 'Sheet',
 }: CustomBottomSheetProps) {
   const [index, setIndex] = useState(CLOSED);
-  const heights = snapPoints.map((point) => heightOf(point, screenHeight));
+  const bar = usePhoneBar();
+  const keys = Platform.OS === 'android' && !showAboveBottomTabBar ? bar : 0;
+  const heights = snapPoints.map((point) => heightOf(point, screenHeight, keys));
   const full = Math.max(...heights);
   /** How far the sheet is pushed below its full height. */
   const offset = useRef(new Animated.Value(0)).current;
@@ -156,7 +160,8 @@ interface OpenSheetProps {
 
 function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenSheetProps) {
   const tabBarHeight = useTabBarHeight();
-  const bottom = props.showAboveBottomTabBar ? tabBarHeight : 0;
+  const bar = usePhoneBar();
+  const { showAboveBottomTabBar: isAboveTabs } = props;
   useBackKey(() => {
     props.onBack();
     return true;
@@ -169,7 +174,10 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
   });
   return (
     // Phones lift the sheet above their keyboard.
-    <KeyboardAvoidingView behavior="height" style={[StyleSheet.absoluteFill, { bottom }, styles.area]}>
+    <KeyboardAvoidingView
+      behavior="height"
+      style={[StyleSheet.absoluteFill, { bottom: isAboveTabs ? tabBarHeight : 0 }, styles.area]}
+    >
       <Animated.View
         style={[StyleSheet.absoluteFill, styles.dim, { opacity, pointerEvents: props.backdropPointerEvents }]}
       >
@@ -193,8 +201,14 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         <Stack center height={24} {...props.handleDrag}>
           <Stack width={36} height={4} radius="br100" background="grey50" />
         </Stack>
-        <Stack fill px={noPadding ? undefined : 's4'} mb={full - props.current} {...props.contentDrag}>
-          {children}
+        <Stack
+          fill
+          px={noPadding ? undefined : 's4'}
+          pb={isAboveTabs ? 0 : bar}
+          mb={full - props.current}
+          {...props.contentDrag}
+        >
+          <AboveBar bar={isAboveTabs ? 'tabs' : 'phone'}>{children}</AboveBar>
         </Stack>
         <TouchPause />
       </Animated.View>

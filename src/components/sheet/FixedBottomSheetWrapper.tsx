@@ -1,5 +1,9 @@
 import type { ReactNode } from 'react';
+import { Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
+import { TouchPause } from '../ui/TouchPause';
 import { useDialogFocus } from './useDialogFocus';
 
 interface FixedBottomSheetWrapperProps {
@@ -21,6 +25,7 @@ export function FixedBottomSheetWrapper({
 }: FixedBottomSheetWrapperProps) {
   // Only what stands on it leads on: the keyboard doesn't reach the screen beneath.
   const dialog = useDialogFocus(stay);
+  const { bottom } = useSafeAreaInsets();
   return (
     <Stack pin="all" background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'} style={{ zIndex: 200 }}>
       <Stack
@@ -30,13 +35,16 @@ export function FixedBottomSheetWrapper({
         aria-label={label}
         tabIndex={-1}
         pin="bottom"
-        height={height}
+        // Android's own keys come on top of it.
+        height={height + (Platform.OS === 'android' ? bottom : 0)}
         background="white"
         p={removeBg ? undefined : 's4'}
+        pb={bottom + (removeBg ? 0 : 16)}
         style={{ borderTopLeftRadius: 16, borderTopRightRadius: 16, maxHeight: '96%', outlineWidth: 0 }}
       >
-        {children}
+        <AboveBar bar="phone">{children}</AboveBar>
       </Stack>
+      <TouchPause />
     </Stack>
   );
 }

@@ -10,6 +10,7 @@ import { HelpSvgImage } from '../icons/svgImages';
 import { CustomImage } from '../image/CustomImage';
 import { ProgressiveImage } from '../image/ProgressiveImage';
 import { Press } from '../ui/Press';
+import { useRoomBelow } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { NoInternetLogoSVG } from './NoInternetLogoSVG';
@@ -120,11 +121,12 @@ function CloseAndHelp({ onCloseIconPress }: KivoBottomSheetProps) {
 
 function Actions(props: KivoBottomSheetProps) {
   const { buttonLabel, onButtonPress, isButtonLoading, linkLabel, onLinkPress, postScript } = props;
+  const room = useRoomBelow(40);
   if (props.isHorizontalActions) {
     const look = (isHighlighted?: boolean) =>
       isHighlighted ? {} : ({ outline: true, outlineColor: 'grey40', color: 'primary' } as const);
     return (
-      <Stack row gap="s4" pt="s2" pb="s8" mb="s2">
+      <Stack row gap="s4" pt="s2" pb={room}>
         {!!linkLabel && (
           <CustomButton
             label={linkLabel}
@@ -146,7 +148,7 @@ function Actions(props: KivoBottomSheetProps) {
     );
   }
   return (
-    <Stack pt="s2" pb="s8" mb="s2">
+    <Stack pt="s2" pb={room}>
       {!!postScript && (
         <Text
           preset={props.addDescriptionFont ? 'small' : 'xsmall'}

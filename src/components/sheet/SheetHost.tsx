@@ -14,6 +14,7 @@ import {
 } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Page, useInFront, useIsPageInFront } from '../../hooks/useInFront';
+import { KnowsPhoneBar } from '../ui/phoneBar';
 
 type Layers = ObservableMap<string, ReactNode>;
 
@@ -112,8 +113,10 @@ export function PageWithSheets({ children }: { children: ReactNode }) {
   }, [layers, page]);
   return (
     <Place value={layers}>
-      {children}
-      <Layers of={layers} />
+      <KnowsPhoneBar>
+        {children}
+        <Layers of={layers} />
+      </KnowsPhoneBar>
     </Place>
   );
 }

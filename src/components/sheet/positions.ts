@@ -6,9 +6,10 @@ export const CLOSED = -1;
 /** Of the screen: what stays free above shows that this is a sheet. */
 const TALLEST = 0.94;
 
-export function heightOf(point: SnapPoint, screen: number): number {
+/** Android's own keys come on top of a sheet's height: `keys` is theirs. */
+export function heightOf(point: SnapPoint, screen: number, keys = 0): number {
   const height = typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
-  return Math.min(height, screen * TALLEST);
+  return Math.min(height + keys, screen * TALLEST);
 }
 
 interface Release {

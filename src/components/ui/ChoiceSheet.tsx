@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '../icons/Icon';
 import { Press } from './Press';
+import { usePhoneBar } from './phoneBar';
 import { Stack } from './Stack';
 import { Text } from './Text';
 import { TouchPause } from './TouchPause';
@@ -16,14 +16,14 @@ interface ChoiceSheetProps {
 
 /** The panel in which a field offers its values. */
 export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const bar = usePhoneBar();
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={title}>
       <Stack fill justify="end" background="rgba(0, 0, 0, 0.5)">
         <Press pin="all" label={`Close ${title}`} bounce={false} onPress={onClose} tabIndex={-1} />
         <Stack
           background="white"
-          pb={Math.max(16, bottom)}
+          pb={Math.max(16, bar)}
           style={{ borderTopLeftRadius: 24, borderTopRightRadius: 24, maxHeight: '80%' }}
         >
           <Stack row align="center" justify="between" pl="s4" pr="s2" pt="s3">

@@ -6,8 +6,8 @@ const PAUSE_MS = 300;
 
 /**
  * Takes the first touches in place of what has just opened, so that a double tap never confirms what nobody has read
- * yet. Pages and sheets have it already; where a form turns its pages by its own buttons, it stands last in the form
- * with the page as its key.
+ * yet. Pages, sheets and the steps of a `FormPage` have it already; elsewhere it stands last in what turns its pages by its
+ * own buttons, with the page as its key.
  */
 export function TouchPause() {
   const [isOver, setIsOver] = useState(false);
