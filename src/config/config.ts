@@ -42,6 +42,8 @@ export const config = {
   /** Takes the bank statements by which people prove that a card is theirs. */
   verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
+  /** The number that "Support" calls. */
+  supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+18005550142',
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
   /** Where the sandbox plays the outside services whose kits aren't included. */

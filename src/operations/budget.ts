@@ -37,7 +37,7 @@ export const getAllCategories = graphql(`
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const getTransactionByIdQuery = graphql(`
   query getTransactionById($input: GetTransactionByIdInput) {
     getTransactionById(input: $input)

@@ -31,21 +31,19 @@ export const getReceiveMoneyQRCode = graphql(`
   }
 `);
 
-/** @later Answers with a whole message, ready to be shared. */
+/** Answers with a whole message, ready to be shared. */
 export const getReceiveMoneyPaymentLink = graphql(`
   query getReceiveMoneyPaymentLink($input: GetReceiveMoneyPaymentLink) {
     getReceiveMoneyPaymentLink(input: $input)
   }
 `);
 
-/** @later */
 export const cancelSendMoney = graphql(`
   mutation cancelSendMoney($input: CancelSendMoneyInput) {
     cancelSendMoney(input: $input)
   }
 `);
 
-/** @later */
 export const updateSendMoneyMutation = graphql(`
   mutation updateSendMoney($input: updateSendMoneyInput) {
     updateSendMoney(input: $input)
@@ -80,7 +78,7 @@ export const receiveMoneyMutation = graphql(`
   }
 `);
 
-/** @later The receiver names the payment. */
+/** The receiver names the payment. */
 export const requestSendMoneyApproval = graphql(`
   mutation requestSendMoneyApproval($input: TransferApprovalInput) {
     requestSendMoneyApproval(input: $input)

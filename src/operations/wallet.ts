@@ -80,7 +80,6 @@ export const kivoWithdrawal = graphql(`
   }
 `);
 
-/** @later */
 export const transactionsQuery = graphql(`
   query getTransactions($input: GetTransactionsInput) {
     getTransactions(input: $input) {
@@ -93,7 +92,6 @@ export const transactionsQuery = graphql(`
   }
 `);
 
-/** @later */
 export const refundStripeTransaction = graphql(`
   mutation refundStripeTransaction($input: RefundStripeTransactionInput) {
     refundStripeTransaction(input: $input)

@@ -20,6 +20,9 @@ interface DateParts {
   /** Without a leading zero. */
   d: string;
   monthName: string;
+  /** "14:05" and "2:05 PM". */
+  time: string;
+  clock: string;
 }
 
 const formatter =
@@ -27,12 +30,16 @@ const formatter =
   (date?: DateLike | null): string | null => {
     if (!date) return null;
     const value = toDate(date);
+    const hours = value.getHours();
+    const minutes = twoDigits(value.getMinutes());
     return write({
       year: String(value.getFullYear()).padStart(4, '0'),
       month: twoDigits(value.getMonth() + 1),
       day: twoDigits(value.getDate()),
       d: String(value.getDate()),
       monthName: Months[value.getMonth()] ?? '',
+      time: `${twoDigits(hours)}:${minutes}`,
+      clock: `${hours % 12 || 12}:${minutes} ${hours < 12 ? 'AM' : 'PM'}`,
     });
   };
 
@@ -40,8 +47,18 @@ export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}
 export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
 /** @later */
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
+/** The heading of a day in a list. */
+export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
+/** On a receipt, among the steps of a payment, and among those of the older page. */
+export const formatDateAndTime = formatter(
+  ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} | ${time}`,
+);
+export const formatDateAndClock = formatter(({ d, monthName, clock }) => `${d} ${monthName}, ${clock}`);
+export const formatDateToMMMDYYYYHHmm = formatter(
+  ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} ${time}`,
+);
 const formatDateToDMMMYYYY = formatter(({ d, monthName, year }) => `${d} ${monthName}, ${year}`);
 
 const UNITS = [

@@ -72,6 +72,7 @@ export const appOnly: Record<string, readonly string[]> = {
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],
   PuttingTogether: ['force'],
+  TransactionDetails: ['isPFM'],
   Username: ['subscribedUser', 'returnScreen'],
   VerifyIdentity: ['activePageValue', 'dontSkipSSN'],
 };

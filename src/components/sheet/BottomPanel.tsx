@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useBackKey } from '../../hooks/useBackKey';
+import { Stack } from '../ui/Stack';
+import { TouchPause } from '../ui/TouchPause';
+import { useLayer } from './SheetHost';
+import { useDialogFocus } from './useDialogFocus';
+
+interface BottomPanelProps {
+  label: string;
+  /** By a tap beside it, Escape or the phone's back key. */
+  onClose: () => void;
+  /** As high as its content, when absent; never higher than nearly the whole screen. */
+  height?: number;
+  /** How dark the page beneath gets. */
+  dim?: number;
+  children?: ReactNode;
+}
+
+function Panel({ label, onClose, height, dim = 0.5, children }: BottomPanelProps) {
+  const dialog = useDialogFocus(onClose);
+  useBackKey(() => {
+    onClose();
+    return true;
+  });
+  return (
+    <Stack pin="all" justify="end" background={`rgba(0, 0, 0, ${dim})`}>
+      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-hidden focusable={false} />
+      <Stack
+        ref={dialog}
+        role="dialog"
+        aria-modal
+        aria-label={label}
+        tabIndex={-1}
+        height={height}
+        background="white"
+        style={styles.panel}
+      >
+        {children}
+        <TouchPause />
+      </Stack>
+    </Stack>
+  );
+}
+
+/** A panel over the lower part of its page, there for as long as the page draws it. */
+export function BottomPanel(props: BottomPanelProps) {
+  useLayer(<Panel {...props} />);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    maxHeight: '94%',
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    overflow: 'hidden',
+    outlineWidth: 0,
+  },
+});

@@ -1,0 +1,116 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type View } from 'react-native';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { BottomPanel } from '../../components/sheet/BottomPanel';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { StatusMessage } from '../../domains/wallet/StatusMessage';
+import { sharePicture } from '../../platform/sharing/picture';
+import { pictureOf } from '../../platform/snapshot';
+import { clicked, opened } from '../../telemetry/events';
+import { capitalizeFirstLetter } from '../../utils/texts';
+import { isInWallet } from './payment';
+import { Reasons } from './Reasons';
+import { TransactionDetailDimmer } from './TransactionDetailDimmer';
+import { TransactionFooter } from './TransactionFooter';
+import { TransactionHead } from './TransactionHead';
+import { TransactionRows } from './TransactionRows';
+import { TransactionShareCard } from './TransactionShareCard';
+import { usePaymentActions } from './usePaymentActions';
+import { useTransaction } from './useTransaction';
+
+async function share(card: View | null) {
+  clicked('(KA) Clicked Share on transaction details screen');
+  if (!card) return;
+  // Whoever closes the share sheet has changed their mind.
+  await pictureOf(card)
+    .then(sharePicture, () => undefined)
+    .catch(() => undefined);
+}
+
+export default function TransactionDetails() {
+  const { transaction, item, isPFM, hasFailed, error, reload } = useTransaction();
+  const actions = usePaymentActions(transaction, reload);
+  const [sheet, setSheet] = useState<'cancel' | 'tags'>();
+  const card = useRef<View>(null);
+  const close = () => setSheet(undefined);
+
+  useEffect(() => {
+    opened('(KA) Opened Transaction Details screen');
+    if (isPFM) opened(`(KA) Opened Transaction on ${item.primaryCategoryName}`);
+  }, []);
+
+  return (
+    <LayoutWrapper
+      modal
+      withSafeView
+      title="Transaction Details"
+      rightAction={transaction && 'share'}
+      onRightAction={() => share(card.current)}
+    >
+      {transaction ? (
+        <>
+          <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} style={{ flex: 1 }}>
+            <TransactionShareCard
+              viewRef={card}
+              transactionData={transaction}
+              isKivoTransaction={isInWallet(transaction)}
+              data={item}
+            />
+            <Container>
+              <TransactionHead transaction={transaction} item={item} onAddTag={() => setSheet('tags')} />
+              {!transaction.snrData && (
+                <StatusMessage
+                  transactionStatus={capitalizeFirstLetter(transaction.txnStatusLog || transaction.txnStatus)}
+                  message={transaction.note}
+                />
+              )}
+              <Stack my="s6">
+                <TransactionRows transaction={transaction} item={item} />
+              </Stack>
+            </Container>
+          </ScrollView>
+          <TransactionFooter
+            transaction={transaction}
+            actions={actions}
+            onCancel={() => {
+              actions.askToCancel();
+              setSheet('cancel');
+            }}
+          />
+        </>
+      ) : hasFailed ? (
+        <LoadFailed message={error?.statusCode ? undefined : error?.message} onRetry={reload} />
+      ) : (
+        <TransactionDetailDimmer />
+      )}
+      {sheet === 'tags' && (
+        <Reasons
+          onPressClose={close}
+          onSelectReason={(tag) => {
+            close();
+            return actions.setTag(tag);
+          }}
+        />
+      )}
+      {sheet === 'cancel' && (
+        <BottomPanel label="Cancel Payment" height={520} dim={0.6} onClose={close}>
+          <Stack fill px="s4" pt="s4">
+            <KivoBottomSheet
+              showDashOnTop
+              imageUrl={pictureAddress('kivo-app/images/cancelPayment.png')}
+              title="Cancel Payment"
+              description={actions.cancelQuestion}
+              buttonLabel="Cancel payment"
+              isButtonLoading={actions.isMoving}
+              onButtonPress={() => actions.cancel().finally(close)}
+            />
+          </Stack>
+        </BottomPanel>
+      )}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,70 @@
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { SendMoneyBlock } from '../../domains/payments/SendMoneyBlock';
+import type { TransactionDetail } from '../../operations/paymentAnswers';
+import { formatPhoneNumber } from '../../utils/contact';
+import { currencyFormatted } from '../../utils/money';
+import { isInWallet, isOwnPayment } from './payment';
+import { tagIcon } from './paymentTags';
+import { TransactionImage } from './TransactionImage';
+import { withoutMark } from './TransactionRow';
+import type { OpenedItem } from './useTransaction';
+
+interface TransactionHeadProps {
+  transaction: TransactionDetail;
+  item: OpenedItem;
+  onAddTag: () => void;
+}
+
+const chip = {
+  row: true,
+  align: 'center',
+  gap: 's2',
+  px: 's3',
+  py: 's2',
+  mt: 's4',
+  radius: 'br100',
+} as const;
+
+function TagChip({ tag, onAddTag }: { tag: string; onAddTag: () => void }) {
+  if (tag === 'OTHER') {
+    return (
+      <Press {...chip} onPress={onAddTag} border="grey40" style={{ borderStyle: 'dashed' }}>
+        <Text preset="small medium">Add tag</Text>
+      </Press>
+    );
+  }
+  return (
+    <Stack {...chip} border="grey50">
+      <RenderIcon url={tagIcon(tag)} size={18} />
+      <Text preset="small medium">{tag}</Text>
+    </Stack>
+  );
+}
+
+/** Who it was with and how much. Of an own payment also what for. */
+export function TransactionHead({ transaction, item, onAddTag }: TransactionHeadProps) {
+  const { name, amount, snrData, purposeCategory } = transaction;
+  const isOwn = isOwnPayment(transaction);
+  const phone = (isOwn ? snrData?.receiverInfo : snrData?.senderInfo)?.phoneNumber;
+  return (
+    <Stack align="center">
+      <TransactionImage transactionData={transaction} isKivoTransaction={isInWallet(transaction)} />
+      <Text preset="text50 semiBold" role="heading" align="center" mt="s4">
+        {withoutMark(name || item.name)}
+      </Text>
+      {!!phone && (
+        <Text color="secondary" mt="s1">
+          {formatPhoneNumber(phone)}
+        </Text>
+      )}
+      <Text preset="semiBold" mt="s2" style={{ fontSize: 36, lineHeight: 48 }}>
+        {currencyFormatted(amount, false, false, true)}
+      </Text>
+      {isOwn && !!purposeCategory && <TagChip tag={purposeCategory} onAddTag={onAddTag} />}
+      {isOwn && snrData && <SendMoneyBlock data={transaction} isKivoTransaction newFlow />}
+    </Stack>
+  );
+}

@@ -1,0 +1,92 @@
+import type { Ref } from 'react';
+import { StyleSheet, type View } from 'react-native';
+import { Divider } from '../../components/layout/Divider';
+import { Dash } from '../../components/timeline/Dash';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { StatusMessage } from '../../domains/wallet/StatusMessage';
+import type { PersonInPayment, TransactionDetail } from '../../operations/paymentAnswers';
+import { formatDateAndTime } from '../../utils/dates';
+import { currencyFormatted } from '../../utils/money';
+import { capitalizeFirstLetter } from '../../utils/texts';
+import { TransactionImage } from './TransactionImage';
+import { withoutMark } from './TransactionRow';
+
+interface TransactionShareCardProps {
+  transactionData: TransactionDetail;
+  /** It moved in the wallet. */
+  isKivoTransaction: boolean;
+  /** The row that it was opened by. */
+  data?: { name?: string | null };
+  /** What the picture is taken of. */
+  viewRef?: Ref<View>;
+}
+
+const Side = ({ word, person, below }: { word: string; person?: PersonInPayment; below?: string | null }) => (
+  <Stack fill align="center" px="s2">
+    <Text align="center" preset="small">
+      {word} <Text preset="semiBold">{person?.firstName ?? ''}</Text>
+    </Text>
+    {!!below && (
+      <Text align="center" preset="xsmall" color="secondary" mt="s1">
+        {below}
+      </Text>
+    )}
+  </Stack>
+);
+
+/** How the sender can be found: by tag, else by the account's name, else by number. */
+const handleOf = ({ varnHandle, accountName, phoneNumber }: PersonInPayment = {}) =>
+  varnHandle ? `@${varnHandle}` : accountName || phoneNumber;
+
+/** A transaction as a picture to be shared. It is laid out far above the page, where nobody sees it. */
+export function TransactionShareCard({
+  transactionData,
+  isKivoTransaction,
+  data,
+  viewRef,
+}: TransactionShareCardProps) {
+  const { _id, date, amount, txnStatusLog, txnStatus, note, snrData } = transactionData;
+  return (
+    <Stack style={styles.away} aria-hidden>
+      <Stack ref={viewRef} collapsable={false} align="center" p="s4" background="white">
+        <Stack width="90%" align="center" p="s6" radius="br40" background="white" border="grey60">
+          <TransactionImage
+            transactionData={transactionData}
+            isKivoTransaction={isKivoTransaction}
+            size={48}
+          />
+          <Text preset="small" color="secondary" mt="s3">
+            {formatDateAndTime(date)}
+          </Text>
+          <Text preset="small" color="secondary" align="center" mt="s1">
+            Txn ID: {withoutMark(_id || data?.name)}
+          </Text>
+          <Stack width="100%" my="s2">
+            <Divider />
+          </Stack>
+          <Text preset="text20 semiBold">{currencyFormatted(amount, false, false, true)}</Text>
+          <StatusMessage
+            transactionStatus={capitalizeFirstLetter(txnStatusLog || txnStatus)}
+            message={note}
+            noMarginTop
+          />
+          {snrData && (
+            <>
+              <Stack width="100%" my="s2">
+                <Divider />
+              </Stack>
+              <Stack row align="center">
+                <Side word="From" person={snrData.senderInfo} below={handleOf(snrData.senderInfo)} />
+                <Dash vertical dashThickness={1} dashColor="grey50" style={{ height: 60 }} />
+                <Side word="To" person={snrData.receiverInfo} below={snrData.receiverInfo?.phoneNumber} />
+              </Stack>
+            </>
+          )}
+        </Stack>
+      </Stack>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ away: { position: 'absolute', top: -2000, left: 0, right: 0 } });

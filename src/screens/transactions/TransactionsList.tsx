@@ -1,0 +1,196 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { FlashList } from '@shopify/flash-list';
+import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { Container } from '../../components/layout/Container';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { Stack } from '../../components/ui/Stack';
+import {
+  type SelectedAccounts,
+  TransactionSearchAndFilters,
+} from '../../domains/wallet/TransactionSearchAndFilters';
+import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
+import { screenHeight } from '../../platform/screen';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
+import type { TransactionListItem } from './pages';
+import { TransactionRow } from './TransactionRow';
+import { useHidingHeader } from './useHidingHeader';
+import { useTransactions } from './useTransactions';
+
+const NONE = 'You don’t have any transactions.';
+const FAILED = 'Your transactions didn’t load.';
+
+/** The plain form waits until the person has stopped typing. */
+const QUIET_MS = 300;
+
+type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
+
+/** The rows below each other, each day under its own heading. */
+export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
+  groupByDate(
+    items.map((item) => ({ item, date: item.date ?? '' })),
+    'date',
+  ).flatMap(({ date, records }) => [
+    { day: date },
+    ...records.map(({ item }, index) => ({ item, isLast: index === records.length - 1 })),
+  ]);
+
+const keyOf = (row: Row) => ('day' in row ? `transaction-date-${row.day}` : row.item._id);
+const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
+
+function useFilters(onlyKivoSelected: boolean) {
+  const [searchText, setSearchText] = useState('');
+  const [selectedAccounts, setSelectedAccounts] = useState<SelectedAccounts>({});
+  const [onlyKivo, setOnlyKivo] = useState(onlyKivoSelected);
+  const filter = { searchText, selectedAccounts, onlyKivo };
+  return { filter, setters: { setSearchText, setSelectedAccounts, setOnlyKivo } };
+}
+
+/** Opens one of them, and sees to it that the list is up to date when the person is back. */
+function useOpening(refresh: (openedId?: string) => unknown) {
+  const opened = useRef<string>(undefined);
+  useFocusEffect(
+    useCallback(() => {
+      if (opened.current) refresh(opened.current);
+      opened.current = undefined;
+    }, [refresh]),
+  );
+  return useCallback((item: TransactionListItem) => {
+    stores.global.setUpdateTransactionSuccess(false);
+    clicked('(KA) Clicked transaction on View Transactions Screen');
+    opened.current = item._id;
+    services.nav.push('TransactionDetails', { params: item });
+  }, []);
+}
+
+type Draw = (row: Row) => ReactElement;
+
+function useDraw(open: (item: TransactionListItem) => void, isPlain: boolean): Draw {
+  return useCallback(
+    (row) =>
+      'day' in row ? (
+        <Stack mt="s4">
+          <SelectRowHeader compact title={formatDateToMMMDYYYY(row.day) ?? ''} />
+        </Stack>
+      ) : (
+        <TransactionRow {...row} isPlain={isPlain} onPress={open} />
+      ),
+    [open, isPlain],
+  );
+}
+
+const Spinner = () => (
+  <Stack center py="s4">
+    <CustomActivityIndicator size={48} />
+  </Stack>
+);
+
+/** What stands in the place of rows where there are none. */
+function Instead({
+  isLoading,
+  hasFailed,
+  loadNext,
+  height,
+}: ReturnType<typeof useTransactions> & { height: number }) {
+  if (isLoading) return <TransactionsDimmer />;
+  if (hasFailed)
+    return (
+      <Stack height={height}>
+        <LoadFailed message={FAILED} onRetry={loadNext} />
+      </Stack>
+    );
+  return <NoRecords height={height} message={NONE} />;
+}
+
+interface TransactionsListProps {
+  /** More comes as the person scrolls. Without it there is one page, the newest. */
+  enablePagination?: boolean;
+  onlyKivoSelected?: boolean;
+}
+
+function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
+  const { filter, setters } = useFilters(onlyKivoSelected);
+  const transactions = useTransactions(filter);
+  const { items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
+  const rows = useMemo(() => rowsOf(items), [items]);
+  const draw = useDraw(useOpening(refresh), false);
+  const { header, height, onScroll } = useHidingHeader();
+  const renderItem = useCallback(({ item }: { item: Row }) => <Container>{draw(item)}</Container>, [draw]);
+
+  return (
+    <Stack fill style={{ overflow: 'hidden' }}>
+      <FlashList
+        data={rows}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        maintainVisibleContentPosition={{ disabled: true }}
+        onEndReachedThreshold={0.3}
+        onEndReached={() => {
+          if (!isLoading && !hasFailed && hasMore) loadNext();
+        }}
+        ListHeaderComponent={<Stack height={height} />}
+        ListEmptyComponent={
+          <Container>
+            <Instead {...transactions} height={screenHeight - 300} />
+          </Container>
+        }
+        ListFooterComponent={
+          items.length === 0 ? null : hasFailed ? (
+            <Container>
+              <LoadFailed compact message={FAILED} onRetry={loadNext} />
+            </Container>
+          ) : isLoading || hasMore ? (
+            <Spinner />
+          ) : null
+        }
+      />
+      <Animated.View {...header} style={[styles.header, header.style]}>
+        <PageHeading title="Transactions" />
+        <TransactionSearchAndFilters {...filter} {...setters} />
+      </Animated.View>
+    </Stack>
+  );
+}
+
+function PlainList({ onlyKivoSelected = false }: TransactionsListProps) {
+  const { filter, setters } = useFilters(onlyKivoSelected);
+  const [searchText, setSearchText] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => setSearchText(filter.searchText), QUIET_MS);
+    return () => clearTimeout(timer);
+  }, [filter.searchText]);
+  const transactions = useTransactions({ ...filter, searchText });
+  const { items, refresh } = transactions;
+  const draw = useDraw(useOpening(refresh), true);
+  return (
+    <>
+      <TransactionSearchAndFilters {...filter} {...setters} />
+      <Container>
+        {rowsOf(items).map((row) => (
+          <Stack key={keyOf(row)}>{draw(row)}</Stack>
+        ))}
+        {!items.length && <Instead {...transactions} height={550} />}
+      </Container>
+    </>
+  );
+}
+
+export const TransactionsList = memo(function TransactionsList(props: TransactionsListProps) {
+  return props.enablePagination ? <PagedList {...props} /> : <PlainList {...props} />;
+});
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
+});

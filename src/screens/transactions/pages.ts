@@ -1,0 +1,42 @@
+import type { ResultOf } from '../../operations/graphql';
+import type { transactionsQuery } from '../../operations/wallet';
+
+export type TransactionListItem = NonNullable<ResultOf<typeof transactionsQuery>['getTransactions']>[number];
+
+export const PAGE_SIZE = 30;
+
+export interface Loaded {
+  /** Newest first, each once. */
+  items: TransactionListItem[];
+  /** The last page that was asked for, from 1. */
+  page: number;
+  hasMore: boolean;
+}
+
+function eachOnce(items: TransactionListItem[]): TransactionListItem[] {
+  const seen = new Set<string>();
+  return items.filter(({ _id }) => !seen.has(_id) && seen.add(_id));
+}
+
+export const appended = ({ items }: Loaded, page: number, more: TransactionListItem[]): Loaded => ({
+  items: eachOnce([...items, ...more]),
+  page,
+  hasMore: more.length === PAGE_SIZE,
+});
+
+/** The first page anew: what is newer than its end is as it says, and older rows stay below. */
+export function renewed(before: Loaded, fresh: TransactionListItem[]): Loaded {
+  if (fresh.length < PAGE_SIZE) return { items: fresh, page: 1, hasMore: false };
+  const end = fresh.at(-1)?.date ?? '';
+  const older = before.items.filter(({ date }) => (date ?? '') <= end);
+  const items = eachOnce([...fresh, ...older]);
+  // Rows may have gone: then the next page begins earlier, and what it brings twice is left out.
+  const page = Math.min(before.page, Math.floor(items.length / PAGE_SIZE));
+  return { ...before, items, page };
+}
+
+/** Another page anew: its rows may say something else now. */
+export const changed = (before: Loaded, fresh: TransactionListItem[]): Loaded => {
+  const byId = new Map(fresh.map((item) => [item._id, item]));
+  return { ...before, items: before.items.map((item) => byId.get(item._id) ?? item) };
+};
