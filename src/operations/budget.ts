@@ -16,14 +16,12 @@ export const updatePfmBudgetProjections = graphql(`
   }
 `);
 
-/** @later */
 export const getPfmHomeQuery = graphql(`
   query getPfmHome($input: GetPfmHomeInput) {
     getPfmHome(input: $input)
   }
 `);
 
-/** @later */
 export const getPfmCategoriesQuery = graphql(`
   query getPfmCategories {
     getPfmCategories
@@ -44,7 +42,6 @@ export const getTransactionByIdQuery = graphql(`
   }
 `);
 
-/** @later */
 export const updateTransactionMutation = graphql(`
   mutation updateTransaction($input: TransactionUpdate) {
     updateTransaction(input: $input) {

@@ -24,7 +24,6 @@ export const getRecentTransfers = graphql(`
   }
 `);
 
-/** @later */
 export const getReceiveMoneyQRCode = graphql(`
   query getReceiveMoneyQRCode($input: GetReceiveMoneyQRCode) {
     getReceiveMoneyQRCode(input: $input)
@@ -50,7 +49,6 @@ export const updateSendMoneyMutation = graphql(`
   }
 `);
 
-/** @later */
 export const getInternalTransferById = graphql(`
   query getInternalTransferById($id: String!) {
     getInternalTransferById(id: $id)

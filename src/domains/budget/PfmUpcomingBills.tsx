@@ -1,0 +1,30 @@
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { Stack } from '../../components/ui/Stack';
+import { useOpened } from '../../hooks/useOpened';
+import type { UpcomingSpend } from '../../operations/budgetAnswers';
+import { UpcomingBillsList } from './UpcomingBillsList';
+
+interface PfmUpcomingBillsProps {
+  /** Within a tab of another page. */
+  nestedComponent?: boolean;
+  /** Bills that this page has loaded already. */
+  data?: readonly UpcomingSpend[];
+}
+
+export default function PfmUpcomingBills({ nestedComponent, data }: PfmUpcomingBillsProps) {
+  useOpened('(KA) Opened Upcoming Bills Screen');
+  if (nestedComponent) {
+    return (
+      <Stack mt="s2">
+        <UpcomingBillsList data={data} />
+      </Stack>
+    );
+  }
+  return (
+    <LayoutWrapper title="Upcoming Bills" withSafeView withScroll>
+      <PageHeading title="Upcoming Bills" />
+      <UpcomingBillsList />
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,88 @@
+import { CustomImage } from '../../components/image/CustomImage';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { Box } from '../../components/skeleton/Box';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { OwnPicture } from '../../domains/user/OwnPicture';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import type { SentMoney, TransactionDetail } from '../../operations/paymentAnswers';
+import { getReceiveMoneyQRCode } from '../../operations/payments';
+import { goHome } from '../../services/goHome';
+import { services } from '../../services/services';
+import { useStores } from '../../stores/useStores';
+
+interface PaymentQRParams {
+  /** The answer to the payment that was just sent. */
+  sendMoneyQRResponse: SentMoney;
+  /** Or an earlier one. */
+  data: TransactionDetail;
+}
+
+const SIDE = 200;
+
+const Code = ({ address }: { address?: string }) => (
+  <CustomImage source={address} alt="QR code of this payment" style={{ width: SIDE, height: SIDE }} />
+);
+
+function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTransferId'>) {
+  const { data, isLoading, reload } = useGraphQL(getReceiveMoneyQRCode, {
+    variables: { input: { internalTransferId } },
+  });
+  const address = data?.getReceiveMoneyQRCode?.qrcode;
+  if (address) return <Code address={address} />;
+  return isLoading ? (
+    <Box width={SIDE} height={SIDE} marginBottom={0} />
+  ) : (
+    <LoadFailed message="The code didn’t load." onRetry={reload} />
+  );
+}
+
+/** The code of a payment, for the other person's phone to read. */
+export default function PaymentQR() {
+  const { sendMoneyQRResponse, data } = useParams<PaymentQRParams>();
+  const { user } = useStores();
+  const shown = sendMoneyQRResponse ?? data;
+  const isApproved = shown?.isPreApproved === true;
+  useOpened('(KA) Opened QR code screen');
+
+  // What led to a new payment is over: the way back is home.
+  const goBack = () => (data ? services.nav.pop() : goHome());
+  useBackKey(() => {
+    goBack();
+    return true;
+  });
+
+  return (
+    <LayoutWrapper title="Payment QR" withSafeView withScroll onBackPress={goBack}>
+      <Stack align="center" px="s4" pb="s8">
+        <Text preset="h1" role="heading" align="center" my="s6">
+          {isApproved ? 'Payment approved' : 'Approval needed'}
+        </Text>
+        <Stack
+          p={10}
+          radius={40}
+          style={{ borderWidth: 10, borderColor: isApproved ? '#44A069' : '#E19B11', overflow: 'hidden' }}
+        >
+          <Stack size={SIDE} center>
+            {sendMoneyQRResponse ? (
+              <Code address={sendMoneyQRResponse.qrcode} />
+            ) : (
+              <LoadedCode internalTransferId={data?.internalTransferId} />
+            )}
+          </Stack>
+        </Stack>
+        <Stack mt="s8">
+          <OwnPicture size={80} />
+        </Stack>
+        <Text preset="heading" color="secondary" align="center" mt="s4">
+          {user.getFullName()}
+        </Text>
+        <Text preset="xlarge">${Math.abs(shown?.amount ?? 0)}</Text>
+      </Stack>
+    </LayoutWrapper>
+  );
+}

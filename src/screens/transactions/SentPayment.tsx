@@ -1,0 +1,104 @@
+import { iconAddress } from '../../components/image/pictureAddress';
+import { StatusLabel } from '../../components/status/StatusLabel';
+import { StatusType } from '../../components/status/StatusType';
+import { Timeline } from '../../components/timeline/Timeline';
+import { Avatar } from '../../components/ui/Avatar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { InternalTransfer } from '../../operations/paymentAnswers';
+import { formatDateToDDMMMYYYY, formatDateToMMMDYYYYHHmm } from '../../utils/dates';
+import { currencyFormatted } from '../../utils/money';
+
+const { states } = Timeline;
+
+const types: Record<string, StatusType> = {
+  Failed: StatusType.ERROR,
+  Success: StatusType.SUCCESS,
+  Refunded: StatusType.SUCCESS,
+  Processed: StatusType.SUCCESS,
+  'In Progress': StatusType.WARNING,
+  'Under review': StatusType.WARNING,
+};
+
+/** On this page whatever isn't known to be well counts as failed. */
+export const SentPaymentStatus = ({ status, message }: { status: string; message?: string }) => (
+  <Stack align="center" mt="s4" gap="s3">
+    <Stack>
+      <StatusLabel status={types[status] ?? StatusType.ERROR} label={status} />
+    </Stack>
+    {!!message && (
+      <Stack width="70%" p="s3" radius="br30" background="grey80">
+        <Text preset="small" align="center">
+          {message}
+        </Text>
+      </Stack>
+    )}
+  </Stack>
+);
+
+type Step = NonNullable<InternalTransfer['progress']>[number];
+
+const look = { size: 14, type: Timeline.pointTypes.BULLET };
+
+export const SentPaymentProgress = ({ progress = [] }: { progress?: Step[] }) => (
+  <Stack>
+    <Text preset="small" color="secondary" role="heading" my="s2">
+      Progress
+    </Text>
+    {progress.map(({ _id, log, success, date }, index) => {
+      const color = success ? undefined : 'kivoRedDark';
+      const line = { state: success ? states.SUCCESS : states.NEXT };
+      return (
+        <Timeline
+          key={_id}
+          point={
+            success
+              ? { ...look, state: states.SUCCESS, color: 'kivoGreenDark' }
+              : { ...look, state: states.ERROR, color: 'kivoRedDark' }
+          }
+          topLine={index > 0 ? { state: states.SUCCESS } : undefined}
+          bottomLine={index < progress.length - 1 ? line : undefined}
+        >
+          <Stack py="s2" pl="s1">
+            {!!date && (
+              <Text preset="small" color={color ?? 'secondary'}>
+                {formatDateToMMMDYYYYHHmm(date)}
+              </Text>
+            )}
+            <Text preset="small" color={color}>
+              {log}
+            </Text>
+          </Stack>
+        </Timeline>
+      );
+    })}
+  </Stack>
+);
+
+/** To whom, how much and when. */
+export function SentPaymentHead({ transfer, name }: { transfer: InternalTransfer; name?: string }) {
+  const { destinationUser, amount, createdAt, date } = transfer;
+  const { profileImage, defaultProfileImageId, kivoTag, phone, email } = destinationUser ?? {};
+  const given = defaultProfileImageId ? iconAddress(`images/${defaultProfileImageId}`, 96) : undefined;
+  const address = kivoTag ? `@${kivoTag}` : phone || email;
+  return (
+    <Stack align="center" py="s4" background="white">
+      <Avatar
+        size={96}
+        picture={profileImage?.medium ?? given}
+        initials={destinationUser?.name?.slice(0, 2)}
+      />
+      {!!destinationUser?.name && (
+        <Text preset="heading bold" role="heading" mt="s4" align="center">
+          To {destinationUser.name}
+        </Text>
+      )}
+      {!!address && <Text color="secondary">{address}</Text>}
+      <Text mt="s2">{transfer.name || name}</Text>
+      <Text preset="large">{currencyFormatted(amount, false, false)}</Text>
+      <Text preset="small" color="secondary">
+        {formatDateToDDMMMYYYY(createdAt ?? date)}
+      </Text>
+    </Stack>
+  );
+}

@@ -1,0 +1,112 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import type { InternalTransfer } from '../../operations/paymentAnswers';
+import { getInternalTransferById } from '../../operations/payments';
+import { sharePicture } from '../../platform/sharing/picture';
+import { pictureOf } from '../../platform/snapshot';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { capitalizeFirstLetter } from '../../utils/texts';
+import { SentPaymentHead, SentPaymentProgress, SentPaymentStatus } from './SentPayment';
+import { TransactionDetailDimmer } from './TransactionDetailDimmer';
+import { useEditedNotice } from './useEditedNotice';
+
+interface Opened {
+  internalTransferId?: string;
+  /** From a card that shows the payment's progress. */
+  sendRecieveData?: unknown;
+  name?: string;
+}
+
+function ShareButtons({ onShare }: { onShare: () => unknown }) {
+  const look = { backgroundColor: 'grey70', color: 'primary', style: { flex: 1 } } as const;
+  return (
+    <Stack row gap="s3" my="s4">
+      <CustomButton {...look} label="Edit" iconSource="edit" />
+      <CustomButton {...look} label="Share" iconSource="share" onPress={onShare} />
+    </Stack>
+  );
+}
+
+const Account = ({ transfer }: { transfer: InternalTransfer }) => (
+  <>
+    <RichAccordion
+      iconUri={`icons/banks/${transfer.bankLogoId}.png`}
+      title={transfer.txnAccountName}
+      subTitle={`txn id: ${transfer.transferId}`}
+    >
+      <SentPaymentProgress progress={transfer.progress} />
+    </RichAccordion>
+    <FeatureListItem
+      iconUri={`icons/${transfer.categoryLogId}`}
+      iconSize={32}
+      title={transfer.categoryName}
+      subtitle="Category"
+      lastItem
+    />
+  </>
+);
+
+/** An earlier page of a sent payment. */
+export default function TransactionDetailsSendMoney() {
+  const { params = {} } = (useRoute().params ?? {}) as { params?: Opened };
+  const { internalTransferId = '', sendRecieveData, name } = params;
+  const { data, hasFailed, reload } = useGraphQL(getInternalTransferById, {
+    variables: { id: internalTransferId },
+  });
+  const transfer = data?.getInternalTransferById;
+  const picture = useRef<View>(null);
+  useEditedNotice(reload);
+  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Transaction Detail Screen ' }), []);
+  useEffect(() => {
+    if (sendRecieveData)
+      PushEvent({
+        category: 'opened',
+        action: '(KA) Clicked Transaction Progress Card Transactions Detail Screen ',
+      });
+  }, [sendRecieveData]);
+
+  async function share() {
+    PushEvent({ category: 'clicked', action: '(KA) Clicked Share' });
+    if (!picture.current) return;
+    // Whoever closes the share sheet has changed their mind.
+    await pictureOf(picture.current)
+      .then((address) => sharePicture(address, 'Share Title'))
+      .catch(() => undefined);
+  }
+
+  return (
+    <LayoutWrapper modal withSafeView withScroll title="Transaction Details">
+      {transfer ? (
+        <Container>
+          <Stack ref={picture} collapsable={false}>
+            <SentPaymentHead transfer={transfer} name={name} />
+          </Stack>
+          {sendRecieveData ? (
+            <ShareButtons onShare={share} />
+          ) : (
+            <SentPaymentStatus
+              status={capitalizeFirstLetter(transfer.statusLog) || 'Failed'}
+              message={transfer.note}
+            />
+          )}
+          <Stack my="s6">
+            <Account transfer={transfer} />
+          </Stack>
+        </Container>
+      ) : hasFailed ? (
+        <LoadFailed onRetry={reload} />
+      ) : (
+        <TransactionDetailDimmer />
+      )}
+    </LayoutWrapper>
+  );
+}

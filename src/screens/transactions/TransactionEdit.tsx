@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { showToast } from '../../components/toast/showToast';
+import { Picker } from '../../components/ui/Picker';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { NO_ANSWER } from '../../constants/messages';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useParams } from '../../hooks/useParams';
+import { getPfmCategoriesQuery, updateTransactionMutation } from '../../operations/budget';
+import type { TransactionDetail } from '../../operations/paymentAnswers';
+import { userAccountsQuery } from '../../operations/shared';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { formatDateToMMDDYYYY } from '../../utils/dates';
+
+interface TransactionEditParams {
+  /** From a list, or with its account from its own page. */
+  transactionData: TransactionDetail & { sourceAccountId?: string };
+}
+
+const { nav, t } = services;
+
+/** The account of the transaction, in the words of whoever told of it. */
+function useAccountName({ accountInfo, sourceAccountId }: Partial<TransactionEditParams['transactionData']>) {
+  const accounts = useGraphQL(userAccountsQuery).data?.getAccounts;
+  const account = accounts?.find((one) => one.sourceAccountId === sourceAccountId);
+  if (account) return `${account.accountName} **** ${account.mask}`;
+  return accountInfo?.description ?? accountInfo?.accountName ?? (accounts && 'Kivo balance') ?? '';
+}
+
+function CategoryPicker({ value, onChange }: { value?: string; onChange: (id: string) => void }) {
+  const { data, hasFailed, reload } = useGraphQL(getPfmCategoriesQuery);
+  if (!data && hasFailed)
+    return <LoadFailed compact message="The categories didn’t load." onRetry={reload} />;
+  return (
+    <Picker
+      label="Choose from options"
+      placeholder="Select..."
+      options={(data?.getPfmCategories ?? []).map(({ _id, name }) => ({ value: _id, label: name }))}
+      value={value}
+      onChange={onChange}
+    />
+  );
+}
+
+/** What a transaction was for, when the backend got it wrong. */
+export default function TransactionEdit() {
+  const { transactionData: transaction } = useParams<TransactionEditParams>();
+  const [category, setCategory] = useState<string>();
+  const account = useAccountName(transaction ?? {});
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [isSaving, setIsSaving] = useState(false);
+
+  async function save() {
+    setIsSaving(true);
+    const input = { _id: transaction?._id, userDefinedCategory: category };
+    const answer = await fetch(updateTransactionMutation, { variables: { input } });
+    setIsSaving(false);
+    if (answer && !answer.isError && answer.data?.updateTransaction) {
+      stores.global.setUpdateTransactionSuccess(true);
+      return later(() => nav.pop());
+    }
+    const reason = answer ? answer.isError && answer.error.message : t.do('error.fallback.network');
+    showToast({ type: 'error', message: reason || NO_ANSWER });
+  }
+
+  return (
+    <LayoutWrapper modal withSafeView title="Edit transaction">
+      <Container fill>
+        <CategoryPicker value={category} onChange={setCategory} />
+        <TextField disabled label="Enter Amount" value={`$${transaction?.amount ?? ''}`} />
+        <TextField disabled label="Choose transaction account" value={account} />
+        <TextField disabled label="Date" value={formatDateToMMDDYYYY(transaction?.date) ?? ''} />
+      </Container>
+      <StickyFooter>
+        <CustomButton label="Save" loading={isSaving} onPress={save} />
+        <Press onPress={() => nav.pop()} py="s4">
+          <Text preset="body semiBold" align="center">
+            Cancel
+          </Text>
+        </Press>
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}
