@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { LOGO } from '../../components/carousel/CarouselItem';
@@ -8,6 +7,7 @@ import { loadPictures } from '../../components/image/loadPictures';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { useGetStatus } from '../../domains/user/useGetStatus';
+import { useInFront } from '../../hooks/useInFront';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -30,7 +30,7 @@ const stay = () => undefined;
 export default function Auth() {
   useGetStatus();
   const { nav } = useServices();
-  const isInFront = useIsFocused();
+  const isInFront = useInFront();
   const isFresh = useRef(true);
   // A link can open a page over the landing before it stands: what is begun there must not be wiped.
   useEffect(() => {

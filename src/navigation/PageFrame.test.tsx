@@ -1,0 +1,76 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
+import { Text } from '../components/ui/Text';
+import { useLater } from '../hooks/useLater';
+import { PageFrame, TabPageFrame } from './PageFrame';
+
+const Root = createNativeStackNavigator();
+const Tabs = createBottomTabNavigator();
+const nav = createNavigationContainerRef<Record<string, object | undefined>>();
+const sheet = createRef<SheetHandle>();
+let home: ReturnType<typeof useLater>;
+
+function Home() {
+  home = useLater();
+  return (
+    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[300]}>
+      <Text>Pay your dues?</Text>
+    </CustomBottomSheet>
+  );
+}
+const Empty = () => null;
+const App = () => (
+  <Tabs.Navigator screenLayout={({ children }) => <TabPageFrame>{children}</TabPageFrame>}>
+    <Tabs.Screen name="Home" component={Home} />
+    <Tabs.Screen name="Feed" component={Empty} />
+  </Tabs.Navigator>
+);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  render(
+    <NavigationContainer ref={nav}>
+      <Root.Navigator screenLayout={({ children }) => <PageFrame>{children}</PageFrame>}>
+        <Root.Screen name="App" component={App} />
+        <Root.Screen name="Account" component={Empty} />
+      </Root.Navigator>
+    </NavigationContainer>,
+  );
+});
+afterEach(() => jest.useRealTimers());
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+const open = (name: string) => act(() => nav.navigate(name));
+const back = () => act(() => nav.goBack());
+
+test('the sheet of a tab shows with its own tab only', () => {
+  act(() => sheet.current!.present());
+  expect(screen.getByText('Pay your dues?')).toBeVisible();
+  open('Feed');
+  expect(screen.getByText('Pay your dues?', { includeHiddenElements: true })).not.toBeVisible();
+  open('Home');
+  expect(screen.getByText('Pay your dues?')).toBeVisible();
+});
+
+test('a planned move waits while its page is covered, can be called off, and ends with its page', () => {
+  const move = jest.fn();
+  act(() => home.later(move, 2000));
+  open('Account');
+  wait(3000);
+  expect(move).not.toHaveBeenCalled();
+  back();
+  expect(move).toHaveBeenCalledTimes(1);
+
+  act(() => home.later(move, 2000));
+  act(() => home.stay());
+  wait(3000);
+  act(() => home.later(move, 2000));
+  screen.unmount();
+  wait(3000);
+  home.later(move);
+  expect(move).toHaveBeenCalledTimes(1);
+});
