@@ -4,7 +4,10 @@ import { openFor } from '../money/open';
 import type { World } from '../world';
 import { shortPage } from './shortPage';
 
-const page = (body: string) => shortPage('Card payment', body);
+/** In a browser the app has it in a frame, and can't see where it is. */
+const tellAddress = '<script>parent.postMessage({ address: location.href }, "*")</script>';
+
+const page = (body: string) => shortPage('Card payment', body + tellAddress);
 
 export const paidPage = page('<h1>Thank you</h1><p>One moment, please.</p>');
 

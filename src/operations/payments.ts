@@ -7,7 +7,7 @@ export const sendMoney = graphql(`
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const searchKivoTag = graphql(`
   query searchKivoTag($input: VarnHandleInput) {
     searchKivoTag(input: $input) {

@@ -51,7 +51,6 @@ export const evalUserQualificationMutation = graphql(`
   }
 `);
 
-/** @later */
 export const updateRatingReviewsCountMutation = graphql(`
   mutation {
     updateRatingReviewsCount {
@@ -105,7 +104,6 @@ export const verifyVelocityCheckQuery = graphql(`
   }
 `);
 
-/** @later */
 export const getAmountBreakdownForTransferId = graphql(`
   query getAmountBreakdownForTransferId($input: TransferInput) {
     getAmountBreakdownForTransferId(input: $input)

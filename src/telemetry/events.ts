@@ -13,3 +13,4 @@ export const clicked = reporter('clicked');
 export const opened = reporter('opened');
 export const viewed = reporter('viewed');
 export const entered = reporter('entered');
+export const selected = reporter('selected');

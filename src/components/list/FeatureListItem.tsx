@@ -1,170 +1,15 @@
-import { memo, type ReactNode } from 'react';
-import type { DimensionValue, StyleProp, TextStyle } from 'react-native';
-import { type Color, colorValue, type Space } from '../../constants/tokens';
-import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
-import { CustomButton } from '../button/CustomButton';
-import { Icon } from '../icons/Icon';
-import { RenderIcon } from '../image/RenderIcon';
-import { Press } from '../ui/Press';
+import { memo } from 'react';
+import { colorValue } from '../../constants/tokens';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { FeaturedListItemAction } from './FeaturedListItemAction';
-import { SecondLine, type SubtitleProps } from './SecondLine';
-
-export interface FeatureListItemProps extends SubtitleProps {
-  title?: string;
-  titleStyle?: StyleProp<TextStyle>;
-  /** Two lines instead of one. */
-  allowTitleWrap?: boolean;
-  titleSuffixComponent?: ReactNode;
-  /** A further line after the trailing content. */
-  subtitle2?: string;
-  subtitle2Color?: Color;
-
-  iconUri?: string | null;
-  fallbackIconUri?: string;
-  iconSize?: number;
-  customIcon?: ReactNode;
-  /** Only where there is no `iconUri`. */
-  hideIcon?: boolean;
-  /** Of the icon's circle. */
-  backgroundColor?: Color;
-  noLeftPadding?: boolean;
-  isLoading?: boolean;
-
-  /** Trailing content. */
-  children?: ReactNode;
-  isChildrenInNewRow?: boolean;
-  isChildrenCenter?: boolean;
-  /** Last of all, after the action. */
-  suffixComponent?: ReactNode;
-
-  onPress?: () => unknown;
-  actionLabel?: string;
-  actionLabelAsButton?: boolean;
-  smallActionLabel?: boolean;
-  actionSuffixComponent?: ReactNode;
-  /** In place of the chevron. */
-  actionIcon?: ReactNode;
-  noRightPadding?: boolean;
-  /** Looks like a row with an action, but only its button acts. */
-  noOnPress?: boolean;
-  disabled?: boolean;
-  /** The row leaves taps to whatever stands in it and around it. */
-  forceDisableTouchEvents?: boolean;
-
-  lastItem?: boolean;
-  paddingVertical?: Space;
-  /** Of the text, in a row without an action. */
-  maxContentWidth?: DimensionValue;
-}
-
-function Leading(props: FeatureListItemProps) {
-  const { iconUri, iconSize = 22, customIcon, noLeftPadding, isLoading, disabled } = props;
-  if (props.hideIcon && !iconUri) return null;
-  return (
-    <Stack
-      size={48}
-      justify="center"
-      align={noLeftPadding ? 'start' : 'center'}
-      mr={noLeftPadding ? undefined : 's4'}
-      radius={noLeftPadding ? undefined : 'br100'}
-      background={props.backgroundColor}
-      style={{ overflow: 'hidden', flexShrink: 0, opacity: disabled ? 0.5 : 1 }}
-    >
-      {isLoading ? (
-        <CustomActivityIndicator size={48} />
-      ) : (
-        (customIcon ?? <RenderIcon url={iconUri} size={iconSize} fallbackImageUrl={props.fallbackIconUri} />)
-      )}
-    </Stack>
-  );
-}
-
-// Made once: a row that changes draws them no second time.
-const chevron = <Icon name="chevRight" size={20} color="grey40" />;
-const blank = <Stack size={20} />;
-
-function Action(props: FeatureListItemProps) {
-  const { onPress, actionLabel, actionIcon, subtitle, noRightPadding } = props;
-  if (props.actionLabelAsButton) {
-    if (!actionLabel) return null;
-    return (
-      <CustomButton
-        label={actionLabel}
-        size="small"
-        height={40}
-        outline
-        outlineColor="grey40"
-        disabled={props.disabled}
-        onPress={onPress}
-        style={{ flexShrink: 0 }}
-      />
-    );
-  }
-  return (
-    <Stack row align="center" radius="br100" style={{ flexShrink: 0 }}>
-      {!!actionLabel &&
-        (props.isLoading ? (
-          <FeaturedListItemAction />
-        ) : (
-          <Stack align="end" pl="s4">
-            <Text preset={props.smallActionLabel ? 'small medium' : 'h4 medium'} align="right">
-              {actionLabel}
-            </Text>
-            {props.actionSuffixComponent}
-          </Stack>
-        ))}
-      {actionIcon ?? (
-        <Stack py={subtitle ? 's2' : 's1'} pl="s2" pr={noRightPadding ? undefined : 's2'}>
-          {props.noOnPress ? blank : chevron}
-        </Stack>
-      )}
-    </Stack>
-  );
-}
-
-function Words(props: FeatureListItemProps) {
-  const { title, titleStyle, titleSuffixComponent, fromZendrive, onPress, subtitle, progress } = props;
-  return (
-    <Stack
-      shrink
-      justify={subtitle ? undefined : 'center'}
-      style={{
-        maxWidth: onPress ? '95%' : (props.maxContentWidth ?? '80%'),
-        flexGrow: progress === undefined ? undefined : 1,
-        opacity: props.disabled ? 0.5 : 1,
-      }}
-    >
-      <Stack
-        row
-        align="center"
-        justify={fromZendrive ? 'between' : undefined}
-        width={props.titleSubtitleWidth}
-      >
-        {!!title && (
-          <Text
-            preset={titleStyle ? undefined : 'h4 medium'}
-            numberOfLines={props.allowTitleWrap ? 2 : 1}
-            shrink
-            style={titleStyle}
-          >
-            {title}
-          </Text>
-        )}
-        {titleSuffixComponent}
-      </Stack>
-      <SecondLine {...props} />
-    </Stack>
-  );
-}
+import { Action, Leading, Row, type RowProps, Words } from './rowParts';
 
 /** Nearly every row of every list: an icon, a title with a line under it, something at the end, an action. */
-export const FeatureListItem = memo(function FeatureListItem(props: FeatureListItemProps) {
-  const { children, isChildrenInNewRow, isChildrenCenter, subtitle2, onPress, disabled, lastItem } = props;
+export const FeatureListItem = memo(function FeatureListItem(props: RowProps) {
+  const { children, isChildrenInNewRow, isChildrenCenter, subtitle2, onPress, lastItem } = props;
   const isBeside = !!children && !isChildrenInNewRow;
-  const row = (
-    <>
+  return (
+    <Row {...props}>
       <Leading {...props} />
       <Stack
         row
@@ -180,7 +25,7 @@ export const FeatureListItem = memo(function FeatureListItem(props: FeatureListI
           align={isBeside ? 'center' : undefined}
           justify={isBeside ? 'between' : undefined}
         >
-          <Words {...props} />
+          <Words {...props} maxContentWidth={onPress ? '95%' : props.maxContentWidth} />
           {!!children && (
             <Stack shrink ml={isBeside ? 's2' : undefined} align={isChildrenCenter ? 'center' : undefined}>
               {children}
@@ -200,31 +45,6 @@ export const FeatureListItem = memo(function FeatureListItem(props: FeatureListI
         {!!onPress && <Action {...props} />}
         {props.suffixComponent}
       </Stack>
-    </>
-  );
-  // A disabled row keeps every touch from what stands in it.
-  const closed = disabled && ({ pointerEvents: 'box-only' } as const);
-  if (!onPress || props.noOnPress || props.forceDisableTouchEvents) {
-    return (
-      <Stack row align="center" style={closed}>
-        {row}
-      </Stack>
-    );
-  }
-  return (
-    <Press
-      row
-      align="center"
-      bounce={false}
-      // A button in a button could not be reached by those who don't see the row.
-      role={props.actionLabelAsButton ? 'none' : 'button'}
-      focusable={!props.actionLabelAsButton}
-      accessible={!props.actionLabelAsButton}
-      disabled={disabled}
-      onPress={onPress}
-      style={closed}
-    >
-      {row}
-    </Press>
+    </Row>
   );
 });

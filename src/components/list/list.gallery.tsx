@@ -8,6 +8,7 @@ import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
 import { CreditAlertInfoItem } from './CreditAlertInfoItem';
 import { FeatureListItem } from './FeatureListItem';
+import { PaymentModeListItem } from './PaymentModeListItem';
 import { SelectRowHeader } from './SelectRowHeader';
 import { SettingsItem } from './SettingsItem';
 
@@ -53,6 +54,23 @@ export default function ListGallery() {
           onPress={press}
           disabled
           lastItem
+        />
+      </Specimen>
+      <Specimen name="PaymentModeListItem">
+        <PaymentModeListItem
+          title="Kivo balance"
+          subtitle="$148.20 available"
+          subtitle2="What you add by card can be sent, but not withdrawn to an account or another card."
+          iconUri="icons/card"
+          backgroundColor="grey70"
+          suffixComponent={<Text preset="h3">$20</Text>}
+        />
+        <PaymentModeListItem
+          title="Total amount to be sent :"
+          iconUri="icons/refundAmountIcon.png"
+          iconSize={40}
+          lastItem
+          suffixComponent={<Text preset="h1">$148.20</Text>}
         />
       </Specimen>
       <Specimen name="SelectRowHeader">

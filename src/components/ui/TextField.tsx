@@ -8,6 +8,8 @@ export interface TextFieldProps
     Omit<TextInputProps, 'editable' | 'placeholderTextColor'> {
   disabled?: boolean;
   borderColor?: Color;
+  /** Of a field with several lines. */
+  boxHeight?: number;
   /** Before and after the text: a flag, a sign, an icon. */
   left?: ReactNode;
   right?: ReactNode;
@@ -31,6 +33,7 @@ export function TextField({
   before,
   style,
   multiline,
+  boxHeight = 120,
   onFocus,
   onBlur,
   ...props
@@ -46,7 +49,7 @@ export function TextField({
         isActive={isActive}
         background={disabled ? 'grey80' : 'white'}
         {...(borderColor && !errorMessage && !isActive && { border: borderColor })}
-        {...(multiline && { align: 'start', height: 120, py: 's3' })}
+        {...(multiline && { align: 'start', height: boxHeight, py: 's3' })}
       >
         {left}
         <TextInput

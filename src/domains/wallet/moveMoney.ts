@@ -47,7 +47,7 @@ async function ended<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
 }
 
 /** What a movement of money can change. True when all of it has come. */
-async function loadAnew(): Promise<boolean> {
+export async function loadAnew(): Promise<boolean> {
   const fresh = await Promise.all([loadFunds(), renewUser()]);
   return fresh.every(Boolean);
 }

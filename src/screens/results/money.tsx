@@ -8,7 +8,7 @@ import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
-import { formatAmount, toTheCent } from './formatAmount';
+import { formatAmount, toTheCent } from '../../utils/money';
 import type { StateProps } from './params';
 
 const { nav } = services;

@@ -1,0 +1,26 @@
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { GatherFeedbackBottomSheet } from '../../components/result/GatherFeedbackBottomSheet';
+import { useParams } from '../../hooks/useParams';
+import { shareText } from '../../platform/sharing';
+import { goHome } from '../../services/goHome';
+
+/** An advance without a due date is on its way. */
+export default function DisbursalSuccess() {
+  const { successMessage = '' } = useParams<{ successMessage: string }>();
+  return (
+    <>
+      <FeedbackState
+        pageTitle="Success"
+        imageURL="kivo-app/images/success_q8wgod.png"
+        title="Success"
+        info={successMessage}
+        buttonLabel="Share"
+        // Whoever closes the share sheet stays here.
+        onButtonPress={() => shareText(successMessage).catch(() => undefined)}
+        linkLabel="Not now"
+        onLinkPress={goHome}
+      />
+      <GatherFeedbackBottomSheet />
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { ActivityIndicator } from 'react-native';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { useParams } from '../../hooks/useParams';
+import { WebPage } from '../../platform/webView';
+import { type OtherPaymentParams, paymentAddress } from './hostedPage';
+import { useCardPayment } from './useCardPayment';
+import { usePaymentPage } from './usePaymentPage';
+
+/** Pays by card on the payment service's own page, for whichever flow needs it. */
+export default function OtherPayment() {
+  const params = useParams<OtherPaymentParams>();
+  const { root, referralCode, hasFailed, reload } = usePaymentPage();
+  const follow = useCardPayment(root, params);
+  return (
+    <LayoutWrapper title="Return Funds" withSafeView background="kivoGreenLight">
+      <Stack fill background="white">
+        {root && referralCode ? (
+          <WebPage
+            url={paymentAddress(root, referralCode, params)}
+            label="Payment by card"
+            onLoaded={follow}
+          />
+        ) : hasFailed ? (
+          <LoadFailed message="The payment page didn’t load." onRetry={reload} />
+        ) : (
+          <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />
+        )}
+      </Stack>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,99 @@
+import { useRef } from 'react';
+import { loadAnew } from '../../domains/wallet/moveMoney';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { getAmountBreakdownForTransferId } from '../../operations/wallet';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { roundOff } from '../../utils/money';
+import { sleep } from '../../utils/records';
+import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } from './hostedPage';
+
+/** The payment is booked meanwhile. */
+const BOOKING_MS = 3000;
+const BREAKDOWN_MS = 10_000;
+
+/** What follows from a payment on the hosted page. Hand it each address that the page has loaded. */
+export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const isDone = useRef(false);
+
+  /** How the payment was split. What it paid off is told by Home too, wherever the person is by then. */
+  async function noteDuesPaid(transferId?: string) {
+    const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
+    const answer = await fetch(getAmountBreakdownForTransferId, options);
+    const breakdown =
+      answer && !answer.isError ? answer.data?.getAmountBreakdownForTransferId?.amountBreakdown : undefined;
+    if (breakdown?.totalDuesPaid) {
+      const notice = { totalAmount: Number(amountPaid(params)), totalDueAmountInfo: breakdown };
+      stores.preference.setAmountBreakDownForDuesBottomSheet(notice);
+    }
+    return breakdown;
+  }
+
+  function showRefund({ amount, card }: CardPayment) {
+    const subTitle = `You were trying to add $${amount}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
+    nav.replace('PostAuth', {
+      screen: 'SuccessScreen',
+      params: { amount, title: 'Refund initiated', subTitle },
+    });
+  }
+
+  function goOnSending(payment: CardPayment) {
+    const { sendAmount, kivoAmount, otherAmount, brellaAmount, onPaymentSuccessCallback } = params;
+    if (payment.isRefunded) {
+      if ((params.noOfTimesUserTriedWithNewCard ?? 0) >= 1) return showRefund(payment);
+      stores.session.setCardDeclinedWhileSendingMoney(true);
+      return nav.pop();
+    }
+    if (onPaymentSuccessCallback) return onPaymentSuccessCallback();
+    nav.pop();
+    nav.replace('PostAuth', {
+      screen: 'SendTo',
+      params: {
+        totalAmountToBeSent: sendAmount,
+        amountKivo: String(roundOff(Number(kivoAmount ?? 0) + Number(otherAmount ?? 0))),
+        amountBrella: brellaAmount,
+        amountOther: 0,
+      },
+    });
+  }
+
+  async function follow(payment: CardPayment) {
+    const { generation } = nav;
+    await sleep(BOOKING_MS);
+    if (nav.generation !== generation) return;
+    void loadAnew();
+    if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
+    if (payment.isRefunded) return later(() => showRefund(payment));
+
+    const amountBreakdown = await noteDuesPaid(payment.transferId);
+    const amount = amountPaid(params);
+    const analyticsEventData = {
+      eventName: '(KA) Opened Add money success screen',
+      amount,
+      onCloseEvent: '(KA) Clicked close on Add money success screen',
+    };
+    later(() =>
+      nav.replace('Loose', {
+        screen: 'Feedbacks',
+        params: {
+          screen: 'RepaymentSuccess',
+          amountPaid: amount,
+          amountBreakdown,
+          promptExperience: true,
+          analyticsEventData,
+        },
+      }),
+    );
+  }
+
+  return (address: string) => {
+    const payment = isDone.current ? undefined : readPayment(address, root);
+    if (!payment) return;
+    isDone.current = true;
+    void follow(payment);
+  };
+}

@@ -1,0 +1,31 @@
+import { useEffect } from 'react';
+import { getEnvironmentVariables } from '../../api/getEnvironmentVariables';
+import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { useUserData } from '../../domains/user/useUserData';
+import { useLoad } from '../../hooks/useLoad';
+import { stores } from '../../stores/stores';
+
+/** Known since the start, unless that had no connection. */
+async function loadRoot(): Promise<GraphQLFetchResult<string>> {
+  const { secureEnv } = stores;
+  if (!secureEnv.envs?.OTHER_PAYMENT_URL) {
+    const envs = await getEnvironmentVariables();
+    if (envs) secureEnv.set(envs);
+  }
+  const root = secureEnv.envs?.OTHER_PAYMENT_URL;
+  return root ? { data: root } : { isError: true, error: {} };
+}
+
+/** What the address of the hosted payment page is made of. */
+export function usePaymentPage() {
+  const { loading, start } = useLoad(loadRoot);
+  useEffect(start, [start]);
+  const user = useUserData();
+  const referralCode = user.data?.referralCode;
+  return {
+    root: loading.data,
+    referralCode,
+    hasFailed: (loading.hasFailed && !loading.data) || (user.hasFailed && !referralCode),
+    reload: () => Promise.all([loading.reload(), user.reload()]),
+  };
+}
