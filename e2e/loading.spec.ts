@@ -34,7 +34,10 @@ const unloaded = { shows: 'We couldn’t load this right now.', retry: 'Try agai
 const cases: Case[] = [
   { screen: 'Account', shows: 'ann@kivo.test' },
   { screen: 'Account', isEmpty: true, ...unloaded, brings: 'ann@kivo.test' },
-  { screen: 'Home', isEmpty: true, ...unloaded, brings: 'Hi, Ann' },
+  {
+    ...{ screen: 'Home', isEmpty: true, ...unloaded },
+    ...{ shows: 'We couldn’t load your account.', brings: '$148.20' },
+  },
   { path: 'Loose', screen: 'Username', shows: 'Pick a @kivotag' },
   { path: 'Loose', screen: 'VarnToKivo', shows: 'Next' },
   {

@@ -11,7 +11,7 @@ const SPLASH_MS = 2500;
 /** The launch splash stands this much longer than it has to. */
 const LAUNCH_MS = 500;
 /** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
-const budget = { script: 1.5, tabs: 1.6 };
+const budget = { script: 1.5, home: 1.7 };
 const LONGEST_FRAME_MS = 50;
 /** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
 const TYPING_MS = 1500;
@@ -80,7 +80,7 @@ function watch() {
     splash: isSplash,
     landing: () => !isSplash() && text().includes('Get Started') && arePicturesHere(),
     pin: () => text().includes('Enter PIN') && !document.getElementById('launch'),
-    tabs: () => text().includes('Hi, Ann'),
+    home: () => text().includes('$148.20'),
   };
   const look = () => {
     for (const [name, isThere] of Object.entries(sights))
@@ -140,13 +140,13 @@ const seesLanding = async (until) => {
   const { splash, landing } = await until('landing');
   return { splash, late: landing - splash - SPLASH_MS };
 };
-const seesTabs = async (until, page) => {
+const seesHome = async (until, page) => {
   await until('pin');
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.waitForTimeout(TYPING_MS);
   await page.getByRole('button', { name: 'Continue' }).click();
-  const { pin, click, tabs } = await until('tabs');
-  return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + tabs - click };
+  const { pin, click, home } = await until('home');
+  return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
 };
 
 /** Scrolls through a long list, some 16 rows a second, and gives the longest frame. */
@@ -195,7 +195,7 @@ async function storedSession(browser, url) {
     await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
     await press(name);
   }
-  await page.getByText('Hi, Ann').waitFor();
+  await page.getByText('$148.20').waitFor();
   await page.waitForTimeout(1000);
   const state = await context.storageState();
   await context.close();
@@ -241,7 +241,7 @@ const seen = { empty: [], landing: [], signedIn: [], list: [] };
 for (let left = RUNS; left > 0; left--) {
   seen.empty.push(await open(browser, apps.empty, seesEmpty));
   seen.landing.push(await open(browser, apps.kivo, seesLanding));
-  seen.signedIn.push(await open(browser, apps.kivo, seesTabs, session));
+  seen.signedIn.push(await open(browser, apps.kivo, seesHome, session));
   seen.list.push(await scrollList(browser, apps.gallery));
 }
 await browser.close();
@@ -252,14 +252,14 @@ const longestFrame = Math.round(Math.min(...seen.list.map(({ longest }) => longe
 const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
 const ratio = {
   script: scripts.kivo / scripts.empty,
-  tabs: of('signedIn', 'time') / of('empty', 'time'),
+  home: of('signedIn', 'time') / of('empty', 'time'),
 };
 console.log(`Medians of ${RUNS} runs, processor slowed six times, 1.6 Mbit/s:
 launch splash painted      ${of('landing', 'painted')} ms (empty app: first content after ${of('empty', 'painted')} ms)
 splash of the app          ${of('landing', 'splash')} ms (empty app complete after ${of('empty', 'time')} ms)
 landing complete           ${of('landing', 'late')} ms after its splash
 PIN asked, signed in       ${of('signedIn', 'pin')} ms
-tabs, typing left out      ${of('signedIn', 'time')} ms, ${ratio.tabs.toFixed(2)} times the empty app
+balance, typing left out   ${of('signedIn', 'time')} ms, ${ratio.home.toFixed(2)} times the empty app
 longest frame of a list    ${longestFrame} ms, scrolled through 2,000 mixed rows
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);

@@ -141,6 +141,12 @@ export interface DriveStatus {
   };
 }
 
+/** A person's place in the driving programme. */
+export interface DriveUser {
+  screen?: string;
+  currentDriver?: { id?: string };
+}
+
 /** An answer of which nothing but its success is read. */
 export interface Success {
   success?: boolean;

@@ -5,3 +5,9 @@ export const getKivodriverStatus = graphql(`
     getKivodriverStatus
   }
 `);
+
+export const getKivodriveUser = graphql(`
+  query getKivodriveUser {
+    getKivodriveUser
+  }
+`);

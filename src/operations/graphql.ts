@@ -29,6 +29,7 @@ interface Scalars {
   EmailSaved: answers.EmailSaved;
   BankLinkToken: answers.LinkToken;
   DriveStatus: answers.DriveStatus;
+  DriveUser: answers.DriveUser;
   SavedTag: answers.SavedTag;
   UploadAddress: answers.UploadAddress;
   Notifications: answers.Notification[];

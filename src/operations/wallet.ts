@@ -97,7 +97,6 @@ export const refundStripeTransaction = graphql(`
   }
 `);
 
-/** @later */
 export const verifyVelocityCheckQuery = graphql(`
   query verifyVelocityCheck($input: velocityCheckInput) {
     verifyVelocityCheck(input: $input)

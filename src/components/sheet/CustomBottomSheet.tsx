@@ -21,7 +21,8 @@ import { useLayer } from './SheetHost';
 import { useDialogFocus } from './useDialogFocus';
 
 export interface SheetHandle {
-  present(): void;
+  /** `onClosed` hears once that the sheet is closed again, in whatever way. */
+  present(onClosed?: () => void): void;
   dismiss(): void;
   close(): void;
 }
@@ -71,6 +72,7 @@ export function CustomBottomSheet({
   const offset = useRef(new Animated.Value(0)).current;
   const latest = useRef({ index, heights, positionCallback });
   latest.current = { index, heights, positionCallback };
+  const onClosed = useRef<() => void>(undefined);
 
   const controls = useMemo(() => {
     const offsetOf = (position: number) => {
@@ -84,6 +86,7 @@ export function CustomBottomSheet({
         setIndex(position);
         report('(KA) bottom sheet onChangeHandler Called', { index: position });
         latest.current.positionCallback?.(position);
+        if (position === CLOSED) onClosed.current?.();
       };
       if (!isAnimated) {
         offset.setValue(offsetOf(position));
@@ -93,7 +96,11 @@ export function CustomBottomSheet({
       Animated.timing(offset, options).start(({ finished }) => finished && settle());
     }
     const dismiss = () => latest.current.index !== CLOSED && moveTo(CLOSED, true);
-    return { present: () => moveTo(0, false), dismiss, close: dismiss, moveTo, offsetOf };
+    const present = (whenClosed?: () => void) => {
+      onClosed.current = whenClosed;
+      moveTo(0, false);
+    };
+    return { present, dismiss, close: dismiss, moveTo, offsetOf };
   }, [offset]);
 
   useImperativeHandle(bottomSheetModalRef, () => controls, [controls]);

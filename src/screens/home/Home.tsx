@@ -1,33 +1,47 @@
-import { observer } from 'mobx-react-lite';
-import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
-import { LoadFailed } from '../../components/status/LoadFailed';
-import { Text } from '../../components/ui/Text';
-import { useUserData } from '../../domains/user/useUserData';
+import { Stack } from '../../components/ui/Stack';
+import { HomeActions } from './HomeActions';
+import { HomeAmount } from './HomeAmount';
+import { HomeRows } from './HomeRows';
+import { SwipeCarousel } from './SwipeCarousel';
+import { useHome } from './useHome';
 import { useHomeArrival } from './useHomeArrival';
+import { useHomeSheets } from './useHomeSheets';
 
-function Home() {
+const GROUND = 'kivoLimeLight';
+
+/** What I have, what I owe, and where everything is. */
+export default function Home() {
   useHomeArrival();
-  const { data, isLoading, hasFailed, reload } = useUserData();
-  const name = data?.firstName;
+  const home = useHome();
+  const { openSheet, sheet } = useHomeSheets();
+  const { user, funds, hasFailed } = home;
+  const name = user?.firstName ?? '';
+  // The vault's alias of a name is no name.
+  const isNameHere = !!name && !name.includes('tok_');
+  const banners = funds?.swipecards ?? [];
   return (
     <LayoutWrapper
-      title={name ? `Hi, ${name}` : 'Kivo'}
+      title={isNameHere ? name : ' '}
+      loading={!isNameHere && !hasFailed}
+      withScroll
       withSafeView
       landingPage
-      loading={isLoading && !name}
+      background={GROUND}
     >
-      <Container>
-        {hasFailed && !name ? (
-          <LoadFailed onRetry={reload} />
-        ) : (
-          <Text color="secondary" mt="s6">
-            This page is not built yet.
-          </Text>
-        )}
-      </Container>
+      <Stack background={GROUND} px="s4" pt="s4" pb="s6" gap="s6">
+        <HomeAmount home={home} />
+        <HomeActions home={home} openSheet={openSheet} />
+      </Stack>
+      {banners.length > 0 && (
+        <Stack background={GROUND} pb="s6">
+          <SwipeCarousel data={banners} />
+        </Stack>
+      )}
+      <Stack background="white" px="s4" py="s2" fill>
+        <HomeRows home={home} />
+      </Stack>
+      {sheet}
     </LayoutWrapper>
   );
 }
-
-export default observer(Home);

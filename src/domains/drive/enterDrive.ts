@@ -1,0 +1,16 @@
+import { services } from '../../services/services';
+
+type Push = Parameters<typeof services.nav.push<'PostAuth'>>[1];
+
+/** The page that goes on where the person stands in the driving programme; nothing for a place that isn't known. */
+export function enterDrive(place: string | undefined, flowName: string): void {
+  const pages: Record<string, Push> = {
+    TERMS_OF_SERVICE: { screen: 'TermsOfServicesKivoDrive' },
+    EXPLAINER: { screen: 'ZendriveCarousel' },
+    KIVODRIVE: { screen: 'KivoDriveStart', params: { flowName } },
+    NOT_AVAILABLE: { screen: 'KivoDriveNotAvailable' },
+    HOMEPAGE: { screen: 'KivoDrive', params: { flowName } },
+  };
+  const page = pages[place ?? ''];
+  if (page) services.nav.push('PostAuth', page);
+}

@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Text } from '../../components/ui/Text';
+import { LoanStatus } from '../../constants/enums';
+import { isExplored } from '../../domains/user/isExplored';
+import { isUpgradePending } from '../../domains/user/isUpgradePending';
+import { useLater } from '../../hooks/useLater';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { currencyFormatted } from '../../utils/money';
+import { brellaLook, brellaRoad } from './brella';
+import { ownTransactions } from './pages';
+import type { HomeData } from './useHome';
+
+/** Of several quick presses the last one counts, this much later. */
+const SETTLED_MS = 1000;
+
+/** The cash advance: what there is of it, or the way to it. */
+export function BrellaRow({ home }: { home: HomeData }) {
+  const { user, funds, noOfUserInstitutions, isLoading } = home;
+  const { nav } = useServices();
+  const { later, stay } = useLater();
+  useFocusEffect(useCallback(() => stay, [stay]));
+  const { subtitle, actionLabel, isHighlighted } = brellaLook(user, funds);
+  const boost = funds?.brellaEnabled && funds.cashboostDetails?.cashboostAmount;
+
+  function openTransactions() {
+    clicked('(KA) Clicked Brella on Kivo Home');
+    nav.push('PostAuth', ownTransactions);
+  }
+
+  function open() {
+    if (funds?.brellaEnabled) return openTransactions();
+    if (user?.userLoanStatus === LoanStatus.WAITLISTED || isUpgradePending(user))
+      clicked('(KA) Clicked Review Brella on Kivo Home');
+    if (user?.brellaAvailed) return openTransactions();
+    const action = '(KA) Clicked Check Now on Kivo Home';
+    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    const { flow, page } = brellaRoad(user, { isIntroSeen: isExplored('brella'), noOfUserInstitutions });
+    if (flow) stores.global.setFlow(flow);
+    const { path, ...to } = page;
+    nav.push(path as 'PostAuth', to as { screen: 'PuttingTogether' });
+  }
+
+  return (
+    <FeatureListItem
+      title="Brella"
+      iconUri="icons/brella"
+      iconSize={28}
+      isLoading={isLoading}
+      subtitle={subtitle}
+      subtitleColor={isHighlighted ? '#E5A128' : undefined}
+      actionLabel={actionLabel}
+      actionSuffixComponent={
+        boost ? (
+          <Text preset="xsmall" color="purple30">{`+ ${currencyFormatted(boost)} boost`}</Text>
+        ) : undefined
+      }
+      onPress={() => later(open, SETTLED_MS)}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { RoundedButton } from '../../components/button/RoundedButton';
+import { Stack } from '../../components/ui/Stack';
+import { openBudget } from '../../domains/budget/openBudget';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { verifyVelocityCheckQuery } from '../../operations/wallet';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { MoreOrSubscribeButton } from './MoreOrSubscribeButton';
+import { roundButton } from './roundButton';
+import type { HomeData } from './useHome';
+import type { OpenSheet } from './useHomeSheets';
+import { useWithdraw } from './useWithdraw';
+
+const DUES_NOTICE_MS = 1000;
+
+interface HomeActionsProps {
+  home: HomeData;
+  openSheet: OpenSheet;
+  taxStatus?: string;
+}
+
+/** What people do with their money. Each button looks at the account first. */
+export function HomeActions({ home, openSheet, taxStatus }: HomeActionsProps) {
+  const { user, funds, noOfUserInstitutions } = home;
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later, stay } = useLater();
+  const { withdraw, isWaiting } = useWithdraw(home, openSheet);
+  // Whoever leaves meanwhile isn't stopped by the notice on return.
+  useFocusEffect(useCallback(() => stay, [stay]));
+
+  function pay() {
+    const action = '(KA) Send & Receive Clicked Send on Kivo Home';
+    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    if (funds?.flaggedForReview) return nav.push('PostAuth', { screen: 'AccountReviewBlocker' });
+    // The backend counts the attempt; nothing here depends on its answer.
+    fetch(verifyVelocityCheckQuery, { variables: { input: { transactionType: 'SEND' } } });
+    if (!user?.hasPendingPayments && !user?.hasPendingSubscriptions)
+      return nav.push('PostAuth', { screen: 'SendTo' });
+    later(() => openSheet('sendMoney', { type: 'pending-dues' }), DUES_NOTICE_MS);
+  }
+
+  function budget() {
+    clicked('(KA) Clicked Budget on Kivo Home}');
+    openBudget(noOfUserInstitutions);
+  }
+
+  function moreOrSubscribe(choice: 'More' | 'Subscribe') {
+    clicked(`(KA) Clicked ${choice} on Kivo Home`);
+    if (choice === 'More') openSheet('more', { noOfUserInstitutions, taxStatus });
+    else nav.push('PostAuth', { screen: 'PuttingTogether', params: { flow: 'Home' } });
+  }
+
+  return (
+    <Stack row justify="between" width="100%" style={{ maxWidth: screenWidth }}>
+      <RoundedButton {...roundButton} label="Pay" icon="icons/send_q63qyp" onPress={pay} />
+      <RoundedButton
+        {...roundButton}
+        label="Withdraw"
+        icon="icons/withdraw_dfrfjq"
+        loading={isWaiting}
+        onPress={withdraw}
+      />
+      <RoundedButton {...roundButton} label="Budget" icon="icons/budget-home" onPress={budget} />
+      <MoreOrSubscribeButton user={user} onPress={moreOrSubscribe} />
+    </Stack>
+  );
+}

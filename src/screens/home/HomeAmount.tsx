@@ -1,0 +1,31 @@
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
+import type { HomeData } from './useHome';
+
+/** What the person can take out now; what is held for a review counts, and is told apart. */
+export function HomeAmount({ home }: { home: HomeData }) {
+  const { funds, isLoading, hasFailed, reload } = home;
+  if (hasFailed) return <LoadFailed compact message="We couldn’t load your account." onRetry={reload} />;
+  const { withdrawalLimit = 0, flaggedForReview: isHeld, flaggedForReviewAmount = 0 } = funds ?? {};
+  return (
+    <Stack>
+      <DisplayMoney
+        loading={isLoading}
+        value={isHeld ? withdrawalLimit + flaggedForReviewAmount : withdrawalLimit}
+        fontSize={48}
+        lineHeight={72}
+      />
+      {isHeld ? (
+        <Stack row align="center" gap="s1">
+          <RenderIcon url="icons/warning-yellow.png" size={14} />
+          <Text color="secondary">{`$${withdrawalLimit} available now`}</Text>
+        </Stack>
+      ) : (
+        <Text color="secondary">Available now</Text>
+      )}
+    </Stack>
+  );
+}

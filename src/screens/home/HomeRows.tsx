@@ -1,0 +1,102 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { ProcessFlow } from '../../constants/enums';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { currencyFormatted } from '../../utils/money';
+import { BrellaRow } from './BrellaRow';
+import { ownTransactions } from './pages';
+import type { HomeData } from './useHome';
+
+const WARNING = 'icons/warning-yellow.png';
+
+/** Everything that the person has or could have with us, a row each. */
+export function HomeRows({ home }: { home: HomeData }) {
+  const { nav } = useServices();
+  const { funds, noOfUserInstitutions, isLoading } = home;
+  const { walletBalance = 0, flaggedForReview: isHeld } = funds ?? {};
+  const dues = funds?.duesData?.amount;
+
+  function openBanks() {
+    const action = '(KA) Clicked View on Bank accounts on Kivo home';
+    PushEvent({ category: 'clicked', action, label: `(${action}` });
+    if (noOfUserInstitutions) return nav.push('PostAuth', { screen: 'BankAccountsAndCards' });
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT_HOME;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+  }
+
+  /** Reports the press, then opens the page. */
+  const to =
+    (event: Parameters<typeof clicked>[0], ...page: Parameters<typeof nav.push<'PostAuth'>>) =>
+    () => {
+      clicked(event);
+      nav.push(...page);
+    };
+
+  return (
+    <>
+      {(isLoading || !!dues) && (
+        <FeatureListItem
+          title="Dues"
+          subtitle="Pay your pending dues"
+          iconUri="icons/money_xzm2ep"
+          isLoading={isLoading}
+          actionLabel={currencyFormatted(dues)}
+          onPress={to('(KA) Clicked Dues on Kivo Home', 'PostAuth', { screen: 'DuesDetail' })}
+        />
+      )}
+      {walletBalance > 0 && (
+        <FeatureListItem
+          title="Kivo balance"
+          subtitle={isHeld ? 'Review in Progress' : 'Withdraw & send for free'}
+          isSubtitleWithIcon={isHeld}
+          subtitleIcon={isHeld ? WARNING : undefined}
+          iconUri="icons/kivo"
+          actionLabel={isHeld ? 'Review' : currencyFormatted(walletBalance)}
+          onPress={to('(KA) Clicked Kivo balance - Withdraw on Kivo Home', 'PostAuth', ownTransactions)}
+        />
+      )}
+      <BrellaRow home={home} />
+      <FeatureListItem
+        title="Car insurance"
+        subtitle="Personalised car insurance"
+        iconUri="icons/carInsurance"
+        iconSize={28}
+        actionLabel="Start"
+        onPress={to('(KA) Clicked on Car Insurance on Kivo Home', 'PostAuth', {
+          screen: 'CarInsurance',
+          params: { flowName: 'Kivo-Home' },
+        })}
+      />
+      {(!!funds?.giftCards?.length || !!funds?.giftCardEnabled) && (
+        <FeatureListItem
+          title="Gift cards"
+          subtitle="Buy & send gift cards"
+          iconUri="icons/rewards"
+          actionLabel="View"
+          onPress={to('(KA) Clicked on Gift cards on Kivo Home', 'PostAuth', { screen: 'ChooseGiftCard' })}
+        />
+      )}
+      <FeatureListItem
+        title="Transactions"
+        subtitle="Review transaction history"
+        iconUri="icons/transactions_zrksar"
+        actionLabel="View"
+        onPress={to('(KA) Clicked View Transactions on Kivo Home', 'PostAuth', {
+          screen: 'Transactions',
+          params: { enablePagination: true },
+        })}
+      />
+      <FeatureListItem
+        title="Bank accounts & cards"
+        subtitle="Manage your accounts"
+        iconUri="icons/bank-v2_tfgqvs"
+        actionLabel={noOfUserInstitutions ? 'View' : 'Add'}
+        onPress={openBanks}
+        lastItem
+      />
+    </>
+  );
+}

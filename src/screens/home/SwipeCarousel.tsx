@@ -1,0 +1,81 @@
+import { useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { SwipeDeckCard } from '../../components/carousel/SwipeDeckCard';
+import { useScrollRest } from '../../components/layout/useScrollRest';
+import { Stack } from '../../components/ui/Stack';
+import { spacing } from '../../constants/tokens';
+import type { BannerCard } from '../../operations/moneyAnswers';
+import { screenWidth } from '../../platform/screen';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { useBannerPress } from './useBannerPress';
+
+const GAP = spacing.s3;
+const MARGIN = spacing.s4;
+const MOST_DOTS = 5;
+
+function Dots({ count, page }: { count: number; page: number }) {
+  const shown = Math.min(count, MOST_DOTS);
+  const first = Math.min(Math.max(0, page - Math.floor(shown / 2)), count - shown);
+  return (
+    <Stack row center gap="s2" mt="s4" aria-hidden>
+      {Array.from({ length: shown }, (_, place) => (
+        <Stack
+          key={place}
+          size={8}
+          radius="br100"
+          background={first + place === page ? 'grey20' : 'grey50'}
+        />
+      ))}
+    </Stack>
+  );
+}
+
+const report = (category: 'viewed' | 'swiped', action: `(KA) ${string}`, additionalData: object) =>
+  PushEvent({ category, action, label: action, additionalData: { ...additionalData } });
+
+/** The backend's banners, a page each. */
+export function SwipeCarousel({ data }: { data: readonly BannerCard[] }) {
+  const [page, setPage] = useState(0);
+  const offset = useRef(0);
+  const press = useBannerPress();
+  const isAlone = data.length === 1;
+  const width = screenWidth * (isAlone ? 0.97 : 0.88);
+
+  const rest = useScrollRest(() => {
+    const next = Math.min(Math.round(offset.current / (width + GAP)), data.length - 1);
+    if (next === page) return;
+    setPage(next);
+    report('viewed', '(KA) Viewed Banner On Kivo Home', { position: next + 1 });
+    report('swiped', '(KA) Swiped Banner On Kivo Home', { direction: page > next ? 'left' : 'right' });
+  });
+
+  return (
+    <Stack>
+      <ScrollView
+        {...rest}
+        horizontal
+        // Phones page by the interval, browsers by the edges of the pages.
+        pagingEnabled
+        snapToInterval={width + GAP}
+        decelerationRate="fast"
+        scrollEnabled={!isAlone}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={(event) => {
+          offset.current = event.nativeEvent.contentOffset.x;
+          rest.onScroll?.(event);
+        }}
+        aria-label="Offers"
+        tabIndex={isAlone ? undefined : 0}
+        contentContainerStyle={{ gap: GAP, paddingHorizontal: isAlone ? (screenWidth - width) / 2 : MARGIN }}
+      >
+        {data.map((card, place) => (
+          <Stack key={`Card_${card._id}`} width={width} align={isAlone ? 'center' : 'start'}>
+            <SwipeDeckCard card={card} onPress={() => press(card, place)} />
+          </Stack>
+        ))}
+      </ScrollView>
+      {!isAlone && <Dots count={data.length} page={page} />}
+    </Stack>
+  );
+}

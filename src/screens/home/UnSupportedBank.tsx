@@ -1,0 +1,40 @@
+import type { RefObject } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { ProcessFlow } from '../../constants/enums';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+
+interface UnSupportedBankProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  /** Why, in the backend's words. */
+  paymentRequestSentMessage?: string;
+}
+
+/** The bank that money should go to can't take it. */
+export function UnSupportedBank({ bottomSheetModalRef, paymentRequestSentMessage }: UnSupportedBankProps) {
+  const { nav } = useServices();
+
+  function linkAnother() {
+    clicked('(KA) Clicked Link Another Bank Account on Unsupported bank popup ');
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
+    bottomSheetModalRef.current?.dismiss();
+  }
+
+  return (
+    <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label="Needs Attention">
+      <KivoBottomSheet
+        imageUrl={pictureAddress('kivo-app/images/Attention.png')}
+        title="Needs Attention"
+        description={paymentRequestSentMessage}
+        postScript="Disclaimer: Brella Qualification is subjected to approval"
+        buttonLabel="Link another bank"
+        onButtonPress={linkAnother}
+      />
+    </CustomBottomSheet>
+  );
+}

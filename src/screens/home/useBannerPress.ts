@@ -1,0 +1,33 @@
+import { ProcessFlow } from '../../constants/enums';
+import { enterDrive } from '../../domains/drive/enterDrive';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { getKivodriveUser } from '../../operations/drive';
+import type { BannerCard } from '../../operations/moneyAnswers';
+import { links } from '../../platform/links';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+const DRIVE = 'kivo://kivo-drive';
+
+/** Follows the link of a banner, by its place among them. */
+export function useBannerPress() {
+  const fetch = useGraphQLFetch();
+
+  return async ({ title, description, deepLink }: BannerCard, place: number) => {
+    const data = { position: place + 1, cardName: title, category: description };
+    clicked('(KA) Clicked Banner on Kivo Home', data);
+    if (deepLink === DRIVE) {
+      const answer = await fetch(getKivodriveUser);
+      const user = answer && !answer.isError ? answer.data?.getKivodriveUser : undefined;
+      enterDrive(user?.screen, 'Banner card');
+    } else if (description === 'Auto Insurance') {
+      const action = '(KA) Media alpha Swipeable Card Clicked';
+      PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    }
+    if (!deepLink) return;
+    if (deepLink.includes('putting-together/upgrade'))
+      stores.global.setFlow(ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST);
+    await links.open(deepLink).catch(() => undefined);
+  };
+}

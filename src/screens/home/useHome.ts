@@ -1,0 +1,43 @@
+import { useGetDepositoryAccounts } from '../../domains/banks/useGetDepositoryAccounts';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useUserData } from '../../domains/user/useUserData';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+
+const readFunds = () => stores.user.fundsSummary ?? undefined;
+
+/** All that Home shows and its buttons look at. What is known already shows at once, what is new takes its place. */
+export function useHome() {
+  const user = useUserData();
+  const dues = usePendingDues(false, 'Home');
+  const accounts = useGetDepositoryAccounts();
+  const banks = useGetUserInstitutions();
+  const { primaryDebitCardDetails: card } = usePrimaryDebitCard();
+  const funds = useObserved(readFunds);
+  const hasBanks = accounts.depositoryAccounts && banks.noOfUserInstitutions !== undefined;
+  return {
+    user: user.data,
+    funds,
+    account: accounts.depositoryAccount,
+    card,
+    noOfUserInstitutions: banks.noOfUserInstitutions,
+    isLoading: dues.isFundsLoading && !funds,
+    /** The person has to be told: there is nothing that could be shown instead. */
+    hasFailed: (dues.hasFailed && !funds) || (user.hasFailed && !user.data?.firstName),
+    /** All that the gate of a withdrawal looks at has come. */
+    canAnswer: !!funds && !!hasBanks,
+    /** Asks anew for whatever is missing, and tells whether all of it has come. */
+    async reload(): Promise<boolean> {
+      const missing = [
+        ...(funds ? [] : [dues.reload()]),
+        ...(user.data?.firstName ? [] : [user.reload()]),
+        ...(hasBanks ? [] : [accounts.reload(), banks.reload()]),
+      ];
+      return (await Promise.all(missing)).every(Boolean);
+    },
+  };
+}
+
+export type HomeData = ReturnType<typeof useHome>;

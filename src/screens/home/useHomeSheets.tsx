@@ -1,0 +1,71 @@
+import {
+  type ComponentProps,
+  type ComponentType,
+  lazy,
+  type RefObject,
+  Suspense,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { whenOnline } from '../../platform/connectivity/whenOnline';
+
+interface HasSheet {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+}
+
+const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
+  lazy(() => whenOnline(async () => ({ default: await fetch() })));
+
+/** All that Home lays over itself. A sheet comes with its first use: give a new one its line here, and open it by name. */
+const sheets = {
+  more: sheet(async () => (await import('./MoreMenuBottomSheet')).MoreMenuBottomSheet),
+  unsupportedBank: sheet(async () => (await import('./UnSupportedBank')).UnSupportedBank),
+  sendMoney: sheet(
+    async () => (await import('../../domains/payments/SendMoneyBottomSheet')).SendMoneyBottomSheet,
+  ),
+};
+
+type Name = keyof typeof sheets;
+type PropsOf<N extends Name> = Omit<ComponentProps<(typeof sheets)[N]>, 'bottomSheetModalRef'>;
+
+/** Opens a sheet with what it shows. It takes the place of one that is open. */
+export type OpenSheet = <N extends Name>(name: N, props: PropsOf<N>) => void;
+
+interface Shown {
+  id: number;
+  name: Name;
+  props: object;
+}
+
+function Presented({ name, props, onClosed }: Shown & { onClosed: () => void }) {
+  const handle = useRef<SheetHandle>(null);
+  useEffect(() => handle.current?.present(onClosed), []);
+  const Sheet = sheets[name] as ComponentType<HasSheet>;
+  return <Sheet {...props} bottomSheetModalRef={handle} />;
+}
+
+let count = 0;
+
+export function useHomeSheets() {
+  const [shown, setShown] = useState<Shown>();
+  const openSheet: OpenSheet = useCallback((name, props) => {
+    count += 1;
+    setShown({ id: count, name, props });
+  }, []);
+  return {
+    openSheet,
+    isSheetOpen: !!shown,
+    sheet: shown && (
+      <Suspense fallback={null}>
+        <Presented
+          key={shown.id}
+          {...shown}
+          onClosed={() => setShown((now) => (now === shown ? undefined : now))}
+        />
+      </Suspense>
+    ),
+  };
+}

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { useInFront } from '../../hooks/useInFront';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { opened } from '../../telemetry/events';
+import type { HomeData } from './useHome';
+import type { OpenSheet } from './useHomeSheets';
+import { withdrawGate } from './withdrawGate';
+
+/** The way to a withdrawal. A press waits for what its gate looks at. */
+export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
+  const { nav } = useServices();
+  const isInFront = useInFront();
+  const [isWaiting, setIsWaiting] = useState(false);
+
+  function open() {
+    const { funds, user } = home;
+    if (!funds) return;
+    const hold = withdrawGate({ ...home, funds, userLoanStatus: user?.userLoanStatus });
+    if ('sheet' in hold) {
+      opened('(KA) Opened Unsupported bank popup');
+      const paymentRequestSentMessage = funds.unsupportedBankMessage?.withdraw;
+      return openSheet(hold.sheet, { paymentRequestSentMessage });
+    }
+    if ('message' in hold) {
+      const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });
+      return showToast({ type: 'success', message: hold.message, onPress });
+    }
+    if ('reason' in hold) {
+      const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason };
+      return nav.push('Loose', { screen: 'Feedbacks', params });
+    }
+    if (!('flow' in hold)) return nav.push('PostAuth', hold);
+    const { screen, flow } = hold;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen, params: screen === 'LinkBankAccount' ? { flow } : undefined });
+  }
+
+  useEffect(() => {
+    if (!isWaiting || !home.canAnswer) return;
+    setIsWaiting(false);
+    // Whoever went elsewhere meanwhile has thought better of it.
+    if (isInFront) open();
+  }, [isWaiting, home.canAnswer]);
+
+  async function withdraw() {
+    if (home.canAnswer) return open();
+    setIsWaiting(true);
+    if (await home.reload()) return;
+    setIsWaiting(false);
+    showToast({ type: 'error', message: 'We couldn’t load your balance. Please try again.' });
+  }
+
+  return { withdraw, isWaiting };
+}
