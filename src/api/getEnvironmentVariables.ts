@@ -2,6 +2,7 @@ import { environmentVariablesQuery } from '../operations/auth';
 import { privateStore } from '../platform/privateStore';
 import { openEncryptedStore } from '../platform/storage/openEncryptedStore';
 import type { EnvironmentVariables } from '../stores/secureEnv';
+import { stores } from '../stores/stores';
 import { graphQLFetcher } from './graphQLFetcher';
 
 const ENTRY = 'envString';
@@ -34,4 +35,19 @@ export async function getEnvironmentVariables(): Promise<EnvironmentVariables | 
   if (!fetched) return kept;
   await cache.write(ENTRY, JSON.stringify(fetched)).catch(() => undefined);
   return fetched;
+}
+
+let asked: Promise<EnvironmentVariables | undefined> | undefined;
+
+/** Brings the keys for all who need them. Whoever asks while they are on their way waits for the same ones. */
+export function loadEnvironment(): Promise<EnvironmentVariables | undefined> {
+  asked ??= getEnvironmentVariables()
+    .then((keys) => {
+      if (keys?.VGS_HOSTNAME) stores.secureEnv.set(keys);
+      return keys;
+    })
+    .finally(() => {
+      asked = undefined;
+    });
+  return asked;
 }

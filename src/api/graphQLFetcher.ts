@@ -101,6 +101,12 @@ function post<T, V>(
   });
 }
 
+/** At a first launch the vault's address may not have come yet, or in vain: then it is asked for again. */
+async function getVaultUrl(): Promise<string | undefined> {
+  if (!SecureStaticEnv.VGS_GRAPHQL_URL) await SecureStaticEnv.load?.().catch(() => undefined);
+  return SecureStaticEnv.VGS_GRAPHQL_URL;
+}
+
 /** Sends one query or mutation. Always ends, never throws, keeps nothing and never tries again by itself. */
 export async function graphQLFetcher<T, V>(
   document: TadaDocumentNode<T, V> | undefined,
@@ -111,8 +117,8 @@ export async function graphQLFetcher<T, V>(
   if (!(await isConnected())) return undefined;
   if (!document) return { data: null };
 
-  // The vault's address may not be known yet: then nothing goes out.
-  const url = options.isVGS ? SecureStaticEnv.VGS_GRAPHQL_URL : `${config.apiUrl}/graphql`;
+  // Without the vault's address nothing goes out.
+  const url = options.isVGS ? await getVaultUrl() : `${config.apiUrl}/graphql`;
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
   const [operation] = document.definitions;
   if (operation && 'operation' in operation && operation.operation === 'mutation') forgetSharedAnswers();

@@ -1,5 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { graphQLFetcher } from '../api/graphQLFetcher';
 import * as theme from '../components/ui/theme';
+import { userQuery } from '../operations/shared';
 import { showAlert } from '../platform/alert';
 import { attribution } from '../platform/attribution';
 import { biometrics, NONE_ENROLLED } from '../platform/biometrics';
@@ -112,8 +114,8 @@ beforeEach(async () => {
   outsideCalls.length = 0;
 });
 afterEach(async () => {
-  // Asking for the user record again is held back for a while.
-  await jest.advanceTimersByTimeAsync(4000);
+  // Asking for the user record again is held back for a while, and silence is given up after 30 s.
+  await jest.advanceTimersByTimeAsync(31_000);
   for (const spy of spies.splice(0)) spy.mockRestore();
   jest.useRealTimers();
 });
@@ -230,6 +232,28 @@ test('the keys of the services are fetched once; a damaged cache of them heals',
   expect(fetched).toHaveBeenCalledTimes(2);
 });
 
+test.each([
+  ['failed', refuse],
+  ['never came', keepSilent],
+])('keys that %s at the launch are asked for again by the first call that needs them', async (_, outcome) => {
+  const answer = backend.getKivoMobileEnv;
+  backend.getKivoMobileEnv = outcome;
+  stores.secureEnv.envs = null;
+  SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
+  stores.session.clear();
+  await started();
+  // An answer that stays out is given up after a while.
+  await jest.advanceTimersByTimeAsync(31_000);
+  backend.getKivoMobileEnv = answer!;
+  outsideCalls.length = 0;
+  const call = graphQLFetcher(userQuery, { isVGS: true });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await call).toEqual({ data: { getUser: ann } });
+  expect(outsideCalls.map(({ service }) => service)).toEqual(
+    expect.arrayContaining(['productAnalytics', 'marketing', 'fraudSignals', 'supportChat']),
+  );
+});
+
 describe('the first screen', () => {
   const { session, settings } = stores;
   const setPin = () => {
@@ -255,7 +279,11 @@ describe('the first screen', () => {
     answerWith({ varnHandle: '' });
     replaced(biometrics, 'check', async () => ({ available: false, error: NONE_ENROLLED }));
     settings.setBiometricEnabled(true);
-    expect((await started()).initialRoute).toEqual({ name: 'Loose', screen: 'EnterPIN', next: 'Username' });
+    expect((await started()).initialRoute).toEqual({
+      name: 'Loose',
+      screen: 'EnterPIN',
+      params: { next: 'Username' },
+    });
     expect(settings.biometricEnabled).toBe(false);
   });
 
@@ -286,12 +314,14 @@ describe("the phone's lock", () => {
     ['in good standing', { userLoanStatus: 3 }, true],
     ['blocked, yet qualified', { userLoanStatus: 0, kycCheck: 'qualified' }, true],
     ['blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
+    ['not identified yet', { isKycCompleted: false, userLoanStatus: 5 }, false],
   ])('signs in a person who is %s', async (_, standing, isIn) => {
     replaced(biometrics, 'prompt', async () => true);
     backend.autoLoginWithDevice = login({ isKycCompleted: true, ...standing });
-    await started();
+    const { initialRoute } = await started();
     expect(session.idToken).toBe('fresh');
     expect(session.isAuthenticated).toBe(isIn);
+    expect(initialRoute.screen).toBe(isIn ? undefined : 'DateOfBirth');
   });
 
   test('a dismissed prompt and a silent backend are explained, and the prompt comes again', async () => {

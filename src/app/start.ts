@@ -1,12 +1,13 @@
+import { when } from 'mobx';
 import { fetcher } from '../api/fetcher';
-import { getEnvironmentVariables } from '../api/getEnvironmentVariables';
+import { loadEnvironment } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
 import { config } from '../config/config';
-import { LoanStatus } from '../constants/enums';
 import { UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
+import { birthDateReview, isLetInByPhone } from '../domains/auth/phoneLogin';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import {
   setCrashlyticsAttributes,
@@ -31,7 +32,7 @@ import { setPushNotificationHandlers } from '../push/push';
 import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
 import { initServices } from '../services/services';
 import type { MetaInfo } from '../stores/meta';
-import type { EnvironmentVariables } from '../stores/secureEnv';
+import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { hydrateStores, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -101,9 +102,7 @@ function keepLogin({ tokens, userDetail }: DeviceLogin) {
   const { session } = stores;
   if (!tokens) return;
   session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-  const isInGoodStanding =
-    userDetail?.userLoanStatus !== LoanStatus.BLOCKED || userDetail?.kycCheck === 'qualified';
-  if (userDetail?.isKycCompleted && isInGoodStanding) session.setIsAuthenticated(true);
+  if (isLetInByPhone(userDetail)) session.setIsAuthenticated(true);
 }
 
 async function askForTracking() {
@@ -185,44 +184,67 @@ export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute 
   const { session } = stores;
   const hasNoBank = fresh?.checkingAccountsLinked === 0 && session.isNoCheckingAccountsWithULSNot3;
   const wanted = hasNoBank ? 'KycSuccess' : fresh && !fresh.varnHandle ? 'Username' : undefined;
-  // Without a session there is nothing behind the PIN, and links must not wait for it.
-  if (!session.isAuthenticated) session.setKivoPINRequired(false);
-  if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', next: wanted };
+  if (!session.isAuthenticated) {
+    // There is nothing behind the PIN, and links must not wait for it.
+    session.setKivoPINRequired(false);
+    // Only the phone signs somebody in without letting them in.
+    return session.idToken ? { name: 'Loose', ...birthDateReview } : {};
+  }
+  if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', params: { next: wanted } };
   return wanted ? { name: 'Loose', screen: wanted } : {};
+}
+
+async function startAnalytics({ MIXPANEL_ID, APPSFLYER_DEV_KEY }: EnvironmentVariables) {
+  if (!MIXPANEL_ID || !APPSFLYER_DEV_KEY) return;
+  await step(() => attribution.init(APPSFLYER_DEV_KEY));
+  await step(() => initMixpanel(MIXPANEL_ID));
+  attribution.logEvent('fe_app_initialized');
+}
+
+function startMarketing({ ITERABLE_API_KEY }: EnvironmentVariables) {
+  if (!ITERABLE_API_KEY) return;
+  // The person's token comes with the person, not from here.
+  step(() =>
+    MarketingAutomationSuite.initialize(ITERABLE_API_KEY, () => Promise.reject(new Error('No token'))),
+  );
+}
+
+function startSignals({ APPSFLYER_DEV_KEY, SARDINE_CLIENT_ID }: EnvironmentVariables) {
+  if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
+  if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
+}
+
+async function startHelpers({ FRESHCHAT_ID, FRESHCHAT_KEY, SOCURE_SDK_KEY }: EnvironmentVariables) {
+  if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
+  if (!SOCURE_SDK_KEY) return;
+  initSocure(SOCURE_SDK_KEY);
+  report('(KA) Socure Sdk Initialized');
+}
+
+/** The first launch went on without the keys: whatever brings them later starts what they are for. */
+async function startLate(keys: EnvironmentVariables) {
+  await startAnalytics(keys);
+  startMarketing(keys);
+  startSignals(keys);
+  await startHelpers(keys);
 }
 
 async function startServices(
   keys: EnvironmentVariables,
   metaInfo: ReturnType<typeof requestMetaInfo>,
 ): Promise<boolean> {
-  const { MIXPANEL_ID, APPSFLYER_DEV_KEY, ITERABLE_API_KEY, SARDINE_CLIENT_ID, SOCURE_SDK_KEY } = keys;
-  if (MIXPANEL_ID && APPSFLYER_DEV_KEY) {
-    await step(() => attribution.init(APPSFLYER_DEV_KEY));
-    await step(() => initMixpanel(MIXPANEL_ID));
-    attribution.logEvent('fe_app_initialized');
-  }
+  await startAnalytics(keys);
   step(crashCollection.enable);
-  if (ITERABLE_API_KEY) {
-    // The person's token comes with the person, not from here.
-    step(() =>
-      MarketingAutomationSuite.initialize(ITERABLE_API_KEY, () => Promise.reject(new Error('No token'))),
-    );
-  }
+  startMarketing(keys);
   await step(initServices);
   await step(changeSystemButtonColor);
   await step(sentry);
-  if (APPSFLYER_DEV_KEY) step(() => startAttribution(APPSFLYER_DEV_KEY));
-  if (SARDINE_CLIENT_ID) step(() => setupSardine(SARDINE_CLIENT_ID));
+  startSignals(keys);
   await step(identifyStoredUser);
   const hasMetaInfo = await keepMetaInfo(metaInfo);
-  const { FRESHCHAT_ID, FRESHCHAT_KEY } = keys;
-  if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
-  if (SOCURE_SDK_KEY) {
-    initSocure(SOCURE_SDK_KEY);
-    report('(KA) Socure Sdk Initialized');
-  }
+  await startHelpers(keys);
   await step(setPushNotificationHandlers);
-  if (ITERABLE_API_KEY) await step(reportOpenedPush);
+  if (keys.ITERABLE_API_KEY) await step(reportOpenedPush);
   return hasMetaInfo;
 }
 
@@ -241,15 +263,20 @@ export async function start(): Promise<Started> {
   await askForTracking();
 
   const { secureEnv, session, user } = stores;
-  const keys = (await step(getEnvironmentVariables)) ?? {};
-  if (keys.VGS_HOSTNAME) secureEnv.set(keys);
+  SecureStaticEnv.load = loadEnvironment;
+  const keys = await step(loadEnvironment);
+  if (!keys)
+    when(
+      () => !!secureEnv.envs,
+      () => startLate(secureEnv.envs!),
+    );
   const { idToken } = session;
   const record = idToken ? step(() => fetchUser(idToken)) : undefined;
-  const hasMetaInfo = await startServices(keys, metaInfo);
+  const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
   const fresh = await record;
   if (idToken && fresh?.featuresExplored?.zendrive)
-    await step(() => startDriving(idToken, keys.ZENDRIVE_SDK_KEY));
+    await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

@@ -15,9 +15,8 @@ import { useStartCheck } from './updates/useStartCheck';
 /** The screen that start-up wants first, in the `Loose` stack; an empty record leaves the choice to the root. */
 export interface InitialRoute {
   name?: 'Loose';
-  screen?: 'KycSuccess' | 'Username' | 'EnterPIN';
-  /** What opens in place of the tabs once the PIN was right. */
-  next?: 'KycSuccess' | 'Username';
+  screen?: 'KycSuccess' | 'Username' | 'EnterPIN' | 'DateOfBirth';
+  params?: object;
 }
 
 type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
@@ -66,9 +65,14 @@ export const RootNavigator = observer(function RootNavigator({
     for (const page of next) page.load();
   }, []);
 
+  // Start-up's choice opens alone: with another page beneath it, the back key would pass the PIN. It holds for whoever
+  // was there then, and the PIN for as long as the session wants it.
+  const { name: first, screen, params } = initialRoute;
+  const [launched] = useState(nav.generation);
+  const isLooseFirst =
+    screen === 'EnterPIN' ? session.kivoPINRequired : first === 'Loose' && nav.generation === launched;
+  const looseParams = isLooseFirst ? { screen, params } : undefined;
   // A sign-out gives the groups new keys, which closes every page the last person had open.
-  const { screen, next } = initialRoute;
-  const looseParams = screen ? { screen, params: next && { next } } : undefined;
   const group = (key: string, screens: Record<string, ComponentType>) => (
     <Root.Group key={key} navigationKey={`${key}-${nav.generation}`}>
       {Object.entries(screens).map(([name, component]) => (
@@ -90,18 +94,19 @@ export const RootNavigator = observer(function RootNavigator({
   );
 
   const { Loose, PreAuth, PostAuth } = stackNavigators;
-  const app = () => group('AppGroup', { App: TabNavigator, PostAuth });
   const loose = () => group('LooseGroup', { Loose });
-  // A root opens on the first page it lists. The start-up's choice opens alone: with the tabs beneath it, the back
-  // key would pass the PIN.
-  const isLooseFirst = initialRoute.name === 'Loose' && nav.generation === 0;
+  // A root opens on the first page it lists.
+  const withLoose = (others: React.ReactNode) => (isLooseFirst ? [loose(), others] : [others, loose()]);
 
   const roots: Record<RootKind, () => React.ReactNode> = {
     splash: () => [<Root.Screen key="Splash" name="Splash" component={Splash} />, modalGroup(modals.splash)],
     update: () => <Root.Screen name="OTAUpdate" component={screenOf('OtaUpdatePopup')} />,
     lock: () => lockScreens.map((name) => <Root.Screen key={name} name={name} component={screenOf(name)} />),
-    signedIn: () => [...(isLooseFirst ? [loose(), app()] : [app(), loose()]), modalGroup(modals.signedIn)],
-    signedOut: () => [group('PreAuthGroup', { PreAuth }), loose()],
+    signedIn: () => [
+      ...withLoose(group('AppGroup', { App: TabNavigator, PostAuth })),
+      modalGroup(modals.signedIn),
+    ],
+    signedOut: () => withLoose(group('PreAuthGroup', { PreAuth })),
   };
 
   return (

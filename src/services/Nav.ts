@@ -27,6 +27,13 @@ interface Pages {
 const isOpen = (key: string, pages?: Pages): boolean =>
   !!pages?.routes.some((page) => page.key === key || isOpen(key, page.state));
 
+/**
+ * A copy: a stack opens its first page when it is given an object that named a page before. It names all it has to say,
+ * or the page would get the parameters of the one that start-up chose.
+ */
+const ownParams = (params?: Params): Params | undefined =>
+  params && ('screen' in params ? { params: undefined, ...params } : { ...params });
+
 /** Moves between screens, from anywhere. Before the first screen is there every move does nothing. */
 export class Nav {
   inited = false;
@@ -36,7 +43,7 @@ export class Nav {
   /** Grows with each sign-out; the pages opened before it are gone. */
   generation = 0;
 
-  private retried?: NavigationAction;
+  private retried = new WeakSet<NavigationAction>();
 
   constructor() {
     makeObservable(this, { generation: observable });
@@ -65,21 +72,18 @@ export class Nav {
    * is tried once more after that.
    */
   onUnhandledAction = (action: NavigationAction): void => {
-    if (this.retried === action) return;
-    this.retried = action;
+    if (this.retried.has(action)) return;
+    this.retried.add(action);
     setTimeout(() => this.dispatch(action), 0);
   };
 
-  // The parameters go as a copy: a stack opens its first page when it is given an object that named a page before.
   push: Move = (name: string, params?: Params) =>
-    name === 'App'
-      ? this.restart(name, params)
-      : this.dispatch(StackActions.push(name, params && { ...params }));
+    name === 'App' ? this.restart(name, params) : this.dispatch(StackActions.push(name, ownParams(params)));
 
   replace: Move = (name: string, params?: Params) =>
     name === 'App'
       ? this.restart(name, params)
-      : this.dispatch(StackActions.replace(name, params && { ...params }));
+      : this.dispatch(StackActions.replace(name, ownParams(params)));
 
   /**
    * One page, opened anew, in place of all. The tabs open in no other way: the Home of a flow that has ended would
@@ -88,12 +92,12 @@ export class Nav {
   restart: Move = (name: string, params?: Params) => {
     const root = this.n.isReady() && this.n.getRootState();
     if (!root) return;
-    const routes = [{ name, params: params && { ...params } }];
+    const routes = [{ name, params: ownParams(params) }];
     this.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: root.key });
   };
 
   navigate: Move = (name: string, params?: Params) =>
-    this.dispatch({ type: 'NAVIGATE', payload: { name, params: params && { ...params }, pop: true } });
+    this.dispatch({ type: 'NAVIGATE', payload: { name, params: ownParams(params), pop: true } });
 
   show: Move = this.navigate;
 

@@ -15,8 +15,8 @@ export interface EnvironmentVariables {
   OTHER_PAYMENT_URL?: string;
 }
 
-/** The vault's endpoint, for code that runs outside any screen. */
-export const SecureStaticEnv: { VGS_GRAPHQL_URL?: string } = {};
+/** The vault's endpoint, for code that runs outside any screen, and the way to ask for it while it isn't known. */
+export const SecureStaticEnv: { VGS_GRAPHQL_URL?: string; load?: () => Promise<unknown> } = {};
 
 export const secureEnv = createStore({
   envs: null as EnvironmentVariables | null,
