@@ -3,9 +3,11 @@ import { stores } from '../stores/stores';
 
 /** Opens the link that waited for the person to get in. Home opens the one for the cashback rewards itself. */
 export function openHeldLink(): void {
-  const { global } = stores;
+  const { global, session, settings } = stores;
   const link = global.deepLink;
   if (!link || link.includes('cashback')) return;
+  // The choice of locks would take the place of its page.
+  if (session.isAuthenticated && !settings.hasLock()) return;
   // Forgotten first: it comes back in as a new link.
   global.setDeepLink(undefined);
   links.open(link).catch(() => undefined);

@@ -11,6 +11,10 @@ export const settings = createStore(
       kivoPIN: '',
       kivoPINEnabled: false,
     }),
+    /** Whether anything stands between the app and whoever holds the phone. */
+    hasLock(): boolean {
+      return this.biometricEnabled || this.kivoPINEnabled;
+    },
     /** The phone's own lock stays on for the next person who signs in; the app's PIN doesn't. */
     clear() {
       this.kivoPIN = '';

@@ -8,6 +8,9 @@ export const pick = <K extends string, T extends object, F>(
     keys.map((key) => [key, key in record ? record[key as unknown as keyof T] : fallback]),
   ) as Record<K, T[keyof T] | F>;
 
+/** Whether a flag is set. The backend gives some as text. */
+export const isTrue = (flag: unknown): boolean => flag === true || flag === 'true';
+
 /** The numbers of a table that leads from names to numbers and back. */
 export const enumToNumberArray = (table: Record<string, string | number>): (string | number)[] =>
   Object.keys(table)

@@ -29,8 +29,14 @@ async function followAttribution(url: string, invokationType: 'appOpen' | 'appBa
 const urlOf = (message: PushMessage | null) =>
   typeof message?.data?.url === 'string' ? message.data.url : undefined;
 
+/** Nothing else can be opened before the PIN was right, or while a lock has to be chosen. */
+const isShut = () => {
+  const { kivoPINRequired, isBlockedForBiometricRegistration } = stores.session;
+  return kivoPINRequired || isBlockedForBiometricRegistration;
+};
+
 /**
- * Links wait for the PIN, and for somebody to sign in. Only links to the app are worth keeping, and in its own scheme:
+ * Links wait for the lock, and for somebody to sign in. Only links to the app are worth keeping, and in its own scheme:
  * a web address that the app itself opens would go to the browser.
  */
 function hold(url: string) {
@@ -59,7 +65,7 @@ export function openLink(url: string): void {
 }
 
 function arrive(url: string) {
-  if (stores.session.kivoPINRequired) hold(url);
+  if (isShut()) hold(url);
   else openLink(url);
 }
 
@@ -71,7 +77,7 @@ export async function deepLinkGetInitialURL(): Promise<string | undefined> {
   const launched = await messaging.getInitialMessage();
   const url = dynamic ?? urlOf(launched) ?? started;
   if (!url) return undefined;
-  if (!stores.session.kivoPINRequired) return url;
+  if (!isShut()) return url;
   hold(url);
   return undefined;
 }

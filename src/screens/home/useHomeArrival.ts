@@ -18,8 +18,7 @@ export function useHomeArrival(): void {
   useEffect(() => {
     const { session, settings, global } = stores;
     // Nobody uses the app without a lock.
-    if (!settings.biometricEnabled && !settings.kivoPINEnabled)
-      session.setIsBlockedForBiometricRegistration(true);
+    if (!settings.hasLock()) session.setIsBlockedForBiometricRegistration(true);
 
     const timer = setTimeout(() => global.setBypassPushNotificationCheck(true), SETTLED_MS);
     const stopOffering = reaction(

@@ -15,7 +15,6 @@ import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { askForPresentLock } from './askForPresentLock';
 
@@ -75,20 +74,20 @@ export default function BiometricRegister() {
   useDisableBack();
   useOpened('(KA) Opened Allow Enhance Security');
   const { nav } = useServices();
-  const params = useParams<{ allowBack: boolean }>();
+  const params = useParams<{ allowBack: boolean; path: string }>();
   const [chosen, setChosen] = useState<LockId>();
-  // A link can lead here before anybody has signed in; there is nothing to lock yet.
-  const canLeave = params.allowBack || !stores.session.isAuthenticated;
+  // A link leads here from any page, and whoever followed it may change their mind.
+  const allowBack = params.allowBack || params.path !== undefined;
 
   async function goOn() {
     if (!(await askForPresentLock())) return;
     if (chosen === 'biometric') nav.push('EnhanceSecurity', params);
-    else nav.push('EnterPIN', { ...params, PINScreenType: 'set' });
+    else nav.push('EnterPIN', { ...params, allowBack, PINScreenType: 'set' });
   }
 
   const learnMore = `Get enhanced security on Kivo when you login, send, withdraw or access instant cash. <a href="${config.securityPage}">Learn more</a>`;
   return (
-    <LayoutWrapper title="Enhanced Security" withSafeView hideBack={!canLeave}>
+    <LayoutWrapper title="Enhanced Security" withSafeView hideBack={!allowBack}>
       <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
         <Container>
           <CustomImage

@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { useParams } from '../../hooks/useParams';
 import { type BiometryType, biometrics } from '../../platform/biometrics';
 import { screenWidth } from '../../platform/screen';
+import { openHeldLink } from '../../push/heldLink';
 import {
   getAvailableSensor,
   openSensorSettings,
@@ -53,6 +54,7 @@ export default function EnhanceSecurity() {
     settings.setKivoPIN('');
     session.setIsBlockedForBiometricRegistration(false);
     navigateToHomeScreen();
+    openHeldLink();
   }
 
   if (sensor) {

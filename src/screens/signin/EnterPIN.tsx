@@ -24,8 +24,8 @@ import { usePinReset } from './usePinReset';
 
 const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Enter Kivo Pin' } as const;
 
-/** The page that start-up put before everything: what it held back opens now. */
-function leaveStartPage(next: EnterPINParams['next'] | undefined) {
+/** Into the app: first the page that start-up wanted in place of the tabs, then the link that waited. */
+function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
   navigateToHomeScreen(next);
   openHeldLink();
@@ -77,16 +77,16 @@ export default function EnterPIN() {
     settings.setKivoPINEnabled(true);
     // The other lock goes off now that this one stands.
     settings.setBiometricEnabled(false);
-    const wasBlocked = session.isBlockedForBiometricRegistration;
+    const isReturning = params.allowBack && !session.isBlockedForBiometricRegistration;
     session.setIsBlockedForBiometricRegistration(false);
-    session.setKivoPINRequired(false);
     if (params.updatePINCase) {
       setIsLoading(true);
-      setError(await reset.loginUserViaDeviceUUID());
+      setError(await reset.loginUserViaDeviceUUID(() => enterApp(params.next)));
       setIsLoading(false);
+    } else if (isReturning && !params.fromInsuranceScreen) {
+      nav.popUntil(3);
       openHeldLink();
-    } else if (params.fromInsuranceScreen || wasBlocked) navigateToHomeScreen();
-    else nav.popUntil(3);
+    } else enterApp(params.next);
   }
 
   async function enter() {
@@ -94,7 +94,7 @@ export default function EnterPIN() {
       return showToast({ type: 'error', message: 'Incorrect PIN entered!' });
     }
     const action = params.isGate ? takeUnlockAction() : undefined;
-    if (!params.isGate) return leaveStartPage(params.next);
+    if (!params.isGate) return enterApp(params.next);
     nav.pop();
     await action?.();
   }
@@ -156,7 +156,7 @@ export default function EnterPIN() {
             style={{ alignSelf: 'flex-start' }}
             onPress={() => {
               clicked('(KA) Clicked Forgot Pin on Enter Pin Screen');
-              nav.push('Loose', { screen: 'ForgotPIN' });
+              nav.push('Loose', { screen: 'ForgotPIN', params: { next: params.next } });
             }}
           >
             <Text preset="small bold">Forgot PIN</Text>

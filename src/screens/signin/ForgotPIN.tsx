@@ -6,18 +6,21 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getValidPhoneNumber } from '../../utils/contact';
 import { isEmailAddress } from '../../utils/isEmailAddress';
+import type { EnterPINParams } from './pinScreen';
 
 const refused = (action: `(KA) ${string}`) => PushEvent({ category: 'error', action, label: action });
 
 export default function ForgotPIN() {
   useOpened('(KA) Opened Reset Pin Screen');
   const { nav, t } = useServices();
+  const { next } = useParams<Pick<EnterPINParams, 'next'>>();
   const [error, setError] = useState<string>();
   const { entry, text: typed, isEmail, setEntry } = useContactEntry(() => setError(undefined));
   const text = typed.trim();
@@ -44,7 +47,8 @@ export default function ForgotPIN() {
     clicked('(KA) Clicked Send Code on Reset Pin Screen');
     const found = problem();
     if (found) return setError(found);
-    nav.push('EnterPIN', { PINScreenType: 'verify', [isEmail ? 'enteredEmail' : 'enteredPhone']: text });
+    const contact = { [isEmail ? 'enteredEmail' : 'enteredPhone']: text };
+    nav.push('EnterPIN', { PINScreenType: 'verify', next, ...contact });
   }
 
   return (

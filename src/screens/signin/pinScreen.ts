@@ -12,6 +12,8 @@ export interface EnterPINParams {
   /** The new PIN follows a reset: the phone signs in anew. */
   updatePINCase: boolean;
   fromInsuranceScreen: boolean;
+  /** The choice of locks was opened over a page that the person returns to. */
+  allowBack: boolean;
   /** The flow that asks. */
   moduleName: string;
   /** The unlock gate waits for the right PIN. */

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { LoanStatus } from '../../constants/enums';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
+import { birthDateReview, isLetInByPhone } from '../../domains/auth/phoneLogin';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -11,10 +11,10 @@ import {
 } from '../../operations/auth';
 import { verifyPhoneOTPMutation } from '../../operations/signup';
 import { loginWithDevice, registerDevice } from '../../security/loginWithDevice';
-import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { isTrue } from '../../utils/records';
 import type { EnterPINParams } from './pinScreen';
 
 /** True when the code was right, else the message to show: a failure without one must not pass for a proof. */
@@ -53,7 +53,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
       return t.do('error.onboarding.verifyOTP.failed');
     }
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-    user.setUserDetail({ ...userDetail, emailVerified: String(userDetail.emailVerified) === 'true' });
+    user.setUserDetail({ ...userDetail, emailVerified: isTrue(userDetail.emailVerified) });
     const registered = await registerDevice(tokens.IdToken, 'login');
     if (!registered || registered.isError) return problemIn(registered);
     const userId = registered.data?.userLogin?.userId;
@@ -74,21 +74,19 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   }
 
   /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
-  async function loginUserViaDeviceUUID(): Promise<string | undefined> {
+  async function loginUserViaDeviceUUID(enterApp: () => void): Promise<string | undefined> {
     const { session } = stores;
     const login = await loginWithDevice();
     if (login === 'offline') return problemIn(undefined);
     if (login === 'refused') {
       // The PIN is set; who can't come back by the phone alone goes on as they are.
-      navigateToHomeScreen();
+      enterApp();
       return undefined;
     }
     const { tokens, userDetail } = login;
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-    const isBlocked =
-      userDetail?.userLoanStatus === LoanStatus.BLOCKED && userDetail.kycCheck !== 'qualified';
-    if (userDetail?.isKycCompleted && !isBlocked) navigateToHomeScreen();
-    else nav.push('Loose', { screen: 'DateOfBirth', params: { isReviewDob: true, isKycByPassedCase: true } });
+    if (isLetInByPhone(userDetail)) enterApp();
+    else nav.push('Loose', birthDateReview);
     return undefined;
   }
 

@@ -11,6 +11,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 import { getAutoSuggestedKivoTag } from '../../operations/auth';
 import { varnHandleUpdateMutation } from '../../operations/shared';
+import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -30,7 +31,7 @@ export default function Username() {
   const { returnScreen, subscribedUser } = useParams<UsernameParams>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { session, user, global } = stores;
+  const { session, user, global, settings } = stores;
   const flowName = getFlowNameForMixpanel(global.flow);
   const [tag, setTag] = useState(user.detail?.varnHandle ?? '');
   const [error, setError] = useState<string>();
@@ -52,6 +53,7 @@ export default function Username() {
     if (returnScreen) nav.push(returnScreen.path, { screen: returnScreen.screen as never });
     else if (session.getStatusData?.mediaAlphaEnabled && !user.detail?.adUserDetails)
       nav.push('Loose', { screen: 'InsuranceOnboard', params: { isOnboarding: true } });
+    else if (settings.hasLock()) navigateToHomeScreen();
     else nav.replace('Loose', { screen: 'BiometricRegister', params: { subscribedUser } });
   }
 
