@@ -9,7 +9,7 @@ jest.mock('../../platform/connectivity', () => ({ isConnected: async () => mockI
 
 const { session, user, secureEnv } = stores;
 const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
-const replace = jest.spyOn(services.nav, 'replace').mockImplementation(() => undefined);
+const restart = jest.spyOn(services.nav, 'restart').mockImplementation(() => undefined);
 const feedback = (screen: string) => ['Loose', { screen: 'Feedbacks', params: { screen } }];
 const linked = ['Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } }];
 
@@ -53,16 +53,22 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   ],
   ['a blocked account', { userLoanStatus: 0 }, feedback('Sorry'), undefined],
   ['a blocked identity', { kycCheck: 'blocked' }, feedback('Sorry'), undefined],
+  [
+    'a place on the wait-list',
+    { userLoanStatus: 9, checkingAccountsPreLinked: 0 },
+    ['PreAuth', { screen: 'WaitListVerifyCheckingAccount' }],
+    undefined,
+  ],
   ['no bank account', { checkingAccountsLinked: 0 }, undefined, linked],
   ['no @tag', { varnHandle: null }, undefined, ['Loose', { screen: 'Username' }]],
   ['nothing missing', {}, undefined, ['App']],
-])('%s leads to its page', async (_, record, pushed, replaced) => {
+])('%s leads to its page', async (_, record, pushed, opened) => {
   backend.getUser = { data: { getUser: { ...ready, ...record } } };
   expect(await proceed()).toBeUndefined();
   expect(push.mock.calls[0]).toEqual(pushed);
-  expect(replace.mock.calls[0]).toEqual(replaced);
-  expect(session.isAuthenticated).toBe(!!replaced);
-  expect(user.detail?.userId).toBe(replaced && 'ann');
+  expect(restart.mock.calls[0]).toEqual(opened);
+  expect(session.isAuthenticated).toBe(!!opened);
+  expect(user.detail?.userId).toBe(opened && 'ann');
 });
 
 test.each([
@@ -83,7 +89,7 @@ test('without a record nobody is signed in, and the reason is told', async () =>
   mockIsOnline = false;
   expect(await proceed()).toMatch('internet connection');
   expect(session.isAuthenticated).toBe(false);
-  expect([...push.mock.calls, ...replace.mock.calls]).toEqual([]);
+  expect([...push.mock.calls, ...restart.mock.calls]).toEqual([]);
 });
 
 test('a token that is refused on the way signs out for good', async () => {
@@ -92,5 +98,5 @@ test('a token that is refused on the way signs out for good', async () => {
   await proceed();
   expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
   expect(user.detail).toBeNull();
-  expect(replace).not.toHaveBeenCalled();
+  expect(restart).not.toHaveBeenCalled();
 });

@@ -5,6 +5,7 @@ import { userQuery } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { identifyToMarketing } from './identifyToMarketing';
+import { navigateToWaitListFlow } from './navigateToWaitListFlow';
 
 /** Shown when the backend gave no record to go by. */
 const NO_RECORD = 'Please check your internet connection & try again';
@@ -34,13 +35,18 @@ export async function signInAndProceed(fetch: GraphQLFetch): Promise<string | un
     nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
     return undefined;
   }
+  // Who has just confirmed the e-mail is still on the list.
+  if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
+    navigateToWaitListFlow(record);
+    return undefined;
+  }
   session.setIsAuthenticated(true);
   user.setUserDetail(record);
   if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
     const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
     if (!isSubscribed && checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-    nav.replace('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
-  } else if (record.varnHandle) nav.replace('App');
-  else nav.replace('Loose', { screen: 'Username' });
+    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+  } else if (record.varnHandle) nav.restart('App');
+  else nav.restart('Loose', { screen: 'Username' });
   return undefined;
 }

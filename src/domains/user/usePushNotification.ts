@@ -14,6 +14,13 @@ export interface NextRoute {
   screen: ScreenOf<StackName>;
 }
 
+/** Leaves a page that asked for the permission. Whoever came by a link goes back to where they were. */
+export function leaveFor(next: NextRoute | 'back'): void {
+  const { nav } = services;
+  if (next === 'back') nav.pop();
+  else nav.replace(next.path, { screen: next.screen as never });
+}
+
 interface Sheet {
   present(): void;
   dismiss(): void;
@@ -28,7 +35,7 @@ function reportAllowed(position: string) {
 }
 
 /** What a page does that asks for the permission to send messages, and how it goes on once it is given. */
-export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => void) {
+export function usePushNotification(nextRoute?: NextRoute | 'back', onGranted?: () => void) {
   const [loading, setLoading] = useState(true);
   const bottomSheetModalRef = useRef<Sheet>(null);
   const [isPassed, setIsPassed] = useState(false);
@@ -38,9 +45,9 @@ export function usePushNotification(nextRoute?: NextRoute, onGranted?: () => voi
   useEffect(() => {
     const { nav } = services;
     if (!isPassed || !isInFront || !nextRoute || stores.global.bypassPushNotificationCheck) return;
-    if (nav.front() === nextRoute.screen) return;
+    if (nextRoute !== 'back' && nav.front() === nextRoute.screen) return;
     const timer = setTimeout(() => {
-      nav.replace(nextRoute.path, { screen: nextRoute.screen as never });
+      leaveFor(nextRoute);
       openHeldLink();
     }, LEAVE_MS);
     return () => clearTimeout(timer);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { showToast } from '../../components/toast/showToast';
 import { LoanStatus } from '../../constants/enums';
+import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useDisableBack } from '../../hooks/useDisableBack';
@@ -9,7 +10,6 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { reactivateUserAccountMutation, userQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { navigateToWaitListFlow } from './routeByStanding';
 
 const FAILED = 'The account could not be restored. Please try again.';
 

@@ -78,11 +78,10 @@ export default function VarnToKivo() {
     }
     const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
     session.setIsAuthenticated(true);
-    nav.popToTop();
     if ((checkingAccountsLinked ?? 0) > 0 || isSubscribed) nav.push('App');
     else {
       if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-      nav.push('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+      nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
     }
     openHeldLink();
   }

@@ -1,5 +1,6 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import {
   setCrashlyticsAttributes,
@@ -13,6 +14,7 @@ import { attribution } from '../../platform/attribution';
 import { openHeldLink } from '../../push/heldLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isTrue } from '../../utils/records';
 
 const LOGIN_EVENT_MS = 1000;
 /** How often a record that stays pending after a passed check of the phone is read again. */
@@ -33,11 +35,6 @@ const resumeIdentity = (activePageValue: number, dontSkipSSN?: boolean) =>
   nav.replace('Loose', { screen: 'VerifyIdentity', params: { activePageValue, dontSkipSSN } });
 
 const isWaitlistOn = () => stores.session.getStatusData?.sendUsersToWaitlist === true;
-
-export function navigateToWaitListFlow(record: LoginUser): void {
-  const isPreLinked = (record.checkingAccountsPreLinked ?? 1) >= 1;
-  nav.push('PreAuth', { screen: isPreLinked ? 'WaitListFirstStepKivo' : 'WaitListVerifyCheckingAccount' });
-}
 
 const belongsToWaitlist = (record: LoginUser) =>
   isWaitlistOn() && record.userLoanStatus === LoanStatus.SIGN_UP && record.checkingAccountsLinked === 0;
@@ -86,7 +83,7 @@ function letIn(record: UserDetail) {
     nav.replace('App');
   } else {
     if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-    nav.replace('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
   }
   openHeldLink();
 }
@@ -120,7 +117,7 @@ async function finishSignUp(record: UserDetail, routing: Routing) {
     session.setTokenizedPhoneNumber(record.tokenizePhoneNumber);
     nav.push('PreAuth', { screen: 'DateOfBirth', params: { isDobNull: true } });
   } else if (!address1 || !city || !state || !zipCode || !idDoc) resumeIdentity(0, !idDoc || undefined);
-  else if (!emailVerified) await verifyLeftoverEmail(email, routing);
+  else if (!isTrue(emailVerified)) await verifyLeftoverEmail(email, routing);
   else finish(record);
 }
 
@@ -128,7 +125,7 @@ async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefi
   const { session, global } = stores;
   const { userLoanStatus, userAccountStatus } = record;
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
-    if (record.emailVerified) return navigateToWaitListFlow(asLogin(record));
+    if (isTrue(record.emailVerified)) return navigateToWaitListFlow(asLogin(record));
     const { email: unVerifiedEmail, firstName, middleName, lastName } = record;
     const params = { isNotEmailVerified: true, unVerifiedEmail, firstName, middleName, lastName };
     return nav.push('PreAuth', { screen: 'WaitListEmail', params });

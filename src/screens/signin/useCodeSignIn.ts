@@ -17,6 +17,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getUsername } from '../../utils/contact';
+import { isTrue } from '../../utils/records';
 import {
   navigateUserBasedOnUserLoanStatus,
   type Routing,
@@ -28,8 +29,6 @@ const withoutDashes = (record: PrefillData): PrefillData => ({
   ...record,
   ssn: record.ssn?.replaceAll('-', ''),
 });
-
-const isVerified = (flag?: boolean | string) => !!flag && flag !== 'false';
 
 interface CodeScreen extends Routing {
   fetch: GraphQLFetch;
@@ -83,7 +82,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     const step = meta?.lastOnboardedStep;
     if (resumeByStep(step, login ?? {})) return;
     if (step !== 'EmailEnterScreen') return navigateUserBasedOnUserLoanStatus(prefillData, screen);
-    if (isVerified(userDetail?.emailVerified)) return navigateUserBasedOnUserLoanStatus(undefined, screen);
+    if (isTrue(userDetail?.emailVerified)) return navigateUserBasedOnUserLoanStatus(undefined, screen);
     return verifyLeftoverEmail(prefillData.email, screen);
   }
 
@@ -114,7 +113,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     if (answer.success || tokens) forgetLastPerson();
     const userDetail = answer.userDetail && {
       ...answer.userDetail,
-      emailVerified: isVerified(answer.userDetail.emailVerified),
+      emailVerified: isTrue(answer.userDetail.emailVerified),
     };
     if (userDetail?.userId) {
       setCrashlyticsAttributes(userDetail);

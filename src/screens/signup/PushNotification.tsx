@@ -3,19 +3,15 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { type NextRoute, usePushNotification } from '../../domains/user/usePushNotification';
+import { leaveFor, type NextRoute, usePushNotification } from '../../domains/user/usePushNotification';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
-import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
 
-const identityForm: NextRoute = { path: 'Loose', screen: 'VerifyIdentity' };
-
 export default function PushNotification() {
-  const { returnScreen = identityForm } = useParams<{ returnScreen: NextRoute }>();
-  const { nav } = useServices();
+  const { returnScreen = 'back' } = useParams<{ returnScreen: NextRoute }>();
   const flowName = getFlowNameForMixpanel(stores.global.flow);
 
   // Before the hook's first look at the permission, whose move this page always wants.
@@ -52,7 +48,7 @@ export default function PushNotification() {
       linkLabelUnderline
       onLinkPress={() => {
         clicked('(KA) Clicked Not now on Push Notification permissions', { flowName });
-        nav.replace(returnScreen.path, { screen: returnScreen.screen as never });
+        leaveFor(returnScreen);
       }}
     />
   );

@@ -52,7 +52,7 @@ export default function VerifyAddress() {
       nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
     } else {
       session.setIsAuthenticated(true);
-      nav.replace('Loose', { screen: 'Username' });
+      nav.restart('Loose', { screen: 'Username' });
     }
     return undefined;
   }

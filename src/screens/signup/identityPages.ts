@@ -2,6 +2,7 @@ import type { FieldErrors } from '../../components/secure/fieldErrors';
 import { type KYCStep, KYCSteps } from '../../constants/identity';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
+import { isTrue } from '../../utils/records';
 import { addressOnRecord } from './AddressFields';
 
 export interface VerifyIdentityParams {
@@ -18,8 +19,6 @@ export interface EmailOption {
   email: string;
   isVerified: boolean;
 }
-
-const isTrue = (flag: unknown) => flag === true || flag === 'true';
 
 /** The account's own address, then the ones that are known for the person. */
 function emailOptions(): EmailOption[] {

@@ -149,9 +149,9 @@ export function useIdentityForm() {
     }
     session.setIsAuthenticated(true);
     if (!user.detail?.checkingAccountsLinked)
-      nav.replace('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+      nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
     else if (user.detail.varnHandle) nav.replace('App');
-    else nav.replace('Loose', { screen: 'Username' });
+    else nav.restart('Loose', { screen: 'Username' });
     return undefined;
   }
 
