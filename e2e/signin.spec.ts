@@ -21,33 +21,6 @@ async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
 
 const enterCode = (page: Page, code: string) => page.getByRole('textbox', { name: 'Code' }).fill(code);
 
-const people: [string, string, string, string?][] = [
-  ['ann@kivo.test', 'Ann, in good standing', 'BiometricRegister'],
-  ['cara@kivo.test', 'Cara, without a bank account', 'KycSuccess'],
-  ['dev@kivo.test', 'Dev, subscribed without a bank account', 'BiometricRegister'],
-  ['eli@kivo.test', 'Eli, whose check is pending', 'Feedbacks', 'Verifying details taking longer'],
-  ['fay@kivo.test', 'Fay, whose phone passes the check', 'BiometricRegister'],
-  ['gus@kivo.test', 'Gus, blocked', 'Feedbacks', 'Unable to proceed'],
-  ['hana@kivo.test', 'Hana, deactivated', 'RestoreAccount', 'Restore account'],
-  ['ian@kivo.test', 'Ian, wait-listed', 'WaitListVerifyCheckingAccount'],
-  ['joy@kivo.test', 'Joy, wait-listed with an unverified e-mail', 'WaitListEmail'],
-  ['kim@kivo.test', 'Kim, who stopped after the birth date', 'VerifyIdentity'],
-  ['lou@kivo.test', 'Lou, who stopped after the name', 'VerifyIdentity'],
-  ['mia@kivo.test', 'Mia, who stopped after the address', 'VerifyIdentity'],
-  ['ned@kivo.test', 'Ned, who never verified the e-mail', 'VerifyOTP', 'Finish your signup process'],
-  ['ola@kivo.test', 'Ola, who began on the web', 'VerifyAddress'],
-  ['pia@kivo.test', 'Pia, with another birth date on record', 'DateOfBirth'],
-];
-
-for (const [email, story, screen, heading] of people) {
-  test(`${story}, lands on ${screen}`, async ({ page, sandbox }) => {
-    await askForCode(page, email);
-    await enterCode(page, await codeFor(sandbox, email));
-    await waitForScreen(page, screen);
-    if (heading) await expect(page.getByText(heading).last()).toBeVisible();
-  });
-}
-
 test('a phone number signs in, a wrong code first and the right one after it', async ({ page, sandbox }) => {
   await askForCode(page, '2025550101');
   const code = await codeFor(sandbox, '+12025550101');

@@ -320,7 +320,7 @@ test('with the wait-list on, a new person ends there, and returns there', async 
   await waitForScreen(page, 'WaitListFirstStepKivo');
 });
 
-test('a taken tag is refused, a free one leads on', async ({ page, sandbox }) => {
+test('a taken tag is refused, a free one leads on into the app', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'Username');
   await page.getByLabel('Kivotag').fill('ann');
@@ -328,7 +328,7 @@ test('a taken tag is refused, a free one leads on', async ({ page, sandbox }) =>
   await expect(page.getByText('This tag is already taken. Please try another one.')).toBeVisible();
   await page.getByRole('button', { name: 'benortiz', exact: true }).click();
   await button(page, 'Continue').click();
-  await waitForScreen(page, 'BiometricRegister');
+  await waitForScreen(page, 'Home');
 });
 
 test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox }) => {

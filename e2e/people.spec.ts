@@ -1,0 +1,169 @@
+import type { Page } from '@playwright/test';
+import { seedPeople } from '../sandbox/people/people';
+import type { Detail } from '../sandbox/people/person';
+import type { Testing } from '../src/app/testing';
+import { enterPin, expect, PIN, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+/**
+ * Where a sign-in ends for those who don't get straight into the app, and the button that leads on from there. Who is
+ * in but has something to do first meets it at the next start.
+ */
+const elsewhere: Record<string, [screen: string, wayOn: string]> = {
+  cara: ['KycSuccess', 'Link checking account'],
+  eli: ['Feedbacks', 'Notify me'],
+  gus: ['Feedbacks', 'Update info & try again'],
+  hana: ['RestoreAccount', 'Restore account'],
+  ian: ['WaitListVerifyCheckingAccount', 'Verify checking account'],
+  ivy: ['VerifyIdentity', 'Continue'],
+  joy: ['WaitListEmail', 'Send code'],
+  kim: ['VerifyIdentity', 'Continue'],
+  lou: ['VerifyIdentity', 'Continue'],
+  mia: ['VerifyIdentity', 'Continue'],
+  ned: ['VerifyOTP', 'Back'],
+  ola: ['VerifyAddress', 'Continue'],
+  pia: ['DateOfBirth', 'Continue'],
+  quin: ['VerifyAddress', 'Continue'],
+};
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+/** The first launch, without the wait for the splash. */
+async function launch(page: Page) {
+  await page.waitForFunction(() => 'kivo' in globalThis && kivo.services.nav.n.isReady());
+  await page.clock.runFor(3000);
+  await waitForScreen(page, 'Auth');
+}
+
+async function enterCode(page: Page, sandbox: Sandbox, to: string) {
+  await waitForScreen(page, 'VerifyOTP');
+  const [latest] = await sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
+  await page.getByRole('textbox', { name: 'Code' }).last().fill(latest!.code);
+}
+
+async function signInByEmail(page: Page, sandbox: Sandbox, email: string) {
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').last().fill(email);
+  await button(page, 'Send code').click();
+  await enterCode(page, sandbox, email);
+}
+
+async function signInByPhone(page: Page, sandbox: Sandbox, phone: string) {
+  await button(page, 'Get Started').click();
+  await page.getByLabel('Phone number').fill(phone.replace('+1', ''));
+  await button(page, 'Send code').click();
+  await enterCode(page, sandbox, phone);
+}
+
+async function setLock(page: Page, kind: 'PIN' | 'phone') {
+  await waitForScreen(page, 'BiometricRegister');
+  if (kind === 'phone') {
+    await page.getByRole('radio', { name: 'Set a screen lock' }).click();
+    await button(page, 'Continue').click();
+    await button(page, 'Enable Touch ID').click();
+    return button(page, 'It is me').click();
+  }
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button(page, 'Continue').click();
+  await enterPin(page);
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+  await button(page, 'Confirm PIN').click();
+}
+
+async function restart(page: Page, kind: 'PIN' | 'phone') {
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  if (kind === 'phone') return button(page, 'It is me').click();
+  await waitForScreen(page, 'EnterPIN');
+  await enterPin(page);
+}
+
+/** The back key must not lead back into a sign-in that is over. */
+async function expectNothingBeneath(page: Page) {
+  expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
+}
+
+/** Two sign-ins that end before the app, the second one with answers in another form. */
+async function meetWayOn(page: Page, sandbox: Sandbox, email: string, [screen, wayOn]: [string, string]) {
+  await signInByEmail(page, sandbox, email);
+  await waitForScreen(page, screen);
+  await expect(button(page, wayOn)).toBeVisible();
+  if (await page.evaluate(() => kivo.stores.session.isAuthenticated)) {
+    // In, with something left to do: a restart changes nothing.
+    await expectNothingBeneath(page);
+    await page.evaluate(() => kivo.storage.flush());
+    await page.reload();
+    return waitForScreen(page, screen);
+  }
+  await answerOtherwise(sandbox);
+  await signInByEmail(page, sandbox, email);
+  await waitForScreen(page, screen);
+}
+
+const answerOtherwise = (sandbox: Sandbox) =>
+  sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });
+
+const ways = new Set<string>();
+
+/** Whether nobody before in the list stands with the service as this person does. */
+function isFirstOfKind({ userLoanStatus, kycCheck, checkingAccountsLinked, varnHandle }: Detail): boolean {
+  const way = [userLoanStatus, kycCheck, checkingAccountsLinked > 0, !!varnHandle].join();
+  return !ways.has(way) && !!ways.add(way);
+}
+
+let journeys = 0;
+for (const { story, detail } of seedPeople()) {
+  const email = detail.email!;
+  const name = email.replace(/@.*/, '');
+  const end = elsewhere[name];
+  const isWhole = !end && isFirstOfKind(detail);
+  if (isWhole) journeys += 1;
+  const kind = journeys % 2 ? 'PIN' : 'phone';
+  const hasLink = journeys % 4 < 2;
+
+  test(`${detail.firstName}: ${story}`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    await page.goto('/');
+    await launch(page);
+    if (end) return meetWayOn(page, sandbox, email, end);
+
+    if (hasLink) await page.evaluate(() => kivo.links.open('kivo://settings'));
+    await signInByEmail(page, sandbox, email);
+    await setLock(page, kind);
+    if (hasLink) {
+      await waitForScreen(page, 'Settings');
+      await page.evaluate(() => kivo.services.nav.pop());
+    }
+    await waitForScreen(page, 'Home');
+    await expectNothingBeneath(page);
+    // Those who stand alike take the same way from here.
+    if (!isWhole) return;
+
+    await restart(page, kind);
+    if (!detail.varnHandle) {
+      await waitForScreen(page, 'Username');
+      await page.getByLabel('Kivotag').fill(`${name}_new`);
+      await button(page, 'Continue').click();
+    }
+    await waitForScreen(page, 'Home');
+    await expectNothingBeneath(page);
+
+    await answerOtherwise(sandbox);
+    if (kind === 'phone') {
+      // The backend has forgotten this phone: its lock stays on, but somebody has to sign in.
+      await sandbox.post('/sandbox/next', { operation: 'autoLoginWithDevice', outcome: 'refuse' });
+      await restart(page, kind);
+      await launch(page);
+    } else {
+      await page.getByRole('button', { name: 'Account' }).click();
+      await button(page, 'Logout').click();
+      await waitForScreen(page, 'Auth');
+    }
+    await signInByPhone(page, sandbox, detail.phoneNumber!);
+    if (kind === 'PIN') await setLock(page, kind);
+    await waitForScreen(page, 'Home');
+    await expectNothingBeneath(page);
+  });
+}
