@@ -1,0 +1,260 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+
+/** What a person reads from the backend, whoever the app is signed in as. */
+async function ask<T>(sandbox: Sandbox, name: string, query: string, input = {}): Promise<T> {
+  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
+    email: `${name}@kivo.test`,
+  });
+  const answer = await fetch(`${sandbox.url}/graphql`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
+    body: JSON.stringify({ query, variables: { input } }),
+  });
+  const { data, errors } = await answer.json();
+  return errors?.[0]?.message ?? Object.values(data)[0];
+}
+
+async function moneyOf(sandbox: Sandbox, name: string) {
+  const funds = await ask<{ walletBalance: number; brellaBalance: number }>(
+    sandbox,
+    name,
+    '{ fundsSummary }',
+  );
+  return [funds.walletBalance, funds.brellaBalance];
+}
+
+interface Listed {
+  _id: string;
+  name: string;
+  amount: number;
+}
+const listOf = (sandbox: Sandbox, name: string, input = {}) =>
+  ask<Listed[]>(
+    sandbox,
+    name,
+    'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount } }',
+    { limit: 100, ...input },
+  );
+
+async function openList(page: Page, sandbox: Sandbox, name: string) {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() =>
+    kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
+  );
+  await expect(page.getByRole('heading', { name: 'Transactions' })).toBeVisible();
+}
+
+test('600 movements scroll by to the last one, each once', async ({ page, sandbox }) => {
+  test.slow();
+  await openList(page, sandbox, 'zelda');
+  await expect(page.getByText('Payday Coffee').first()).toBeVisible();
+  await page.mouse.move(200, 500);
+  // No two purchases are alike, so a row that came twice would be seen twice.
+  const seen = new Set<string>();
+  const readRows = () =>
+    page.evaluate(() =>
+      [...document.querySelectorAll('[role=button]')].flatMap(({ textContent }) =>
+        textContent?.includes('-$') ? textContent : [],
+      ),
+    );
+  for (let left = 400; left > 0; left--) {
+    const rows = await readRows();
+    expect(new Set(rows).size).toBe(rows.length);
+    for (const row of rows) seen.add(row);
+    if (await page.getByText('Opening deposit').isVisible()) break;
+    await page.mouse.wheel(0, 500);
+    await page.waitForTimeout(50);
+  }
+  // Besides 576 purchases, what went to the wallet; all else came in.
+  expect(seen.size).toBe(577);
+});
+
+test('only the answer to the last search fills the list', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'zelda');
+  await expect(page.getByText('Payday Coffee').first()).toBeVisible();
+  const search = page.getByRole('textbox', { name: 'Search' });
+  await sandbox.post('/sandbox/next', { operation: 'getTransactions', outcome: 'hang', ms: 2500 });
+  await search.fill('pay');
+  await page.waitForTimeout(200);
+  await search.fill('payroll');
+  await expect(page.getByText('Brightside Payroll').first()).toBeVisible();
+  await page.waitForTimeout(3000);
+  await expect(page.getByText('Payday Coffee')).toHaveCount(0);
+
+  // A page that was asked for before the filter changed isn't added to the new list.
+  await search.fill('');
+  await expect(page.getByText('Payday Coffee').first()).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getTransactions', outcome: 'hang', ms: 2000 });
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 3000);
+  await page.waitForTimeout(300);
+  await search.fill('payroll');
+  await expect(page.getByText('Payday Coffee')).toHaveCount(0);
+  await page.waitForTimeout(2500);
+  await expect(page.getByText('Payday Coffee')).toHaveCount(0);
+});
+
+for (const outcome of ['answered', 'lost'] as const) {
+  test(`a payment is cancelled once, and the page says so: ${outcome}`, async ({ page, sandbox }) => {
+    const [wallet, advance] = await moneyOf(sandbox, 'xia');
+    await openList(page, sandbox, 'xia');
+    await button(page, /Yan Moreau.*-\$20\.00/).click();
+    await expect(page.getByText('For the groceries').last()).toBeVisible();
+    await button(page, 'Cancel Payment').click();
+    if (outcome === 'lost')
+      await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
+    await button(page, 'Cancel payment').dblclick({ delay: 20 });
+    if (outcome === 'lost') {
+      await expect(page.getByText('This is how the transaction stands now.')).toBeVisible();
+      await expect(page.getByText('Payment cancelled')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Cancel Payment' })).toHaveCount(0);
+      await page.getByRole('button', { name: 'Close' }).last().click();
+    }
+    await expect(page.getByText('Cancelled').first()).toBeVisible();
+    expect(await moneyOf(sandbox, 'xia')).toEqual([wallet! + 15, advance! + 5]);
+    const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
+    expect(calls.filter(({ operation }) => operation === 'cancelSendMoney')).toHaveLength(1);
+    // Yan can no longer ask for it.
+    const receipts = await ask<{ amount: number }[]>(sandbox, 'yan', '{ fetchRecentMoneyReceipts }');
+    expect(receipts.filter(({ amount }) => amount === 20)).toEqual([]);
+  });
+}
+
+test('the sender is asked again, with patience', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'yan');
+  await button(page, /Xia Winters.*\$18\.00/).click();
+  await button(page, 'Request Again').click();
+  await expect(page.getByText('New Request Sent')).toBeVisible();
+  await expect(page.getByText('Xia has been sent a new request for $18.00')).toBeVisible();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'Transactions');
+  await button(page, /Xia Winters.*\$18\.00/).click();
+  await button(page, 'Request Again').click();
+  await expect(page.getByText('Please try again after 30 minutes')).toBeVisible();
+  await page.getByRole('button', { name: 'Close' }).last().click();
+
+  await button(page, /Xia Winters.*\$22\.00/).click();
+  await button(page, 'Request Again').click();
+  await expect(page.getByText('Maximum limit exceeded')).toBeVisible();
+});
+
+test('a card payment in review goes back to its card, once', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'tia');
+  await button(page, /Added money by card/).click();
+  await button(page, 'Refund').dblclick({ delay: 20 });
+  await expect(page.getByText('Refund Initated')).toBeVisible();
+  const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
+  expect(calls.filter(({ operation }) => operation === 'refundStripeTransaction')).toHaveLength(1);
+  await page.waitForFunction(() => kivo.stores.user.fundsSummary?.flaggedForReview === false);
+});
+
+test('a link opens its transaction, after a reload too, and nobody else’s', async ({ page, sandbox }) => {
+  const [own] = await listOf(sandbox, 'ann', { search: 'oakview' });
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { path: `/?link=kivo://transaction/${own!._id}` });
+  await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
+  await page.reload();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
+
+  const [other] = await listOf(sandbox, 'xia', { search: 'yan' });
+  await page.evaluate(
+    (id) => kivo.services.nav.push('TransactionDetails', { transactionId: id }),
+    other!._id,
+  );
+  await expect(page.getByText('There is no such transaction.')).toBeVisible();
+  await expect(page.getByText('Yan Moreau')).toHaveCount(0);
+});
+
+test('bills stand under their day, and a slip of the finger still finds them', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
+  await expect(page.getByText('Oakview Apartments')).toBeVisible();
+  await expect(page.getByText('Streamline')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Search' }).fill('oakvew');
+  await expect(page.getByText('Streamline')).toHaveCount(0);
+  const [paid] = await ask<{ date: string }[]>(
+    sandbox,
+    'ann',
+    'query ($input: GetTransactionsInput) { getTransactions(input: $input) { date } }',
+    { search: 'oakview', limit: 1 },
+  );
+  const day = new Date(Date.parse(paid!.date.slice(0, 10)) + 30 * 24 * 3600 * 1000);
+  const [, month, date, year] = day
+    .toUTCString()
+    .split(' ')
+    .map((part) => part.replace(',', ''));
+  await expect(page.getByRole('heading', { name: `${date} ${Number(month)} ${year}` })).toBeVisible();
+});
+
+test('a transaction is shared as a picture', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'xia');
+  await button(page, /Yan Moreau.*-\$20\.00/).click();
+  await expect(page.getByText('For the groceries').last()).toBeVisible();
+  const downloading = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'Share' }).last().click();
+  const download = await downloading;
+  expect(download.suggestedFilename()).toBe('transaction.jpg');
+  const bytes = readFileSync(await download.path());
+  expect(bytes.subarray(0, 3).toString('hex')).toBe('ffd8ff');
+  expect(bytes.length).toBeGreaterThan(5000);
+});
+
+const widths = [
+  [320, 568],
+  [390, 844],
+] as const;
+
+async function check(page: Page, name: string) {
+  for (const [width, height] of widths) {
+    await page.setViewportSize({ width, height });
+    await page.waitForTimeout(400);
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+test('everybody can use the list, the code and the bills, on small phones too', async ({ page, sandbox }) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  await openList(page, sandbox, 'xia');
+  await expect(page.getByText('Yan Moreau').first()).toBeVisible();
+  await check(page, 'list');
+  await button(page, /Payment by QR code/).click();
+  await button(page, 'Show QR').click();
+  await expect(page.getByRole('img', { name: 'QR code of this payment' })).toBeVisible();
+  await check(page, 'code');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
+  await expect(page.getByText('Oakview Apartments').last()).toBeVisible();
+  await check(page, 'bills');
+  expect(errors).toEqual([]);
+});
+
+test('everybody can use the details of a payment, on small phones too', async ({ page, sandbox }) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  await openList(page, sandbox, 'xia');
+  await button(page, /Yan Moreau.*-\$20\.00/).click();
+  await expect(page.getByText('For the groceries').last()).toBeVisible();
+  await check(page, 'waiting');
+  await button(page, 'Add tag').click();
+  await check(page, 'tags');
+  await page.keyboard.press('Escape');
+  await button(page, 'Cancel Payment').click();
+  await check(page, 'cancelling');
+  await button(page, 'Cancel payment').click();
+  await button(page, /Yan Moreau.*-\$20\.00.*Cancelled/).click();
+  await expect(page.getByText('Refunded to the source')).toBeVisible();
+  await check(page, 'cancelled');
+  expect(errors).toEqual([]);
+});
