@@ -66,6 +66,8 @@ async function arrive(page: Page, sandbox: Sandbox) {
   await page.clock.install();
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
+  // Home's look at the record serves the pages that open right after it.
+  await page.clock.runFor(4000);
 }
 
 for (const [trouble, spoil] of Object.entries(troubles)) {
@@ -75,10 +77,15 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
   }) => {
     await arrive(page, sandbox);
     for (const one of cases) {
-      await page.route(CALLS, spoil);
+      let calls = 0;
+      await page.route(CALLS, (route) => {
+        calls += 1;
+        return spoil(route);
+      });
       if (one.isEmpty) await page.evaluate(() => kivo.stores.user.clear());
       await open(page, one);
       await waitForScreen(page, one.screen);
+      await expect.poll(() => calls, one.screen).toBeGreaterThan(0);
       await page.clock.runFor(GIVEN_UP_MS);
       await expect(page.getByText(one.shows, { exact: true }).last(), one.screen).toBeVisible();
       await expect(page.getByLabel(/^Loading/), one.screen).toHaveCount(0);

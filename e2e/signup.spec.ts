@@ -593,7 +593,7 @@ test('after a change the account shows the new number, and the next code goes th
   await page.getByRole('button', { name: 'Edit phone number' }).click();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'PhoneNumber');
-  await page.getByLabel('Phone number').last().fill('2025550178');
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('2025550178');
   await button(page, 'Update').click();
   await enterCode(page, await codeFor(sandbox, '+12025550178'));
   await waitForScreen(page, 'Account');

@@ -61,17 +61,10 @@ export function SearchFilter({
         </Text>
       </Press>
       {canRemove && (
-        <Press
-          label={`Remove ${name}`}
-          onPress={onUnselect}
-          mr="s3"
-          size={22}
-          center
-          radius="br100"
-          background="white"
-          shadow="sh10"
-        >
-          <RenderIcon url="icons/close-filter" size={8} />
+        <Press label={`Remove ${name}`} onPress={onUnselect} px="s2" center style={{ alignSelf: 'stretch' }}>
+          <Stack size={22} center radius="br100" background="white" shadow="sh10">
+            <RenderIcon url="icons/close-filter" size={8} />
+          </Stack>
         </Press>
       )}
     </Stack>
