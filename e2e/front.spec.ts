@@ -56,7 +56,7 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
   // Its file comes with the first opening; later ones draw it at once.
-  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   for (const [gap, reached] of [
     [40, 'Account'],
@@ -65,7 +65,7 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
     [350, 'Settings'],
   ] as const) {
     await waitForScreen(page, 'Home');
-    const person = page.getByRole('button', { name: 'Account' });
+    const person = page.getByRole('button', { name: 'Account', exact: true });
     await person.click({ trial: true });
     const { x, y, width, height } = (await person.boundingBox())!;
     const tap = () => page.mouse.click(x + width / 2, y + height / 2);

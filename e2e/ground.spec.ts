@@ -109,7 +109,7 @@ test('the browser’s back button acts as the phone’s back key: a page back, a
   await expect(page.getByRole('heading', { name: 'Enter PIN' })).toBeVisible();
   await enterPin(page);
   await waitForScreen(page, 'Home');
-  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
   await waitForScreen(page, 'Account');
   await page.goBack();
   await waitForScreen(page, 'Home');

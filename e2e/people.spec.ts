@@ -157,7 +157,7 @@ for (const { story, detail } of seedPeople()) {
       await restart(page, kind);
       await launch(page);
     } else {
-      await page.getByRole('button', { name: 'Account' }).click();
+      await page.getByRole('button', { name: 'Account', exact: true }).click();
       await button(page, 'Logout').click();
       await waitForScreen(page, 'Auth');
     }

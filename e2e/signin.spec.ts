@@ -173,7 +173,7 @@ test('another lock takes the old one’s place only after the old one was passed
 test('with the backend gone a sign-out still ends on the landing, for good', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
-  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await page.route('**/graphql', (route) => route.abort());
   await button(page, 'Logout').click();
@@ -287,4 +287,81 @@ test('a forgotten PIN is reset with the own phone as well', async ({ page, sandb
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
   await button(page, 'Continue').click();
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+});
+
+test('a link to the choice of locks or to the messages leads back to where the person was', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
+  for (const [link, screen, way] of [
+    ['enhance-security', 'BiometricRegister', 'Back'],
+    ['allow-notification', 'PushNotification', 'Not now'],
+  ] as const) {
+    await waitForScreen(page, 'Account');
+    await page.evaluate((path) => kivo.links.open(`kivo://${path}`), link);
+    await waitForScreen(page, screen);
+    await button(page, way).click();
+  }
+  await waitForScreen(page, 'Account');
+});
+
+test('a PIN that is reset on the start page leads to the page that the right one leads to', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });
+  await page.getByText('Forgot PIN').click();
+  await page.getByLabel('Enter email or phone').fill('ben@kivo.test');
+  await button(page, 'Send code').click();
+  await expect(page.getByRole('heading', { name: 'Verify email' })).toBeVisible();
+  await enterCode(page, await codeFor(sandbox, 'ben@kivo.test'));
+  await button(page, 'Continue').click();
+  await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+  await choosePin(page, '2468');
+  await waitForScreen(page, 'Username');
+});
+
+test('the phone’s lock leads somebody with an unfinished identity check to their birth date', async ({
+  page,
+  sandbox,
+}) => {
+  await askForCode(page, 'kim@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'kim@kivo.test'));
+  await waitForScreen(page, 'VerifyIdentity');
+  // As whoever used this phone before has left it.
+  await page.evaluate(() => {
+    kivo.stores.settings.setBiometricEnabled(true);
+    return kivo.storage.flush();
+  });
+  await page.reload();
+  await button(page, 'It is me').click();
+  await waitForScreen(page, 'DateOfBirth');
+  await expect(page.getByRole('heading', { name: 'Review Date of birth' })).toBeVisible();
+});
+
+test('after a first launch without the keys of the services somebody signs in all the same', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'getKivoMobileEnv', outcome: 'refuse' });
+  await askForCode(page, 'ann@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+});
+
+test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, sandbox }) => {
+  await askForCode(page, 'joy@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'joy@kivo.test'));
+  await waitForScreen(page, 'WaitListEmail');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await page
+    .getByRole('textbox', { name: 'Code' })
+    .last()
+    .fill(await codeFor(sandbox, 'joy@kivo.test'));
+  await waitForScreen(page, 'WaitListVerifyCheckingAccount');
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
 });

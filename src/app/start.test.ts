@@ -310,19 +310,26 @@ describe("the phone's lock", () => {
   });
   beforeEach(() => settings.setBiometricEnabled(true));
 
-  test.each<[string, object, boolean]>([
-    ['in good standing', { userLoanStatus: 3 }, true],
-    ['blocked, yet qualified', { userLoanStatus: 0, kycCheck: 'qualified' }, true],
-    ['blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
-    ['not identified yet', { isKycCompleted: false, userLoanStatus: 5 }, false],
-  ])('signs in a person who is %s', async (_, standing, isIn) => {
-    replaced(biometrics, 'prompt', async () => true);
-    backend.autoLoginWithDevice = login({ isKycCompleted: true, ...standing });
-    const { initialRoute } = await started();
-    expect(session.idToken).toBe('fresh');
-    expect(session.isAuthenticated).toBe(isIn);
-    expect(initialRoute.screen).toBe(isIn ? undefined : 'DateOfBirth');
-  });
+  const review = { isReviewDob: true, isKycByPassedCase: true };
+  test.each<[string, object, string?, object?]>([
+    ['in good standing', { userLoanStatus: 3 }],
+    ['blocked, yet qualified', { userLoanStatus: 0, kycCheck: 'qualified' }],
+    ['blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, 'Feedbacks', { screen: 'Sorry' }],
+    ['deactivated', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, 'RestoreAccount'],
+    ['being checked', { kycCheck: 'pending' }, 'Feedbacks', { screen: 'KYCVerificationPending' }],
+    ['on the wait-list', { userLoanStatus: 9, checkingAccountsPreLinked: 1 }, 'WaitListFirstStepKivo'],
+    ['not identified yet', { isKycCompleted: false, userLoanStatus: 5 }, 'DateOfBirth', review],
+  ])(
+    'signs in a person who is %s, and shows what stands in their way',
+    async (_, standing, ...[page, params]) => {
+      replaced(biometrics, 'prompt', async () => true);
+      backend.autoLoginWithDevice = login({ isKycCompleted: true, ...standing });
+      const { initialRoute } = await started();
+      expect(session.idToken).toBe('fresh');
+      expect(session.isAuthenticated).toBe(!page);
+      expect([initialRoute.screen, initialRoute.params]).toEqual([page, params]);
+    },
+  );
 
   test('a dismissed prompt and a silent backend are explained, and the prompt comes again', async () => {
     const alert = jest.mocked(showAlert).mockClear();

@@ -7,7 +7,7 @@ import { config } from '../config/config';
 import { UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
-import { birthDateReview, isLetInByPhone } from '../domains/auth/phoneLogin';
+import { obstacleFor } from '../domains/auth/phoneLogin';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import {
   setCrashlyticsAttributes,
@@ -98,11 +98,14 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
   });
 }
 
-function keepLogin({ tokens, userDetail }: DeviceLogin) {
+/** Gives the page that opens for somebody who isn't let in. */
+function keepLogin({ tokens, userDetail }: DeviceLogin): InitialRoute | undefined {
   const { session } = stores;
-  if (!tokens) return;
+  if (!tokens) return undefined;
   session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-  if (isLetInByPhone(userDetail)) session.setIsAuthenticated(true);
+  const obstacle = obstacleFor(userDetail);
+  if (!obstacle) session.setIsAuthenticated(true);
+  return obstacle;
 }
 
 async function askForTracking() {
@@ -182,14 +185,13 @@ async function fetchUser(token: string): Promise<UserDetail | undefined> {
 
 export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute {
   const { session } = stores;
+  // Without a session there is nothing behind the PIN, and links must not wait for it.
+  if (!session.isAuthenticated) {
+    session.setKivoPINRequired(false);
+    return {};
+  }
   const hasNoBank = fresh?.checkingAccountsLinked === 0 && session.isNoCheckingAccountsWithULSNot3;
   const wanted = hasNoBank ? 'KycSuccess' : fresh && !fresh.varnHandle ? 'Username' : undefined;
-  if (!session.isAuthenticated) {
-    // There is nothing behind the PIN, and links must not wait for it.
-    session.setKivoPINRequired(false);
-    // Only the phone signs somebody in without letting them in.
-    return session.idToken ? { name: 'Loose', ...birthDateReview } : {};
-  }
   if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', params: { next: wanted } };
   return wanted ? { name: 'Loose', screen: wanted } : {};
 }
@@ -257,9 +259,9 @@ export async function start(): Promise<Started> {
   if (stores.user.detail) getDeviceIpAddress();
   const login = await passLock();
   if (login === 'again') return start();
-  if (login) keepLogin(login);
+  const obstacle = login && keepLogin(login);
   // A link must not open pages with what an earlier session left.
-  else if (!stores.session.isAuthenticated) stores.session.clear();
+  if (!login && !stores.session.isAuthenticated) stores.session.clear();
   await askForTracking();
 
   const { secureEnv, session, user } = stores;
@@ -278,5 +280,5 @@ export async function start(): Promise<Started> {
   if (idToken && fresh?.featuresExplored?.zendrive)
     await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
-  return { initialRoute: chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
+  return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

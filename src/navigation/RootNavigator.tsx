@@ -12,10 +12,10 @@ import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
 
-/** The screen that start-up wants first, in the `Loose` stack; an empty record leaves the choice to the root. */
+/** The screen that start-up wants first, and its stack; an empty record leaves the choice to the root. */
 export interface InitialRoute {
-  name?: 'Loose';
-  screen?: 'KycSuccess' | 'Username' | 'EnterPIN' | 'DateOfBirth';
+  name?: 'Loose' | 'PreAuth';
+  screen?: ScreenName;
   params?: object;
 }
 
@@ -67,11 +67,10 @@ export const RootNavigator = observer(function RootNavigator({
 
   // Start-up's choice opens alone: with another page beneath it, the back key would pass the PIN. It holds for whoever
   // was there then, and the PIN for as long as the session wants it.
-  const { name: first, screen, params } = initialRoute;
+  const { screen, params } = initialRoute;
   const [launched] = useState(nav.generation);
-  const isLooseFirst =
-    screen === 'EnterPIN' ? session.kivoPINRequired : first === 'Loose' && nav.generation === launched;
-  const looseParams = isLooseFirst ? { screen, params } : undefined;
+  const isDue = screen === 'EnterPIN' ? session.kivoPINRequired : nav.generation === launched;
+  const first = isDue ? initialRoute.name : undefined;
   // A sign-out gives the groups new keys, which closes every page the last person had open.
   const group = (key: string, screens: Record<string, ComponentType>) => (
     <Root.Group key={key} navigationKey={`${key}-${nav.generation}`}>
@@ -80,7 +79,7 @@ export const RootNavigator = observer(function RootNavigator({
           key={name}
           name={name}
           component={component}
-          initialParams={name === 'Loose' ? looseParams : undefined}
+          initialParams={name === first ? { screen, params } : undefined}
         />
       ))}
     </Root.Group>
@@ -96,7 +95,7 @@ export const RootNavigator = observer(function RootNavigator({
   const { Loose, PreAuth, PostAuth } = stackNavigators;
   const loose = () => group('LooseGroup', { Loose });
   // A root opens on the first page it lists.
-  const withLoose = (others: React.ReactNode) => (isLooseFirst ? [loose(), others] : [others, loose()]);
+  const withLoose = (others: React.ReactNode) => (first === 'Loose' ? [loose(), others] : [others, loose()]);
 
   const roots: Record<RootKind, () => React.ReactNode> = {
     splash: () => [<Root.Screen key="Splash" name="Splash" component={Splash} />, modalGroup(modals.splash)],

@@ -49,7 +49,9 @@ export interface SignedInUser {
   dob?: string;
   isKycCompleted?: boolean;
   userLoanStatus?: number;
-  kycCheck?: string;
+  userAccountStatus?: string | null;
+  kycCheck?: string | null;
+  checkingAccountsPreLinked?: number;
 }
 
 export interface Signin {

@@ -1,10 +1,12 @@
-import type { UserDetail } from '../../operations/shared';
 import { services } from '../../services/services';
 
-/** Opens the wait-list where the person stands on it. */
-export function navigateToWaitListFlow(record: Pick<Partial<UserDetail>, 'checkingAccountsPreLinked'>): void {
-  const isPreLinked = (record.checkingAccountsPreLinked ?? 1) >= 1;
-  services.nav.push('PreAuth', {
-    screen: isPreLinked ? 'WaitListFirstStepKivo' : 'WaitListVerifyCheckingAccount',
-  });
+interface OnWaitList {
+  checkingAccountsPreLinked?: number | null;
 }
+
+/** Where somebody stands on the wait-list. */
+export const waitListPage = ({ checkingAccountsPreLinked }: OnWaitList) =>
+  (checkingAccountsPreLinked ?? 1) >= 1 ? 'WaitListFirstStepKivo' : 'WaitListVerifyCheckingAccount';
+
+export const navigateToWaitListFlow = (record: OnWaitList): void =>
+  services.nav.push('PreAuth', { screen: waitListPage(record) });

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
-import { birthDateReview, isLetInByPhone } from '../../domains/auth/phoneLogin';
+import { obstacleFor } from '../../domains/auth/phoneLogin';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -85,8 +85,12 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     }
     const { tokens, userDetail } = login;
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-    if (isLetInByPhone(userDetail)) enterApp();
-    else nav.push('Loose', birthDateReview);
+    const obstacle = obstacleFor(userDetail);
+    if (!obstacle) enterApp();
+    else {
+      session.setIsAuthenticated(false);
+      nav.restart(obstacle.name, { screen: obstacle.screen, params: obstacle.params });
+    }
     return undefined;
   }
 
