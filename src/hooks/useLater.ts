@@ -4,13 +4,13 @@ import { useContext, useEffect, useMemo, useRef } from 'react';
 type Move = () => unknown;
 
 /**
- * For moves that a page makes by itself, after a while or when an answer has come: `later(move, ms)`; `stay` calls
- * the move off. There is one at a time, the latest.
+ * For moves that a page makes by itself, after a while or when an answer has come: `later(move, ms)`, which is false
+ * when the page was left before; `stay` calls the move off. There is one at a time, the latest.
  *
  * A page leads on only while it is in front. Under another page the move waits until that one is closed, and it ends
  * with its own.
  */
-export function useLater(): { later(move: Move, ms?: number): void; stay(): void } {
+export function useLater(): { later(move: Move, ms?: number): boolean; stay(): void } {
   const page = useContext(NavigationContext);
   const end = useRef(() => {});
   const isGone = useRef(false);
@@ -31,10 +31,12 @@ export function useLater(): { later(move: Move, ms?: number): void; stay(): void
     }
     function later(move: Move, ms = 0) {
       stay();
-      if (isGone.current) return;
-      if (!ms) return lead(move);
-      const timer = setTimeout(() => lead(move), ms);
-      end.current = () => clearTimeout(timer);
+      if (isGone.current) return false;
+      if (ms) {
+        const timer = setTimeout(() => lead(move), ms);
+        end.current = () => clearTimeout(timer);
+      } else lead(move);
+      return true;
     }
     return { later, stay };
   }, [page]);

@@ -18,6 +18,9 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   DateOfBirth: screen(() => import('../screens/signup/DateOfBirth')),
   DebitCard: screen(() => import('../screens/banks/DebitCard')),
   DebitCardLinking: screen(() => import('../screens/banks/DebitCardLinking')),
+  DisbursalDestination: screen(() => import('../screens/cash/DisbursalDestination')),
+  DisbursalNoDueDate: screen(() => import('../screens/cash/DisbursalNoDueDate')),
+  DisbursalOptions: screen(() => import('../screens/cash/DisbursalOptions')),
   DisbursalSuccess: screen(() => import('../screens/cash/DisbursalSuccess')),
   Email: screen(() => import('../screens/signup/Email')),
   EnhanceSecurity: screen(() => import('../screens/signin/EnhanceSecurity')),
@@ -56,6 +59,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   WaitListFullName: screen(() => import('../screens/signup/WaitListFullName')),
   WaitListVerifyCheckingAccount: screen(() => import('../screens/signup/WaitListVerifyCheckingAccount')),
   Waitlist: screen(() => import('../screens/signup/Waitlist')),
+  WithdrawAmount: screen(() => import('../screens/cash/WithdrawAmount')),
 };
 
 // Written out, so that release builds leave the page's code out.

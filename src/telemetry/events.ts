@@ -1,12 +1,16 @@
 import type { AnalyticsEvent } from './PushEvent';
 import { PushEvent } from './PushEvent';
 
-type Reporter = (action: AnalyticsEvent['action'], additionalData?: Record<string, unknown>) => void;
+type Reporter = (
+  action: AnalyticsEvent['action'],
+  additionalData?: Record<string, unknown>,
+  options?: Parameters<typeof PushEvent>[1],
+) => void;
 
 const reporter =
   (category: AnalyticsEvent['category']): Reporter =>
-  (action, additionalData) =>
-    PushEvent({ category, action, label: action, additionalData });
+  (action, additionalData, options) =>
+    PushEvent({ category, action, label: action, additionalData }, options);
 
 /** The everyday events, whose label repeats their name. */
 export const clicked = reporter('clicked');

@@ -47,3 +47,9 @@ export const toTheCent = (value: Amount): string => roundOff(dollars(value)).toF
 /** An amount without its sign: whole dollars plain, anything else to the cent. */
 export const formatAmount = (value: Amount): string =>
   Number.isInteger(dollars(value)) ? String(dollars(value)) : toTheCent(value);
+
+/** Whole cents, to count and compare with: 0.1 + 0.2 dollars are more than 0.3. */
+export const toCents = (value: Amount): number => Math.round(dollars(value) * 100);
+
+/** An amount as it is typed: dollars, then at most two digits of cents. */
+export const isAmountText = (text: string): boolean => /^(\d+(\.\d{0,2})?)?$/.test(text);

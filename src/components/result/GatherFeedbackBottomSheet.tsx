@@ -16,7 +16,9 @@ export function GatherFeedbackBottomSheet() {
   const sheet = useRef<SheetHandle>(null);
   const fetch = useGraphQLFetch();
   const { later } = useLater();
-  useEffect(() => later(() => sheet.current?.present(), OPENS_MS), [later]);
+  useEffect(() => {
+    later(() => sheet.current?.present(), OPENS_MS);
+  }, [later]);
 
   const close = () => sheet.current?.close();
   async function like() {

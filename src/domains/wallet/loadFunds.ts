@@ -1,11 +1,29 @@
-import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
+import type { ResultOf } from '../../operations/graphql';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { signOut } from '../../security/useSignOut';
 import { stores } from '../../stores/stores';
 
+type Answer = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
+
 /** Loads are counted: a late answer never takes the place of a newer one. */
 let begun = 0;
 let kept = 0;
+
+/** Keeps the balances, limits and dues that `ask` brings, for everybody who shows them. */
+export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
+  const { session, user } = stores;
+  const token = session.idToken;
+  begun += 1;
+  const own = begun;
+  const answer = await ask();
+  const summary = answer && !answer.isError ? answer.data?.fundsSummary : undefined;
+  if (summary && own > kept && session.idToken === token) {
+    kept = own;
+    user.setFundsSummary(summary);
+  }
+  return answer;
+}
 
 /** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
 export async function loadFunds(): Promise<boolean> {
@@ -14,13 +32,6 @@ export async function loadFunds(): Promise<boolean> {
   const onTokenExpiry = async () => {
     if (isStillHere()) await signOut();
   };
-  begun += 1;
-  const own = begun;
-  const answer = await graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry });
-  const summary = answer && !answer.isError ? answer.data?.fundsSummary : undefined;
-  if (!summary || !isStillHere()) return false;
-  if (own < kept) return true;
-  kept = own;
-  stores.user.setFundsSummary(summary);
-  return true;
+  const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
+  return !!answer && !answer.isError && !!answer.data?.fundsSummary && isStillHere();
 }

@@ -1,12 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useLoad } from '../../hooks/useLoad';
+import { useSharedFetch } from '../../hooks/useSharedFetch';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { keepFunds } from './loadFunds';
 
 const readSummary = () => stores.user.fundsSummary;
+const readToken = () => stores.session.idToken;
 
 /**
  * What the person owes, with all else that the summary of funds says: fresh each time the screen comes into view, and
@@ -14,14 +17,19 @@ const readSummary = () => stores.user.fundsSummary;
  * the last one.
  */
 export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
-  const { data, isLoading, hasFailed, reload } = useGraphQLInFront(fundsSummaryQuery);
+  const idToken = useObserved(readToken);
+  const fetch = useSharedFetch();
+  const load = useCallback(
+    (anew: boolean) => keepFunds(() => fetch(anew)(fundsSummaryQuery)),
+    [fetch, idToken],
+  );
+  const { loading, start } = useLoad(load);
+  const { data, isLoading, hasFailed, reload } = loading;
+  useFocusEffect(start);
   // Money that has moved since brings the stored one up to date.
   const stored = useObserved(readSummary);
   const summary = data && (stored ?? data.fundsSummary);
 
-  useEffect(() => {
-    if (data?.fundsSummary) stores.user.setFundsSummary(data.fundsSummary);
-  }, [data]);
   useEffect(() => {
     if (refreshFlag) reload();
   }, [refreshFlag, reload]);

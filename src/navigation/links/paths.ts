@@ -68,6 +68,13 @@ export const paths: Record<string, readonly string[]> = {
 export const appOnly: Record<string, readonly string[]> = {
   BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen', 'updatePINCase', 'isGate'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
+  DisbursalDestination: ['isInstantTransfer', 'isBrellaEnabled', 'cards'],
+  DisbursalOptions: [
+    'isUserNotSubscribed',
+    'noOfUserInstitutions',
+    'cardLinkStatus',
+    'primaryDebitCardDetails',
+  ],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],

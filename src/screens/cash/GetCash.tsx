@@ -58,7 +58,7 @@ export default function GetCash() {
               <LoadFailed compact message="Your balance didn’t load." onRetry={cash.reload} />
             ) : (
               <>
-                <DisplayMoney value={cash.shown} loading={cash.isLoading} />
+                <DisplayMoney value={cash.available} loading={cash.isLoading} />
                 <Text color="secondary">Available to withdraw</Text>
                 <AvailabilityHint cash={cash} />
               </>

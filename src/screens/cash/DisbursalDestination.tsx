@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { useParams } from '../../hooks/useParams';
+import { useServices } from '../../services/useServices';
+import { clicked, opened } from '../../telemetry/events';
+import { type Destination, destinationsOf } from './destinations';
+import { useFunds } from './useFunds';
+
+/** The accounts, or the debit cards, that can take the money. */
+export default function DisbursalDestination() {
+  const { nav } = useServices();
+  const { isInstantTransfer = false } = useParams<{ isInstantTransfer: boolean }>();
+  const { funds, isFresh, hasFailed, reload } = useFunds();
+  const destinations = funds ? destinationsOf(funds, isInstantTransfer) : [];
+  // Whoever has just linked one finds it here, as soon as the balances know it.
+  const isEmpty = isFresh && !destinations.length;
+
+  useEffect(() => {
+    const kind = isInstantTransfer ? 'Debit Card' : 'Bank Account';
+    opened(`(KA) Opened Choose Destination ${kind} to Receive Funds`);
+  }, [isInstantTransfer]);
+
+  function choose({ id, limit, paymentMethod, lastFour }: Destination) {
+    if (isInstantTransfer) clicked('(KA) Selected destination debit card', { cardNumber: lastFour });
+    const params = {
+      destinationAccountId: id,
+      withdrawalLimit: limit,
+      instantTransfer: isInstantTransfer,
+      paymentMethod,
+    };
+    nav.push('PostAuth', { screen: 'WithdrawAmount', params });
+  }
+
+  return (
+    <FormPage title="Choose destination" subTitle="Select where do you want to receive funds">
+      {hasFailed && <LoadFailed onRetry={reload} />}
+      {!hasFailed && !isEmpty && !destinations.length && <FeatureListItemDimmer />}
+      {isEmpty && (
+        <NoRecords
+          message={isInstantTransfer ? 'You have no debit card yet' : 'You have no bank account yet'}
+        />
+      )}
+      {destinations.map((destination, place) => (
+        <FeatureListItem
+          key={`${destination.id} ${destination.title}`}
+          iconUri={destination.icon}
+          iconSize={44}
+          title={destination.title}
+          subtitle={destination.subtitle}
+          lastItem={place === destinations.length - 1}
+          onPress={() => choose(destination)}
+        />
+      ))}
+    </FormPage>
+  );
+}

@@ -1,0 +1,110 @@
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { FormPage } from '../../components/layout/FormPage';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { config } from '../../config/config';
+import { PaymentMethod } from '../../constants/enums';
+import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
+import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useParams } from '../../hooks/useParams';
+import { openInAppBrowser } from '../../platform/browser';
+import { useServices } from '../../services/useServices';
+import { isAmountText, toCents } from '../../utils/money';
+import { noDueDateList } from './noDueDateList';
+import { isLimit, showLimit } from './withdrawalLimit';
+
+interface DisbursalNoDueDateParams {
+  destinationAccountId: string;
+  /** Decimal text. */
+  amount: string;
+  instantTransfer: boolean;
+  paymentMethod: PaymentMethod;
+  /** Where it goes, for the page that says so. */
+  bankName: string;
+  bankMask: string;
+  cardLastFour: string;
+  cardMask: string;
+}
+
+const FAQ = '/support/solutions/articles/84000364998-what-kind-of-cash-we-deduct-for-refilling-your-varn-';
+
+export function successMessage(params: Partial<DisbursalNoDueDateParams>): string {
+  const { amount, paymentMethod, bankName = '', bankMask = '', cardLastFour, cardMask = '' } = params;
+  const credited = `$${Number(amount)} has been credited to your`;
+  return paymentMethod === PaymentMethod.BANK_TRANSFER
+    ? `${credited} Checking Account **${bankMask} and will be reflected within 3-5 business days.`
+    : `${credited} ${bankName} ${cardLastFour ?? cardMask}.`;
+}
+
+const Tile = ({ icon, title, isLink }: (typeof noDueDateList)[number]) => (
+  <Press
+    role={isLink ? 'link' : 'none'}
+    disabled={!isLink}
+    onPress={() => openInAppBrowser(new URL(FAQ, config.helpCenter).href)}
+    width="33.33%"
+    height={102}
+    center
+    gap="s2"
+  >
+    <RenderIcon url={icon} size={32} />
+    <Text preset="small" align="center" underline={isLink}>
+      {title}
+    </Text>
+  </Press>
+);
+
+/** Confirms an advance that is paid back by the next money that comes in. */
+export default function DisbursalNoDueDate() {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { move, isMoving, notice } = useMoneyMovement();
+  const params = useParams<DisbursalNoDueDateParams>();
+  const { amount = '', destinationAccountId, instantTransfer, paymentMethod } = params;
+
+  async function withdraw() {
+    const request = { amount, destinationAccountId, instantTransfer, paymentMethod };
+    const outcome = await move({
+      lock: 'withdrawal',
+      send: () => createWithdrawalRequest(fetch, request),
+    });
+    if (outcome.kind === 'done') {
+      const success = { successMessage: successMessage(params) };
+      later(() => nav.replace('PostAuth', { screen: 'DisbursalSuccess', params: success }));
+    }
+    if (outcome.kind !== 'refused') return;
+    const { code } = outcome;
+    const sorry = { screen: 'SomethingWrong' };
+    later(() =>
+      isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: sorry }),
+    );
+  }
+
+  return (
+    <FormPage
+      title="No due date"
+      subTitle="Funds will automatically get deducted at the first arrival of cash into your linked account(s)."
+      footer={<ErrorMessage message={notice} />}
+      buttonLabel={isAmountText(amount) && toCents(amount) ? `Withdraw $${amount}` : undefined}
+      isLoading={isMoving}
+      onSubmit={withdraw}
+    >
+      <Text preset="heading" role="heading">
+        What does first arrival of cash refer to?
+      </Text>
+      <Text preset="small" color="secondary" mt="s2" mb="s4">
+        It could be any transaction that comes to your linked account after you receive the funds for
+        emergencies.
+      </Text>
+      <Stack row wrap>
+        {noDueDateList.map((tile) => (
+          <Tile key={tile.title} {...tile} />
+        ))}
+      </Stack>
+    </FormPage>
+  );
+}

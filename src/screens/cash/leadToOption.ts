@@ -1,0 +1,61 @@
+import { CardStatus, ProcessFlow } from '../../constants/enums';
+import type { DebitCard, FundsSummary, WithdrawalOption } from '../../operations/moneyAnswers';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+
+export interface DisbursalOptionsParams {
+  isUserNotSubscribed: boolean;
+  /** How many banks are linked. */
+  noOfUserInstitutions: number;
+  /** Missing where there is no debit card. */
+  cardLinkStatus: CardStatus;
+  primaryDebitCardDetails: Pick<DebitCard, 'brand' | 'lastFour'>;
+}
+
+const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
+
+/** Whoever has no plan may still lack the bank or the card that the money should go to. True when one is added first. */
+function addMissing(type: WithdrawalOption['type'], params: Partial<DisbursalOptionsParams>): boolean {
+  const { nav } = services;
+  const { noOfUserInstitutions: banks } = params;
+  function link(flow: ProcessFlow) {
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    return true;
+  }
+  if (type === 'ACH' && banks === 0) {
+    stores.global.setFlow(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
+    return link(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
+  }
+  if (type !== 'Instant') return false;
+  stores.global.setFlow(WITHDRAW_DEBIT_CARD_NON_BRELLA);
+  if (banks !== undefined && banks < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);
+  if (params.cardLinkStatus) return false;
+  nav.push('PostAuth', { screen: 'DebitCard' });
+  return true;
+}
+
+/** Nothing but the advance is there, which waits for the first card. */
+const waitsForCard = ({ cardStatus, flexVarnSummary, walletBalance }: FundsSummary) =>
+  cardStatus === CardStatus.PENDING && flexVarnSummary?.totalVarnsCount === 0 && walletBalance === 0;
+
+/** Leads on with a way out for money; "waits for card" when that isn't open yet. */
+export function leadToOption(
+  option: WithdrawalOption,
+  funds: FundsSummary,
+  params: Partial<DisbursalOptionsParams>,
+): 'waits for card' | undefined {
+  const { nav } = services;
+  const { type } = option;
+  const { isUserNotSubscribed } = params;
+  if (isUserNotSubscribed && addMissing(type, params)) return undefined;
+  if (!isUserNotSubscribed && type !== 'ACH' && waitsForCard(funds)) return 'waits for card';
+
+  if (type === 'Refund')
+    nav.push('PostAuth', { screen: 'ChooseRefunds', params: { selectedRefund: option } });
+  else if (type === 'giftCard') nav.push('PostAuth', { screen: 'ChooseGiftCard' });
+  else {
+    const isInstantTransfer = type === 'Instant';
+    nav.push('PostAuth', { screen: 'DisbursalDestination', params: { isInstantTransfer } });
+  }
+  return undefined;
+}

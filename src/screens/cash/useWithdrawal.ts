@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+import { showToast } from '../../components/toast/showToast';
+import type { PaymentMethod } from '../../constants/enums';
+import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
+import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
+import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { formatAmount, toCents } from '../../utils/money';
+import { amountProblem } from './amountProblem';
+import { destinationsOf } from './destinations';
+import { useFunds } from './useFunds';
+import { isLimit, showLimit } from './withdrawalLimit';
+
+export interface WithdrawAmountParams {
+  destinationAccountId: string;
+  withdrawalLimit: number;
+  instantTransfer: boolean;
+  paymentMethod: PaymentMethod;
+}
+
+const AGREED_MS = 1000;
+
+/** From the typed amount over what Brella means, the purpose and the lock to the money on its way. */
+export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpose: () => void) {
+  const { nav, t } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { move, isMoving, notice } = useMoneyMovement();
+  const { funds = {}, isFresh, hasFailed, reload } = useFunds();
+  const account = usePrimaryBankAccount();
+  const [amount, setAmount] = useState('');
+  const [refusal, setRefusal] = useState<string>();
+  const [isExplaining, setIsExplaining] = useState(false);
+
+  const { destinationAccountId, instantTransfer, paymentMethod } = params;
+  const { walletBalance: wallet = 0, brellaBalance: brella = 0 } = funds;
+  // The balance may have changed since the destination was chosen.
+  const destination = destinationsOf(funds, instantTransfer === true).find(
+    ({ id }) => id === destinationAccountId,
+  );
+  const limit = (destination ?? { limit: params.withdrawalLimit }).limit ?? 0;
+  const isReady = isFresh && !account.loading;
+  const hasAccount = !!account.primaryBankAccountDetails?._id;
+  const problem =
+    amount && isReady && !isMoving ? amountProblem(amount, { limit, wallet, brella, hasAccount }) : undefined;
+
+  function type(text: string) {
+    setRefusal(undefined);
+    setAmount(text);
+  }
+
+  function goOn() {
+    const action = '(KA) Continue on Payment Withdraw screen called';
+    PushEvent({ category: 'debug', action, label: action });
+    Keyboard.dismiss();
+    if (toCents(amount) <= toCents(wallet) || brella <= 0) return askForPurpose();
+    PushEvent({
+      category: 'opened',
+      action: '(KA) opened accessing brella screen v2',
+      label: '(KA) opened accessing brella screen on Payment Withdraw',
+    });
+    setIsExplaining(true);
+  }
+
+  function agree() {
+    clicked('(KA) Clicked agree & continue on accessing brella screen v2');
+    later(askForPurpose, AGREED_MS);
+  }
+
+  async function withdraw(purposeCategory: string, note: string) {
+    // The balance has changed meanwhile: the form says what is wrong now.
+    if (!isReady || problem) return setIsExplaining(false);
+    clicked('(KA) Clicked Continue on Enter Amount Screen', { withDrawalAmount: amount });
+    const request = {
+      ...{ purposeCategory, note, amount: amount.replace(/\.$/, '') },
+      ...{ destinationAccountId, instantTransfer, paymentMethod },
+    };
+    const outcome = await move({
+      lock: 'withdrawal',
+      send: () => {
+        setIsExplaining(false);
+        setAmount(formatAmount(amount));
+        return createWithdrawalRequest(fetch, request);
+      },
+    });
+    if (outcome.kind === 'done') {
+      const title = 'Funds withdrawn';
+      const result = { amount: formatAmount(amount), title, subTitle: 'Withdrawal has been initiated' };
+      const success = { screen: 'SuccessScreen', params: { ...result, showFeedback: true } } as const;
+      // Whoever has left the page hears of it too.
+      if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message: title });
+    }
+    if (outcome.kind !== 'refused') return;
+    const { code, message } = outcome;
+    setRefusal(isLimit(code) ? undefined : message);
+    if (!later(() => isLimit(code) && showLimit(code))) showToast({ type: 'error', message });
+  }
+
+  return {
+    amount,
+    type,
+    limit,
+    isReady,
+    hasFailed: hasFailed || (account.hasFailed && !hasAccount),
+    reload: () => Promise.all([reload(), account.reload()]),
+    error: refusal ?? (problem && t.do(problem)),
+    notice,
+    isMoving,
+    // What happened to the last withdrawal is told on the form.
+    isExplaining: isExplaining && !notice,
+    goOn,
+    agree,
+    withdraw,
+  };
+}
