@@ -63,6 +63,8 @@ export class Wallet {
   connections: Connection[] = [];
   accounts: BankAccount[] = [];
   cards: Card[] = [];
+  /** Payments by card that the person has disputed there, by their ids. */
+  disputed = new Set<string>();
   /** Whose payments the person has sorted, by what they are. */
   reviews = new Map<string, Set<string>>();
   /** What the person says a movement was for, by its id. */

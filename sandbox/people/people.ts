@@ -3,6 +3,7 @@ import { firstPeople } from './first';
 import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
 import { signUpPeople } from './signUp';
+import { withdrawingPeople } from './withdraw';
 
 /**
  * Everybody who is here, by the subject that their story belongs to. Each subject has numbers of its own, so that
@@ -11,6 +12,7 @@ import { signUpPeople } from './signUp';
 const subjects: [firstNumber: number, people: () => Person[]][] = [
   [1, firstPeople],
   [30, bankPeople],
+  [45, withdrawingPeople],
   [55, payingPeople],
   [90, signUpPeople],
 ];

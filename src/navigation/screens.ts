@@ -15,6 +15,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   CantFindTransactions: screen(() => import('../screens/banks/CantFindTransactions')),
   CardStatusFailed: screen(() => import('../screens/banks/CardStatusFailed')),
   CardStatusPending: screen(() => import('../screens/banks/CardStatusPending')),
+  ChooseRefunds: screen(() => import('../screens/payment/ChooseRefunds')),
   DateOfBirth: screen(() => import('../screens/signup/DateOfBirth')),
   DebitCard: screen(() => import('../screens/banks/DebitCard')),
   DebitCardLinking: screen(() => import('../screens/banks/DebitCardLinking')),
@@ -22,6 +23,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   DisbursalNoDueDate: screen(() => import('../screens/cash/DisbursalNoDueDate')),
   DisbursalOptions: screen(() => import('../screens/cash/DisbursalOptions')),
   DisbursalSuccess: screen(() => import('../screens/cash/DisbursalSuccess')),
+  DuesDetail: screen(() => import('../screens/dues/DuesDetail')),
   Email: screen(() => import('../screens/signup/Email')),
   EnhanceSecurity: screen(() => import('../screens/signin/EnhanceSecurity')),
   EnterPIN: screen(() => import('../screens/signin/EnterPIN')),
@@ -59,6 +61,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   WaitListFullName: screen(() => import('../screens/signup/WaitListFullName')),
   WaitListVerifyCheckingAccount: screen(() => import('../screens/signup/WaitListVerifyCheckingAccount')),
   Waitlist: screen(() => import('../screens/signup/Waitlist')),
+  WaiveLateFees: screen(() => import('../screens/dues/WaiveLateFees')),
   WithdrawAmount: screen(() => import('../screens/cash/WithdrawAmount')),
 };
 

@@ -50,6 +50,7 @@ interface Scalars {
   FeeWaiver: money.FeeWaiver;
   Withdrawal: money.Withdrawal;
   PaymentBreakdown: money.PaymentBreakdown;
+  RefundablePayments: money.RefundablePayment[];
   SentMoney: payments.SentMoney;
   RecentRecipients: payments.RecentRecipient[];
   PaymentCode: payments.PaymentCode;

@@ -119,12 +119,27 @@ export interface PaymentBreakdown {
   amountBreakdown?: AmountBreakdown;
 }
 
-interface Due {
+/** A payment by card that can go back to it. */
+export interface RefundablePayment {
+  paymentIntentId: string;
+  amount: number;
+  createdAt: string;
+  /** Whatever stands in the way: "disputed". */
+  status?: string;
+}
+
+export interface DueItem {
   name: string;
   waived?: boolean;
   description?: string;
   amount: number;
   dueDate: string;
+}
+
+export interface DuesCategory {
+  categoryName: string;
+  amount: number;
+  data: DueItem[];
 }
 
 interface PayoutAccount {
@@ -208,16 +223,16 @@ export interface FundsSummary {
   giftCardEnabled?: boolean;
   giftCards?: unknown[];
 
-  duesData?: { amount?: number; data?: { categoryName: string; amount: number; data: Due[] }[] };
+  duesData?: { amount?: number; data?: DuesCategory[] };
   userDues?: {
     subscriptionDueAmount?: number;
     lateFeeAmount?: number;
     overDueAmount?: number;
     upcomingDueAmount?: number;
-    subscriptionPayments?: Due[];
-    lateFeePayments?: Due[];
-    pendingPayments?: Due[];
-    upcomingPayments?: Due[];
+    subscriptionPayments?: DueItem[];
+    lateFeePayments?: DueItem[];
+    pendingPayments?: DueItem[];
+    upcomingPayments?: DueItem[];
   };
   isLateFeeWaiverAllowed?: boolean;
 

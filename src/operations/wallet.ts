@@ -59,17 +59,27 @@ export const updateRatingReviewsCountMutation = graphql(`
   }
 `);
 
-/** @later */
 export const getLateFeesWaiverQuery = graphql(`
   query {
     getLateFeeWaiverCategories
   }
 `);
 
-/** @later */
 export const submitLateFeeWaiverMutation = graphql(`
   mutation submitLateFeeWaiver($input: LateFeeWaiverInput) {
     submitLateFeeWaiver(input: $input)
+  }
+`);
+
+export const getRefundablePaymentsByCard = graphql(`
+  query getRefundablePaymentsByCard($input: GetRefundablePaymentsByCardInput) {
+    getRefundablePaymentsByCard(input: $input)
+  }
+`);
+
+export const refundTransactionMutation = graphql(`
+  mutation refundTransaction($input: RefundTransactionInput) {
+    refundTransaction(input: $input)
   }
 `);
 

@@ -29,7 +29,7 @@ export const withdrawable = (state: Open): number =>
 
 /** What the app needs to know to offer refunds: the only payment, or a way out for each card. */
 export function refundOffers(state: Open, canWithdraw: boolean) {
-  const payments = refundable(state);
+  const payments = refundable(state).filter(({ id }) => !state.wallet.disputed.has(id));
   const [only, ...others] = payments;
   if (only && !others.length && !canWithdraw) {
     const { brand, last4 } = payCards[only.from]!;
@@ -70,17 +70,20 @@ export function payByCard(state: Open, fingerprint: string, cents: number, isToS
 }
 
 export const cardPayments = {
-  getRefundablePaymentsByCard: ({ input }: Input<RefundInput>, context: Context) =>
-    refundable(open(context))
+  getRefundablePaymentsByCard({ input }: Input<RefundInput>, context: Context) {
+    const state = open(context);
+    return refundable(state)
       .filter(({ from }) => from === input?.cardFingerprint)
       .map(({ id, cents, at }) => ({
-        ...{ paymentIntentId: id, amount: dollars(cents), createdAt: new Date(at).toISOString(), status: '' },
-      })),
+        ...{ paymentIntentId: id, amount: dollars(cents), createdAt: new Date(at).toISOString() },
+        status: state.wallet.disputed.has(id) ? 'disputed' : '',
+      }));
+  },
   refundTransaction({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
     const ids = new Set(input?.paymentIntentIds);
     const payments = refundable(state).filter(
-      ({ id, from }) => ids.has(id) && from === input?.cardFingerprint,
+      ({ id, from }) => ids.has(id) && from === input?.cardFingerprint && !state.wallet.disputed.has(id),
     );
     if (!payments.length || payments.length < ids.size)
       throw new Refusal('These payments can not be refunded.');

@@ -20,7 +20,7 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   const idToken = useObserved(readToken);
   const fetch = useSharedFetch();
   const load = useCallback(
-    (anew: boolean) => keepFunds(() => fetch(anew)(fundsSummaryQuery)),
+    (anew: boolean) => keepFunds(() => fetch(anew)(fundsSummaryQuery, {})),
     [fetch, idToken],
   );
   const { loading, start } = useLoad(load);

@@ -102,6 +102,9 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     return () => clearTimeout(timer);
   }, [step, pendingDues, isUserDuesLoading, hasFailed]);
 
+  // Dues that are paid later, from elsewhere, unlink nothing.
+  useEffect(() => () => stores.global.setSourceAccountIdToUnlink(''), []);
+
   useEffect(() => {
     if (step === REMOVAL) remove();
     if (step === QUALIFICATION) qualify();

@@ -88,7 +88,7 @@ export default function DisbursalNoDueDate() {
     <FormPage
       title="No due date"
       subTitle="Funds will automatically get deducted at the first arrival of cash into your linked account(s)."
-      footer={<ErrorMessage message={notice} />}
+      footer={notice && <ErrorMessage message={notice} />}
       buttonLabel={isAmountText(amount) && toCents(amount) ? `Withdraw $${amount}` : undefined}
       isLoading={isMoving}
       onSubmit={withdraw}

@@ -23,6 +23,7 @@ const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
 const sheets = {
   more: sheet(async () => (await import('./MoreMenuBottomSheet')).MoreMenuBottomSheet),
   unsupportedBank: sheet(async () => (await import('./UnSupportedBank')).UnSupportedBank),
+  refund: sheet(async () => (await import('../../domains/wallet/PaymentRefundTo')).PaymentRefundTo),
   sendMoney: sheet(
     async () => (await import('../../domains/payments/SendMoneyBottomSheet')).SendMoneyBottomSheet,
   ),

@@ -1,12 +1,21 @@
 import { useEffect, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useInFront } from '../../hooks/useInFront';
+import type { FundsSummary } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
+import { formatAmount } from '../../utils/money';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
 import { withdrawGate } from './withdrawGate';
+
+function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment']>) {
+  const { amount, brand, last4 } = payment;
+  const cardName = `${brand.toUpperCase()} ${last4}`;
+  const paymentRequestSentMessage = `You had added $${formatAmount(amount)} using ${cardName}. You can not withdraw them to any linked cards/accounts. Do you want to get a refund? `;
+  return { amount, cardName, paymentRequestSentMessage, refundableSinglePayment: payment };
+}
 
 /** The way to a withdrawal. A press waits for what its gate looks at. */
 export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
@@ -22,6 +31,10 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
       opened('(KA) Opened Unsupported bank popup');
       const paymentRequestSentMessage = funds.unsupportedBankMessage?.withdraw;
       return openSheet(hold.sheet, { paymentRequestSentMessage });
+    }
+    if ('refund' in hold) {
+      opened('(KA) Opened Withdraw refund bottom sheet');
+      return openSheet('refund', refundOffer(hold.refund));
     }
     if ('message' in hold) {
       const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });

@@ -12,6 +12,7 @@ interface Standing {
 
 type Hold =
   | { sheet: 'unsupportedBank' }
+  | { refund: NonNullable<FundsSummary['refundableSinglePayment']> }
   | { message: string }
   | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }
   | { screen: 'CardStatusPending' | 'DisbursalOptions'; params: object }
@@ -30,6 +31,7 @@ export function withdrawGate({ funds, userLoanStatus, account, noOfUserInstituti
 
   if (!funds.isPrimaryBankSupported) return { sheet: 'unsupportedBank' };
   if (funds.flaggedForReview) return { screen: 'AccountReviewBlocker' };
+  if (funds.refundableSinglePayment) return { refund: funds.refundableSinglePayment };
   if (withdrawalLimit !== undefined && withdrawalLimit < 1)
     return { message: 'Insufficient balance to withdraw' };
   if (funds.duesData?.amount && brellaBalance !== undefined && brellaBalance < MIN_ADVANCE)

@@ -69,7 +69,7 @@ export function RepaymentSuccess(props: StateProps) {
   function close() {
     const { flow, sourceAccountIdToUnlink: sourceAccountId } = stores.global;
     if (analyticsEventData) clicked(analyticsEventData.onCloseEvent);
-    if (flow !== ProcessFlow.UNLINK_BANK_ACCOUNT) return goHome();
+    if (flow !== ProcessFlow.UNLINK_BANK_ACCOUNT || !sourceAccountId) return goHome();
     // The dues stood in the way of unlinking a bank account, which now goes on.
     nav.popUntil(3);
     nav.replace('PostAuth', {

@@ -1,0 +1,69 @@
+import type { RefObject } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { showToast } from '../../components/toast/showToast';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { useLater } from '../../hooks/useLater';
+import type { FundsSummary } from '../../operations/moneyAnswers';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+import { clicked, opened } from '../../telemetry/events';
+import { formatAmount } from '../../utils/money';
+import { refundedPage, useRefund } from './useRefund';
+
+interface PaymentRefundToProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  /** Dollars. */
+  amount: number;
+  cardName: string;
+  paymentRequestSentMessage: string;
+  refundableSinglePayment: NonNullable<FundsSummary['refundableSinglePayment']>;
+}
+
+const readOffered = () => stores.user.fundsSummary?.refundableSinglePayment?.paymentIntentId;
+
+/** Money that came by card can't be withdrawn. This offers to give it back. */
+export function PaymentRefundTo({
+  bottomSheetModalRef,
+  amount,
+  cardName,
+  paymentRequestSentMessage,
+  refundableSinglePayment: { paymentIntentId, fingerprint },
+}: PaymentRefundToProps) {
+  const { nav } = useServices();
+  const { later } = useLater();
+  const { refund, isMoving, notice } = useRefund();
+  // After a lost answer the fresh balances tell whether there is still something to give back.
+  const isOffered = useObserved(readOffered) === paymentIntentId;
+  const close = () => bottomSheetModalRef.current?.dismiss();
+
+  async function giveBack() {
+    clicked('(KA) Clicked refund on withdraw refund bottom sheet', { refundAmount: amount });
+    const outcome = await refund([paymentIntentId], fingerprint);
+    if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
+    if (outcome.kind === 'done')
+      later(() => {
+        opened('(KA) Opened Funds refunded screen');
+        nav.push('PostAuth', refundedPage(formatAmount(amount), cardName));
+      });
+    if (outcome.kind === 'refused' || outcome.kind === 'done') close();
+  }
+
+  return (
+    <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label="Refund">
+      <KivoBottomSheet
+        imageUrl={pictureAddress('kivo-app/icons/refundPayment.png')}
+        imageSize={{ width: 140, height: 140 }}
+        title={`Refund to ${cardName}`}
+        description={paymentRequestSentMessage}
+        buttonLabel={isOffered || isMoving ? `Refund $${formatAmount(amount)}` : 'Close'}
+        isButtonLoading={isMoving}
+        onButtonPress={isOffered ? giveBack : close}
+      >
+        <ErrorMessage message={notice} />
+      </KivoBottomSheet>
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,25 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { DueItem } from '../../operations/moneyAnswers';
+import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { currencyFormatted } from '../../utils/money';
+
+/** What is owed, one row each. */
+export const DueListItems = ({ sectionName, dues = [] }: { sectionName: string; dues?: DueItem[] }) =>
+  dues.map(({ name, waived, description, amount, dueDate }, place) => (
+    <FeatureListItem
+      key={`${sectionName} ${place}`}
+      hideIcon
+      title={waived ? `${name} - Waived` : name}
+      subtitle={description}
+      lastItem={place === dues.length - 1}
+    >
+      <Stack align="end">
+        <Text preset="h4 medium">{currencyFormatted(amount)}</Text>
+        <Text preset="small" color="secondary">
+          {formatDateToDDMMMYYYY(dueDate)}
+        </Text>
+      </Stack>
+    </FeatureListItem>
+  ));

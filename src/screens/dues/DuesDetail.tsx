@@ -1,0 +1,95 @@
+import { Accordion } from '../../components/accordion/Accordion';
+import { FormPage } from '../../components/layout/FormPage';
+import { SettingsDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { colorValue } from '../../constants/tokens';
+import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import type { DuesCategory } from '../../operations/moneyAnswers';
+import { fundsSummaryQuery } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+import { opened } from '../../telemetry/events';
+import { currencyFormatted } from '../../utils/money';
+import { DueListItems } from './DueListItems';
+
+const FEES = 'Subscription dues';
+
+const Category = ({ categoryName, amount, data, mayWaive }: DuesCategory & { mayWaive: boolean }) => {
+  const { nav } = useServices();
+  return (
+    <Accordion
+      isFlexRow
+      headerContentWidth="88%"
+      headerStyle={{ borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
+      header={
+        <Stack row fill justify="between" gap="s2">
+          <Text preset="h4" shrink>
+            {categoryName}
+          </Text>
+          <Text preset="h4">{currencyFormatted(amount)}</Text>
+        </Stack>
+      }
+    >
+      <DueListItems sectionName={categoryName} dues={data} />
+      {mayWaive && categoryName === FEES && (
+        <Press
+          onPress={() => nav.push('PostAuth', { screen: 'WaiveLateFees' })}
+          center
+          height={48}
+          radius="br100"
+          border="grey50"
+        >
+          <Text preset="heading">Waive late fees</Text>
+        </Press>
+      )}
+    </Accordion>
+  );
+};
+
+/** All that is owed, and the way to pay it now. */
+export default function DuesDetail() {
+  useOpened('(KA) Opened Dues Screen');
+  const { nav } = useServices();
+  const { move, isMoving, notice } = useMoneyMovement();
+  const { pendingDues = 0, lateFeeAmount } = usePendingDues();
+  // The list stays as it was opened: what was paid since can still be read.
+  const { data, isLoading, hasFailed, reload } = useGraphQL(fundsSummaryQuery);
+  const { duesData, isLateFeeWaiverAllowed } = data?.fundsSummary ?? {};
+  const mayWaive = lateFeeAmount !== 0 && isLateFeeWaiverAllowed === true;
+
+  async function pay() {
+    opened('(KA) Clicked Pay on Dues screen', { dueAmount: String(pendingDues), paymentMethod: 'Other' });
+    await move({
+      lock: 'duesDetail',
+      // The money moves on the page that opens here.
+      send: async () => {
+        const params = { comingFrom: 'Return Funds', depositAmount: pendingDues };
+        nav.push('PostAuth', { screen: 'OtherPayment', params });
+        return { data: true };
+      },
+    });
+  }
+
+  return (
+    <FormPage
+      title="Your dues"
+      subTitle="Funds will be deducted automatically at the next arrival of cash in your linked account(s)."
+      footer={notice && <ErrorMessage message={notice} />}
+      buttonLabel={pendingDues > 0 ? `Pay Total ${currencyFormatted(pendingDues)}` : undefined}
+      isLoading={isMoving}
+      onSubmit={pay}
+    >
+      {isLoading && <SettingsDimmer />}
+      {hasFailed && !data && <LoadFailed message="Your dues didn’t load." onRetry={reload} />}
+      {duesData?.data?.map((category) => (
+        <Category key={category.categoryName} {...category} mayWaive={mayWaive} />
+      ))}
+    </FormPage>
+  );
+}

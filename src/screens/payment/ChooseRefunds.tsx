@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { FormPage } from '../../components/layout/FormPage';
+import { PaymentModeListItem } from '../../components/list/PaymentModeListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { showToast } from '../../components/toast/showToast';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Text } from '../../components/ui/Text';
+import { cardIcon } from '../../domains/banks/pictures';
+import { refundedPage, useRefund } from '../../domains/wallet/useRefund';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useLater } from '../../hooks/useLater';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import type { WithdrawalOption } from '../../operations/moneyAnswers';
+import { getRefundablePaymentsByCard } from '../../operations/wallet';
+import { useServices } from '../../services/useServices';
+import { clicked, selected } from '../../telemetry/events';
+import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { formatAmount, money, toCents } from '../../utils/money';
+import { SelectRowFeatureList } from './SelectRowFeatureList';
+
+const DISPUTED = 'disputed';
+
+/** The payments by one card, to be ticked and given back. */
+export default function ChooseRefunds() {
+  useOpened('(KA) Opened Choose refunds screen');
+  const { nav } = useServices();
+  const { later } = useLater();
+  const { selectedRefund } = useParams<{ selectedRefund: WithdrawalOption }>();
+  const { fingerprint, title = 'Card', brand } = selectedRefund ?? {};
+  const { data, isLoading, hasFailed, reload } = useGraphQL(getRefundablePaymentsByCard, {
+    variables: { input: { cardFingerprint: fingerprint } },
+  });
+  const { refund, isMoving, notice } = useRefund();
+  const [ticked, setTicked] = useState<readonly string[]>([]);
+  const payments = data?.getRefundablePaymentsByCard ?? [];
+  // What has gone back meanwhile no longer counts.
+  const chosen = ticked.flatMap((id) => payments.find(({ paymentIntentId }) => paymentIntentId === id) ?? []);
+  const total = formatAmount(chosen.reduce((cents, { amount }) => cents + toCents(amount), 0) / 100);
+
+  function toggle(id: string) {
+    selected('(KA) Selected a transaction on Choose refunds screen');
+    setTicked((ids) => (ids.includes(id) ? ids.filter((other) => other !== id) : [...ids, id]));
+  }
+
+  async function goOn() {
+    clicked('(KA) Clicked Continue on Choose refunds screen');
+    const outcome = await refund(
+      chosen.map(({ paymentIntentId }) => paymentIntentId),
+      fingerprint,
+    );
+    if (outcome.kind === 'done') later(() => nav.replace('PostAuth', refundedPage(total, title)));
+    if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
+    if (outcome.kind === 'unknown') await reload();
+  }
+
+  return (
+    <FormPage
+      title="Choose Refunds"
+      subTitle="Select the transaction for which you want to get refund"
+      footer={notice && <ErrorMessage message={notice} />}
+      buttonLabel="Continue"
+      isLoading={isMoving}
+      disabled={!chosen.length}
+      onSubmit={goOn}
+    >
+      <RichAccordion title={title} iconUri={cardIcon(brand)} maxContentWidth="100%" hideLineIfExpanded>
+        {isLoading && <FeatureListItemDimmer />}
+        {hasFailed && !data && <LoadFailed compact onRetry={reload} />}
+        {data && !payments.length && <NoRecords height={240} message="There is nothing to refund" />}
+        {payments.map(({ paymentIntentId, createdAt, amount, status }, place) => (
+          <SelectRowFeatureList
+            key={paymentIntentId}
+            title={formatDateToDDMMMYYYY(createdAt) ?? ''}
+            rightItem={<Text preset="h4">{`$${money(amount)}`}</Text>}
+            status={status}
+            checked={ticked.includes(paymentIntentId)}
+            disabled={status === DISPUTED || isMoving}
+            lastItem={place === payments.length - 1}
+            onChange={() => toggle(paymentIntentId)}
+          />
+        ))}
+      </RichAccordion>
+      <PaymentModeListItem
+        title="Total refund amount :"
+        iconUri="icons/refundAmountIcon.png"
+        iconSize={50}
+        lastItem
+        suffixComponent={
+          <Text preset="h1" numberOfLines={1}>
+            {`$${total}`}
+          </Text>
+        }
+      />
+    </FormPage>
+  );
+}
