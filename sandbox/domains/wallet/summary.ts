@@ -32,7 +32,7 @@ function withdrawalOptions(state: Open, cents: number) {
     },
     {
       ...{ type: 'giftCard', slug: 'giftCard', title: 'Gift card', iconUri: 'icons/giftcard' },
-      ...{ cost: 'Free', eta: 'Right away', choice: 'Shops, food and travel', withdrawalLimit },
+      ...{ cost: 'Free', eta: 'Right away', choice: 'Shops and food', withdrawalLimit },
     },
   ];
 }

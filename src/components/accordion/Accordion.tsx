@@ -56,7 +56,12 @@ function Header(props: AccordionProps & { isOpen: boolean }) {
             <RenderIcon url={iconUri} size={iconSize} />
           </Stack>
         )}
-        <Stack shrink row={isFlexRow} align={isFlexRow ? 'center' : undefined}>
+        <Stack
+          shrink
+          row={isFlexRow}
+          align={isFlexRow ? 'center' : undefined}
+          style={!!headerContentWidth && { flexGrow: 1 }}
+        >
           {props.titlePrefixComponent}
           {!!title && (
             <Text preset={props.semiBold ? 'h4 semiBold' : 'h4 medium'} mb="s1" shrink>

@@ -25,7 +25,7 @@ export const PaymentModeListItem = memo(function PaymentModeListItem(props: Paym
           style={!lastItem && { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
         >
           <Stack row align="center" justify="between">
-            <Stack shrink row={isBeside} align={isBeside ? 'center' : undefined}>
+            <Stack fill row={isBeside} align={isBeside ? 'center' : undefined}>
               <Words {...props} progress={progress === undefined ? undefined : progress * 100} />
               {!!children && (
                 <Stack

@@ -1,5 +1,6 @@
 import { TextInput, type TextStyle } from 'react-native';
 import { colors, textStyle } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
 import { isAmountText } from '../../utils/money';
 import { Stack } from './Stack';
 import { Text } from './Text';
@@ -13,34 +14,41 @@ interface AmountFieldProps {
 }
 
 const LONGEST = 6;
-const SIZE = 64;
-/** Of the digits, in their own height; a point is half as wide. */
-const DIGIT = 0.66;
+
+/** How wide the signs are, in their own height: a browser gives a field the room of twenty letters, whatever it holds. */
+const widths: Record<string, number> = { '1': 0.34, '.': 0.24 };
+const DIGIT = 0.663;
+const ROOM = screenWidth - 40;
+
+function measure(text: string) {
+  const signs = [...text].reduce((sum, sign) => sum + (widths[sign] ?? DIGIT), 0.06);
+  const fontSize = Math.min(64, Math.floor(ROOM / (signs + DIGIT)));
+  return { fontSize, width: Math.ceil(signs * fontSize) };
+}
 
 const input = { ...textStyle('xxlarge'), padding: 0, outlineStyle: 'none' } as unknown as TextStyle;
 
-/** Browsers give a field the width of twenty letters, whatever stands in it. */
-const widthOf = (text: string) =>
-  Math.ceil([...text].reduce((width, sign) => width + (sign === '.' ? DIGIT / 2 : DIGIT) * SIZE, 6));
-
 /** The amount that a page is about, typed in large digits. What is no amount isn't taken. */
-export const AmountField = ({ value, onChange, autoFocus, disabled }: AmountFieldProps) => (
-  <Stack row center>
-    <Text preset="xxlarge" color={value ? 'primary' : 'grey40'} aria-hidden>
-      $
-    </Text>
-    <TextInput
-      aria-label="Amount in dollars"
-      allowFontScaling={false}
-      value={value}
-      onChangeText={(text) => isAmountText(text) && onChange(text)}
-      placeholder="0"
-      placeholderTextColor={colors.grey40}
-      keyboardType="decimal-pad"
-      maxLength={LONGEST}
-      autoFocus={autoFocus}
-      editable={!disabled}
-      style={[input, { width: widthOf(value || '0'), color: colors.primary }]}
-    />
-  </Stack>
-);
+export function AmountField({ value, onChange, autoFocus, disabled }: AmountFieldProps) {
+  const { fontSize, width } = measure(value || '0');
+  return (
+    <Stack row center>
+      <Text preset="xxlarge" color={value ? 'primary' : 'grey40'} style={{ fontSize }} aria-hidden>
+        $
+      </Text>
+      <TextInput
+        aria-label="Amount in dollars"
+        allowFontScaling={false}
+        value={value}
+        onChangeText={(text) => isAmountText(text) && onChange(text)}
+        placeholder="0"
+        placeholderTextColor={colors.grey40}
+        keyboardType="decimal-pad"
+        maxLength={LONGEST}
+        autoFocus={autoFocus}
+        editable={!disabled}
+        style={[input, { fontSize, width, color: colors.primary }]}
+      />
+    </Stack>
+  );
+}

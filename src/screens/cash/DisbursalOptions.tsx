@@ -12,6 +12,7 @@ import { useParams } from '../../hooks/useParams';
 import type { WithdrawalOption } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { formatAmount } from '../../utils/money';
 import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
 import { useFunds } from './useFunds';
 
@@ -24,17 +25,19 @@ interface OptionProps {
 
 function Option({ option, isOff, isLast, onPress }: OptionProps) {
   const { type, title, iconUri, cost, eta, choice, withdrawalLimit } = option;
-  const isGiftCard = type === 'giftCard';
+  const about =
+    type === 'giftCard' ? [`Time - ${eta}`, `Choice - ${choice}`] : [`Type - ${type}`, `ETA - ${eta}`];
   return (
     <FeatureListItem
       iconUri={iconUri}
       iconSize={44}
       title={title}
-      subtitle={`Cost - ${cost}\n${isGiftCard ? `Time - ${eta}` : `Type - ${type}`}`}
-      subtitle2={isGiftCard ? `Choice - ${choice}` : `ETA - ${eta}`}
+      allowTitleWrap
+      subtitle={[`Cost - ${cost}`, ...about].join('\n')}
+      maxSubTitleLines={5}
       xSmallSubtitle
       smallActionLabel
-      actionLabel={`Up to $${withdrawalLimit}`}
+      actionLabel={`Up to $${formatAmount(withdrawalLimit)}`}
       disabled={isOff}
       isChildrenInNewRow
       lastItem={isLast}

@@ -42,7 +42,9 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
       <Stack align="center" gap="s2" mt="s6">
         <AmountField value={amount} onChange={type} autoFocus={!amount} disabled={isMoving} />
         {isReady ? (
-          <StatusLabel status={StatusType.SUCCESS} label={`Available $${limit} `} />
+          <Stack row>
+            <StatusLabel status={StatusType.SUCCESS} label={`Available $${formatAmount(limit)} `} />
+          </Stack>
         ) : (
           !hasFailed && <Box width={90} height={24} />
         )}

@@ -25,7 +25,7 @@ const Category = ({ categoryName, amount, data, mayWaive }: DuesCategory & { may
   return (
     <Accordion
       isFlexRow
-      headerContentWidth="88%"
+      headerContentWidth="90%"
       headerStyle={{ borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
       header={
         <Stack row fill justify="between" gap="s2">

@@ -87,7 +87,9 @@ export default function ChooseRefunds() {
       <PaymentModeListItem
         title="Total refund amount :"
         iconUri="icons/refundAmountIcon.png"
-        iconSize={50}
+        iconSize={48}
+        allowTitleWrap
+        maxContentWidth="100%"
         lastItem
         suffixComponent={
           <Text preset="h1" numberOfLines={1}>
