@@ -385,7 +385,9 @@ const lines: [words: string, sign: string, weight?: Weight, hue?: Hue][] = [
   ['subscribe', 'crown-simple'],
   ['add', 'plus-circle'],
   ['remove icon', 'trash'],
-  ['checkmark|marked|filledfilled', 'check-circle', 'fill', 'green'],
+  ['checkmark|marked', 'check-circle', 'fill', 'green'],
+  // Empties a field.
+  ['filledfilled', 'x-circle', 'fill', 'grey'],
   ['verified', 'seal-check', 'fill', 'green'],
   ['info(rmation circle)?', 'info'],
   ['over limit|issue', 'warning-circle', 'fill', 'coral'],

@@ -1,6 +1,5 @@
 import { graphql } from './graphql';
 
-/** @later */
 export const sendMoney = graphql(`
   mutation sendMoney($input: sendMoneyInput) {
     sendMoney(input: $input)
@@ -17,7 +16,7 @@ export const searchKivoTag = graphql(`
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const getRecentTransfers = graphql(`
   query getRecentTransfers {
     getRecentTransfers

@@ -8,7 +8,12 @@ import { logMixPanelEvent } from './productAnalytics';
 export interface AnalyticsEvent {
   category: CATEGORY_TYPE;
   /** The event's name: "(KA) ", then verb, thing and screen. */
-  action: `(KA) ${string}` | `(KB) ${string}`;
+  action:
+    | `(KA) ${string}`
+    | `(KB) ${string}`
+    // Counted under these names since they were first sent.
+    | '(KA)Send & Receive Opened Payment Failed Screen'
+    | 'KA) Send & Receive Daily funds loading limit exceeded';
   label?: string;
   /** With category "error" the member `error` holds what went wrong. */
   additionalData?: Record<string, unknown>;

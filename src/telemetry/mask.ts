@@ -8,7 +8,7 @@ const SECRET = new RegExp(
     'e?mail(address)?$|phone(number)?$|username$|^info$|inputtotokenize',
     '(first|middle|last|full)name$|^dob|dob$|dateofbirth|birthdate',
     '^address|(home|street|billing)address|^street|^apt|^(zip|postal)(code)?$|^city$|^selectedoption$',
-    '^notes?$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
+    '^notes?$|^enteredtext$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
   ].join('|'),
 );
 

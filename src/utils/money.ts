@@ -25,6 +25,9 @@ export const money = (value?: number | string | null): string =>
 
 export const roundOff = (n: number): number => Math.round((n + Number.EPSILON) * 100) / 100;
 
+/** Cents as plain dollars, without added zeros: "12.5". */
+export const fromCents = (cents: number): string => String(cents / 100);
+
 /** "1.5K" and "2.5M"; smaller numbers stay numbers. */
 export function numFormatter(n: number, wholeNumber = false): number | string {
   const short = (value: number, unit: string) => `${value.toFixed(1).replace(/\.0$/, '')}${unit}`;

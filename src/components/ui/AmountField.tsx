@@ -1,15 +1,14 @@
-import { TextInput, type TextStyle } from 'react-native';
+import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { colors, textStyle } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { isAmountText } from '../../utils/money';
 import { Stack } from './Stack';
 import { Text } from './Text';
 
-interface AmountFieldProps {
+interface AmountFieldProps extends Pick<TextInputProps, 'autoFocus' | 'onFocus' | 'onBlur'> {
   /** Text for as long as somebody types: "12." is on its way to "12.50". */
   value: string;
   onChange: (text: string) => void;
-  autoFocus?: boolean;
   disabled?: boolean;
 }
 
@@ -26,10 +25,10 @@ function measure(text: string) {
   return { fontSize, width: Math.ceil(signs * fontSize) };
 }
 
-const input = { ...textStyle('xxlarge'), padding: 0, outlineStyle: 'none' } as unknown as TextStyle;
+const look = { ...textStyle('xxlarge'), padding: 0, outlineStyle: 'none' } as unknown as TextStyle;
 
 /** The amount that a page is about, typed in large digits. What is no amount isn't taken. */
-export function AmountField({ value, onChange, autoFocus, disabled }: AmountFieldProps) {
+export function AmountField({ value, onChange, disabled, ...input }: AmountFieldProps) {
   const { fontSize, width } = measure(value || '0');
   return (
     <Stack row center>
@@ -45,9 +44,9 @@ export function AmountField({ value, onChange, autoFocus, disabled }: AmountFiel
         placeholderTextColor={colors.grey40}
         keyboardType="decimal-pad"
         maxLength={LONGEST}
-        autoFocus={autoFocus}
+        {...input}
         editable={!disabled}
-        style={[input, { fontSize, width, color: colors.primary }]}
+        style={[look, { fontSize, width, color: colors.primary }]}
       />
     </Stack>
   );

@@ -13,8 +13,6 @@ export interface OtherPaymentParams {
   kivoAmount: Amount;
   brellaAmount: Amount;
   noOfTimesUserTriedWithNewCard: number;
-  /** Sends the payment, now that its money is there. */
-  onPaymentSuccessCallback: () => unknown;
   totalAmountToPay: Amount;
 }
 

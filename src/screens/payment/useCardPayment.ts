@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { waitingTopUp } from '../../domains/payments/cardTopUp';
 import { loadAnew } from '../../domains/wallet/moveMoney';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -19,6 +20,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const isDone = useRef(false);
+  const topUp = useRef(params.comingFrom === 'Send Money' ? waitingTopUp() : undefined);
 
   /** How the payment was split. What it paid off is told by Home too, wherever the person is by then. */
   async function noteDuesPaid(transferId?: string) {
@@ -42,14 +44,14 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   }
 
   function goOnSending(payment: CardPayment) {
-    const { sendAmount, kivoAmount, otherAmount, brellaAmount, onPaymentSuccessCallback } = params;
+    const { sendAmount, kivoAmount, otherAmount, brellaAmount } = params;
     if (payment.isRefunded) {
       if ((params.noOfTimesUserTriedWithNewCard ?? 0) >= 1) return showRefund(payment);
       stores.session.setCardDeclinedWhileSendingMoney(true);
       return nav.pop();
     }
-    if (onPaymentSuccessCallback) return onPaymentSuccessCallback();
     nav.pop();
+    if (topUp.current) return topUp.current.arrived();
     nav.replace('PostAuth', {
       screen: 'SendTo',
       params: {
@@ -94,6 +96,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     const payment = isDone.current ? undefined : readPayment(address, root);
     if (!payment) return;
     isDone.current = true;
+    if (!payment.isRefunded) topUp.current?.charged();
     void follow(payment);
   };
 }

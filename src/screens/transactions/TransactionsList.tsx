@@ -6,6 +6,7 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
@@ -21,7 +22,6 @@ import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
 import type { TransactionListItem } from './pages';
 import { TransactionRow } from './TransactionRow';
-import { useHidingHeader } from './useHidingHeader';
 import { useTransactions } from './useTransactions';
 
 const NONE = 'You don’t have any transactions.';

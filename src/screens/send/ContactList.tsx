@@ -1,0 +1,228 @@
+import { FlashList } from '@shopify/flash-list';
+import { memo, useCallback, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet } from 'react-native';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { Divider } from '../../components/layout/Divider';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { useHidingHeader } from '../../components/list/useHidingHeader';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { NoRecords } from '../../components/status/NoRecords';
+import { showToast } from '../../components/toast/showToast';
+import { Avatar } from '../../components/ui/Avatar';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { getRecentTransfers } from '../../operations/payments';
+import { clicked, entered, opened, selected } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { getValidPhoneNumber } from '../../utils/contact';
+import { getIntialsLetter } from '../../utils/texts';
+import { paymentTo, paymentToRecent } from './contacts';
+import { RecentContacts } from './RecentContacts';
+import { useContactSearch } from './useContactSearch';
+
+const ROW_HEIGHT = 70;
+
+interface ContactRowProps {
+  contact: Receiver;
+  onPress: (contact: Receiver) => void;
+}
+
+const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProps) {
+  const names = namesOf(contact);
+  const { varnHandle, phoneNumbers } = contact;
+  return (
+    <Press
+      bounce={false}
+      onPress={() => onPress(contact)}
+      row
+      align="center"
+      gap="s4"
+      px="s4"
+      height={ROW_HEIGHT}
+    >
+      <Stack aria-hidden>
+        <Avatar size={48} initials={getIntialsLetter(names)} />
+      </Stack>
+      <Stack fill>
+        <Text preset="body medium" numberOfLines={1}>
+          {[names.firstName, names.lastName].filter(Boolean).join(' ')}
+        </Text>
+        <Text preset="small" color="secondary" numberOfLines={1}>
+          {varnHandle ? `@${varnHandle}` : phoneNumbers?.[0]?.number}
+        </Text>
+      </Stack>
+    </Press>
+  );
+});
+
+interface SearchProps {
+  text: string;
+  onChange: (text: string) => void;
+}
+
+function Search({ text, onChange }: SearchProps) {
+  function reportFocus() {
+    clicked('(KA) Send & Receive Clicked Search button on Send Home Screen');
+    clicked('(KA) Clicked Search Tab Enter name, @kivotag or phone');
+  }
+  function reportSearch() {
+    if (!text) return;
+    entered('(KA) Send & Receive Entered on Search on Send Home Screen', { enteredText: text });
+    const action = '(KA) Send & Receive Searched Contact on Send Home Screen';
+    PushEvent({ category: 'searched', action, label: action });
+  }
+  return (
+    <TextField
+      placeholder="Enter @Kivotag, Name or Phone"
+      value={text}
+      onChangeText={onChange}
+      maxLength={20}
+      autoCorrect={false}
+      autoCapitalize="none"
+      returnKeyType="search"
+      left={<Icon name="search" size={20} color="grey30" />}
+      right={
+        !!text && (
+          <Press label="Clear" onPress={() => onChange('')}>
+            <RenderIcon url="icons/filledfilled.png" size={20} />
+          </Press>
+        )
+      }
+      onFocus={reportFocus}
+      onBlur={reportSearch}
+    />
+  );
+}
+
+interface NumbersProps {
+  contact?: Receiver;
+  onChoose: (number: string) => void;
+}
+
+/** The numbers of somebody who has several. */
+const Numbers = ({ contact, onChoose }: NumbersProps) => (
+  <ScrollView tabIndex={0}>
+    <Text preset="heading" role="heading" my="s4">
+      Select account to send
+    </Text>
+    {contact?.phoneNumbers?.map(({ number, label }) => (
+      <Press
+        key={number}
+        onPress={() => onChoose(number)}
+        bounce={false}
+        row
+        align="center"
+        gap="s4"
+        p="s4"
+        mb="s3"
+        radius="br30"
+        background="grey80"
+      >
+        <RenderIcon url="icons/phonebook.png" size={20} />
+        <Stack fill>
+          <Text preset="body medium">{number}</Text>
+          {!!label && (
+            <Text preset="small" color="secondary">
+              {label}
+            </Text>
+          )}
+        </Stack>
+      </Press>
+    ))}
+  </ScrollView>
+);
+
+const keyOf = ({ recordID, isRemoteContact }: Receiver) =>
+  `${isRemoteContact ? 'found' : 'contact'}-${recordID}`;
+
+interface ContactListProps {
+  all: readonly Receiver[];
+  onChoose: (payment: SendMoneyParams) => void;
+}
+
+/** Everybody who can be paid: the last ones, the phone's contacts, and whoever is found by tag or number. */
+export function ContactList({ all, onChoose }: ContactListProps) {
+  const { text, setText, shown } = useContactSearch(all);
+  const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
+  const { header, height, onScroll } = useHidingHeader();
+  const [chosen, setChosen] = useState<Receiver>();
+  const numbers = useRef<SheetHandle>(null);
+
+  const goOn = useCallback(
+    (contact: Receiver, number?: string) => {
+      if (getValidPhoneNumber(number)) onChoose(paymentTo(contact, number));
+      else showToast({ type: 'error', message: 'Invalid phone number selected' });
+    },
+    [onChoose],
+  );
+  const choose = useCallback(
+    (contact: Receiver) => {
+      selected('(KA) Send & Receive Clicked on Continue on Send Home Screen');
+      const { phoneNumbers = [], isRemoteContact } = contact;
+      if (isRemoteContact) return onChoose(paymentTo(contact, phoneNumbers[0]?.number));
+      if (phoneNumbers.length === 1) return goOn(contact, phoneNumbers[0]!.number);
+      opened('(KA) Send & Receive Opened Select from Multiple Phone No Screen');
+      setChosen(contact);
+      numbers.current?.present();
+    },
+    [onChoose, goOn],
+  );
+  const renderItem = useCallback(
+    ({ item }: { item: Receiver }) => <ContactRow contact={item} onPress={choose} />,
+    [choose],
+  );
+
+  return (
+    <Stack fill style={{ overflow: 'hidden' }}>
+      <FlashList
+        data={shown}
+        renderItem={renderItem}
+        keyExtractor={keyOf}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        maintainVisibleContentPosition={{ disabled: true }}
+        ListHeaderComponent={<Stack height={height} />}
+        ListEmptyComponent={<NoRecords height={240} message="Nobody was found." />}
+        ListFooterComponent={<Stack height={90} />}
+      />
+      <Animated.View {...header} style={[styles.header, header.style]}>
+        <PageHeading title="Choose a contact" />
+        <Container>
+          <Search text={text} onChange={setText} />
+          <RecentContacts
+            recentContacts={recents}
+            onSelectRecentContactHandler={(recipient) => onChoose(paymentToRecent(recipient))}
+          />
+          <Divider />
+          {!text && (
+            <Text preset="body bold" role="heading" my="s2">
+              All Contacts
+            </Text>
+          )}
+        </Container>
+      </Animated.View>
+      <CustomBottomSheet bottomSheetModalRef={numbers} snapPoints={['55%']} label="Select account to send">
+        <Numbers
+          contact={chosen}
+          onChoose={(number) => {
+            clicked('(KA) Send & Receive Selected Phone Number from Multiple Phone No Screen');
+            numbers.current?.dismiss();
+            goOn(chosen!, number);
+          }}
+        />
+      </CustomBottomSheet>
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { ScrollView, TextInput, type TextStyle } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { AmountField } from '../../components/ui/AmountField';
+import { Avatar } from '../../components/ui/Avatar';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { avatarColorOf } from '../../constants/colors';
+import { type Color, colors, textStyle } from '../../constants/tokens';
+import { namesOf, pictureOf, type SendMoneyParams } from '../../domains/payments/receiver';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { screenWidth } from '../../platform/screen';
+import { services } from '../../services/services';
+import { clicked, entered } from '../../telemetry/events';
+import { formatPhoneNumber } from '../../utils/contact';
+import { getIntialsLetter } from '../../utils/texts';
+import { useAmountToSend } from './useAmountToSend';
+import { Working } from './Working';
+
+function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
+  const names = namesOf(contactInfo);
+  const initials = getIntialsLetter(names);
+  return (
+    <Stack align="center" mt="s4">
+      <Avatar
+        size={Math.round(screenWidth * 0.2)}
+        initials={initials}
+        picture={pictureOf(contactInfo)}
+        background={initials ? undefined : (avatarColorOf('A') as Color)}
+      />
+      <Text preset="headingLarge" role="heading" align="center" mt="s3" style={{ maxWidth: '90%' }}>
+        {contactInfo.name || names.firstName}
+      </Text>
+      {!!selectedDestinationPhone && (
+        <Text color="secondary">{formatPhoneNumber(selectedDestinationPhone)}</Text>
+      )}
+    </Stack>
+  );
+}
+
+/** While stickers are given out with payments. */
+function CampaignPill() {
+  function open() {
+    clicked('(KA) Clicked info (halloween stickers) on Enter amount screen');
+    services.nav.push('PostAuth', { screen: 'Halloween', params: { comingFromNoteScreen: true } });
+  }
+  return (
+    <Press
+      onPress={open}
+      row
+      center
+      gap="s1"
+      px="s3"
+      py="s2"
+      radius="br100"
+      background="rgba(125, 56, 201, 1)"
+    >
+      <Text preset="xsmall" color="white">
+        Win upto $30
+      </Text>
+      <RenderIcon url="icons/information-circle_1.png" size={15} />
+    </Press>
+  );
+}
+
+const noteInput = {
+  ...textStyle('medium'),
+  ...{ fontSize: 14, minWidth: 80, flexShrink: 1, padding: 0, textAlign: 'center', color: colors.black },
+  ...{ outlineStyle: 'none', fieldSizing: 'content' },
+} as unknown as TextStyle;
+
+const NoteBox = ({ note, onChange }: { note: string; onChange: (note: string) => void }) => (
+  <Stack row center gap="s2" px="s4" py="s3" radius="br40" background="grey80" style={{ maxWidth: '100%' }}>
+    {!note && <RenderIcon url="icons/editPen.png" size={14} />}
+    <TextInput
+      aria-label="Note"
+      allowFontScaling={false}
+      value={note}
+      onChangeText={onChange}
+      placeholder="Add a note"
+      placeholderTextColor={colors.grey30}
+      style={noteInput}
+    />
+  </Stack>
+);
+
+function useCampaign(): boolean {
+  const end = usePendingDues().fundSummaryResp?.fundsSummary.halloweenCampaignEndTime;
+  return !!end && Date.parse(end) > Date.now();
+}
+
+/** How much somebody gets, and what for. */
+export default function EnterAmountNote() {
+  const params = useParams<SendMoneyParams>();
+  const [note, setNote] = useState('');
+  const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend({
+    receiverMode: 'CONTACT',
+    ...params,
+    note,
+  });
+  const isCampaignOn = useCampaign();
+  useOpened('(KA) Send & Receive Opened Enter Amount Screen');
+
+  return (
+    <>
+      {isBusy ? (
+        <Working />
+      ) : (
+        <LayoutWrapper title="Enter amount" withSafeView withKeyboardAvoidingView>
+          <ScrollView
+            tabIndex={0}
+            style={{ flex: 1 }}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+          >
+            <ReceiverHead {...params} />
+            <Stack align="center" px="s4" gap="s4" my="s4">
+              <AmountField
+                value={amount}
+                onChange={setAmount}
+                autoFocus={!amount}
+                onFocus={() => clicked('(KA) Send & Receive Clicked Enter Amount on Enter Amount Screen')}
+                onBlur={() =>
+                  amount && entered('(KA) Send & Receive Entered Amount on Enter Amount Screen', { amount })
+                }
+              />
+              {isCampaignOn && <CampaignPill />}
+              <NoteBox note={note} onChange={setNote} />
+            </Stack>
+          </ScrollView>
+          <StickyFooter noBorder>
+            <ErrorMessage message={notice} />
+            {!!problem && (
+              <Text role="alert" preset="small" color="red20" align="center" mb="s3">
+                {problem}
+              </Text>
+            )}
+            <CustomButton
+              label="Continue"
+              loading={isMoving}
+              disabled={!amount || !!problem}
+              onPress={goOn}
+            />
+          </StickyFooter>
+        </LayoutWrapper>
+      )}
+      {sheets}
+    </>
+  );
+}

@@ -1,0 +1,144 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { Keyboard, ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Stack } from '../../components/ui/Stack';
+import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
+import type { SendMoneyParams } from '../../domains/payments/receiver';
+import { useDisableBack } from '../../hooks/useDisableBack';
+import { useOpened } from '../../hooks/useOpened';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+import { fromCents, toCents } from '../../utils/money';
+import { LimitMessage } from './LimitMessage';
+import { PaymentModes, PaymentTotal } from './PaymentModes';
+import { advanceRule, fundsOf, LEAST, partsOf, proposeSplit, type Split } from './split';
+import { useSending } from './useSending';
+
+interface PaymentModesBottomSheetProps {
+  /** As it is typed on the page. */
+  amount: string;
+  routeParams: SendMoneyParams;
+  /** The sheet stays mounted beneath the page that shows that it waits: it holds the payment. */
+  isLoading?: (isOn: boolean) => void;
+  amountLimitExceeded?: () => void;
+  /** Takes the total over into the page. */
+  onChangeAmountValue: (amount: string) => void;
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+}
+
+const readSummary = () => stores.user.fundsSummary;
+
+/** Proposed anew whenever the amount or a balance changes, until the person splits it in another way. */
+function useSplit(amount: string) {
+  const funds = fundsOf(useObserved(readSummary));
+  const asked = toCents(amount);
+  const [own, setOwn] = useState<Split>();
+  const isOwn = !!own && partsOf(own).total === asked;
+  useEffect(() => {
+    if (own && !isOwn) setOwn(undefined);
+  }, [own, isOwn]);
+  const split = isOwn ? own : proposeSplit(asked, funds);
+  const parts = partsOf(split);
+  return { funds, split, parts, rule: advanceRule(parts, asked, funds), setOwn };
+}
+
+function useScrollToEnd() {
+  const body = useRef<ScrollView>(null);
+  useEffect(() => {
+    const keys = Keyboard.addListener('keyboardDidShow', () => body.current?.scrollToEnd({ animated: true }));
+    return () => keys.remove();
+  }, []);
+  return body;
+}
+
+/** Where the money of a payment comes from, and from which it is sent. */
+export function PaymentModesBottomSheet({
+  amount,
+  onChangeAmountValue,
+  bottomSheetModalRef: sheet,
+  ...page
+}: PaymentModesBottomSheetProps) {
+  const { funds, split, parts, rule, setOwn } = useSplit(amount);
+  const sending = useSending({ ...page, sheet, parts, forgetSplit: () => setOwn(undefined) });
+  const body = useScrollToEnd();
+  useOpened('(KA) Send & Receive Opened Payment Method Screen');
+  useDisableBack();
+
+  function change(next: Split) {
+    sending.forgetMessage();
+    setOwn(next);
+    onChangeAmountValue(fromCents(partsOf(next).total));
+  }
+  const ready = parts.kivo + parts.brella;
+  const isTooLow = parts.total < LEAST;
+
+  return (
+    <>
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[rule.isShown ? '70%' : '60%']}
+        label="Pay using"
+        noPadding
+      >
+        <ScrollView ref={body} tabIndex={0} keyboardShouldPersistTaps="handled">
+          <PageHeading title="Pay using" subTitle="Use a single option or split it across multiple options" />
+          <Stack px="s4">
+            <PaymentModes {...{ funds, split, parts, rule }} onChange={change} />
+            <PaymentTotal total={parts.total} />
+            <LimitMessage message={sending.message} />
+            <ErrorMessage
+              message={isTooLow ? services.t.do('error.validation.withdrawalAmount') : sending.notice}
+            />
+          </Stack>
+        </ScrollView>
+        <StickyFooter>
+          <CustomButton
+            label="Confirm & Pay"
+            disabled={rule.isOver || isTooLow}
+            loading={sending.isMoving}
+            onPress={sending.confirm}
+          />
+        </StickyFooter>
+      </CustomBottomSheet>
+
+      <CustomBottomSheet
+        bottomSheetModalRef={sending.explainer}
+        snapPoints={['85%']}
+        label="Important information while sending money"
+        noPadding
+      >
+        <AccessingBrellaBottomSheet
+          type="send"
+          amount={fromCents(parts.brella)}
+          onButtonPress={() => sending.pay()}
+        />
+      </CustomBottomSheet>
+
+      <CustomBottomSheet
+        bottomSheetModalRef={sending.declined}
+        snapPoints={[ready ? 490 : 460]}
+        label="Card declined"
+        enablePanDownToClose={false}
+        enableContentPanningGesture={false}
+        enableHandlePanningGesture={false}
+      >
+        <KivoBottomSheet
+          imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
+          title="Card declined"
+          description="Your card has been declined. Funds deducted, if any, have been refunded to your account. Please try again with another card. "
+          buttonLabel="Try with another card"
+          onButtonPress={sending.tryAnotherCard}
+          linkLabel={ready ? `Send $${fromCents(ready)}  instead` : undefined}
+          onLinkPress={sending.sendTheRest}
+        />
+      </CustomBottomSheet>
+    </>
+  );
+}

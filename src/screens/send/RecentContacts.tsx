@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Avatar } from '../../components/ui/Avatar';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { pictureOf } from '../../domains/payments/receiver';
+import type { RecentRecipient } from '../../operations/paymentAnswers';
+
+const IN_A_ROW = 5;
+
+interface RecentContactsProps {
+  recentContacts?: readonly RecentRecipient[] | null;
+  onSelectRecentContactHandler: (recipient: RecentRecipient) => void;
+}
+
+const labelOf = ({ name, varnHandle, email, phoneNumber }: RecentRecipient): string =>
+  name || varnHandle || email || phoneNumber || '';
+
+interface CellProps {
+  label: string;
+  onPress: () => void;
+  children: React.ReactNode;
+  isExpanded?: boolean;
+}
+
+const Cell = ({ label, onPress, children, isExpanded }: CellProps) => (
+  <Press label={label} aria-expanded={isExpanded} onPress={onPress} width="20%" align="center" mb="s4">
+    <Stack size={44} center radius="br100" background="grey70" style={{ overflow: 'hidden' }}>
+      {children}
+    </Stack>
+    <Text preset="xsmall" numberOfLines={1} mt="s1" px="s1">
+      {label}
+    </Text>
+  </Press>
+);
+
+/** Whom the person paid last, a tap away. More than a row of them folds. */
+export function RecentContacts({ recentContacts, onSelectRecentContactHandler }: RecentContactsProps) {
+  const [isUnfolded, setIsUnfolded] = useState(false);
+  if (!recentContacts?.length) return null;
+  const canFold = recentContacts.length > IN_A_ROW;
+  const shown = canFold && !isUnfolded ? recentContacts.slice(0, IN_A_ROW - 1) : recentContacts;
+  return (
+    <Stack mt="s2">
+      <Text preset="body bold" role="heading" mb="s3">
+        Recents
+      </Text>
+      <Stack row wrap>
+        {shown.map((recipient) => (
+          <Cell
+            key={labelOf(recipient)}
+            label={labelOf(recipient)}
+            onPress={() => onSelectRecentContactHandler(recipient)}
+          >
+            <Avatar size={48} initials={labelOf(recipient).slice(0, 2)} picture={pictureOf(recipient)} />
+          </Cell>
+        ))}
+        {canFold && (
+          <Cell
+            label={isUnfolded ? 'less' : 'more'}
+            isExpanded={isUnfolded}
+            onPress={() => setIsUnfolded(!isUnfolded)}
+          >
+            <RenderIcon url={isUnfolded ? 'icons/chevUp.png' : 'icons/chevDown.png'} size={10} />
+          </Cell>
+        )}
+      </Stack>
+    </Stack>
+  );
+}

@@ -1,0 +1,63 @@
+import { useCallback } from 'react';
+import { ActivityIndicator, Keyboard } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { SendMoneyParams } from '../../domains/payments/receiver';
+import { useOpened } from '../../hooks/useOpened';
+import { services } from '../../services/services';
+import { ContactList } from './ContactList';
+import { useContacts } from './useContacts';
+
+const TITLE = 'Enable Contacts';
+
+const Fetching = () => (
+  <Stack fill center gap="s4" background="white">
+    <ActivityIndicator size="large" color="grey" aria-hidden />
+    <Text role="status">Fetching contacts</Text>
+  </Stack>
+);
+
+const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
+  <>
+    <Stack fill center px="s6">
+      <CustomImage
+        source={pictureAddress('kivo-app/images/enableContactsnewFlow.png')}
+        style={{ width: 190, height: 190 }}
+      />
+      <Text preset="h2" role="heading" align="center" mt="s6">
+        {TITLE}
+      </Text>
+      <Text color="secondary" align="center" mt="s3">
+        Turn on contacts access in Kivo to pay your contacts instantly. Kivo will not collect, store or use
+        the data.
+      </Text>
+    </Stack>
+    <StickyFooter noBorder>
+      <CustomButton label={TITLE} backgroundColor="black" onPress={onPress} />
+    </StickyFooter>
+  </>
+);
+
+/** Whom to pay. */
+export default function SendTo() {
+  useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
+  const { state, all, read, enable } = useContacts();
+  const goOn = useCallback((payment: SendMoneyParams) => {
+    services.nav.push('PostAuth', { screen: 'EnterAmountNote', params: payment });
+    Keyboard.dismiss();
+  }, []);
+  if (state === 'loading') return <Fetching />;
+  return (
+    <LayoutWrapper title="Send money" withSafeView>
+      {state === 'ready' && <ContactList all={all} onChoose={goOn} />}
+      {state === 'refused' && <EnableContacts onPress={enable} />}
+      {state === 'failed' && <LoadFailed message="Your contacts didn’t load." onRetry={read} />}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,98 @@
+import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import type { SendMoneyParams } from '../../domains/payments/receiver';
+import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { SentMoney } from '../../operations/paymentAnswers';
+import { sendMoney } from '../../operations/payments';
+import { services } from '../../services/services';
+import { opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+/** What a payment is made of, in cents. */
+export interface Amounts {
+  total: number;
+  kivo: number;
+  brella: number;
+  other: number;
+}
+
+const ACCEPTED = ['send_processed', 'send_initiated'];
+
+function receiverOf({ receiverMode, contactInfo, kivoTag, selectedDestinationPhone }: SendMoneyParams) {
+  if (receiverMode !== 'CONTACT') return {};
+  return {
+    name: contactInfo?.givenName || contactInfo?.name || undefined,
+    kivoTag: kivoTag || undefined,
+    phone: selectedDestinationPhone?.replace(/[()\-\s]+/g, '') || undefined,
+  };
+}
+
+/** The one call that pays somebody. Belongs into a movement's `send`. */
+export async function sendPayment(
+  fetch: GraphQLFetch,
+  { total, kivo, brella, other }: Amounts,
+  params: SendMoneyParams,
+): Promise<GraphQLFetchResult<SentMoney> | MoneyOutcome<SentMoney>> {
+  const input = {
+    amount: total / 100,
+    method: 'KIVO',
+    purposeCategory: params.reason?.name,
+    isPreApproved: params.isPreApproved ?? true,
+    receiverMode: params.receiverMode,
+    kivoAmount: kivo / 100,
+    brellaAmount: brella / 100,
+    otherAmount: other / 100,
+    ...receiverOf(params),
+    note: params.note || undefined,
+  };
+  const answer = await fetch(sendMoney, { variables: { input } });
+  if (!answer || answer.isError) return answer;
+  const sent = answer.data?.sendMoney;
+  // Neither accepted nor refused: nobody can say that nothing moved.
+  return sent && ACCEPTED.includes(sent.status ?? '') ? { kind: 'done', data: sent } : { kind: 'unknown' };
+}
+
+const { nav } = services;
+
+/** How the page of a payment to a contact is worded. */
+interface Wording {
+  successButtonLabel: string;
+  analyticsEventData: Record<'eventName' | 'onCloseEvent', string>;
+}
+
+/** The end of a payment that was accepted. Nothing that led to it stays beneath. */
+export function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wording: Wording) {
+  const { receiverMode, isPreApproved = true } = params;
+  if (receiverMode === 'PAYMENT_LINK') {
+    opened('(KA) Send & Receive Opened Payment Link Created Screen', { isPreApproved });
+    const shareMessage = `Hey, sending you a secure Kivo - ${sent.paymentLink}`;
+    return nav.restart('Loose', {
+      screen: 'Feedbacks',
+      params: { screen: 'PaymentLinkCreated', shareMessage },
+    });
+  }
+  if (receiverMode === 'QR_CODE') {
+    const action = '(KA) Send & Receive Opened Display QR Screen';
+    PushEvent({ category: 'opened', action, label: `${action} `, additionalData: { isPreApproved } });
+    return nav.restart('PostAuth', { screen: 'PaymentQR', params: { sendMoneyQRResponse: sent } });
+  }
+  nav.restart('Loose', {
+    screen: 'Feedbacks',
+    params: {
+      screen: 'TransactionSuccess',
+      successTitle: `$${(total / 100).toFixed(2)} Sent`,
+      successMessage: 'The money is on its way',
+      promptExperience: true,
+      kivoSendTransactionId: sent.kivoSendTransactionId,
+      halloweenSticker: sent.sticker,
+      halloweenStickerLock: sent.lock,
+      ...wording,
+    },
+  });
+}
+
+/** Nothing was sent, and this is why. */
+export function showFailed(errorMessage: string): void {
+  opened('(KA)Send & Receive Opened Payment Failed Screen', { error: errorMessage });
+  nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
+}

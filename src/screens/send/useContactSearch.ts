@@ -1,0 +1,52 @@
+import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import type { Receiver } from '../../domains/payments/receiver';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { searchKivoTag } from '../../operations/payments';
+import { createSearch } from '../../utils/search';
+import { foundContact } from './contacts';
+
+const QUIET_MS = 1000;
+const PHONE_DIGITS = 10;
+
+const KEYS = ['phoneNumbers.number', 'middleName', 'givenName', 'familyName'];
+
+/** A tag, or what may be a number. */
+const canBeLookedUp = (text: string) => text.startsWith('@') || text.length === PHONE_DIGITS;
+
+const inputOf = (text: string) =>
+  text.startsWith('@') ? { varnHandle: text.slice(1) || undefined } : { phoneNumber: `+1${text}` };
+
+/** Searches the contacts while the person types; somebody found here by tag or number stands before them. */
+export function useContactSearch(all: readonly Receiver[]) {
+  const fetch = useGraphQLFetch();
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<Receiver>();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  // What is typed shows at once, however many contacts there are to go through.
+  const sought = useDeferredValue(text);
+  const search = useMemo(() => createSearch(all, KEYS), [all]);
+  const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
+
+  async function lookUp(asked: string) {
+    const answer = await fetch(searchKivoTag, { variables: { input: inputOf(asked) }, isVGS: true });
+    const person = answer && !answer.isError ? answer.data?.searchKivoTag : undefined;
+    if (person) setFound(foundContact(person));
+  }
+
+  function type(next: string) {
+    setText(next);
+    setFound(undefined);
+    const asked = next.trim();
+    if (!canBeLookedUp(asked)) return;
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => lookUp(asked), QUIET_MS);
+  }
+
+  const shown = useMemo(
+    () => (found && !all.some(({ recordID }) => recordID === found.recordID) ? [found, ...matches] : matches),
+    [found, matches, all],
+  );
+  return { text, setText: type, shown };
+}
