@@ -24,7 +24,7 @@ interface StatusMessageProps {
 
 /** Where a transaction stands, and what was written to it. */
 export const StatusMessage = ({ transactionStatus, message, noMarginTop }: StatusMessageProps) => (
-  <Stack align="center" mt={noMarginTop ? undefined : 's4'} gap="s3">
+  <Stack align="center" mt={noMarginTop ? undefined : 's4'} gap="s3" style={{ alignSelf: 'stretch' }}>
     {!!transactionStatus && (
       <Stack>
         <StatusLabel status={getStatus(transactionStatus)} label={transactionStatus} />

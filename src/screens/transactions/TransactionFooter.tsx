@@ -74,7 +74,8 @@ export function TransactionFooter({ transaction, actions, onCancel }: FooterProp
             {...buttons[action]}
             px="s2"
             disabled={action === 'cancel' && actions.isMoving}
-            style={{ flex: 1 }}
+            // By their words: on a narrow phone halves would be too short for the longer one.
+            style={{ flexGrow: 1 }}
           />
         ))}
       </Stack>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { StatusLabel } from '../../components/status/StatusLabel';
+import { Stack } from '../../components/ui/Stack';
 import { getStatus } from '../../domains/wallet/StatusMessage';
 import { getTransactionLogo, type LogoIds } from '../../utils/logos';
 import { currencyFormatted } from '../../utils/money';
@@ -14,6 +15,9 @@ export function titleOf({ name, merchantName }: Pick<TransactionListItem, 'name'
   const text = name || merchantName || '';
   return getLongTextEllipisize(withoutMark(text), text.length > 20 ? 22 : 26);
 }
+
+// The whole row opens: its room belongs to the name and the amount.
+const noArrow = <Stack />;
 
 interface TransactionRowProps {
   item: TransactionListItem;
@@ -45,6 +49,7 @@ export const TransactionRow = memo(function TransactionRow({
           <StatusLabel text textFontSize={14} status={getStatus(status)} label={status} />
         ) : undefined
       }
+      actionIcon={noArrow}
       lastItem={isLast}
       onPress={() => onPress(item)}
     />

@@ -65,7 +65,9 @@ export function TransactionShareCard({
           <Stack width="100%" my="s2">
             <Divider />
           </Stack>
-          <Text preset="text20 semiBold">{currencyFormatted(amount, false, false, true)}</Text>
+          <Text preset="text20 semiBold" mb="s2">
+            {currencyFormatted(amount, false, false, true)}
+          </Text>
           <StatusMessage
             transactionStatus={capitalizeFirstLetter(txnStatusLog || txnStatus)}
             message={note}
@@ -76,7 +78,7 @@ export function TransactionShareCard({
               <Stack width="100%" my="s2">
                 <Divider />
               </Stack>
-              <Stack row align="center">
+              <Stack row align="center" width="100%">
                 <Side word="From" person={snrData.senderInfo} below={handleOf(snrData.senderInfo)} />
                 <Dash vertical dashThickness={1} dashColor="grey50" style={{ height: 60 }} />
                 <Side word="To" person={snrData.receiverInfo} below={snrData.receiverInfo?.phoneNumber} />
