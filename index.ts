@@ -9,7 +9,7 @@ let Root: ComponentType = App;
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
   require('./src/app/testing').offerTesting();
   if (/[?&]gallery\b/.test(globalThis.location?.search ?? '')) {
-    const Gallery = lazy(() => import('./src/components/gallery/Gallery'));
+    const Gallery = lazy(() => import('./src/app/gallery/Gallery'));
     Root = () => createElement(Suspense, null, createElement(Gallery));
   }
 }

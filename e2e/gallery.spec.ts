@@ -1,4 +1,4 @@
-import { families } from '../src/components/gallery/families';
+import { families } from '../src/app/gallery/families';
 import { faultsOf } from './accessibility';
 import { consoleErrors, expect, test } from './app';
 

@@ -8,10 +8,10 @@ import { budget } from './domains/budget/resolvers';
 import { drive } from './domains/drive/resolvers';
 import { inbox } from './domains/inbox/resolvers';
 import { payments } from './domains/payments/resolvers';
+import { plans } from './domains/plans/resolvers';
 import { protection } from './domains/protection/resolvers';
 import { signup } from './domains/signup/resolvers';
 import { photo } from './domains/user/photo';
-import { plans } from './domains/user/plans';
 import { user } from './domains/user/resolvers';
 import { wallet } from './domains/wallet/resolvers';
 

@@ -273,7 +273,7 @@ export const markFeatureAsExploredMutation = graphql(`
 `);
 
 /**
- * @later A paywall that was seen counts as an explored feature too.
+ * A paywall that was answered counts as an explored feature too.
  * @alias
  */
 export const markPayWallFeatureAsExploredMutation = markFeatureAsExploredMutation;

@@ -51,6 +51,7 @@ export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthNam
 export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
+export const formatDateToMMMDD = formatter(({ day, monthName }) => `${monthName} ${day}`);
 /** On a receipt, among the steps of a payment, and among those of the older page. */
 export const formatDateAndTime = formatter(
   ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} | ${time}`,

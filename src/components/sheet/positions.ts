@@ -1,3 +1,5 @@
+import { screenHeight } from '../../platform/screen';
+
 /** A share of the screen's height ("60%"), or points. */
 export type SnapPoint = `${number}%` | number;
 
@@ -11,6 +13,10 @@ export function heightOf(point: SnapPoint, screen: number, keys = 0): number {
   const height = typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
   return Math.min(height + keys, screen * TALLEST);
 }
+
+/** A share of the screen, but on a low one as many points as the content needs. */
+export const atLeast = (points: number, share: `${number}%`): number =>
+  Math.max(points, heightOf(share, screenHeight));
 
 interface Release {
   /** The open heights, in the caller's order. */

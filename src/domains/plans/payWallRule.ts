@@ -1,0 +1,46 @@
+import { LoanStatus } from '../../constants/enums';
+import type { UserDetail } from '../../operations/shared';
+import type { Session } from '../../stores/session';
+import { formatDateToYYYYMMDD, toDate } from '../../utils/dates';
+
+/** What the free trial opens, as the backend names it. */
+export type TrialFeature = 'pfm' | 'feed' | 'idp' | 'creditMonitoring';
+
+/** Under this name the backend keeps that somebody has answered a feature's paywall. */
+export const payWallKey = (feature: string): string => `payWall-${feature.toLowerCase()}`;
+
+/** A calendar day ends with itself, a moment at once. */
+export function isTrialOver(end: string): boolean {
+  const isDay = /^\d{4}-\d{2}-\d{2}$/.test(end);
+  return isDay ? end < formatDateToYYYYMMDD(new Date())! : toDate(end).getTime() < Date.now();
+}
+
+interface Standing {
+  user?: Partial<UserDetail> | null;
+  /** Banks with a checking account; absent while they load. */
+  institutions?: number;
+  session: Pick<Session, 'freeTrailFeaturesFirstTimeExploring' | 'isPayWallExperiencedInAnyFeature'>;
+}
+
+/**
+ * Whether a feature asks now how it is liked: once, while the trial runs, and not on the day of the first visit.
+ * Budget and feed live on a linked bank, the other two don't.
+ */
+export function isPayWallDue(feature: TrialFeature, { user, institutions, session }: Standing): boolean {
+  if (!user?.freeTrialAvailed || !user.freeTrialEndDate) return false;
+  const { featuresExplored, userLoanStatus, userAccountStatus, freeTrialEndDate } = user;
+  const needsBank = feature === 'pfm' || feature === 'feed';
+  const isSubscribed =
+    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
+  const isKnown =
+    featuresExplored?.[feature] === true && !session.freeTrailFeaturesFirstTimeExploring.includes(feature);
+  const isAnswered =
+    featuresExplored?.[payWallKey(feature)] === true || session.isPayWallExperiencedInAnyFeature;
+  return (
+    (!needsBank || !!institutions) &&
+    !isSubscribed &&
+    isKnown &&
+    !isAnswered &&
+    !isTrialOver(freeTrialEndDate)
+  );
+}
