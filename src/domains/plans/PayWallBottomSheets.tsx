@@ -137,7 +137,7 @@ export function PayWallBottomSheets({
       <CustomBottomSheet
         {...locked}
         bottomSheetModalRef={question}
-        snapPoints={[atLeast(420, '50%')]}
+        snapPoints={[atLeast(470, '50%')]}
         label="Enjoying this feature?"
       >
         <KivoBottomSheet
