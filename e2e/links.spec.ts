@@ -72,6 +72,8 @@ const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrent
 test('every link opens its page with its parameters', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
+  // The page that waits for this decision would lead on.
+  await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang' });
   for (const [link, screen, params = {}] of signedIn) {
     await follow(page, `kivo://${link}`);
     await waitForScreen(page, screen);

@@ -54,6 +54,45 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Harbor Bank',
   },
+  { screen: 'BankAccountsAndCards', ...unloaded, brings: 'Everyday Checking 4821' },
+  { screen: 'BankAccountsAndCards', params: { activeTab: 1 }, ...unloaded, brings: 'VISA 4242' },
+  {
+    screen: 'DebitCard',
+    shows: 'Unable to fetch required data.',
+    retry: 'Try again',
+    brings: 'Balance : $3,326.18',
+  },
+  {
+    screen: 'CardStatusPending',
+    shows: 'Your account and card didn’t load.',
+    retry: 'Try again',
+    brings: 'Last updated',
+  },
+  {
+    screen: 'CardStatusFailed',
+    shows: 'We couldn’t count your attempts.',
+    retry: 'Try again',
+    brings: 'You’ve 3 more attempt left',
+  },
+  {
+    screen: 'SendBankStatement',
+    shows: 'Your bank account didn’t load.',
+    retry: 'Try again',
+    brings: 'Wait for 48 hours',
+  },
+  {
+    screen: 'UnlinkAccount',
+    shows: 'We couldn’t check your dues.',
+    retry: 'Try again',
+    brings: 'Link bank account',
+  },
+  {
+    screen: 'GetCash',
+    shows: 'Your balance didn’t load.',
+    retry: 'Try again',
+    brings: 'Available to withdraw',
+  },
+  { screen: 'PuttingTogether', shows: "We're Sorry", retry: 'Try again', brings: 'Hi, Ann' },
 ];
 
 const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
@@ -75,6 +114,7 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
     page,
     sandbox,
   }) => {
+    test.slow();
     await arrive(page, sandbox);
     for (const one of cases) {
       let calls = 0;

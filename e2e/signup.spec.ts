@@ -125,6 +125,13 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   expect(JSON.stringify(calls.find(({ operation }) => operation === 'saveDobAndPrefill'))).toContain(
     '1991-05-17',
   );
+
+  await button(page, 'Link checking account').click();
+  await page.getByRole('button', { name: /^Harbor Bank/ }).click();
+  await waitForScreen(page, 'PuttingTogether');
+  await waitForScreen(page, 'ChoosePlan');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'KycSuccess');
 });
 
 for (const isOdd of [false, true]) {

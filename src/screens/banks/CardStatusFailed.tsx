@@ -49,7 +49,7 @@ export default function CardStatusFailed() {
       disabled={!cardId}
       onSubmit={verify}
     >
-      <HeldAccount card={card} cardSubTitle="Verification failed" />
+      <HeldAccount card={card} cardSubTitle="Verification failed" sign="$" />
       {left !== undefined && (
         <Text color="kivoRedDark" mt="s4">
           You’ve {left} more attempt left to re-verify before your account gets blocked.

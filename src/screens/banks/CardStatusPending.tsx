@@ -24,7 +24,7 @@ export default function CardStatusPending() {
         nav.push('PostAuth', { screen: 'SendBankStatement' });
       }}
     >
-      <HeldAccount card={usePrimaryDebitCard()} cardSubTitle="Verification pending" />
+      <HeldAccount card={usePrimaryDebitCard()} cardSubTitle="Verification pending" sign="$ " />
       <Text color="secondary" mt="s4">
         For quick resolution, you can send us your bank statement (only PDF accepted) and we’ll verify it
         within 24 hours.

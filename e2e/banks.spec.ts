@@ -1,0 +1,403 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+
+const openPage = (page: Page, screen: string, params?: object) =>
+  page.evaluate(
+    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
+    [screen, params] as const,
+  );
+
+const callsOf = async (sandbox: Sandbox, name: string) =>
+  (await sandbox.get<{ operation: string; variables: object }[]>('/sandbox/calls')).filter(
+    ({ operation }) => operation === name,
+  );
+
+async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await waitForScreen(page, 'BankAccountsAndCards');
+}
+
+/** From the linked accounts to the bank's own pages, and through them. */
+async function pickBank(page: Page, name: string) {
+  await button(page, 'Link another bank account').click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+}
+
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+const rows = (page: Page) => page.getByText(/^Balance: \$/);
+
+/** Whoever has a small phone reads all of it too. */
+async function expectFinished(page: Page, name: string) {
+  for (const [width, height] of [
+    [390, 844],
+    [320, 568],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+  await page.setViewportSize({ width: 390, height: 844 });
+}
+
+test('a bank is linked in five steps, once, and its balance is there after a reload', async ({
+  page,
+  sandbox,
+}) => {
+  await openAccounts(page, sandbox);
+  await expect(rows(page)).toHaveCount(1);
+  // The last step stands for as long as the accounts are searched for income.
+  await sandbox.post('/sandbox/next', { operation: 'getUsersIncomeBills', outcome: 'hang', ms: 1500 });
+  await pickBank(page, 'Prairie Credit Union');
+  for (const step of [
+    'Accessing your account',
+    'Fetching account details',
+    'Verifying account details',
+    'Getting recent transactions',
+    'Getting historical transactions',
+  ])
+    await expect(heading(page, step)).toBeVisible();
+  await expect(rows(page)).toHaveCount(2);
+
+  await openAccounts(page, sandbox);
+  await expect(rows(page)).toHaveCount(2);
+  await pickBank(page, 'Prairie Credit Union');
+  await expect(heading(page, 'Account already linked')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(rows(page)).toHaveCount(2);
+});
+
+/** What a bank that isn't simply linked says, and where its sheet leads. */
+const endings: [bank: string, title: string, way: string, leadsTo: string][] = [
+  ['Riverbend Savings Bank', 'Whoops!', 'Link checking account', 'LinkBankAccount'],
+  ['Lantern Credit Union', 'Account already linked by another Kivo user', 'Cancel', 'BankAccountsAndCards'],
+  ['Marble Trust', 'Account under review', 'Okay', 'Auth'],
+  ['Granite State', 'Sorry', 'Close', 'BankAccountsAndCards'],
+  ['Tidewater Bank', 'This is taking longer', 'Notify me', 'Home'],
+];
+
+for (const [bank, title, way, leadsTo] of endings) {
+  test(`${bank} ends on "${title}", which leads on`, async ({ page, sandbox }) => {
+    await openAccounts(page, sandbox);
+    await pickBank(page, bank);
+    await expect(heading(page, title)).toBeVisible();
+    await expectFinished(page, title);
+    await button(page, way).click();
+    await waitForScreen(page, leadsTo);
+  });
+}
+
+test('a name that doesn’t match leads to another account', async ({ page, sandbox }) => {
+  await openAccounts(page, sandbox);
+  await pickBank(page, 'Orchard National Bank');
+  await expect(heading(page, 'ID Mismatch')).toBeVisible();
+  await expectFinished(page, 'ID Mismatch');
+  await button(page, 'Link another account').click();
+  await page.getByRole('button', { name: /^Juniper Bank/ }).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(rows(page)).toHaveCount(3);
+  await expectFinished(page, 'three accounts with long names');
+});
+
+test('a link whose answer got lost is there the next time, once', async ({ page, sandbox }) => {
+  await openAccounts(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'addAccount', outcome: 'lose' });
+  await pickBank(page, 'Summit Federal');
+  await expect(heading(page, 'This is taking longer')).toBeVisible();
+  await button(page, 'Notify me').click();
+  await expect(heading(page, 'Good bye for now')).toBeVisible();
+  await waitForScreen(page, 'Home');
+
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await expect(rows(page)).toHaveCount(2);
+  await pickBank(page, 'Summit Federal');
+  await expect(heading(page, 'Account already linked')).toBeVisible();
+  await button(page, 'Cancel').click();
+  await expect(rows(page)).toHaveCount(2);
+});
+
+test('after a gateway’s time-out the link goes on', async ({ page, sandbox }) => {
+  await openAccounts(page, sandbox);
+  const lost = { operation: 'addAccount', outcome: 'lose', error: { status: 504 } };
+  await sandbox.post('/sandbox/next', lost);
+  await pickBank(page, 'Summit Federal');
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(rows(page)).toHaveCount(2);
+});
+
+interface Card {
+  number?: string;
+  expiry?: string;
+}
+
+async function fillCard(page: Page, { number = '4111111111111111', expiry = '0831' }: Card = {}) {
+  await page.getByLabel('First Name').fill('Ann');
+  await page.getByLabel('Last Name').fill('Lee');
+  await page.getByLabel('Card number').fill(number);
+  await page.getByLabel('Expiry date').fill(expiry);
+  await page.getByLabel('CVV').fill('123');
+  const confirmation = page.getByRole('checkbox', { name: /^I confirm/ });
+  if (!(await confirmation.isChecked())) await confirmation.click();
+}
+
+async function openCards(page: Page, sandbox: Sandbox, person = 'ann') {
+  await openAccounts(page, sandbox, person);
+  await page.getByRole('tab', { name: 'Cards' }).click();
+}
+
+const attaching = 'createAttachStripePaymentMethod';
+
+test('a card is attached once, read by the vault alone, and replaced only when its owner agrees', async ({
+  page,
+  sandbox,
+}) => {
+  await openCards(page, sandbox);
+  await button(page, 'Link another debit card').click();
+  await waitForScreen(page, 'DebitCard');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await expectFinished(page, 'the card form');
+  await fillCard(page, { expiry: '0820' });
+  await button(page, 'Continue').click();
+  await expect(page.getByText('Enter a valid expiry date')).toBeVisible();
+  await fillCard(page);
+  await button(page, 'Continue').dblclick();
+  await expect(heading(page, 'Matching card to bank')).toBeVisible();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+  await expectFinished(page, 'the cards');
+
+  const calls = await sandbox.get<{ endpoint: string }[]>('/sandbox/calls');
+  const elsewhere = calls.filter(({ endpoint }) => endpoint !== '/vault/collect');
+  expect(JSON.stringify(elsewhere)).not.toMatch(/4111-?1111|08\/31|"123"/);
+  const [sent, ...again] = await callsOf(sandbox, attaching);
+  expect(again).toEqual([]);
+  const alias = /^tok_\w+$/;
+  expect(sent?.variables).toMatchObject({
+    input: {
+      cardNumber: expect.stringMatching(alias),
+      cardExp: expect.stringMatching(/^tok_\w+ \/ tok_\w+$/),
+      ...{ userConsentToReplace: false, forRepayment: true, cardType: 'debit' },
+    },
+  });
+
+  await button(page, 'Link another debit card').click();
+  await fillCard(page);
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Card previously added')).toBeVisible();
+  await expect(page.getByText(/associate this card with Everyday Checking 4821\?$/)).toBeVisible();
+  await expectFinished(page, 'a card that is known');
+  await button(page, 'No, edit card details').click();
+  await expect(page.getByLabel('Card number')).toHaveValue('4111-1111-1111-1111');
+  await button(page, 'Continue').click();
+  await button(page, 'Yes, replace old card').click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toHaveCount(1);
+});
+
+/** What a card that isn't linked says, and the button that leads back to its fields. */
+const refusals: [number: string, title: string, way: string][] = [
+  ['4100000000001009', 'Invalid debit card', 'Edit Card details'],
+  ['4100000000002007', 'Name Mismatch', 'Link another debit card'],
+  ['4100000000004003', 'Card not linked', 'Edit card details'],
+  ['4100000000005000', 'Card not verified', 'Edit card details'],
+  ['5200000000008000', 'Card already added', 'Edit card details'],
+];
+
+test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
+  await openCards(page, sandbox);
+  await button(page, 'Link another debit card').click();
+  for (const [number, title, way] of refusals) {
+    await fillCard(page, { number });
+    await button(page, 'Continue').click();
+    await expect(heading(page, title)).toBeVisible();
+    await expectFinished(page, title);
+    await button(page, way).click();
+  }
+  await fillCard(page, { number: '4100000000003005' });
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Unable to proceed')).toBeVisible();
+});
+
+test('without an answer about a new card another try is possible', async ({ page, sandbox }) => {
+  await openCards(page, sandbox);
+  await button(page, 'Link another debit card').click();
+  await fillCard(page);
+  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'fail' });
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Card not linked')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getCardStatus', outcome: 'refuse' });
+  await button(page, 'Try again').click();
+  await expect(heading(page, 'Card added, not checked yet')).toBeVisible();
+  await button(page, 'Try again').click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+});
+
+test('a card is let go, and its last digits are named', async ({ page, sandbox }) => {
+  await openCards(page, sandbox, 'cara');
+  await expect(heading(page, 'Link a debit card')).toBeVisible();
+  await expectFinished(page, 'no cards');
+  await openCards(page, sandbox, 'rae');
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'removeUserLinkedCard', outcome: 'refuse' },
+    error: { message: 'Not now.' },
+  });
+  for (const text of ['Not now.', 'Your debit card ending in 4242 has been removed.']) {
+    await button(page, 'Remove').click();
+    await expect(heading(page, 'Remove VISA 4242')).toBeVisible();
+    await expectFinished(page, 'the question');
+    await button(page, 'Yes').click();
+    await expect(page.getByText(text)).toBeVisible();
+  }
+  await button(page, 'Done').click();
+  await expect(heading(page, 'Link a debit card')).toBeVisible();
+});
+
+test('open dues stop the unlinking before anything is removed', async ({ page, sandbox }) => {
+  await openAccounts(page, sandbox, 'wes');
+  await expect(button(page, 'Remove')).toHaveCount(0);
+  await pickBank(page, 'Prairie Credit Union');
+  await expect(rows(page)).toHaveCount(2);
+  await page.getByRole('button', { name: 'Remove' }).first().click();
+  await expectFinished(page, 'the question');
+  await button(page, 'Yes, Continue').click();
+  await waitForScreen(page, 'UnlinkAccount');
+  await expect(page.getByText('You need to clear your existing dues')).toBeVisible();
+  await expectFinished(page, 'the dues');
+  await button(page, 'Clear Dues').click();
+  await waitForScreen(page, 'DuesDetail');
+  expect(await callsOf(sandbox, 'removeAccount')).toEqual([]);
+});
+
+test('a primary account is let go for another one; a refusal keeps it and says why', async ({
+  page,
+  sandbox,
+}) => {
+  await openAccounts(page, sandbox);
+  await pickBank(page, 'Prairie Credit Union');
+  await expect(rows(page)).toHaveCount(2);
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'removeAccount', outcome: 'refuse', error: { message: 'Your bank is closed today.' } },
+  });
+  await page.getByRole('button', { name: 'Remove' }).first().click();
+  await button(page, 'Yes, Continue').click();
+  await expect(page.getByText('Your bank is closed today.')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(rows(page)).toHaveCount(2);
+
+  await sandbox.post('/sandbox/next', { operation: 'removeAccount', outcome: 'lose' });
+  await page.getByRole('button', { name: 'Remove' }).first().click();
+  await button(page, 'Yes, Continue').click();
+  await expect(page.getByText('Your account is unlinked.')).toBeVisible();
+  await button(page, 'Done').click();
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await expect(rows(page)).toHaveCount(1);
+  await expect(page.getByText('Everyday Checking 0093')).toBeVisible();
+});
+
+test('a card that failed is verified once more, and is fine two days later', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'uma@kivo.test');
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'CardStatusFailed');
+  await expect(page.getByText('You’ve 2 more attempt left')).toBeVisible();
+  await expectFinished(page, 'a failed card');
+  await sandbox.post('/sandbox/next', {
+    operation: 'reVerifyDebitCard',
+    outcome: 'refuse',
+    error: { message: 'Not now.' },
+  });
+  await button(page, 'Verify this card').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await button(page, 'Verify this card').click();
+  await waitForScreen(page, 'Home');
+
+  await openPage(page, 'CardStatusPending', { withdrawalLimit: 10 });
+  await expect(page.getByText('Verify your card before you can withdraw')).toBeVisible();
+  await expectFinished(page, 'a pending card');
+  await button(page, 'Verify debit card').click();
+  await expect(page.getByText(/ending with 4821/)).toBeVisible();
+  await expectFinished(page, 'the bank statement');
+  await button(page, "Can't find it?").click();
+  await waitForScreen(page, 'CantFindTransactions');
+  await expectFinished(page, 'the missing transactions');
+
+  await sandbox.post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
+  await openCards(page, sandbox, 'uma');
+  await expect(page.getByText('Verified', { exact: true })).toBeVisible();
+});
+
+/** Where the sign-up ends, and the first bank is linked. */
+async function openSignUpEnd(page: Page, sandbox: Sandbox) {
+  await openSignedIn(page, sandbox, 'cara@kivo.test');
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'KycSuccess' }));
+}
+const linkFirstBank = async (page: Page, name: string) => {
+  await button(page, 'Link checking account').click();
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+};
+const back = (page: Page) => page.evaluate(() => kivo.services.nav.pop());
+
+test('a first bank leads to the qualification run, and that to the plans, with no way back to it', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignUpEnd(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang', ms: 6000 });
+  await linkFirstBank(page, 'Harbor Bank');
+  await waitForScreen(page, 'PuttingTogether');
+  await expectFinished(page, 'the qualification run');
+  await waitForScreen(page, 'ChoosePlan');
+  expect(await callsOf(sandbox, 'evalUserQualification')).toHaveLength(1);
+  await back(page);
+  await waitForScreen(page, 'KycSuccess');
+});
+
+test('a bank without income asks for another one', async ({ page, sandbox }) => {
+  await openSignUpEnd(page, sandbox);
+  await linkFirstBank(page, 'Quarry Community Bank');
+  await expect(heading(page, 'Missing Income')).toBeVisible();
+  await expectFinished(page, 'missing income');
+  await button(page, 'That’s all I’ve got for now').click();
+  await waitForScreen(page, 'PuttingTogether');
+});
+
+test('a qualification that fails can be tried again; without any income it says what is missing', async ({
+  page,
+  sandbox,
+}) => {
+  const running = 'evalUserQualification';
+  await openSignedIn(page, sandbox, 'dev@kivo.test');
+  await waitForScreen(page, 'Home');
+  await sandbox.post('/sandbox/next', { operation: running, outcome: 'lose' });
+  await page.evaluate(() => kivo.links.open('kivo://putting-together?force=true'));
+  await expect(heading(page, "We're Sorry")).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(heading(page, 'Missing Income')).toBeVisible();
+  const sent = await callsOf(sandbox, running);
+  expect(sent.map(({ variables }) => variables)).toEqual([{}, {}]);
+  await button(page, 'That’s all I’ve got for now').click();
+  await expect.poll(async () => (await callsOf(sandbox, running)).at(-1)?.variables).toEqual({ force: true });
+});
+
+test('the hub for cash tells what there is, what is owed and what happened', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'wes@kivo.test');
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'GetCash');
+  await expect(heading(page, 'Pending Dues: $47.47')).toBeVisible();
+  await expect(page.getByText('Clear your pending dues of $47.47 to withdraw again.')).toBeVisible();
+  await expect(button(page, 'Withdraw')).toBeDisabled();
+  await expectFinished(page, 'the hub for cash');
+  await button(page, 'Return').click();
+  await waitForScreen(page, 'DuesDetail');
+});
