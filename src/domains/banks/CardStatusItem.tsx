@@ -42,7 +42,12 @@ const statuses: Record<string, { label: string; status: StatusType } | undefined
 };
 
 function Picture({ isBankAccount, iconUri, iconSize = 16 }: CardStatusItemProps) {
-  if (isBankAccount) return <RenderIcon url={iconUri || fallbackPlaceholderImage} size={48} />;
+  if (isBankAccount)
+    return (
+      <Stack size={48} radius="br100" style={{ overflow: 'hidden' }}>
+        <RenderIcon url={iconUri || fallbackPlaceholderImage} size={48} />
+      </Stack>
+    );
   if (iconUri)
     return (
       <Stack size={48} center radius="br100" background="grey70" style={{ overflow: 'hidden' }}>
@@ -52,6 +57,21 @@ function Picture({ isBankAccount, iconUri, iconSize = 16 }: CardStatusItemProps)
   return (
     <Stack size={24} center radius="br100" background="dark">
       <Icon name="checkmark" size={14} color="white" />
+    </Stack>
+  );
+}
+
+/** A long name gives way; the digits, by which accounts and cards are told apart, stay. */
+function Title({ title, titleStyle }: CardStatusItemProps) {
+  const [, name = title, digits = ''] = /^(.*\S)(\s+\d+)$/.exec(title) ?? [];
+  return (
+    <Stack row>
+      <Text preset="h4" numberOfLines={1} shrink style={titleStyle}>
+        {name}
+      </Text>
+      <Text preset="h4" style={[{ flexShrink: 0, whiteSpace: 'pre' } as TextStyle, titleStyle]}>
+        {digits}
+      </Text>
     </Stack>
   );
 }
@@ -81,7 +101,7 @@ function Link(props: CardStatusItemProps) {
 
 /** A linked bank account or debit card, how it is doing, and what can be done with it. */
 export function CardStatusItem(props: CardStatusItemProps) {
-  const { isBankAccount, title, subTitle, balance, cardStatus, isExpired } = props;
+  const { isBankAccount, subTitle, balance, cardStatus, isExpired } = props;
   if (props.isLoading) return <BankAccountItemDimmer />;
   const status = isBankAccount ? undefined : statuses[cardStatus ?? ''];
   return (
@@ -89,9 +109,7 @@ export function CardStatusItem(props: CardStatusItemProps) {
       <Stack row align="center" gap="s4" py="s2">
         <Picture {...props} />
         <Stack fill>
-          <Text preset="h4" numberOfLines={1} style={props.titleStyle}>
-            {title}
-          </Text>
+          <Title {...props} />
           {!!subTitle && (
             <Text preset="small" color="secondary" mt={2}>
               {subTitle}

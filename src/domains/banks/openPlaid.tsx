@@ -11,6 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useLoad } from '../../hooks/useLoad';
 import { type Bank, bankLinking } from '../../platform/bankLinking';
+import { capitalizeFirstLetter } from '../../utils/texts';
 
 /** A linked account as the backend takes it. */
 export interface AccountInput {
@@ -20,6 +21,10 @@ export interface AccountInput {
   institution: { id: string; name: string };
   linkSessionId: string;
 }
+
+/** "Checking •• 2255, Savings •• 2263". */
+const accountsOf = ({ accounts }: Bank) =>
+  accounts.map(({ subtype, mask }) => `${capitalizeFirstLetter(subtype)} •• ${mask}`).join(', ');
 
 interface BankPickerProps {
   title: string;
@@ -43,7 +48,7 @@ function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
         {banks?.map((bank) => (
           <Press
             key={bank.id}
-            label={`${bank.name}, checking account ending in ${bank.accounts[0]?.mask}`}
+            label={`${bank.name}, ${accountsOf(bank).replaceAll('••', 'ending in')}`}
             bounce={false}
             onPress={() => onPick(bank)}
             row
@@ -56,7 +61,7 @@ function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
             <Stack shrink>
               <Text preset="body medium">{bank.name}</Text>
               <Text preset="small" color="secondary">
-                Checking •• {bank.accounts[0]?.mask}
+                {accountsOf(bank)}
               </Text>
             </Stack>
           </Press>

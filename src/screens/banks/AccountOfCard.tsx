@@ -53,7 +53,7 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
           />
         )}
       </BankAccountItem>
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['55%']} label="Select account">
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[464]} label="Select account">
         <Text preset="heading" role="heading" mb="s2">
           Select account
         </Text>

@@ -89,6 +89,7 @@ export function ConnectingBank({
 
   const alreadyLinked: Sheet = {
     ...image('account-already-linked-blue.png', 160, 160),
+    height: 530,
     centerContent: false,
     buttonLabel: 'Add another account',
     onButtonPress: onAddAnotherBank,
@@ -109,6 +110,7 @@ export function ConnectingBank({
     },
     unsupported: {
       ...image('bank-not-supported', 180, 180),
+      height: 500,
       title: 'Sorry',
       description: `At the moment, we don't support \n${institution.name || 'this bank'}`,
       buttonLabel: 'Close',

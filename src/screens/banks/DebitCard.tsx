@@ -26,7 +26,7 @@ function PrimaryMissing() {
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
   return (
-    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['55%']} label="Woops!!">
+    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[464]} label="Woops!!">
       <KivoBottomSheet
         imageUrl={pictureAddress('kivo-app/images/verify-card-instantly_ljnwme.svg')}
         title="Woops!!"

@@ -112,7 +112,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({
           {fundsSummary.unsupportedBankMessage?.linkedAccount}
         </Text>
       )}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['52%']} label="Unlink bank account">
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[440]} label="Unlink bank account">
         {chosen && (
           <KivoBottomSheet
             isBankLogo

@@ -98,7 +98,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           lastItem={place === cards.list!.length - 1}
         />
       ))}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['52%']} label="Debit card">
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[440]} label="Debit card">
         {asked && (
           <KivoBottomSheet
             isBankLogo

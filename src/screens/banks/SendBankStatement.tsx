@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator } from 'react-native';
+import { type ReactNode, useRef } from 'react';
+import { ActivityIndicator, type View } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -17,17 +17,29 @@ import { useServices } from '../../services/useServices';
 const line = { state: Timeline.states.NEXT };
 const STEPS = 3;
 
-const Step = ({ number, children }: { number: number; children: ReactNode }) => (
-  <Timeline
-    point={{ color: 'primary', label: number, size: 32 }}
-    topLine={number > 1 ? line : undefined}
-    bottomLine={number < STEPS ? line : undefined}
-  >
-    <Stack pl="s2" py="s3">
-      {children}
-    </Stack>
-  </Timeline>
-);
+interface StepProps {
+  number: number;
+  text: string;
+  children?: ReactNode;
+}
+
+function Step({ number, text, children }: StepProps) {
+  const words = useRef<View>(null);
+  return (
+    <Timeline
+      point={{ color: 'primary', label: number, size: 32, anchorRef: words }}
+      topLine={number > 1 ? line : undefined}
+      bottomLine={number < STEPS ? line : undefined}
+    >
+      <Stack pl="s2" py="s3">
+        <Stack ref={words}>
+          <Text>{text}</Text>
+        </Stack>
+        {children}
+      </Stack>
+    </Timeline>
+  );
+}
 
 const sendStatement = () =>
   links
@@ -51,10 +63,10 @@ export default function SendBankStatement() {
       )}
       {account && (
         <>
-          <Step number={1}>
-            <Text>
-              {`Check for debit and credit transactions of $0.55 & $0.65 in your ${account.accountName} bank account ending with ${account.mask}.`}
-            </Text>
+          <Step
+            number={1}
+            text={`Check for debit and credit transactions of $0.55 & $0.65 in your ${account.accountName} bank account ending with ${account.mask}.`}
+          >
             <CustomImage
               source={pictureAddress('kivo-app/images/bank-statement_yjqhnd.png')}
               style={{ width: '100%', maxWidth: 276, height: 135, marginVertical: 12 }}
@@ -70,14 +82,11 @@ export default function SendBankStatement() {
               />
             </Stack>
           </Step>
-          <Step number={2}>
-            <Text>
-              {`Once you’ve identified the transactions in your latest bank statement, email it from your Kivo registered email ID to ${config.verificationEmail}`}
-            </Text>
-          </Step>
-          <Step number={3}>
-            <Text>Wait for 48 hours for us to verify</Text>
-          </Step>
+          <Step
+            number={2}
+            text={`Once you’ve identified the transactions in your latest bank statement, email it from your Kivo registered email ID to ${config.verificationEmail}`}
+          />
+          <Step number={3} text="Wait for 48 hours for us to verify" />
         </>
       )}
     </FormPage>
