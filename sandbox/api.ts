@@ -5,12 +5,15 @@ import { advance } from './domains/advance/resolvers';
 import { auth } from './domains/auth/resolvers';
 import { banks } from './domains/banks/resolvers';
 import { budget } from './domains/budget/resolvers';
+import { credit } from './domains/credit/resolvers';
 import { drive } from './domains/drive/resolvers';
 import { inbox } from './domains/inbox/resolvers';
 import { payments } from './domains/payments/resolvers';
 import { plans } from './domains/plans/resolvers';
 import { protection } from './domains/protection/resolvers';
+import { rewards } from './domains/rewards/resolvers';
 import { signup } from './domains/signup/resolvers';
+import { tax } from './domains/tax/resolvers';
 import { photo } from './domains/user/photo';
 import { user } from './domains/user/resolvers';
 import { wallet } from './domains/wallet/resolvers';
@@ -36,6 +39,9 @@ const resolvers = {
   ...inbox,
   ...advance,
   ...budget,
+  ...credit,
+  ...rewards,
+  ...tax,
 };
 
 const fields = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>

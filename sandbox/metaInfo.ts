@@ -17,6 +17,21 @@ const states = STATES.trim()
     return { name: line.slice(3), abbreviation, stateCode: abbreviation };
   });
 
+const card = (id: string, title: string, description: string, logoId: string, colour: string) => ({
+  ...{ id: `explore-kivo-${id}`, title, description, logoId, colour },
+});
+
+const exploreCards = [
+  card('wallet', 'Brella', 'Cash for the days before payday', 'brella', '#ECEAFF'),
+  card('credit-report', 'Credit report', 'Your score, and what moves it', 'Credit_Monitoring.png', '#E2EEFF'),
+  card('budget', 'Budget', 'See where your money goes', 'budget-home', '#FEE8DB'),
+  card('tax', 'Taxes', 'File your return for free', 'tax', '#E0F2E5'),
+  card('protect', 'Protect', 'Know when your data leaks', 'data_protected', '#F7E7F9'),
+  card('cashbacks', 'Cash back', 'Earn while you shop', 'cashback-v2_d0qa7o', '#F6ECD7'),
+  card('insurance', 'Car insurance', 'Compare quotes in minutes', 'carInsurance', '#E1F3F7'),
+  card('review', 'Review & win', 'Tell us what you think', 'like_thumbs_up.png', '#FFE6E3'),
+];
+
 /** What every start of the app asks for. */
 export const metaInfo = (now: number) => ({
   fetchedAt: new Date(now).toISOString(),
@@ -29,5 +44,5 @@ export const metaInfo = (now: number) => ({
   ],
   planFeatures: [],
   USStateList: states,
-  screenData: { explore: { cards: [] } },
+  screenData: { explore: { cards: exploreCards } },
 });

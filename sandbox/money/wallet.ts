@@ -65,6 +65,10 @@ export class Wallet {
   cards: Card[] = [];
   /** Payments by card that the person has disputed there, by their ids. */
   disputed = new Set<string>();
+  /** A transfer from a bank arrives then. */
+  transferArrivesAt = 0;
+  /** A bank asks a whole payment back: until that is settled nothing leaves. */
+  isDisputed = false;
   /** Whose payments the person has sorted, by what they are. */
   reviews = new Map<string, Set<string>>();
   /** What the person says a movement was for, by its id. */

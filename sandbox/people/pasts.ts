@@ -1,6 +1,6 @@
 import { setConnectionStatus } from '../money/links';
 import type { Open } from '../money/open';
-import { DAY, SERVICE } from '../money/wallet';
+import { DAY, SERVICE, WORLD } from '../money/wallet';
 import type { MoneyStory } from './person';
 
 type Past = NonNullable<MoneyStory['past']>;
@@ -48,3 +48,24 @@ export const hasLostBank =
   (status: 'inactive' | 'invalid'): Past =>
   (own) =>
     setConnectionStatus(own, own.wallet.connections[0]!, status);
+
+export const hasLostBanks: Past = (own) => {
+  for (const connection of own.wallet.connections.slice(0, 2))
+    setConnectionStatus(own, connection, 'inactive');
+};
+
+/** Adds money from the bank, which takes some days. */
+export const hasTransferUnderWay: Past = ({ ledger, funds, wallet, now }) => {
+  const from = wallet.accounts[0]!.id;
+  ledger.move({ kind: 'deposit', from, to: funds.wallet, cents: 3000, at: now - DAY, name: 'Added money' });
+  wallet.transferArrivesAt = now + 2 * DAY;
+};
+
+export const hasDispute: Past = ({ wallet }) => {
+  wallet.isDisputed = true;
+};
+
+export const hasGrownRich: Past = ({ ledger, funds, now }) => {
+  const at = now - 2 * DAY;
+  ledger.move({ kind: 'deposit', from: WORLD, to: funds.wallet, cents: 123_451_969, at, name: 'House sold' });
+};

@@ -1,5 +1,6 @@
 import { bankPeople } from './banks';
 import { firstPeople } from './first';
+import { homePeople } from './home';
 import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
 import { signUpPeople } from './signUp';
@@ -12,6 +13,7 @@ import { withdrawingPeople } from './withdraw';
 const subjects: [firstNumber: number, people: () => Person[]][] = [
   [1, firstPeople],
   [30, bankPeople],
+  [35, homePeople],
   [45, withdrawingPeople],
   [55, payingPeople],
   [90, signUpPeople],

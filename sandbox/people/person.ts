@@ -1,3 +1,4 @@
+import type { Offers } from '../domains/rewards/offers';
 import type { History } from '../money/history';
 import type { Open } from '../money/open';
 
@@ -39,13 +40,17 @@ export interface Person {
   /** When the present plan began; with the sign-up, if nothing else is known. */
   subscribedAt?: string;
   money?: MoneyStory;
+  offers?: Offers;
+  /** As the tax partner has it; nothing before the person begins. */
+  taxReturn?: Record<string, unknown>;
   /** Budget alerts that the person switched off, as "channel.kind". */
   alertsOff: Set<string>;
   /** Banners that the person has put away. */
   bannersSeen: Set<string>;
 }
 
-export type Differences = Partial<Detail> & Pick<Person, 'prefill' | 'prefillError' | 'money'>;
+export type Differences = Partial<Detail> &
+  Pick<Person, 'prefill' | 'prefillError' | 'money' | 'offers' | 'taxReturn'>;
 
 let count = 0;
 
@@ -57,7 +62,7 @@ export function numberFrom(first: number): void {
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const { prefill, prefillError, money, ...changes } = differences;
+  const { prefill, prefillError, money, offers, taxReturn, ...changes } = differences;
   const [firstName = '', lastName = ''] = name.split(' ');
   const number = String(count).padStart(2, '0');
   const detail: Detail = {
@@ -100,7 +105,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     ...changes,
   };
   return {
-    ...{ story, detail, prefill, prefillError, money },
+    ...{ story, detail, prefill, prefillError, money, offers, taxReturn },
     ...{ devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() },
   };
 }

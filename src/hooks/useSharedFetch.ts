@@ -7,10 +7,11 @@ import { type GraphQLFetch, useGraphQLFetch } from './useGraphQLFetch';
 export function useSharedFetch(): (anew: boolean) => GraphQLFetch {
   const fetch = useGraphQLFetch();
   return useCallback(
-    (anew) => (document, options) => {
-      const key = JSON.stringify([stores.session.idToken, options]);
-      return shareAnswer({ document, key, anew }, () => fetch(document, options));
-    },
+    (anew) =>
+      (document, options = {}) => {
+        const key = JSON.stringify([stores.session.idToken, options]);
+        return shareAnswer({ document, key, anew }, () => fetch(document, options));
+      },
     [fetch],
   );
 }

@@ -63,7 +63,7 @@ export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
   });
 }
 
-/** @later Home tells each new summary. */
+/** Home tells each new summary. */
 export function updateMixpanelProps(fundsSummary: FundsSummary): void {
   setPeople({
     cashBoostEligible: fundsSummary.cashboostDetails?.isCashboostAvailable,

@@ -143,6 +143,18 @@ export interface DriveStatus {
   };
 }
 
+/** The seasonal campaign: a sticker each, and the scratch card that all five earn. */
+export type CampaignStats = Record<
+  string,
+  { count?: number; lock?: boolean; receiverName?: string; rewardAmount?: number } | null | undefined
+>;
+
+/** What the credit bureau has about a person. */
+export interface CreditSummary {
+  score?: { value?: number | string; status?: string };
+  lastUpdatedAt?: string;
+}
+
 /** A person's place in the driving programme. */
 export interface DriveUser {
   screen?: string;

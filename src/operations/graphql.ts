@@ -4,6 +4,7 @@ import type * as budget from './budgetAnswers';
 import type * as money from './moneyAnswers';
 import type * as payments from './paymentAnswers';
 import type { introspection } from './schema';
+import type * as tax from './taxAnswers';
 
 export type { ResultOf, VariablesOf };
 
@@ -30,6 +31,10 @@ interface Scalars {
   BankLinkToken: answers.LinkToken;
   DriveStatus: answers.DriveStatus;
   DriveUser: answers.DriveUser;
+  CampaignStats: answers.CampaignStats;
+  CreditSummary: answers.CreditSummary;
+  TaxFiling: tax.TaxFiling;
+  TaxReturns: tax.TaxReturns;
   SavedTag: answers.SavedTag;
   UploadAddress: answers.UploadAddress;
   Notifications: answers.Notification[];

@@ -10,3 +10,15 @@ export const getOrderGiftCardList = graphql(`
     }
   }
 `);
+
+export const getDoshJWTQuery = graphql(`
+  query {
+    getDoshJWT
+  }
+`);
+
+export const getHalloweenCampaignStats = graphql(`
+  query getHalloweenCampaignStats {
+    getHalloweenCampaignStats
+  }
+`);

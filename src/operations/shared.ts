@@ -188,7 +188,6 @@ export const rateUsAction = graphql(`
   }
 `);
 
-/** @later */
 export const idProtectionQuery = graphql(`
   query {
     getIDPSummary

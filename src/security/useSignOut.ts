@@ -24,7 +24,7 @@ function attempt(step: () => void) {
 
 /** Ends the session here and at the backend. One at a time, whoever asks. */
 export async function signOut(onDone?: () => void): Promise<void> {
-  const { session, user, monitorCredit, idp, global, settings } = stores;
+  const { session, user, monitorCredit, idp, global, settings, preference } = stores;
   const { nav } = services;
   if (session.isSignoutInProgress) return;
   session.setIsSignoutInProgress(true);
@@ -40,6 +40,7 @@ export async function signOut(onDone?: () => void): Promise<void> {
   // In one go, so that the root is drawn once, without the pages that the person had open.
   runInAction(() => {
     for (const store of [user, monitorCredit, idp, global, settings]) attempt(store.clear);
+    attempt(preference.forgetPerson);
     if (session.isAuthenticated || session.idToken || session.email || session.phoneNumber) {
       attempt(session.clear);
       session.setIsAuthenticated(false);

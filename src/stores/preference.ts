@@ -15,7 +15,7 @@ export type ExploredFeature =
   | 'creditMonitoring';
 
 /** What a payment by card paid off, until Home has shown it. */
-interface DuesPaid {
+export interface DuesPaid {
   totalAmount: number;
   totalDueAmountInfo: AmountBreakdown;
 }
@@ -71,6 +71,11 @@ export const preference = createStore(
       this.amountBreakDownForDues = record;
     },
     clearAmountBreakDownForDues() {
+      this.amountBreakDownForDues = null;
+    },
+    /** What waits for one person must not reach the next one. */
+    forgetPerson() {
+      this.localFeaturesExplored = [];
       this.amountBreakDownForDues = null;
     },
   },

@@ -19,6 +19,7 @@ const personal = {
   prefillError: false,
   isUnableToConnectSkipped: false,
   isDebitCardFailedSkipped: false,
+  isDowngradeNoticeClosed: false,
   isBlockedForBiometricRegistration: false,
   isEmailVerifyOTPDroppedOffUser: false,
   isReceiverRequestPaymentApproval: false,

@@ -1,4 +1,4 @@
-import type { MonitoredData } from '../operations/answers';
+import type { CreditSummary, MonitoredData } from '../operations/answers';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
 import { global } from './global';
@@ -17,7 +17,7 @@ export const stores = {
   ui,
   counter,
   preference,
-  monitorCredit: createDataStore<Summary>(),
+  monitorCredit: createDataStore<CreditSummary>(),
   idp: createDataStore<MonitoredData>(),
   selectedPaymentMode: createDataStore<Summary>(),
   user,

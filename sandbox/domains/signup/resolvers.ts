@@ -152,9 +152,9 @@ function saveDobAndPrefill({ input }: Input<SignUp>, { world }: Context) {
 }
 
 export const signup = {
-  getStatus: (_: unknown, { world }: Context) => ({
+  getStatus: (_: unknown, { world, token }: Context) => ({
     sendUsersToWaitlist: world.sendUsersToWaitlist,
-    doshEnabled: false,
+    doshEnabled: world.personOf(token)?.offers?.cashBack !== undefined,
     mediaAlphaEnabled: false,
   }),
 

@@ -51,6 +51,42 @@ const banners: Banner[] = [
     imageId: 'giftcards.png',
     isFor: () => true,
   },
+  {
+    _id: 'boost',
+    description: 'Kivo boost',
+    title: 'Good habits pay: unlock your first badge',
+    linkText: 'See boosts',
+    deepLink: 'kivo://cash-boost',
+    imageId: 'boost-badges.png',
+    isFor: ({ offers }) => !!offers?.boost,
+  },
+  {
+    _id: 'drive',
+    description: 'Kivo Drive',
+    title: 'Drive well and pay less for your car insurance',
+    linkText: 'Start driving',
+    deepLink: 'kivo://kivo-drive',
+    imageId: 'drive-start.png',
+    isFor: ({ offers }) => !!offers?.boost,
+  },
+  {
+    _id: 'insurance',
+    description: 'Auto Insurance',
+    title: 'Compare quotes in two minutes',
+    linkText: 'Compare now',
+    deepLink: 'kivo://kivo-drive-car-insurance',
+    imageId: 'car-insurance.png',
+    isFor: ({ offers }) => !!offers?.boost,
+  },
+  {
+    _id: 'tax',
+    description: 'Taxes',
+    title: 'Your tax return is nearly done',
+    linkText: 'Go on',
+    deepLink: 'kivo://tax-landing',
+    imageId: 'tax-return.png',
+    isFor: ({ taxReturn }) => !!taxReturn,
+  },
 ];
 
 export const bannersFor = (person: Person) =>

@@ -5,6 +5,7 @@ import { dollars } from '../../money/ledger';
 import { advanceLeft, type Open, open } from '../../money/open';
 import { accountRecord } from '../banks/accounts';
 import { cardRecord } from '../banks/cards';
+import { offersSummary } from '../rewards/offers';
 import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
 import { boughtGiftCards } from './giftCards';
@@ -49,7 +50,7 @@ const ownTransactions = ({ ledger, funds }: Open) =>
 
 export function fundsSummary(_: unknown, context: Context) {
   const state = open(context);
-  const { wallet, detail, person, ledger, funds } = state;
+  const { wallet, detail, person, ledger, funds, now } = state;
   const { accounts, cards } = wallet;
   const [balance, held] = [ledger.balance(funds.wallet), ledger.balance(funds.held)];
   const advance = advanceLeft(state);
@@ -59,7 +60,7 @@ export function fundsSummary(_: unknown, context: Context) {
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
-    brellaEnabled: detail.userLoanStatus === 3,
+    brellaEnabled: detail.userLoanStatus === 3 || !!person.offers?.isAdvanceOpen,
     withdrawalLimit: dollars(available),
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
@@ -73,8 +74,8 @@ export function fundsSummary(_: unknown, context: Context) {
 
     flaggedForReview: held > 0,
     flaggedForReviewAmount: dollars(held),
-    pendingACHtransfers: false,
-    disputeRaised: false,
+    pendingACHtransfers: wallet.transferArrivesAt > now,
+    disputeRaised: wallet.isDisputed,
 
     isPrimaryBankSupported: !wallet.primary || !isUnsupported(wallet.primary.institutionId),
     unsupportedBankMessage: {
@@ -93,7 +94,6 @@ export function fundsSummary(_: unknown, context: Context) {
     ...duesSummary(state),
 
     swipecards: bannersFor(person),
-    cashboostDetails: { isCashboostAvailable: false, isNewToCashboost: false, isPowerPlayOn: false },
-    cashBackEarned: 0,
+    ...offersSummary(person, now),
   };
 }

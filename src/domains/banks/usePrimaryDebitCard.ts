@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useLoad } from '../../hooks/useLoad';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
-import type { DebitCard } from '../../operations/moneyAnswers';
+import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
 import {
   getDepositoryAccountsQuery,
   getPrimaryBankAccount,
@@ -13,6 +13,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 
 interface Cards {
+  account?: PrimaryAccount;
   primary: DebitCard | null;
   all: DebitCard[];
 }
@@ -41,18 +42,20 @@ export function usePrimaryDebitCard() {
       const primary = all.find(({ linkedAccountId }) => own && linkedAccountId === own) ?? null;
       // An answer that comes after a sign-out belongs to somebody who has left.
       if (stores.session.idToken === idToken) stores.session.setPrimaryDebitCardDetails(primary);
-      return { data: { primary, all } };
+      return { data: { account: account.data?.getPrimaryBankAccount ?? undefined, primary, all } };
     },
     [fetch, idToken],
   );
   const { loading, start } = useLoad(load);
   useFocusEffect(start);
 
-  const { primary: card, all } = loading.data ?? NONE;
+  const { account, primary: card, all } = loading.data ?? NONE;
   return {
     loading: loading.isLoading,
     hasFailed: loading.hasFailed,
     reload: loading.reload,
+    /** The account that the card belongs to. */
+    primaryBankAccountDetails: account,
     primaryDebitCardDetails: card,
     primaryDebitCardInfoDisplay: card && `${card.brand.toUpperCase()} ${card.lastFour}`,
     primaryDebitCardType: card && `${card.cardType} card`,

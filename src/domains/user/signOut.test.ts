@@ -17,7 +17,7 @@ jest.mock('../../platform/connectivity', () => ({
   onConnectivity: () => () => undefined,
 }));
 
-const { session, user, settings, monitorCredit, idp, global: flow } = stores;
+const { session, user, settings, monitorCredit, idp, preference, global: flow } = stores;
 const anything = graphql(`mutation { markNotificationsRead }`);
 
 const http = jest.fn<Promise<Response>, [string, RequestInit]>();
@@ -102,8 +102,9 @@ test('an answer that comes after the sign-out stores nobody', async () => {
 test('whatever fails on the way out, what is personal goes, and the next sign-out works', async () => {
   settings.setKivoPIN('4711');
   settings.setKivoPINEnabled(true);
-  monitorCredit.set({ score: 700 });
+  monitorCredit.set({ score: { value: 700 } });
   idp.set({ ssn: null });
+  preference.addLocalFeatureExplored('tax');
   flow.setFlow(ProcessFlow.SEND_MONEY);
   http.mockImplementation(() => new Promise(() => undefined));
   jest.spyOn(messaging, 'deleteToken').mockRejectedValue(new Error('No push service'));
@@ -120,6 +121,7 @@ test('whatever fails on the way out, what is personal goes, and the next sign-ou
     expect(user.detail).toBeNull();
     expect(monitorCredit.data ?? idp.data).toBeUndefined();
     expect(flow.flow).toBeNull();
+    expect(preference.localFeaturesExplored).toEqual([]);
     expect(settings).toMatchObject({ kivoPIN: '', kivoPINEnabled: false });
     expect(session).toMatchObject({ isAuthenticated: false, isSignoutInProgress: false });
     if (round === 1) signIn();

@@ -1,0 +1,53 @@
+import { hasDispute, hasGrownRich, hasLostBanks, hasTransferUnderWay, hasWithdrawn } from './pasts';
+import { createPerson, type Person } from './person';
+
+const seen = { brella: true, cashback: true, cashboost: true };
+
+/** People for whom Home has something to tell, or withdrawing has to wait. */
+export const homePeople = (): Person[] => [
+  createPerson(
+    'A bank transfer is on its way; was moved to a higher plan and has not seen that yet',
+    'Abby Quill',
+    {
+      subscriptionChangeType: 'upgrade',
+      money: { past: hasTransferUnderWay },
+    },
+  ),
+  createPerson('A card payment is in dispute', 'Bruno Vale', { money: { past: hasDispute } }),
+  createPerson('Took all out, the advance too, while the debit card is being verified', 'Cleo Barnes', {
+    primaryBankCardStatus: 'pending',
+    money: { past: hasWithdrawn },
+  }),
+  createPerson('Was moved to the free plan', 'Dora Finley', {
+    ...{ userLoanStatus: 2, subscriptionPlan: 'basic', subscriptionFees: '0.00' },
+    subscriptionChangeType: 'downgrade',
+  }),
+  createPerson('Qualifies for the cash advance, and has no plan yet', 'Enzo Park', {
+    ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+    offers: { isAdvanceOpen: true },
+  }),
+  createPerson(
+    'Has a long name, much money and every offer there is: boosts, cash back, stickers, a tax return',
+    'Maximiliana Featherstonehaugh',
+    {
+      money: { past: hasGrownRich },
+      carouselsExplored: { ...seen, pfm: true, tax: true, idp: true, creditMonitoring: true },
+      taxReturn: { status: 'started', information_disclosure_consent_status: 'not_requested' },
+      offers: {
+        boost: { cents: 1500, text: 'Earn up to $15 this week', isNew: true, powerPlayHours: 30 },
+        cashBack: 123_456,
+        campaign: {
+          days: 20,
+          stickers: {
+            PUMPKIN: { count: 2 },
+            BAT: { count: 1 },
+            GHOST: { count: 1, lock: true, receiverName: 'Ann' },
+          },
+        },
+      },
+    },
+  ),
+  createPerson('Has to sign in anew to two of three banks', 'Gina Holt', {
+    ...{ checkingAccountsLinked: 3, money: { past: hasLostBanks } },
+  }),
+];

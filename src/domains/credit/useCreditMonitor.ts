@@ -1,0 +1,25 @@
+import { useCallback, useState } from 'react';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { getCreditScoreSummary } from '../../operations/credit';
+import { stores } from '../../stores/stores';
+
+/** Brings the credit summary that all pages of credit monitoring read up to date, on request. */
+export function useCreditMonitor() {
+  const fetch = useGraphQLFetch();
+  const [loading, setLoading] = useState(false);
+  const [error, setError] = useState('');
+
+  const refreshCreditMonitor = useCallback(async () => {
+    const { session, monitorCredit } = stores;
+    const token = session.idToken;
+    setLoading(true);
+    const answer = await fetch(getCreditScoreSummary);
+    const summary = answer && !answer.isError ? answer.data?.getCreditScoreSummary : undefined;
+    // An answer that comes after a sign-out belongs to somebody who has left.
+    if (summary && session.idToken === token) monitorCredit.set(summary);
+    if (answer?.isError) setError(answer.error.message ?? '');
+    setLoading(false);
+  }, [fetch]);
+
+  return { loading, refreshCreditMonitor, monitorCredit: stores.monitorCredit, error };
+}

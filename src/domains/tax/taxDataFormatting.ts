@@ -1,0 +1,48 @@
+import type { PartnerReturn } from '../../operations/taxAnswers';
+
+type Jurisdiction = NonNullable<PartnerReturn['jurisdictions']>[number];
+
+const upper = (text?: string) => text?.toUpperCase();
+
+function toJurisdiction(
+  { code, submission_status, payment, ...partner }: Jurisdiction,
+  isConsented: boolean,
+) {
+  const refunds = partner.refunds ?? [];
+  const cents = partner.refund_or_amount_owed_cents;
+  const amount = isConsented && cents !== undefined ? cents / 100 : null;
+  const refund = amount !== null && amount >= 0 ? refunds[0] : undefined;
+  const owed = amount !== null && amount < 0 ? payment : undefined;
+  return {
+    type: code === 'US' ? 'federal' : `state-${code}`,
+    code,
+    status: upper(submission_status),
+    /** Dollars; tax that is owed is below zero. */
+    amount,
+    refunds: refunds.length > 1 ? refunds : null,
+    refundMethod: refund?.refund_method ?? null,
+    refundAccount: refund?.account ?? null,
+    paymentMethod: owed ? 'Direct Debit' : null,
+    paymentAccount: owed?.account ?? null,
+  };
+}
+
+export type TaxJurisdiction = ReturnType<typeof toJurisdiction>;
+
+interface TaxReturn {
+  status?: string;
+  /** Only then may amounts, methods and accounts be shown. */
+  isConsented: boolean;
+  jurisdictions?: TaxJurisdiction[];
+}
+
+/** The partner's return in the app's words. Whoever has none hasn't started. */
+export function taxDataFormatting(partner?: PartnerReturn): TaxReturn {
+  if (!partner) return { status: 'NOT_STARTED', isConsented: false, jurisdictions: [] };
+  const isConsented = partner.information_disclosure_consent_status === 'consented';
+  return {
+    status: upper(partner.status),
+    isConsented,
+    jurisdictions: partner.jurisdictions?.map((jurisdiction) => toJurisdiction(jurisdiction, isConsented)),
+  };
+}
