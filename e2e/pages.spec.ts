@@ -29,6 +29,7 @@ const signedOut: Page[] = [
 const signedIn: Page[] = [
   ['PostAuth', 'Home'],
   ['PostAuth', 'Account'],
+  ['PostAuth', 'Explore'],
   ['PostAuth', 'Waitlist', { waitListNumber: 1234 }],
   ['Loose', 'KycSuccess'],
   ['Loose', 'VarnToKivo'],

@@ -38,6 +38,8 @@ export const config = {
   website: process.env.EXPO_PUBLIC_WEBSITE || 'https://kivo.example',
   /** The website's page on account security. */
   securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
+  /** Our page on social media. */
+  communityPage: process.env.EXPO_PUBLIC_COMMUNITY_PAGE || 'https://kivo.example/community',
   helpCenter: process.env.EXPO_PUBLIC_HELP_CENTER || 'https://kivo.example/help',
   /** Takes the bank statements by which people prove that a card is theirs. */
   verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',

@@ -28,6 +28,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   EnhanceSecurity: screen(() => import('../screens/signin/EnhanceSecurity')),
   EnterAmountNote: screen(() => import('../screens/send/EnterAmountNote')),
   EnterPIN: screen(() => import('../screens/signin/EnterPIN')),
+  Explore: screen(() => import('../screens/explore/Explore')),
   Feedbacks: screen(() => import('../screens/results/Feedbacks')),
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
   GetCash: screen(() => import('../screens/cash/GetCash')),

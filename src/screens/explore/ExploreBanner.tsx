@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import type { ImageStyle } from 'react-native';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { Color } from '../../constants/tokens';
+import { openInAppBrowser } from '../../platform/browser';
+import { clicked } from '../../telemetry/events';
+
+interface ExploreBannerProps {
+  background: Color;
+  iconUri: string;
+  children: ReactNode;
+  linkLabel: string;
+  linkEvent: Parameters<typeof clicked>[0];
+  /** Opens beside the app. */
+  url: string;
+  picture: string;
+  pictureStyle: ImageStyle;
+  pictureFit: 'contain' | 'cover';
+}
+
+/** A wide card that leads to one of our pages on the web; its link is the part that a keyboard reaches. */
+export function ExploreBanner(props: ExploreBannerProps) {
+  const open = () => openInAppBrowser(props.url);
+  return (
+    <Press
+      role="none"
+      accessible={false}
+      focusable={false}
+      bounce={false}
+      onPress={open}
+      row
+      radius="br40"
+      shadow="sh10"
+      background={props.background}
+      style={{ overflow: 'hidden' }}
+    >
+      <Stack fill p="s4" gap="s3" align="start">
+        <RenderIcon url={props.iconUri} size={24} />
+        {props.children}
+        <Press
+          role="link"
+          row
+          align="center"
+          gap="s2"
+          py="s1"
+          onPress={() => {
+            clicked(props.linkEvent);
+            open();
+          }}
+        >
+          <Text preset="small semiBold" shrink>
+            {props.linkLabel}
+          </Text>
+          <RenderIcon url="icons/right-arrow" size={12} />
+        </Press>
+      </Stack>
+      <CustomImage
+        source={pictureAddress(`kivo-app/images/${props.picture}`)}
+        contentFit={props.pictureFit}
+        style={[{ alignSelf: 'flex-end' }, props.pictureStyle]}
+      />
+    </Press>
+  );
+}

@@ -1,0 +1,89 @@
+import { LoanStatus } from '../../constants/enums';
+import { enterBudget } from '../../domains/budget/openBudget';
+import { isExplored } from '../../domains/user/isExplored';
+import { openRewardsView } from '../../platform/rewardsView';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
+
+/** What the cards need to know besides the person's record. */
+export interface Known {
+  doshJWTToken: string;
+  noOfUserInstitutions?: number;
+  /** Why the credit score, or what is protected, couldn't be had. */
+  creditError?: string;
+  protectionError?: string;
+}
+
+const NO_PLAN = 'No active subscription found.Please subscribe.';
+const CREDIT_LOCKED = /take a higher subscription plan to avail|clear all dues/;
+
+/** Some events of the cards have no label. */
+const report = (action: AnalyticsEvent['action'], iterable = false) =>
+  PushEvent({ category: 'clicked', action }, { iterable });
+
+const open = (...[page]: [Parameters<typeof services.nav.push<'PostAuth'>>[1]]) =>
+  services.nav.push('PostAuth', page);
+const explain = (params: { screen: 'Error'; errorMessage: string } | { screen: 'WaitListState' }) =>
+  services.nav.push('Loose', { screen: 'Feedbacks', params });
+
+function isEntitled(): boolean {
+  const { userLoanStatus, userAccountStatus, freeTrialAvailed } = stores.user.detail ?? {};
+  const isSubscribed =
+    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
+  return isSubscribed || !!freeTrialAvailed;
+}
+
+const cards: Record<string, (known: Known) => void> = {
+  'explore-kivo-protect'({ protectionError }) {
+    if (!isExplored('idp')) return open({ screen: 'ProtectDataCarousel' });
+    if (protectionError) return explain({ screen: 'Error', errorMessage: protectionError });
+    if (!isEntitled()) return explain({ screen: 'Error', errorMessage: NO_PLAN });
+    report('(KA) Clicked Protect on Explore Screen');
+    open({ screen: 'IDInsurance' });
+  },
+  'explore-kivo-credit-report'({ creditError = '' }) {
+    clicked('(KA) Clicked Credit Report on Explore Screen');
+    if (CREDIT_LOCKED.test(creditError)) return explain({ screen: 'Error', errorMessage: creditError });
+    if (!isExplored('creditMonitoring')) return open({ screen: 'MonitorCashCarousel' });
+    report('(KA) Clicked Credit Report on Explore Screen');
+    open({ screen: 'MonitorCredit' });
+  },
+  'explore-kivo-budget'({ noOfUserInstitutions }) {
+    if (!isExplored('pfm')) return open({ screen: 'PFMCarousel' });
+    report('(KA) Clicked Budget on Explore Screen');
+    enterBudget(noOfUserInstitutions);
+  },
+  'explore-kivo-insurance'() {
+    report('(KA) Clicked Auto Insurance on Explore Screen', true);
+    open({ screen: 'CarInsurance', params: { flowName: 'Explore' } });
+  },
+  'explore-kivo-review'() {
+    clicked('(KA) Clicked Review Campaign card on Explore screen');
+    open({ screen: 'ReviewAndWin' });
+  },
+  'explore-kivo-wallet'() {
+    clicked('(KA) Clicked brella on Explore');
+    const { userLoanStatus, unlockedLoanAmount } = stores.user.detail ?? {};
+    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+    const hasAmount = unlockedLoanAmount !== null && unlockedLoanAmount !== undefined;
+    if (isSubscribed && hasAmount) open({ screen: 'Transactions' });
+    else if (isSubscribed || userLoanStatus === LoanStatus.WAITLISTED) open({ screen: 'CheatSheet' });
+    else if (userLoanStatus === LoanStatus.QUALIFIED_UNSUBSCRIBED) explain({ screen: 'WaitListState' });
+  },
+  'explore-kivo-tax'() {
+    report('(KA) Clicked Tax on Explore Screen');
+    open({ screen: isExplored('tax') ? 'TaxLanding' : 'TaxCarousel' });
+  },
+  'explore-kivo-cashbacks'({ doshJWTToken }) {
+    report('(KA) Clicked Cashbacks on Explore Screen');
+    if (!isExplored('cashback')) return open({ screen: 'CashBackCarousel' });
+    openRewardsView(doshJWTToken).catch(() => undefined);
+  },
+};
+
+/** Where a card leads: to the intro of its feature, to what stands in the way, or in. One we don't know does nothing. */
+export function exploreCardOnPressHandler(cardId: string, known: Known): void {
+  cards[cardId]?.(known);
+}

@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { useCreditMonitor } from '../../domains/credit/useCreditMonitor';
+import { useIDPSummary } from '../../domains/protection/useIDPSummary';
+import { useDosh } from '../../domains/rewards/useDosh';
+import { isExplored } from '../../domains/user/isExplored';
+import { useUserData } from '../../domains/user/useUserData';
+import { useInFront } from '../../hooks/useInFront';
+import { exploreCardOnPressHandler } from './exploreCardOnPressHandler';
+
+const BUDGET = 'explore-kivo-budget';
+
+/** Opens the cards with all that decides where they lead. The budget waits until the person's banks are counted. */
+export function useExploreCards() {
+  useUserData();
+  const { doshJWTToken } = useDosh();
+  const { noOfUserInstitutions, reload } = useGetUserInstitutions();
+  const { error: protectionError } = useIDPSummary();
+  const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
+  const isInFront = useInFront();
+  const [isWaiting, setIsWaiting] = useState(false);
+  useEffect(() => void refreshCreditMonitor(), []);
+
+  const open = (cardId: string) =>
+    exploreCardOnPressHandler(cardId, { doshJWTToken, noOfUserInstitutions, protectionError, creditError });
+
+  useEffect(() => {
+    if (!isWaiting || noOfUserInstitutions === undefined) return;
+    setIsWaiting(false);
+    // Whoever went elsewhere meanwhile has thought better of it.
+    if (isInFront) open(BUDGET);
+  }, [isWaiting, noOfUserInstitutions]);
+
+  async function press(cardId: string) {
+    if (cardId !== BUDGET || !isExplored('pfm') || noOfUserInstitutions !== undefined) return open(cardId);
+    setIsWaiting(true);
+    if (await reload()) return;
+    setIsWaiting(false);
+    showToast({ type: 'error', message: 'We couldn’t load your banks. Please try again.' });
+  }
+
+  return { press, isWaiting };
+}
