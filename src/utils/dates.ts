@@ -93,7 +93,7 @@ export function secondsToCountdown(seconds: number): string {
   return `${count} ${isHours ? 'hour' : 'day'}${count === 1 ? '' : 's'}`;
 }
 
-/** @later Seconds until then; negative when it has passed. */
+/** Seconds until then; negative when it has passed. */
 export const getExpiryTime = (date: DateLike): number => (toDate(date).getTime() - Date.now()) / 1000;
 
 /** By the phone's own clock: the day on which it is set back is one day too, not 25 hours. */

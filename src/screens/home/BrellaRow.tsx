@@ -20,7 +20,7 @@ const SETTLED_MS = 1000;
 
 /** The cash advance: what there is of it, or the way to it. */
 export function BrellaRow({ home }: { home: HomeData }) {
-  const { user, funds, noOfUserInstitutions, isLoading } = home;
+  const { user, funds, noOfUserInstitutions, isLoading, reload } = home;
   const { nav } = useServices();
   const { later, stay } = useLater();
   useFocusEffect(useCallback(() => stay, [stay]));
@@ -33,7 +33,8 @@ export function BrellaRow({ home }: { home: HomeData }) {
   }
 
   function open() {
-    if (funds?.brellaEnabled) return openTransactions();
+    if (!funds) return void reload();
+    if (funds.brellaEnabled) return openTransactions();
     if (user?.userLoanStatus === LoanStatus.WAITLISTED || isUpgradePending(user))
       clicked('(KA) Clicked Review Brella on Kivo Home');
     if (user?.brellaAvailed) return openTransactions();

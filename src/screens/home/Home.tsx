@@ -7,6 +7,7 @@ import { SwipeCarousel } from './SwipeCarousel';
 import { useHome } from './useHome';
 import { useHomeArrival } from './useHomeArrival';
 import { useHomeSheets } from './useHomeSheets';
+import { useNotices } from './useNotices';
 
 const GROUND = 'kivoLimeLight';
 
@@ -14,7 +15,8 @@ const GROUND = 'kivoLimeLight';
 export default function Home() {
   useHomeArrival();
   const home = useHome();
-  const { openSheet, sheet } = useHomeSheets();
+  const { openSheet, isSheetOpen, sheet } = useHomeSheets();
+  useNotices(home, openSheet, isSheetOpen);
   const { user, funds, hasFailed } = home;
   const name = user?.firstName ?? '';
   // The vault's alias of a name is no name.

@@ -21,12 +21,11 @@ const DUES_NOTICE_MS = 1000;
 interface HomeActionsProps {
   home: HomeData;
   openSheet: OpenSheet;
-  taxStatus?: string;
 }
 
 /** What people do with their money. Each button looks at the account first. */
-export function HomeActions({ home, openSheet, taxStatus }: HomeActionsProps) {
-  const { user, funds, noOfUserInstitutions } = home;
+export function HomeActions({ home, openSheet }: HomeActionsProps) {
+  const { user, funds, noOfUserInstitutions, taxStatus } = home;
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later, stay } = useLater();

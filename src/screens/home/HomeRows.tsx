@@ -1,11 +1,17 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { ProcessFlow } from '../../constants/enums';
+import { isExplored } from '../../domains/user/isExplored';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { getExpiryTime } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 import { BrellaRow } from './BrellaRow';
+import { CampaignRow } from './CampaignRow';
+import { CashBackRow } from './CashBackRow';
+import { KivoBoost } from './KivoBoost';
+import { openTax } from './openTax';
 import { ownTransactions } from './pages';
 import type { HomeData } from './useHome';
 
@@ -14,9 +20,13 @@ const WARNING = 'icons/warning-yellow.png';
 /** Everything that the person has or could have with us, a row each. */
 export function HomeRows({ home }: { home: HomeData }) {
   const { nav } = useServices();
-  const { funds, noOfUserInstitutions, isLoading } = home;
+  const { funds, noOfUserInstitutions, taxStatus, isLoading } = home;
+  const boost = funds?.cashboostDetails;
+  const isCampaignOn = Date.parse(funds?.halloweenCampaignEndTime ?? '') > Date.now();
   const { walletBalance = 0, flaggedForReview: isHeld } = funds ?? {};
   const dues = funds?.duesData?.amount;
+
+  const taxAction = taxStatus === 'NOT_STARTED' ? 'Start' : 'Resume';
 
   function openBanks() {
     const action = '(KA) Clicked View on Bank accounts on Kivo home';
@@ -37,8 +47,10 @@ export function HomeRows({ home }: { home: HomeData }) {
 
   return (
     <>
+      {isCampaignOn && <CampaignRow />}
       {(isLoading || !!dues) && (
         <FeatureListItem
+          allowTitleWrap
           title="Dues"
           subtitle="Pay your pending dues"
           iconUri="icons/money_xzm2ep"
@@ -49,6 +61,7 @@ export function HomeRows({ home }: { home: HomeData }) {
       )}
       {walletBalance > 0 && (
         <FeatureListItem
+          allowTitleWrap
           title="Kivo balance"
           subtitle={isHeld ? 'Review in Progress' : 'Withdraw & send for free'}
           isSubtitleWithIcon={isHeld}
@@ -60,6 +73,7 @@ export function HomeRows({ home }: { home: HomeData }) {
       )}
       <BrellaRow home={home} />
       <FeatureListItem
+        allowTitleWrap
         title="Car insurance"
         subtitle="Personalised car insurance"
         iconUri="icons/carInsurance"
@@ -70,8 +84,31 @@ export function HomeRows({ home }: { home: HomeData }) {
           params: { flowName: 'Kivo-Home' },
         })}
       />
+      {boost?.isCashboostAvailable && (
+        <KivoBoost
+          firstTime={boost.isNewToCashboost}
+          powerplay={boost.isPowerPlayOn}
+          expiryTime={boost.powerPlayExpireAt ? getExpiryTime(boost.powerPlayExpireAt) : 0}
+          subText={boost.subText}
+          showOnBoarding={isExplored('cashboost')}
+        />
+      )}
+      {!!taxStatus && taxStatus !== 'SUBMITTED' && (
+        <FeatureListItem
+          allowTitleWrap
+          title="File taxes for free"
+          subtitle="Federal, State, W2 & more"
+          iconUri="icons/tax_alerts"
+          actionLabel={taxAction}
+          onPress={() => {
+            clicked(`(KA) Clicked ${taxAction} on File your taxes on Kivo Home`);
+            openTax(taxStatus);
+          }}
+        />
+      )}
       {(!!funds?.giftCards?.length || !!funds?.giftCardEnabled) && (
         <FeatureListItem
+          allowTitleWrap
           title="Gift cards"
           subtitle="Buy & send gift cards"
           iconUri="icons/rewards"
@@ -80,6 +117,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         />
       )}
       <FeatureListItem
+        allowTitleWrap
         title="Transactions"
         subtitle="Review transaction history"
         iconUri="icons/transactions_zrksar"
@@ -89,7 +127,9 @@ export function HomeRows({ home }: { home: HomeData }) {
           params: { enablePagination: true },
         })}
       />
+      <CashBackRow funds={funds} />
       <FeatureListItem
+        allowTitleWrap
         title="Bank accounts & cards"
         subtitle="Manage your accounts"
         iconUri="icons/bank-v2_tfgqvs"

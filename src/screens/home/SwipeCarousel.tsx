@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ViewStyle } from 'react-native';
 import { SwipeDeckCard } from '../../components/carousel/SwipeDeckCard';
 import { useScrollRest } from '../../components/layout/useScrollRest';
 import { Stack } from '../../components/ui/Stack';
@@ -12,6 +12,9 @@ import { useBannerPress } from './useBannerPress';
 const GAP = spacing.s3;
 const MARGIN = spacing.s4;
 const MOST_DOTS = 5;
+
+/** Browsers would put the pages at the very edge. */
+const snapping = { scrollPaddingLeft: MARGIN } as ViewStyle;
 
 function Dots({ count, page }: { count: number; page: number }) {
   const shown = Math.min(count, MOST_DOTS);
@@ -67,6 +70,7 @@ export function SwipeCarousel({ data }: { data: readonly BannerCard[] }) {
         }}
         aria-label="Offers"
         tabIndex={isAlone ? undefined : 0}
+        style={snapping}
         contentContainerStyle={{ gap: GAP, paddingHorizontal: isAlone ? (screenWidth - width) / 2 : MARGIN }}
       >
         {data.map((card, place) => (

@@ -6,6 +6,7 @@ import {
   setCrashlyticsAttributes,
   setUserDistinctIDToMixpanel,
   setUserSentry,
+  updateMixpanelProps,
 } from '../../identity/userIdentity';
 import { updateUserMutation } from '../../operations/shared';
 import { appPlatform, getUniqueId } from '../../platform/device';
@@ -34,6 +35,14 @@ export function followIdentity(fetch: GraphQLFetch): () => void {
     { fireImmediately: true },
   );
 }
+
+/** Tells product analytics what the person has and owes, each time that changes. Returns the way to stop. */
+export const followFunds = (): (() => void) =>
+  reaction(
+    () => stores.user.fundsSummary,
+    (funds) => funds && updateMixpanelProps(funds),
+    { fireImmediately: true },
+  );
 
 /** Lets the backend send messages to this phone, once the person allows them. */
 export async function sendPushToken(fetch: GraphQLFetch): Promise<void> {

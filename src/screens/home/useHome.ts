@@ -1,6 +1,7 @@
 import { useGetDepositoryAccounts } from '../../domains/banks/useGetDepositoryAccounts';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useTax } from '../../domains/tax/useTax';
 import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { stores } from '../../stores/stores';
@@ -14,7 +15,8 @@ export function useHome() {
   const dues = usePendingDues(false, 'Home');
   const accounts = useGetDepositoryAccounts();
   const banks = useGetUserInstitutions();
-  const { primaryDebitCardDetails: card } = usePrimaryDebitCard();
+  const { primaryDebitCardDetails: card, primaryBankAccountDetails: cardAccount } = usePrimaryDebitCard();
+  const { taxReturn } = useTax().taxCompleteData;
   const funds = useObserved(readFunds);
   const hasBanks = accounts.depositoryAccounts && banks.noOfUserInstitutions !== undefined;
   return {
@@ -22,7 +24,10 @@ export function useHome() {
     funds,
     account: accounts.depositoryAccount,
     card,
+    cardAccount,
+    institutions: banks.getUserInstitutions,
     noOfUserInstitutions: banks.noOfUserInstitutions,
+    taxStatus: taxReturn?.status,
     isLoading: dues.isFundsLoading && !funds,
     /** The person has to be told: there is nothing that could be shown instead. */
     hasFailed: (dues.hasFailed && !funds) || (user.hasFailed && !user.data?.firstName),

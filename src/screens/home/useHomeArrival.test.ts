@@ -7,6 +7,10 @@ import { stores } from '../../stores/stores';
 import { initMixpanel } from '../../telemetry/productAnalytics';
 import { useHomeArrival } from './useHomeArrival';
 
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useFocusEffect: jest.requireActual('react').useEffect,
+}));
 jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 jest.mock('../../platform/device', () => ({
   appPlatform: 'android',
@@ -84,4 +88,19 @@ test('the backend learns the push token as soon as messages are allowed', async 
   comeBack();
   await settle();
   expect(sent('updateUser')).toEqual([{ token: 'push-1', platform: 'android', uuid: 'phone-1' }]);
+});
+
+test('intros that were seen on this phone are reported in turn, once', async () => {
+  const { preference, global: flow } = stores;
+  for (const name of ['tax', 'pfm'] as const) preference.addLocalFeatureExplored(name);
+  flow.setFeature('tax');
+  renderHook(useHomeArrival);
+  act(() => user.setUserDetail({ userId: 'ann', email: 'ann@kivo.test' }));
+  await settle();
+  act(() => user.setUserDetail({ firstName: 'Ann' }));
+  await settle();
+  expect(sent('markFeatureAsExplored')).toEqual([{ featureName: 'tax' }, { featureName: 'pfm' }]);
+  expect(session.freeTrailFeaturesFirstTimeExploring).toEqual(['tax', 'pfm']);
+  expect(preference.localFeaturesExplored).toEqual([]);
+  expect(flow.feature).toBeNull();
 });

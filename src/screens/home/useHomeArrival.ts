@@ -1,19 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { reaction } from 'mobx';
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { AppState } from 'react-native';
+import { useDosh } from '../../domains/rewards/useDosh';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { openRewardsView } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { followIdentity, sendPushToken } from './outsideServices';
+import { followFunds, followIdentity, sendPushToken } from './outsideServices';
+import { reportExplored } from './reportExplored';
 
 const SETTLED_MS = 5000;
+
+/** Keeps the token of the cash-back partner's view, and opens that view for a link that had to wait for it. */
+function useCashBackLink() {
+  const { doshJWTToken } = useDosh();
+  useEffect(() => {
+    const { session, global } = stores;
+    session.setDoshJwtToken(doshJWTToken);
+    if (doshJWTToken.length <= 1 || !global.deepLink?.includes('cashback')) return;
+    global.setDeepLink(undefined);
+    openRewardsView(doshJWTToken).catch(() => undefined);
+  }, [doshJWTToken]);
+}
 
 /** What has to happen whenever somebody arrives in the app, whichever way they came. */
 export function useHomeArrival(): void {
   useGetStatus();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  useCashBackLink();
+  // Whatever led here is over, finished or broken off.
+  useFocusEffect(
+    useCallback(() => {
+      stores.global.setFlow(null);
+      stores.global.setMixpanelFlow(null);
+    }, []),
+  );
 
   useEffect(() => {
     const { session, settings, global } = stores;
@@ -28,14 +52,14 @@ export function useHomeArrival(): void {
       },
       { fireImmediately: true },
     );
-    const stopIdentifying = followIdentity(fetch);
+    const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch)];
     const offerMessages = () => void sendPushToken(fetch).catch(() => undefined);
     if (!session.isNotificationPermissionCheckDone) offerMessages();
     const returns = AppState.addEventListener('change', (state) => state === 'active' && offerMessages());
     return () => {
       clearTimeout(timer);
       stopOffering();
-      stopIdentifying();
+      for (const stop of stops) stop();
       returns.remove();
       global.setBypassPushNotificationCheck(true);
     };

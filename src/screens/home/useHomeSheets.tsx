@@ -21,6 +21,15 @@ const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
 
 /** All that Home lays over itself. A sheet comes with its first use: give a new one its line here, and open it by name. */
 const sheets = {
+  duesPaid: sheet(async () => (await import('./DuesPaidSheet')).DuesPaidSheet),
+  cardFailed: sheet(
+    async () =>
+      (await import('./DebitCardVerificationFailedBottomSheet')).DebitCardVerificationFailedBottomSheet,
+  ),
+  unableToConnect: sheet(
+    async () => (await import('./UnableToConnectPlaidBottomSheet')).UnableToConnectPlaidBottomSheet,
+  ),
+  freePlan: sheet(async () => (await import('./BrellaHomeBottomSheet')).BrellaHomeBottomSheet),
   more: sheet(async () => (await import('./MoreMenuBottomSheet')).MoreMenuBottomSheet),
   unsupportedBank: sheet(async () => (await import('./UnSupportedBank')).UnSupportedBank),
   refund: sheet(async () => (await import('../../domains/wallet/PaymentRefundTo')).PaymentRefundTo),

@@ -1,0 +1,280 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const emailOf = (name: string) => `${name}@kivo.test`;
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
+const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
+const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
+
+async function arrive(page: Page, sandbox: Sandbox, name = 'ann') {
+  await openSignedIn(page, sandbox, emailOf(name));
+  await waitForScreen(page, 'Home');
+}
+
+test('everybody sees what they have and owe', async ({ page, sandbox }) => {
+  const sights: Record<string, string[]> = {
+    ann: [
+      '$148.20',
+      'Kivo balance Withdraw & send for free $48.20',
+      'Brella Access cash for emergencies $100.00',
+    ],
+    wes: ['Dues Pay your pending dues $47.47'],
+    tia: ['$173.20', '$148.2 available now', 'Kivo balance Review in Progress Review'],
+    enzo: ['Brella You are qualified for $100! Subscribe'],
+    maximiliana: [
+      'Collect 3 more stickers',
+      'File taxes for free Federal, State, W2 & more Resume',
+      '$1234.56',
+    ],
+  };
+  for (const [name, texts] of Object.entries(sights)) {
+    await arrive(page, sandbox, name);
+    for (const text of texts) {
+      const row = page.getByRole('button').filter({
+        hasText: new RegExp(
+          text
+            .split(/ (?=[A-Z$])/)
+            .map(escaped)
+            .join('.*'),
+        ),
+      });
+      await expect(row.or(page.getByText(text, { exact: true })).first(), `${name}: ${text}`).toBeVisible();
+    }
+  }
+});
+const escaped = (text: string) => text.replace(/[$.*&]/g, '\\$&');
+
+test('Withdraw opens for each person what is in the way', async ({ page, sandbox }) => {
+  const meets: Record<string, [screen: string, params?: object]> = {
+    tia: ['AccountReviewBlocker'],
+    dev: ['LinkBankAccount', { flow: 'NEW_BANK_ACCOUNT_HOME' }],
+    uma: ['CardStatusFailed'],
+    sam: ['DisbursalOptions', { isUserNotSubscribed: true, noOfUserInstitutions: 1 }],
+    abby: ['Feedbacks', { reason: 'PENDING_ACH' }],
+    bruno: ['Feedbacks', { reason: 'DISPUTE_RAISED' }],
+    cleo: ['CardStatusPending'],
+  };
+  for (const [name, [screen, params = {}]] of Object.entries(meets)) {
+    await arrive(page, sandbox, name);
+    if (name === 'uma') {
+      await expect(sheet(page, 'Card Verification failed')).toContainText(
+        "Your visa 4242 couldn't be verified.",
+      );
+      await page.keyboard.press('Escape');
+      await expect(sheet(page, 'Card Verification failed')).toBeHidden();
+    }
+    await button(page, 'Withdraw').click();
+    await waitForScreen(page, screen);
+    expect((await front(page))?.params ?? {}, name).toMatchObject({ ...params });
+  }
+  await arrive(page, sandbox, 'vic');
+  await button(page, 'Withdraw').click();
+  await expect(sheet(page, 'Needs Attention')).toContainText("We can't move money to");
+
+  await arrive(page, sandbox, 'wes');
+  await button(page, 'Pay').click();
+  await expect(sheet(page, 'Pending dues!')).toBeVisible();
+});
+
+test('without a summary Home says so, Withdraw too, and both recover; later failures leave the amounts', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 3 });
+  await arrive(page, sandbox);
+  await expect(page.getByText('We couldn’t load your account.')).toBeVisible();
+  await expect(page.getByText('$0.00')).toHaveCount(0);
+  await button(page, 'Withdraw').click();
+  await expect(page.getByText('We couldn’t load your balance. Please try again.')).toBeVisible();
+  await expect(sheet(page, 'Needs Attention')).toHaveCount(0);
+  await sandbox.post('/sandbox/reset');
+  await arrive(page, sandbox);
+
+  await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 9 });
+  await button(page, 'Account').click();
+  await waitForScreen(page, 'Account');
+  await page.goBack();
+  await waitForScreen(page, 'Home');
+  await page.waitForTimeout(500);
+  await expect(page.getByText('$148.20')).toBeVisible();
+  await expect(page.getByText('$48.20')).toBeVisible();
+});
+
+test('one showing of Home sends no query twice', async ({ page, sandbox }) => {
+  const errors = consoleErrors(page);
+  await openSignedIn(page, sandbox, emailOf('maximiliana'), { isLocked: true });
+  await page.waitForTimeout(1500);
+  const calls = async () =>
+    (await sandbox.get<{ operation: string; variables?: object }[]>('/sandbox/calls')).map(
+      ({ operation, variables }) => `${operation} ${JSON.stringify(variables ?? {})}`,
+    );
+  const before = (await calls()).length;
+  await enterPin(page);
+  await expect(page.getByText('File taxes for free')).toBeVisible();
+  await page.waitForTimeout(1000);
+  const sent = (await calls()).slice(before);
+  expect(sent.filter((call, place) => sent.indexOf(call) < place)).toEqual([]);
+  expect(errors).toEqual([]);
+});
+
+test('a notice of paid dues waits for Home, and is told once', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  const note = () =>
+    page.evaluate(() =>
+      kivo.stores.preference.setAmountBreakDownForDuesBottomSheet({
+        totalAmount: 60,
+        totalDueAmountInfo: { totalDuesPaid: 47.47, varnDueAmount: 47.47, addedToWallet: 12.53 },
+      }),
+    );
+  const paid = sheet(page, 'Dues Paid');
+  await button(page, 'Account').click();
+  await waitForScreen(page, 'Account');
+  await note();
+  await page.waitForTimeout(300);
+  await expect(paid).toHaveCount(0);
+  // Two flows end at home.
+  await page.evaluate(() => {
+    kivo.services.nav.push('App');
+    setTimeout(() => kivo.services.nav.push('App'), 50);
+  });
+  await expect(paid).toContainText('The remaining $12.53 has been credited to your Kivo balance.');
+  await paid.getByRole('button', { name: 'Okay' }).click();
+  await expect(paid).toHaveCount(0);
+
+  await button(page, 'Account').click();
+  await waitForScreen(page, 'Account');
+  await note();
+  for (const isTold of [true, false]) {
+    await page.evaluate(() => kivo.storage.flush());
+    await page.reload();
+    await waitForScreen(page, 'EnterPIN');
+    await enterPin(page);
+    await expect(page.getByText('$148.20')).toBeVisible();
+    await page.waitForTimeout(500);
+    await expect(paid).toHaveCount(isTold ? 1 : 0);
+  }
+});
+
+test('a lost bank is signed in to anew from its sheet, and the warning doesn’t return', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'lea');
+  const lost = sheet(page, 'Unable to connect');
+  const signIn = sheet(page, 'Sign in to your bank');
+  for (const isLeft of [true, false]) {
+    await lost.getByRole('button', { name: 'Reconnect bank' }).click();
+    if (isLeft) {
+      await signIn.getByRole('button', { name: 'Close' }).click();
+      await expect(signIn).toHaveCount(0);
+      await expect(lost).toBeVisible();
+    } else await signIn.getByRole('button', { name: /checking account/ }).click();
+  }
+  await expect(lost).toHaveCount(0);
+  await page.reload();
+  await enterPin(page);
+  await expect(page.getByText('$148.20')).toBeVisible();
+  await page.waitForTimeout(500);
+  await expect(lost).toHaveCount(0);
+
+  // Of two lost banks the other one stays.
+  await arrive(page, sandbox, 'gina');
+  await lost.getByRole('button', { name: 'Reconnect' }).first().click();
+  await signIn.getByRole('button', { name: /checking account/ }).click();
+  await expect(lost.getByText(/^Please reconnect/)).toBeVisible();
+  await lost.getByRole('button', { name: 'Reconnect bank' }).click();
+  await signIn.getByRole('button', { name: /checking account/ }).click();
+  await expect(lost).toHaveCount(0);
+});
+
+test('the free plan is taken note of, or told again at the next start', async ({ page, sandbox }) => {
+  const notice = sheet(page, 'You’re now on Basic Plan');
+  for (const [outcome, count] of [
+    ['refuse', 1],
+    ['answer', 1],
+    ['', 0],
+  ] as const) {
+    if (outcome === 'refuse') {
+      await arrive(page, sandbox, 'dora');
+      await sandbox.post('/sandbox/next', {
+        operation: 'updateUser',
+        outcome,
+        error: { message: 'Come back later' },
+      });
+    } else {
+      await page.reload();
+      await enterPin(page);
+      await waitForScreen(page, 'Home');
+      await page.waitForTimeout(800);
+    }
+    await expect(notice).toHaveCount(count);
+    if (!count) continue;
+    await notice.getByRole('button', { name: 'Okay, got it' }).click();
+    await expect(notice).toHaveCount(0);
+    if (outcome === 'refuse') await expect(page.getByText('Come back later')).toBeVisible();
+  }
+});
+
+test('each card of Explore opens its feature, two quick presses open it once', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await page
+    .getByRole('tab', { name: 'Explore' })
+    .or(page.getByRole('link', { name: 'Explore' }))
+    .click();
+  const cards: [name: string, screen: string][] = [
+    ['Brella', 'Transactions'],
+    ['Credit report', 'MonitorCashCarousel'],
+    ['Budget', 'PFMCarousel'],
+    ['Taxes', 'TaxCarousel'],
+    ['Protect', 'ProtectDataCarousel'],
+    ['Cash back', 'CashBackCarousel'],
+    ['Car insurance', 'CarInsurance'],
+    ['Review & win', 'ReviewAndWin'],
+  ];
+  for (const [name, screen] of cards) {
+    await card(page, name).evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+    await waitForScreen(page, screen);
+    await page.evaluate(() => kivo.services.nav.pop());
+    await waitForScreen(page, 'Explore');
+  }
+});
+
+test('the budget card waits for the count of banks, and says when it doesn’t come', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'maximiliana');
+  await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'refuse', times: 2 });
+  await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
+  await waitForScreen(page, 'Explore');
+  await page.waitForTimeout(500);
+  await card(page, 'Budget').click();
+  await expect(page.getByText('We couldn’t load your banks. Please try again.')).toBeVisible();
+  await card(page, 'Budget').click();
+  await waitForScreen(page, 'PFMOnboarding');
+});
+
+test('a rich and a new account look right to everybody', async ({ page, sandbox }) => {
+  for (const [name, width] of [
+    ['maximiliana', 390],
+    ['maximiliana', 320],
+    ['enzo', 320],
+  ] as const) {
+    await page.setViewportSize({ width, height: width === 320 ? 568 : 844 });
+    await arrive(page, sandbox, name);
+    await page.waitForTimeout(800);
+    expect(await faultsOf(page), `Home of ${name} at ${width}`).toEqual([]);
+    await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
+    await waitForScreen(page, 'Explore');
+    await page.waitForTimeout(500);
+    expect(await faultsOf(page), `Explore at ${width}`).toEqual([]);
+  }
+});

@@ -1,0 +1,36 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { isExplored } from '../../domains/user/isExplored';
+import type { FundsSummary } from '../../operations/moneyAnswers';
+import { openRewardsView } from '../../platform/rewardsView';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+import { clicked } from '../../telemetry/events';
+import { money } from '../../utils/money';
+
+const readFlags = () => stores.session.getStatusData;
+
+/** Cash back at shops, where that is switched on. It comes to a debit card, so that one is linked first. */
+export function CashBackRow({ funds }: { funds?: FundsSummary }) {
+  const { nav } = useServices();
+  if (!useObserved(readFlags)?.doshEnabled) return null;
+  const hasCard = !!funds?.totalDebitCardsLinked;
+
+  function open() {
+    clicked('(KA) Clicked Cashbacks on Kivo Home');
+    if (!hasCard) return nav.push('PostAuth', { screen: 'DebitCard' });
+    if (!isExplored('cashback')) return nav.push('PostAuth', { screen: 'CashBackCarousel' });
+    openRewardsView(stores.session.doshJwtToken).catch(() => undefined);
+  }
+
+  return (
+    <FeatureListItem
+      allowTitleWrap
+      title="Up to 20% cash back"
+      subtitle="On Grocery, Food etc."
+      iconUri="icons/cashback-v2_d0qa7o"
+      actionLabel={hasCard ? ` $${money(funds?.cashBackEarned)}` : 'Link card'}
+      onPress={open}
+    />
+  );
+}

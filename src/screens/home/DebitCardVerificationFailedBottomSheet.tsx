@@ -1,0 +1,56 @@
+import type { RefObject } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { CLOSED } from '../../components/sheet/positions';
+import { bankIcon } from '../../domains/banks/pictures';
+import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+
+interface DebitCardVerificationFailedBottomSheetProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  primaryBankAccountDetails?: PrimaryAccount;
+  primaryDebitCardDetails: DebitCard;
+}
+
+/** The card needs the person's help. Closed in any way, the sheet stays away until the next start. */
+export function DebitCardVerificationFailedBottomSheet({
+  bottomSheetModalRef,
+  primaryBankAccountDetails,
+  primaryDebitCardDetails: { brand, lastFour },
+}: DebitCardVerificationFailedBottomSheetProps) {
+  const { nav } = useServices();
+  const skip = () => stores.session.setIsDebitCardFailedSkipped(true);
+
+  function open(...page: Parameters<typeof nav.push<'PostAuth'>>) {
+    bottomSheetModalRef.current?.dismiss();
+    skip();
+    nav.push(...page);
+  }
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[410]}
+      positionCallback={(position) => position === CLOSED && skip()}
+      label="Card Verification failed"
+    >
+      <KivoBottomSheet
+        isBankLogo
+        imageUrl={pictureAddress(`kivo-app/${bankIcon(primaryBankAccountDetails?.institutionId)}`)}
+        title="Card Verification failed"
+        description={`Your ${brand} ${lastFour} couldn't be verified. You can try again or add another card.`}
+        buttonLabel="Verify manually"
+        onButtonPress={() =>
+          open('PostAuth', {
+            screen: 'SendBankStatement',
+            params: { bankDetail: primaryBankAccountDetails },
+          })
+        }
+        linkLabel="Add another card"
+        onLinkPress={() => open('PostAuth', { screen: 'DebitCard' })}
+      />
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,167 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { CLOSED } from '../../components/sheet/positions';
+import { Box } from '../../components/skeleton/Box';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { showToast } from '../../components/toast/showToast';
+import { Stack } from '../../components/ui/Stack';
+import { ProcessFlow } from '../../constants/enums';
+import { bankIcon } from '../../domains/banks/pictures';
+import { usePlaid } from '../../domains/banks/usePlaid';
+import { renewUser } from '../../domains/user/renewUser';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useOpened } from '../../hooks/useOpened';
+import type { UserInstitution } from '../../operations/moneyAnswers';
+import { userInstitutionsQuery } from '../../operations/wallet';
+import { screenHeight } from '../../platform/screen';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { DisconnectedBanks } from './DisconnectedBanks';
+
+interface UnableToConnectPlaidBottomSheetProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  plaidStatus?: string | null;
+  /** All linked banks, as they were when the sheet opened. */
+  institutions: readonly UserInstitution[];
+}
+
+const isLost = ({ status }: UserInstitution): boolean => status === 'invalid' || status === 'inactive';
+
+const UnableToConnectDimmer = () => (
+  <Stack mt="s6">
+    <Stack row justify="between">
+      <Stack size={30}>
+        <Box width={30} height={30} />
+      </Stack>
+      <Stack size={30}>
+        <Box width={30} height={30} />
+      </Stack>
+    </Stack>
+    <Stack mt="s4">
+      <Box height={68} />
+      <Box height={48} />
+    </Stack>
+    <FeatureListItemDimmer />
+  </Stack>
+);
+
+/** Banks that no longer let us in, and the ways to get in again. */
+export function UnableToConnectPlaidBottomSheet({
+  bottomSheetModalRef,
+  plaidStatus,
+  institutions,
+}: UnableToConnectPlaidBottomSheetProps) {
+  useOpened('(KA) Opened Unable to connect Bank account screen');
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const [banks, setBanks] = useState(institutions);
+  const [isRefreshing, setIsRefreshing] = useState(false);
+  const { updatePlaidConnection, isUpdatePlaidConnectionLoading, ...renewal } = usePlaid();
+
+  const lost = banks.filter(isLost);
+  const only = lost.length === 1 ? lost[0] : undefined;
+  const isRevoked = plaidStatus === 'token-revoked';
+  const hasList = lost.length > 1 || isRevoked;
+  const skip = () => stores.session.setIsUnableToConnectSkipped(true);
+  const close = () => bottomSheetModalRef.current?.dismiss();
+
+  function linkNew() {
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
+    close();
+    skip();
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+  }
+
+  /** What the bank has ended is replaced; all else is signed in to anew. */
+  const reconnect = ({ accessToken = '' }: UserInstitution) =>
+    isRevoked ? linkNew() : updatePlaidConnection(accessToken);
+
+  async function refresh() {
+    // The record stops naming the problem too.
+    void renewUser();
+    if (only) return close();
+    setIsRefreshing(true);
+    const answer = await fetch(userInstitutionsQuery);
+    const problem = problemIn(answer);
+    const fresh = answer && !answer.isError ? answer.data?.getUserInstitutions : undefined;
+    if (fresh) setBanks(fresh);
+    else showToast({ type: 'error', message: problem ?? 'We couldn’t load your banks.' });
+    setIsRefreshing(false);
+    if (fresh && !fresh.some(isLost)) close();
+  }
+
+  useEffect(() => {
+    if (renewal.isUpdatePlaidConnectionSuccess) refresh();
+  }, [renewal.isUpdatePlaidConnectionSuccess]);
+  useEffect(() => {
+    if (renewal.updatePlaidError) showToast({ type: 'error', message: renewal.updatePlaidError });
+  }, [renewal.updatePlaidError]);
+
+  const single = only && (
+    <KivoBottomSheet
+      isBankLogo
+      imageUrl={pictureAddress(`kivo-app/${bankIcon(only.institution?.id)}`)}
+      title="Unable to connect"
+      description={`Please reconnect ${only.institution?.name} to resume service.`}
+      buttonLabel="Reconnect bank"
+      isButtonLoading={isUpdatePlaidConnectionLoading}
+      onButtonPress={() => {
+        skip();
+        clicked('(KA) Clicked Reconnect on Unable to connect Bank account screen');
+        return reconnect(only);
+      }}
+      linkLabel="Add another account"
+      onLinkPress={() => {
+        clicked('(KA) Clicked on Add another account on Unable to connect Bank account screen');
+        linkNew();
+      }}
+    />
+  );
+  const list = hasList && (
+    <DisconnectedBanks
+      banks={banks}
+      isRevoked={isRevoked}
+      isBusy={isUpdatePlaidConnectionLoading}
+      onReconnect={reconnect}
+      onLinkNew={linkNew}
+      onSkip={() => {
+        skip();
+        close();
+      }}
+    />
+  );
+  // Only a single problem can be put off by a gesture; the list has its own way out.
+  const canDrag = !!only && !hasList;
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[hasList ? screenHeight - 50 : 410]}
+      enablePanDownToClose={canDrag}
+      enableHandlePanningGesture={canDrag}
+      enableContentPanningGesture={canDrag}
+      positionCallback={(position) => {
+        if (position !== CLOSED || stores.session.isUnableToConnectSkipped) return;
+        skip();
+        clicked('(KA) Closed Bottom sheet on Unable to connect Bank account screen');
+      }}
+      label={isRevoked ? 'Account Disconnected' : 'Unable to connect'}
+    >
+      {isRefreshing ? (
+        <UnableToConnectDimmer />
+      ) : hasList ? (
+        <ScrollView tabIndex={0} showsVerticalScrollIndicator={false}>
+          {single}
+          {list}
+        </ScrollView>
+      ) : (
+        single
+      )}
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,25 @@
+import { reaction } from 'mobx';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { markFeatureAsExploredMutation } from '../../operations/shared';
+import { stores } from '../../stores/stores';
+
+/**
+ * Tells the backend which intros were seen on this phone. Whether it heard or not, the phone forgets them. Returns the
+ * way to stop.
+ */
+export const reportExplored = (fetch: GraphQLFetch): (() => void) =>
+  reaction(
+    () => stores.user.detail,
+    (record) => {
+      if (!record) return;
+      const { preference, session, global } = stores;
+      const features = preference.localFeaturesExplored;
+      for (const featureName of features) {
+        session.setFreeTrailFeaturesFirstTimeExploring(featureName);
+        void fetch(markFeatureAsExploredMutation, { variables: { input: { featureName } } });
+      }
+      if (features.length) preference.clearLocalFeatureExplored();
+      global.setFeature(null);
+    },
+    { fireImmediately: true },
+  );

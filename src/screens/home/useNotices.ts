@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+import { useInFront } from '../../hooks/useInFront';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+import type { HomeData } from './useHome';
+import type { OpenSheet } from './useHomeSheets';
+
+/** Opens the first of the notices that are due, once all that it shows has come. */
+function openNext({ user, card, cardAccount, institutions }: HomeData, openSheet: OpenSheet) {
+  const { preference, session } = stores;
+  const { primaryBankCardStatus, plaidStatus, subscriptionChangeType } = user ?? {};
+  const paid = preference.amountBreakDownForDues;
+  if (paid) return openSheet('duesPaid', { paid });
+  if (primaryBankCardStatus === 'failed' && card && !session.isDebitCardFailedSkipped) {
+    const details = { primaryBankAccountDetails: cardAccount, primaryDebitCardDetails: card };
+    return openSheet('cardFailed', details);
+  }
+  const hasLostBank = plaidStatus === 'login-required' || plaidStatus === 'token-revoked';
+  if (hasLostBank && institutions && !session.isUnableToConnectSkipped)
+    return openSheet('unableToConnect', { plaidStatus, institutions });
+  if (
+    subscriptionChangeType === 'downgrade' &&
+    !user?.subscriptionChangeModalSeen &&
+    !session.isDowngradeNoticeClosed
+  )
+    openSheet('freePlan', {});
+}
+
+const readPaid = () => stores.preference.amountBreakDownForDues;
+
+/** What Home tells by itself, one after the other. What comes while another page is in front waits for it. */
+export function useNotices(home: HomeData, openSheet: OpenSheet, isSheetOpen: boolean): void {
+  const isInFront = useInFront();
+  useObserved(readPaid);
+  useEffect(() => {
+    if (isInFront && !isSheetOpen) openNext(home, openSheet);
+  });
+}

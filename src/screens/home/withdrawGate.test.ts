@@ -1,0 +1,36 @@
+import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
+import type { FundsSummary } from '../../operations/moneyAnswers';
+import { withdrawGate } from './withdrawGate';
+
+const account = { cardLinkStatus: 'verified' } as DepositoryAccount;
+const fine: FundsSummary = { isPrimaryBankSupported: true, withdrawalLimit: 148.2, brellaBalance: 100 };
+const noBalance = 'Insufficient balance to withdraw';
+const hasDues = 'Please clear your existing dues to withdraw again';
+const drawn = { ...fine, walletBalance: 0, flexVarnSummary: { totalVarnsCount: 1 } };
+
+/** What the summary says, who asks with which account, and what meets them. */
+const cases: [FundsSummary, standing: number, account: DepositoryAccount | undefined, meets: object][] = [
+  [
+    { ...fine, isPrimaryBankSupported: false, flaggedForReview: true },
+    3,
+    account,
+    { sheet: 'unsupportedBank' },
+  ],
+  [{ ...fine, flaggedForReview: true, withdrawalLimit: 0 }, 3, account, { screen: 'AccountReviewBlocker' }],
+  [{ ...fine, withdrawalLimit: 0.99 }, 3, account, { message: noBalance }],
+  [{ ...fine, withdrawalLimit: 1 }, 3, account, { screen: 'DisbursalOptions' }],
+  [{ ...fine, duesData: { amount: 10 }, brellaBalance: 4.99 }, 3, account, { message: hasDues }],
+  [{ ...fine, duesData: { amount: 10 }, brellaBalance: 5 }, 3, account, { screen: 'DisbursalOptions' }],
+  [{ ...fine, pendingACHtransfers: true, disputeRaised: true }, 3, undefined, { reason: 'PENDING_ACH' }],
+  [{ ...fine, disputeRaised: true }, 3, account, { reason: 'DISPUTE_RAISED' }],
+  [fine, 3, undefined, { screen: 'LinkBankAccount', flow: 'NEW_BANK_ACCOUNT_HOME' }],
+  [fine, 2, undefined, { screen: 'DisbursalOptions', params: { isUserNotSubscribed: true } }],
+  [fine, 3, {} as DepositoryAccount, { screen: 'DebitCard', flow: 'WITHDRAW_MONEY' }],
+  [{ ...drawn, cardStatus: 'pending' }, 3, account, { screen: 'CardStatusPending' }],
+  [{ ...drawn, cardStatus: 'failed' }, 3, account, { screen: 'CardStatusFailed' }],
+  [{ ...drawn, cardStatus: 'pending', walletBalance: 0.01 }, 3, account, { screen: 'DisbursalOptions' }],
+];
+
+test.each(cases)('%j with standing %i meets %#', (funds, userLoanStatus, own, meets) => {
+  expect(withdrawGate({ funds, userLoanStatus, account: own })).toMatchObject(meets);
+});
