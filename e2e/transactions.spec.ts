@@ -258,3 +258,37 @@ test('everybody can use the details of a payment, on small phones too', async ({
   await check(page, 'cancelled');
   expect(errors).toEqual([]);
 });
+
+test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'zelda@kivo.test');
+  await waitForScreen(page, 'Home');
+  const refuse = (operation: string) =>
+    sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
+  await refuse('getTransactions');
+  await page.evaluate(() =>
+    kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
+  );
+  await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
+  await expect(page.getByText('You don’t have any transactions.')).toHaveCount(0);
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Payday Coffee').first()).toBeVisible();
+
+  // A later page: what is there stays.
+  await refuse('getTransactions');
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 4000);
+  await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Your transactions didn’t load.')).toHaveCount(0);
+
+  await refuse('getTransactionById');
+  await button(page, /-\$/).click();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Category', { exact: true })).toBeVisible();
+
+  await refuse('getPfmHome');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
+  await expect(page.getByText('Your bills didn’t load.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('You don’t have any upcoming bill.')).toBeVisible();
+});

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
@@ -118,7 +118,10 @@ interface TransactionsListProps {
 function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   const { filter, setters } = useFilters(onlyKivoSelected);
   const transactions = useTransactions(filter);
-  const { items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
+  const { of, items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
+  const list = useRef<FlashListRef<Row>>(null);
+  // Another filter is another list: it begins at its top.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [of]);
   const rows = useMemo(() => rowsOf(items), [items]);
   const draw = useDraw(useOpening(refresh), false);
   const { header, height, onScroll } = useHidingHeader();
@@ -127,6 +130,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
       <FlashList
+        ref={list}
         data={rows}
         renderItem={renderItem}
         keyExtractor={keyOf}

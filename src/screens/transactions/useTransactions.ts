@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import type { SelectedAccounts } from '../../domains/wallet/TransactionSearchAndFilters';
 import { transactionsQuery } from '../../operations/wallet';
+import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { appended, changed, type Loaded, PAGE_SIZE, renewed, type TransactionListItem } from './pages';
@@ -48,6 +49,7 @@ export function useTransactions(filter: TransactionFilter) {
   const shown = state.of === of ? state : nothing(of);
   const latest = useRef(shown);
   latest.current = shown;
+  const turn = useRef(0);
 
   // An expired token doesn't sign out from here.
   const fetchPage = useCallback(
@@ -61,14 +63,18 @@ export function useTransactions(filter: TransactionFilter) {
 
   const load = useCallback(
     async (page: number) => {
+      if (page === 1) turn.current += 1;
+      const own = turn.current;
+      latest.current = { ...latest.current, isLoading: true };
       setState((before) => ({
         ...(before.of === of ? before : nothing(of)),
         isLoading: true,
         hasFailed: false,
       }));
       const items = await fetchPage(page);
+      // The list has begun anew since.
+      if (own !== turn.current) return;
       setState((before) => {
-        if (before.of !== of) return before;
         const loaded = items ? appended(before, page, items) : before;
         return { ...before, ...loaded, isLoading: false, hasFailed: !items };
       });
@@ -78,7 +84,20 @@ export function useTransactions(filter: TransactionFilter) {
   useEffect(() => void load(1), [load]);
 
   /** After the failure of a page it is the same one that comes next. */
-  const loadNext = useCallback(() => load(latest.current.page + 1), [load]);
+  const loadNext = useCallback(async () => {
+    if (!latest.current.isLoading) await load(latest.current.page + 1);
+  }, [load]);
+
+  // Once the connection is back, the list goes on without being asked.
+  const { hasFailed } = shown;
+  useEffect(() => {
+    if (!hasFailed) return;
+    let wasOffline = false;
+    return onConnectivity((isConnected) => {
+      if (isConnected && wasOffline) loadNext();
+      wasOffline = !isConnected;
+    });
+  }, [hasFailed, loadNext]);
 
   /** What may have changed while a page with one transaction was open: that row, and the newest ones. */
   const refresh = useCallback(

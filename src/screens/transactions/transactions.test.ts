@@ -1,0 +1,98 @@
+import type { TransactionDetail } from '../../operations/paymentAnswers';
+import { appended, type Loaded, PAGE_SIZE, renewed, type TransactionListItem } from './pages';
+import { actionsFor, isWaiting, reasonToWait } from './payment';
+import { titleOf } from './TransactionRow';
+import { queryOf } from './useTransactions';
+
+const payment = (change: Partial<TransactionDetail>): TransactionDetail => ({
+  ...{ _id: 'p1', amount: -20, date: '2026-03-05T10:00:00Z', snrData: {} },
+  ...{ fundType: 'Kivo-send', txnStatus: 'pending', txnStatusLog: 'In Progress', receiverMode: 'CONTACT' },
+  ...change,
+});
+
+test.each<[string, Partial<TransactionDetail>, string[]]>([
+  ['to a contact', {}, ['cancel']],
+  ['by code', { receiverMode: 'QR_CODE' }, ['cancel', 'showQR']],
+  ['by code, claimed already', { receiverMode: 'QR_CODE', txnStatusLog: 'success' }, ['showQR']],
+  ['by link', { receiverMode: 'PAYMENT_LINK' }, ['cancel', 'resendLink']],
+  ['cancelled', { txnStatus: 'cancelled' }, []],
+  ['arrived', { txnStatus: 'processed', txnStatusLog: 'success' }, []],
+  ['somebody else’s', { fundType: 'Kivo-receive' }, []],
+  ['asked for', { fundType: 'Kivo-receive', txnStatusLog: 'Approval Pending' }, ['request']],
+  [
+    'asked for too often',
+    { txnStatusLog: 'Approval Pending', blockNewRequest: true, receiverMode: 'QR_CODE' },
+    ['cancel', 'showQR'],
+  ],
+])('what can be done about a payment %s', (_, change, actions) =>
+  expect(actionsFor(payment(change))).toEqual(actions),
+);
+
+test('money returns by itself only from payments that wait', () => {
+  expect(isWaiting(payment({}))).toBe(true);
+  expect(isWaiting(payment({ txnStatus: 'processed' }))).toBe(false);
+  expect(isWaiting(payment({ snrData: null }))).toBe(false);
+});
+
+test('the sender is asked at most three times, and every half hour', () => {
+  const now = Date.parse('2026-03-05T12:00:00Z');
+  const wait = (minutes: number, times = 1) =>
+    reasonToWait(
+      payment({
+        lastRequestedAt: new Date(now - minutes * 60_000).toISOString(),
+        progress: Array.from({ length: times }, () => ({ log: 'Requested for approval', state: 'success' })),
+      }),
+      now,
+    );
+  expect(wait(29.5)).toBe('Please try again after 1 minutes');
+  expect(wait(10)).toBe('Please try again after 20 minutes');
+  expect(wait(30)).toBeUndefined();
+  expect(wait(600, 3)).toBe('Maximum limit exceeded');
+  expect(reasonToWait(payment({}), now)).toBeUndefined();
+});
+
+test('names are cut as the row needs it, and one or two letters don’t search', () => {
+  const title = (name: string) => titleOf({ name, merchantName: 'Unused' });
+  expect(title('*//Corner Market')).toBe('Corner Market');
+  expect(title('Harbor Street Coffee Shop')).toBe('Harbor Street Coffe...');
+  expect(titleOf({ name: null, merchantName: 'Metro Fuel' })).toBe('Metro Fuel');
+
+  const filter = { selectedAccounts: {}, onlyKivo: false };
+  expect(queryOf({ ...filter, searchText: ' ab ' })).toEqual({ search: null });
+  expect(queryOf({ ...filter, searchText: ' abc ' })).toEqual({ search: 'abc' });
+  expect(queryOf({ selectedAccounts: { a: true, b: true }, onlyKivo: false, searchText: '' })).toEqual({
+    ...{ search: null, accountIds: ['a', 'b'] },
+  });
+  expect(queryOf({ ...filter, onlyKivo: true, searchText: '' })).toEqual({ search: null, source: 'Kivo' });
+});
+
+describe('pages', () => {
+  /** Movements from the newest, with the highest number, to the oldest. */
+  const items = (from: number, count = PAGE_SIZE) =>
+    Array.from({ length: count }, (_, place) => {
+      const number = from - place;
+      return { _id: `t${number}`, date: new Date(number * 3_600_000).toISOString() } as TransactionListItem;
+    });
+  const empty: Loaded = { items: [], page: 0, hasMore: true };
+  const numbers = (loaded: Loaded) => loaded.items.map(({ _id }) => Number(_id.slice(1)));
+
+  test('what comes on two pages stands once, and a short page is the last', () => {
+    const two = appended(appended(empty, 1, items(100)), 2, items(72));
+    expect(numbers(two)).toEqual(items(100, 58).map(({ _id }) => Number(_id.slice(1))));
+    expect([two.page, two.hasMore]).toEqual([2, true]);
+    expect(appended(two, 3, items(42, 5)).hasMore).toBe(false);
+  });
+
+  test('after a return new rows stand above, and those that are gone are gone', () => {
+    const two = appended(appended(empty, 1, items(100)), 2, items(70));
+    // 98 has gone, 101 and 102 are new.
+    const fresh = items(102, 31).filter(({ _id }) => _id !== 't98');
+    const now = renewed(two, fresh);
+    expect(numbers(now).slice(0, 5)).toEqual([102, 101, 100, 99, 97]);
+    expect(new Set(numbers(now)).size).toBe(61);
+    expect(now.page).toBe(2);
+    // With fewer rows than before the next page begins where one could have been missed.
+    const shorter = renewed(two, [...items(99, 29), ...items(70, 1)]);
+    expect([shorter.items.length, shorter.page]).toEqual([59, 1]);
+  });
+});
