@@ -1,3 +1,5 @@
+import { planFeatures } from './domains/plans/features';
+
 const version = '4.0.120';
 
 const STATES = `
@@ -42,7 +44,7 @@ export const metaInfo = (now: number) => ({
     { id: 'plus', name: 'Plus', amount: 2.47, frequency: 'month' },
     { id: 'pro', name: 'Pro', amount: 9.97, frequency: 'month' },
   ],
-  planFeatures: [],
+  planFeatures: [planFeatures],
   USStateList: states,
   screenData: { explore: { cards: exploreCards } },
 });

@@ -3,6 +3,7 @@ import type { Detail, Person } from '../people/person';
 import type { World } from '../world';
 import type { Ledger } from './ledger';
 import { settlePayments } from './payments';
+import { takePlanFees } from './planFees';
 import { type Card, DAY, Wallet } from './wallet';
 
 const CARD_CHECK_DAYS = 2;
@@ -33,6 +34,7 @@ export function openFor(world: World, person: Person): Open {
   );
   for (const card of checked) setCardStatus(opened, card, 'verified');
   settlePayments(opened);
+  takePlanFees(opened);
   return opened;
 }
 
@@ -47,8 +49,13 @@ export function notePrimaryCard({ wallet, detail }: Open) {
   detail.primaryBankCardStatus = card?.status ?? null;
 }
 
+/** Subscribers have the cash advance, unless they took their plan without it. */
+export const hasAdvance = ({ person, detail }: Pick<Open, 'person' | 'detail'>): boolean =>
+  detail.userLoanStatus === 3 && !person.isWithoutAdvance;
+
 /** What is left of the advance that the person may draw. */
-export function advanceLeft({ detail, ledger, funds }: Open): number {
-  const unlocked = detail.userLoanStatus === 3 ? Math.round(Number(detail.unlockedLoanAmount ?? 0) * 100) : 0;
+export function advanceLeft(state: Open): number {
+  const { detail, ledger, funds } = state;
+  const unlocked = hasAdvance(state) ? Math.round(Number(detail.unlockedLoanAmount ?? 0) * 100) : 0;
   return Math.max(0, unlocked + ledger.balance(funds.advance));
 }

@@ -3,6 +3,7 @@ import { firstPeople } from './first';
 import { homePeople } from './home';
 import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
+import { planPeople } from './plans';
 import { signUpPeople } from './signUp';
 import { withdrawingPeople } from './withdraw';
 
@@ -16,6 +17,7 @@ const subjects: [firstNumber: number, people: () => Person[]][] = [
   [35, homePeople],
   [45, withdrawingPeople],
   [55, payingPeople],
+  [65, planPeople],
   [90, signUpPeople],
 ];
 

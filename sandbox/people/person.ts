@@ -39,6 +39,12 @@ export interface Person {
   drive?: Record<string, unknown>;
   /** When the present plan began; with the sign-up, if nothing else is known. */
   subscribedAt?: string;
+  /** Of a plan that was chosen here: the account that pays them, and how many months have come due. */
+  fees?: { account?: string; months: number };
+  /** Took a plan without the cash advance. */
+  isWithoutAdvance?: boolean;
+  /** The next evaluation puts the person on the wait-list, whatever comes in. */
+  isHeldBack?: boolean;
   money?: MoneyStory;
   offers?: Offers;
   /** As the tax partner has it; nothing before the person begins. */
@@ -50,7 +56,10 @@ export interface Person {
 }
 
 export type Differences = Partial<Detail> &
-  Pick<Person, 'prefill' | 'prefillError' | 'money' | 'offers' | 'taxReturn'>;
+  Pick<
+    Person,
+    'prefill' | 'prefillError' | 'money' | 'offers' | 'taxReturn' | 'isHeldBack' | 'isWithoutAdvance'
+  >;
 
 let count = 0;
 
@@ -62,7 +71,8 @@ export function numberFrom(first: number): void {
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const { prefill, prefillError, money, offers, taxReturn, ...changes } = differences;
+  const { prefill, prefillError, money, offers, taxReturn, isHeldBack, isWithoutAdvance, ...changes } =
+    differences;
   const [firstName = '', lastName = ''] = name.split(' ');
   const number = String(count).padStart(2, '0');
   const detail: Detail = {
@@ -105,7 +115,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     ...changes,
   };
   return {
-    ...{ story, detail, prefill, prefillError, money, offers, taxReturn },
+    ...{ story, detail, prefill, prefillError, money, offers, taxReturn, isHeldBack, isWithoutAdvance },
     ...{ devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() },
   };
 }

@@ -385,6 +385,7 @@ const lines: [words: string, sign: string, weight?: Weight, hue?: Hue][] = [
   ['subscribe', 'crown-simple'],
   ['add', 'plus-circle'],
   ['remove icon', 'trash'],
+  ['plan tick', 'check', 'bold'],
   ['checkmark|marked', 'check-circle', 'fill', 'green'],
   // Empties a field.
   ['filledfilled', 'x-circle', 'fill', 'grey'],

@@ -9,7 +9,7 @@ import { cheatSheetSections } from './cheatSheet';
 import { monthlyIncome, NEEDED, paidIn, spent } from './income';
 import { metrics } from './metrics';
 
-const [WAITLISTED, QUALIFIED, SUBSCRIBED] = [1, 2, 3];
+const [WAITLISTED, QUALIFIED, SUBSCRIBED, HELD_BACK] = [1, 2, 3, 9];
 
 const REVIEW_DAYS = 60;
 const EXPENSES = ['bill', 'subscription', 'track-expense'];
@@ -24,6 +24,7 @@ function evaluate(state: Open, force: boolean): number {
   if (!force && !paidIn(state).length)
     throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
   if (monthlyIncome(state) < NEEDED) detail.userLoanStatus = WAITLISTED;
+  else if (before === QUALIFIED && state.person.isHeldBack) detail.userLoanStatus = HELD_BACK;
   else if (before === WAITLISTED) {
     detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
     detail.unlockedLoanAmount ||= 100;

@@ -5,52 +5,109 @@ const manage = 'mutation { manageSubscription }';
 const subscribe =
   'mutation createStripeSubscription($input: StripeInput) { createStripeSubscription(input: $input) }';
 const change = 'mutation changeSubscription($input: UserInput) { changeSubscription(input: $input) }';
-const readUser = `{ getUser {
+const evaluate = 'mutation evalUserQualification { evalUserQualification }';
+const record = `{ getUser {
   subscriptionPlan subscriptionFees userLoanStatus userAccountStatus freeTrialAvailed freeTrialEndDate
 } }`;
+const transactions = `query getTransactions($input: GetTransactionsInput) {
+  getTransactions(input: $input) { amount name }
+}`;
 const DAY = 24 * 3600;
+const card = { paymentMethodId: 'card-1', balanceCheckOverride: true };
 
 const sandbox = testSandbox();
-let token: string;
-const signIn = async () => {
-  token = await sandbox.tokenOf('rae@kivo.test');
-};
-beforeEach(signIn);
-const send = (document: string, input?: unknown) => sandbox.send(document, input, { token });
 const daysFromNow = (date: string) => (Date.parse(date) - Date.now()) / (DAY * 1000);
 
-test('a free trial lasts a month, and the first payment is due at its end, then monthly', async () => {
-  expect(await send(manage)).toMatchObject({ subscription: { status: 'INACTIVE' } });
-  expect((await send(change, { subscriptionPlan: 'plus' })).error).toBeTruthy();
-  expect((await send(subscribe, { freeTrial: true, subscriptionPlan: 'gold' })).error).toBeTruthy();
+async function person(name: string) {
+  const { send, read } = await sandbox.signIn(name);
+  return {
+    send,
+    read,
+    funds: () => read('{ fundsSummary }'),
+    fees: async () =>
+      (await read(transactions, { search: 'Kivo' }))
+        .filter((entry: { name: string }) => entry.name.endsWith('plan'))
+        .map((entry: { amount: number }) => entry.amount),
+  };
+}
 
-  const input = { freeTrial: true, subscriptionPlan: 'plus', balanceCheckOverride: true };
-  expect(await send(subscribe, input)).toMatchObject({ success: true });
-  expect(await send(subscribe, input)).toMatchObject({
+test('a paid plan needs an own card and takes its fee from there each month, even below zero', async () => {
+  const orla = await person('orla');
+  expect(await orla.send(manage)).toMatchObject({ subscription: { status: 'INACTIVE' } });
+  const before = (await orla.funds()).accountBalances;
+  expect(before).toBe(1.8);
+
+  const plus = { subscriptionPlan: 'plus', microVarn: false };
+  expect((await orla.send(change, plus)).error).toBeTruthy();
+  expect((await orla.send(subscribe, { ...card, subscriptionPlan: 'gold' })).error).toBeTruthy();
+  for (const paymentMethodId of [undefined, 'card-2'])
+    expect(await orla.send(subscribe, { ...plus, paymentMethodId })).toMatchObject({ success: false });
+  expect(await orla.fees()).toEqual([]);
+
+  expect(await orla.send(subscribe, { ...plus, ...card })).toMatchObject({ success: true });
+  expect(await orla.send(subscribe, { ...plus, ...card })).toMatchObject({
     ...{ success: false, message: 'Subscription already created' },
   });
-  const user = await send(readUser);
+  expect(await orla.fees()).toEqual([-2.47]);
+  expect((await orla.funds()).accountBalances).toBe(-0.67);
+
+  await sandbox.post('/sandbox/clock', { seconds: 32 * DAY });
+  expect(await (await person('orla')).fees()).toEqual([-2.47, -2.47]);
+});
+
+test('a trial costs nothing for a month; the first fee falls on its end', async () => {
+  const rae = await person('rae');
+  const input = { ...card, freeTrial: true, subscriptionPlan: 'plus' };
+  expect(await rae.send(subscribe, input)).toMatchObject({ success: true });
+  const user = await rae.read(record);
   expect(user).toMatchObject({
     ...{ subscriptionPlan: 'plus', subscriptionFees: '2.47', userLoanStatus: 3 },
     ...{ userAccountStatus: 'subscribed', freeTrialAvailed: true },
   });
   expect(daysFromNow(user.freeTrialEndDate)).toBeGreaterThan(27.9);
   expect(daysFromNow(user.freeTrialEndDate)).toBeLessThan(31.1);
+  expect(await rae.send(change, { subscriptionPlan: 'pro' })).toMatchObject({ success: true });
+  expect(await rae.fees()).toEqual([]);
 
-  const { subscription } = await send(manage);
+  const { subscription } = await rae.send(manage);
   expect(subscription).toMatchObject({ status: 'ACTIVE', nextPaymentDate: user.freeTrialEndDate });
   await sandbox.post('/sandbox/clock', { seconds: 32 * DAY });
-  await signIn();
-  const later = (await send(manage)).subscription;
-  expect(later.startDate).toBe(subscription.startDate);
-  expect(daysFromNow(later.nextPaymentDate)).toBeGreaterThan(58);
+  const later = await person('rae');
+  expect(await later.fees()).toEqual([-9.97]);
+  const renewed = (await later.send(manage)).subscription;
+  expect(renewed.startDate).toBe(subscription.startDate);
+  expect(daysFromNow(renewed.nextPaymentDate)).toBeGreaterThan(58);
 });
 
-test('the free plan has no trial and no payment, until it is changed for a paid one', async () => {
-  await send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
-  expect((await send(manage)).subscription.nextPaymentDate).toBeUndefined();
-  expect(await send(change, { subscriptionPlan: 'pro', availBrella: true })).toMatchObject({ success: true });
-  expect((await send(manage)).subscription).toMatchObject({
+test('the free plan has no payment, until it is changed for a paid one', async () => {
+  const rae = await person('rae');
+  await rae.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
+  expect((await rae.send(manage)).subscription.nextPaymentDate).toBeUndefined();
+  expect(await rae.send(change, { subscriptionPlan: 'pro' })).toMatchObject({ success: true });
+  expect(await rae.fees()).toEqual([-9.97]);
+  expect((await rae.send(manage)).subscription).toMatchObject({
     ...{ subscriptionFees: '9.97', nextPaymentDate: expect.any(String) },
   });
+});
+
+test('the cash advance comes only to those who qualify and ask for it, with the plan or later', async () => {
+  const plus = { ...card, subscriptionPlan: 'plus' };
+  const suki = await person('suki');
+  expect(await suki.read(evaluate)).toMatchObject({ userLoanStatus: 9 });
+  const cases = [
+    { who: suki, input: plus, standing: 3, advance: [false, 0] },
+    { who: await person('rae'), input: { ...plus, availBrella: true }, standing: 3, advance: [true, 100] },
+    { who: await person('sam'), input: { ...plus, availBrella: true }, standing: 1, advance: [false, 0] },
+  ];
+  for (const { who, input, standing, advance } of cases) {
+    expect(await who.send(subscribe, input)).toMatchObject({ success: true });
+    expect(await who.read(record)).toMatchObject({ userLoanStatus: standing, subscriptionPlan: 'plus' });
+    const { brellaEnabled, brellaBalance } = await who.funds();
+    expect([brellaEnabled, brellaBalance]).toEqual(advance);
+  }
+
+  const zane = await person('zane');
+  expect(await zane.funds()).toMatchObject({ brellaEnabled: false, brellaBalance: 0 });
+  await zane.send(change, { subscriptionPlan: 'pro', availBrella: true });
+  expect(await zane.funds()).toMatchObject({ brellaEnabled: true, brellaBalance: 51 });
 });

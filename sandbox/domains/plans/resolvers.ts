@@ -1,21 +1,19 @@
 import { type Context, caller, type Input } from '../../context';
 import { metaInfo } from '../../metaInfo';
+import { type Open, open } from '../../money/open';
+import { monthsAfter, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
 
 interface Choice {
   subscriptionPlan: string;
+  paymentMethodId: string;
+  availBrella: boolean;
   freeTrial: boolean;
   microVarn: boolean;
 }
 
-/** The same day some months later, or the last one of a shorter month. */
-function monthsAfter(start: Date, months: number): Date {
-  const date = new Date(start);
-  date.setUTCMonth(date.getUTCMonth() + months);
-  if (date.getUTCDate() !== start.getUTCDate()) date.setUTCDate(0);
-  return date;
-}
+const [WAITLISTED, SUBSCRIBED] = [1, 3];
 
 function nextPayment(start: Date, now: number): Date {
   let months = 1;
@@ -23,12 +21,23 @@ function nextPayment(start: Date, now: number): Date {
   return monthsAfter(start, months);
 }
 
-function choose(plan: string | undefined, context: Context) {
-  const { detail } = caller(context);
-  const found = metaInfo(context.world.now()).subscriptionPlans.find(({ id }) => id === plan);
+function planOf(id: string | undefined, now: number) {
+  const found = metaInfo(now).subscriptionPlans.find((plan) => plan.id === id);
   if (!found) throw new Refusal('Please choose one of our plans.');
-  Object.assign(detail, { subscriptionPlan: found.id, subscriptionFees: found.amount.toFixed(2) });
   return found;
+}
+
+/** The person has this plan from now on. Whoever doesn't qualify stays so. */
+function take({ person, detail }: Open, { id, amount }: ReturnType<typeof planOf>, availBrella?: boolean) {
+  Object.assign(detail, { subscriptionPlan: id, subscriptionFees: amount.toFixed(2) });
+  if (detail.userLoanStatus !== WAITLISTED) detail.userLoanStatus = SUBSCRIBED;
+  if (availBrella !== undefined) person.isWithoutAdvance = !availBrella;
+}
+
+/** The fees of a plan begin now, or with a trial a month later. */
+function beginPaying(state: Open, account: string | undefined, isTrial = false) {
+  state.person.subscribedAt = new Date(state.now).toISOString();
+  state.person.fees = { account, months: isTrial ? 1 : 0 };
 }
 
 export const plans = {
@@ -47,29 +56,42 @@ export const plans = {
     return { subscription, subscriptionFees };
   },
   createStripeSubscription({ input }: Input<Choice>, context: Context) {
-    const person = caller(context);
-    const { detail } = person;
+    const state = open(context);
+    const { person, detail, wallet, now } = state;
     if (detail.subscriptionPlan) return { success: false, message: 'Subscription already created' };
-    const { name } = choose(input?.microVarn ? 'basic' : input?.subscriptionPlan, context);
-    const now = context.world.now();
-    person.subscribedAt = new Date(now).toISOString();
-    Object.assign(detail, { userLoanStatus: 3, userAccountStatus: 'subscribed' });
+    const { paymentMethodId, availBrella = false, freeTrial, microVarn } = input ?? {};
+    const plan = planOf(microVarn ? 'basic' : input?.subscriptionPlan, now);
+    const card = wallet.cards.find(({ id }) => id === paymentMethodId);
+    if (plan.amount && !card)
+      return { success: false, message: 'Please add the debit card that pays your plan.' };
+    take(state, plan, availBrella);
+    detail.userAccountStatus = 'subscribed';
+    beginPaying(state, card?.accountId, freeTrial);
     // The first month is free: the first payment falls on its end.
-    if (input?.freeTrial)
+    if (freeTrial)
       Object.assign(detail, {
         freeTrialAvailed: true,
         freeTrialEndDate: monthsAfter(new Date(now), 1).toISOString(),
       });
+    takePlanFees(state);
     notify(person, now, {
-      title: `Welcome to Kivo ${name}`,
+      title: `Welcome to Kivo ${plan.name}`,
       body: 'See what your plan includes.',
       url: 'kivo://subscription',
     });
     return { success: true };
   },
+  /** What the new plan costs more is taken with the next fee; a free one had none, so that the first is due now. */
   changeSubscription({ input }: Input<Choice>, context: Context) {
-    if (!caller(context).detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
-    choose(input?.subscriptionPlan, context);
+    const state = open(context);
+    const { detail, wallet, now } = state;
+    if (!detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
+    const plan = planOf(input?.subscriptionPlan, now);
+    const isOnTrial = detail.freeTrialAvailed && Date.parse(String(detail.freeTrialEndDate)) > now;
+    if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial)
+      beginPaying(state, wallet.cards[0]?.accountId ?? wallet.primary?.id);
+    take(state, plan, input?.availBrella);
+    takePlanFees(state);
     return { success: true };
   },
 };

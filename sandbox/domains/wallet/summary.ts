@@ -2,7 +2,7 @@ import { isUnsupported } from '../../banks';
 import type { Context } from '../../context';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
-import { advanceLeft, type Open, open } from '../../money/open';
+import { advanceLeft, hasAdvance, type Open, open } from '../../money/open';
 import { accountRecord } from '../banks/accounts';
 import { cardRecord } from '../banks/cards';
 import { offersSummary } from '../rewards/offers';
@@ -60,7 +60,7 @@ export function fundsSummary(_: unknown, context: Context) {
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
-    brellaEnabled: detail.userLoanStatus === 3 || !!person.offers?.isAdvanceOpen,
+    brellaEnabled: hasAdvance(state) || !!person.offers?.isAdvanceOpen,
     withdrawalLimit: dollars(available),
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),

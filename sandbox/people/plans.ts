@@ -1,0 +1,44 @@
+import type { Open } from '../money/open';
+import { DAY, WORLD } from '../money/wallet';
+import { createPerson, type Person } from './person';
+
+const noPlan = {
+  ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+};
+
+/** Has spent nearly everything. */
+const hasLeft =
+  (cents: number) =>
+  ({ ledger, wallet, now }: Open) => {
+    const from = wallet.accounts[0]!.id;
+    const spent = {
+      cents: ledger.balance(from) - cents,
+      at: now - DAY,
+      name: 'Dr. Hale',
+      category: 'Health',
+    };
+    ledger.move({ kind: 'bank', from, to: WORLD, ...spent });
+  };
+
+/** People for whom a plan isn't just chosen and paid. */
+export const planPeople = (): Person[] => [
+  createPerson('Qualifies, has no plan and $1.80 in the bank', 'Orla Byrne', {
+    ...noPlan,
+    money: { past: hasLeft(180) },
+  }),
+  createPerson('Has a bank and a card, and is put on the wait-list when qualifying', 'Suki Tan', {
+    ...noPlan,
+    isHeldBack: true,
+  }),
+  createPerson('Has the Pro plan under its former name', 'Thea Holm', {
+    ...{ subscriptionPlan: 'medium', subscriptionFees: '9.97' },
+  }),
+  createPerson('The free trial ended yesterday', 'Yuri Vance', {
+    ...noPlan,
+    ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() - DAY).toISOString() },
+    featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
+  }),
+  createPerson('On Plus without the cash advance, and may have $51 of it since', 'Zane Ford', {
+    ...{ subscriptionChangeType: 'upgrade', unlockedLoanAmount: 51, isWithoutAdvance: true },
+  }),
+];
