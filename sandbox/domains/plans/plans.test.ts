@@ -80,12 +80,12 @@ test('a trial costs nothing for a month; the first fee falls on its end', async 
 });
 
 test('the free plan has no payment, until it is changed for a paid one', async () => {
-  const rae = await person('rae');
-  await rae.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
-  expect((await rae.send(manage)).subscription.nextPaymentDate).toBeUndefined();
-  expect(await rae.send(change, { subscriptionPlan: 'pro' })).toMatchObject({ success: true });
-  expect(await rae.fees()).toEqual([-9.97]);
-  expect((await rae.send(manage)).subscription).toMatchObject({
+  const orla = await person('orla');
+  await orla.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
+  expect((await orla.send(manage)).subscription.nextPaymentDate).toBeUndefined();
+  expect(await orla.send(change, { subscriptionPlan: 'pro' })).toMatchObject({ success: true });
+  expect(await orla.fees()).toEqual([-9.97]);
+  expect((await orla.send(manage)).subscription).toMatchObject({
     ...{ subscriptionFees: '9.97', nextPaymentDate: expect.any(String) },
   });
 });
