@@ -1,0 +1,296 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, enterPin, expect, openSignedIn, PIN, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+
+async function arrive(page: Page, sandbox: Sandbox, person = 'ann') {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+async function chooseBank(page: Page) {
+  await press(page, 'Withdraw');
+  await press(page, /Bank transfer/);
+  await press(page, /EVERYDAY CHECKING/);
+}
+
+async function enterAmount(page: Page, amount: string) {
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).last().fill(amount);
+  await press(page, 'Continue');
+}
+
+async function givePurpose(page: Page, purpose = 'Grocery') {
+  const sheet = page.getByRole('dialog', { name: /I am withdrawing/ });
+  await sheet.getByRole('button', { name: purpose }).click();
+  await sheet.getByRole('button', { name: 'Continue' }).click();
+}
+
+async function movements(sandbox: Sandbox, operation = 'kivoWithdrawal') {
+  const calls = await sandbox.get<{ operation: string; variables: unknown }[]>('/sandbox/calls');
+  return calls.filter((call) => call.operation === operation);
+}
+
+const available = (page: Page, amount: string) =>
+  expect(page.getByText(amount, { exact: true }).first()).toBeVisible();
+
+async function goHome(page: Page) {
+  await page.evaluate(() => kivo.services.nav.push('App'));
+  await waitForScreen(page, 'Home');
+}
+
+test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page, sandbox }) => {
+  const errors = consoleErrors(page);
+  await arrive(page, sandbox);
+  await available(page, '$148.20');
+  await chooseBank(page);
+  await enterAmount(page, '20.');
+  await givePurpose(page);
+  await enterPin(page);
+  await expect(page.getByText('Funds withdrawn')).toBeVisible();
+  await press(page, 'Good');
+  await waitForScreen(page, 'Home');
+  await available(page, '$128.20');
+  const [withdrawal, ...others] = await movements(sandbox);
+  expect(others).toEqual([]);
+  expect(withdrawal!.variables).toMatchObject({
+    input: { amountToTransfer: '20', purposeCategory: 'Grocery', note: '', name: 'Varn', usersFromSend: [] },
+  });
+  expect(errors).toEqual([]);
+});
+
+test('more than the balance explains Brella first, and is owed afterwards', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await chooseBank(page);
+  await enterAmount(page, '60');
+  await expect(page.getByText('Important information about accessing Brella™')).toBeVisible();
+  await press(page, /Agree/);
+  await givePurpose(page, 'Gas');
+  await enterPin(page);
+  await expect(page.getByText('Funds withdrawn')).toBeVisible();
+  await goHome(page);
+  await expect(button(page, /^Dues/)).toContainText('$11.80');
+});
+
+for (const gap of [40, 150, 250]) {
+  test(`taps that come twice within ${gap} ms make one withdrawal`, async ({ page, sandbox }) => {
+    await arrive(page, sandbox);
+    async function pressTwice(name: string | RegExp) {
+      await button(page, name).click({ trial: true });
+      const { x, y, width, height } = (await button(page, name).boundingBox())!;
+      const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+      await tap();
+      await page.waitForTimeout(gap);
+      await tap();
+    }
+    await pressTwice('Withdraw');
+    await pressTwice(/Bank transfer/);
+    await pressTwice(/EVERYDAY CHECKING/);
+    await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('60');
+    await pressTwice('Continue');
+    await pressTwice(/Agree/);
+    await expect(page.getByRole('dialog', { name: /I am withdrawing/ })).toBeVisible();
+    await pressTwice('Utilities');
+    await pressTwice('Continue');
+    await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+    await pressTwice('Continue');
+    await expect(page.getByText('Funds withdrawn')).toBeVisible();
+    expect(await movements(sandbox)).toHaveLength(1);
+  });
+}
+
+test('a lost answer leads to no success, and to no second withdrawal by itself', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await chooseBank(page);
+  await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
+  await enterAmount(page, '20');
+  await givePurpose(page);
+  await enterPin(page);
+  await expect(page.getByText(/^We don’t know yet if your money was moved/)).toBeVisible();
+  await expect(page.getByText('Available $128.20')).toBeVisible();
+  await expect(page.getByText('Funds withdrawn')).toHaveCount(0);
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await available(page, '$128.20');
+  expect(await movements(sandbox)).toHaveLength(1);
+});
+
+test('a wrong PIN, a closed PIN page and a dismissed prompt move nothing, and the form works again', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await chooseBank(page);
+  await enterAmount(page, '20');
+  await givePurpose(page);
+  await enterPin(page, '1111');
+  await page.goBack();
+  await waitForScreen(page, 'WithdrawAmount');
+
+  await page.evaluate(() => {
+    kivo.stores.settings.setKivoPINEnabled(false);
+    kivo.stores.settings.setBiometricEnabled(true);
+  });
+  await press(page, 'Continue');
+  await givePurpose(page);
+  await press(page, 'Cancel');
+  await page.getByRole('dialog', { name: 'Authenticate' }).getByRole('button', { name: 'Cancel' }).click();
+  expect(await movements(sandbox)).toEqual([]);
+
+  await press(page, 'Continue');
+  await givePurpose(page);
+  await press(page, 'It is me');
+  await expect(page.getByText('Funds withdrawn')).toBeVisible();
+});
+
+test('limits have a page that says how long to wait; other refusals stand under the amount', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  async function withdraw() {
+    await waitForScreen(page, 'Home');
+    await chooseBank(page);
+    await enterAmount(page, '5');
+    await givePurpose(page);
+    await enterPin(page);
+  }
+  async function nextDay() {
+    await sandbox.post('/sandbox/clock', { seconds: 25 * 3600 });
+    await openSignedIn(page, sandbox);
+  }
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'kivoWithdrawal', outcome: 'refuse', error: { message: 'Not at this hour.' } },
+  });
+  await withdraw();
+  await expect(page.getByRole('alert')).toHaveText('Not at this hour.');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await goHome(page);
+
+  for (let day = 1; day <= 3; day++) {
+    await withdraw();
+    await expect(page.getByText('Funds withdrawn')).toBeVisible();
+    if (day === 1) {
+      await goHome(page);
+      await withdraw();
+      await expect(page.getByText('You’ve crossed daily limit')).toBeVisible();
+    }
+    await nextDay();
+  }
+  await withdraw();
+  await expect(page.getByText('You’ve crossed weekly limit')).toBeVisible();
+  await press(page, 'Got it');
+  await waitForScreen(page, 'Home');
+});
+
+const payWith = (page: Page, card: string) =>
+  page.frameLocator('iframe').getByRole('button', { name: card }).click();
+
+test('Wes has his late fee waived and pays the rest by card; Home tells it once', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Waive late fees');
+  await press(page, 'Request late fee waiver');
+  await press(page, 'Pay Total $42.47');
+  await enterPin(page);
+  await payWith(page, 'VISA 4242');
+  await expect(page.getByText('$42.47 paid', { exact: true })).toBeVisible();
+  await press(page, 'Go to home');
+  await waitForScreen(page, 'Home');
+  await expect(button(page, /^Kivo balance/)).toBeVisible();
+  await expect(button(page, /^Dues/)).toHaveCount(0);
+});
+
+test('a card that gets refused ends on its refund, and the dues stay', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Pay Total $47.47');
+  await enterPin(page);
+  await payWith(page, /9235/);
+  await expect(page.getByText('Refund initiated')).toBeVisible();
+  await expect(page.getByText(/trying to add \$47\.47, .* to your visa 9235/)).toBeVisible();
+  await press(page, 'Go to home');
+  await expect(button(page, /^Dues/)).toContainText('$47.47');
+});
+
+test('whoever leaves the payment page before it moves on stays where they are', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Pay Total $47.47');
+  await enterPin(page);
+  await payWith(page, 'VISA 4242');
+  await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
+  await goHome(page);
+  await page.waitForFunction(() => !!kivo.stores.preference.amountBreakDownForDues);
+  await page.waitForTimeout(1000);
+  await waitForScreen(page, 'Home');
+  await expect(button(page, /^Dues/)).toHaveCount(0);
+});
+
+test('Mara has two of three card payments refunded; the disputed one can’t be ticked', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'mara');
+  await press(page, 'Withdraw');
+  await press(page, /VISA 4242/);
+  const payments = page.getByRole('checkbox');
+  await expect(payments).toHaveCount(3);
+  await expect(payments.nth(1)).toBeDisabled();
+  await page.getByText('disputed').click({ force: true });
+  await payments.nth(0).click();
+  await payments.nth(2).click();
+  await expect(page.getByText('$35.30', { exact: true })).toBeVisible();
+  await press(page, 'Continue');
+  await enterPin(page);
+  await expect(page.getByText('Funds refunded')).toBeVisible();
+  await expect(page.getByText('35.30', { exact: true })).toBeVisible();
+  await press(page, 'Go to home');
+  await expect(button(page, /^Kivo balance/)).toContainText('$103.20');
+});
+
+const pages: [person: string, screen: string, params?: object][] = [
+  ['ann', 'DisbursalOptions'],
+  ['ann', 'DisbursalDestination'],
+  ['ann', 'DisbursalDestination', { isInstantTransfer: true }],
+  ['ann', 'WithdrawAmount', { withdrawalLimit: 148.2, paymentMethod: 'bank_transfer' }],
+  ['ann', 'DisbursalNoDueDate', { amount: '20' }],
+  ['ann', 'DisbursalSuccess', { successMessage: '$20 has been credited.' }],
+  ['wes', 'DuesDetail'],
+  ['wes', 'WaiveLateFees'],
+  ['wes', 'OtherPayment', { comingFrom: 'Return Funds', depositAmount: 47.47 }],
+  [
+    'mara',
+    'ChooseRefunds',
+    { selectedRefund: { title: 'VISA 4242', fingerprint: 'fp_visa', brand: 'visa' } },
+  ],
+];
+
+for (const person of ['ann', 'wes', 'mara']) {
+  test(`everybody can use what ${person} sees, on small phones too`, async ({ page, sandbox }) => {
+    await arrive(page, sandbox, person);
+    for (const [, screen, params] of pages.filter(([name]) => name === person)) {
+      await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
+      await waitForScreen(page, screen);
+      await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
+      for (const width of [390, 320]) {
+        await page.setViewportSize({ width, height: width === 320 ? 568 : 844 });
+        expect(await faultsOf(page), `${screen} at ${width}`).toEqual([]);
+        expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
+      }
+      await page.evaluate(() => kivo.services.nav.pop());
+    }
+  });
+}
