@@ -38,6 +38,18 @@ const cases: Case[] = [
     ...{ screen: 'Home', isEmpty: true, ...unloaded },
     ...{ shows: 'We couldn’t load your account.', brings: '$148.20' },
   },
+  { screen: 'DisbursalOptions', shows: 'Bank transfer' },
+  { screen: 'DisbursalOptions', isEmpty: true, ...unloaded, brings: 'Bank transfer' },
+  { screen: 'DisbursalDestination', isEmpty: true, ...unloaded, brings: 'EVERYDAY CHECKING 4821' },
+  {
+    screen: 'WithdrawAmount',
+    shows: 'Your balance didn’t load.',
+    retry: 'Try again',
+    brings: 'Available $',
+  },
+  { screen: 'DuesDetail', shows: 'Your dues didn’t load.', retry: 'Try again' },
+  { screen: 'WaiveLateFees', ...unloaded, brings: 'Lost my job' },
+  { screen: 'ChooseRefunds', ...unloaded, brings: 'There is nothing to refund' },
   { path: 'Loose', screen: 'Username', shows: 'Pick a @kivotag' },
   { path: 'Loose', screen: 'VarnToKivo', shows: 'Next' },
   {
@@ -93,6 +105,12 @@ const cases: Case[] = [
     brings: 'Available to withdraw',
   },
   { screen: 'PuttingTogether', shows: "We're Sorry", retry: 'Try again', brings: 'Hi, Ann' },
+  {
+    screen: 'OtherPayment',
+    isEmpty: true,
+    shows: 'The payment page didn’t load.',
+    retry: 'Try again',
+  },
 ];
 
 const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>

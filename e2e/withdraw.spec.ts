@@ -192,7 +192,7 @@ test('limits have a page that says how long to wait; other refusals stand under 
   await waitForScreen(page, 'Home');
 });
 
-const payWith = (page: Page, card: string) =>
+const payWith = (page: Page, card: string | RegExp) =>
   page.frameLocator('iframe').getByRole('button', { name: card }).click();
 
 test('Wes has his late fee waived and pays the rest by card; Home tells it once', async ({
@@ -261,6 +261,139 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
   await expect(button(page, /^Kivo balance/)).toContainText('$103.20');
 });
 
+test('Nils adds a card on the way, and finds it in the list', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'nils');
+  await press(page, 'Withdraw');
+  await press(page, /Debit card/);
+  await waitForScreen(page, 'DebitCard');
+  const fields = { 'First Name': 'Nils', 'Last Name': 'Egan', 'Card number': '4242424242424242' };
+  for (const [name, value] of Object.entries({ ...fields, 'Expiry date': '12/30', CVV: '123' }))
+    await page.getByLabel(name, { exact: true }).fill(value);
+  await page.getByRole('checkbox').click();
+  await press(page, 'Continue');
+  await waitForScreen(page, 'DisbursalDestination');
+  await expect(button(page, /VISA 4242/)).toContainText('Verification Pending');
+  await press(page, /VISA 4242/);
+  await enterAmount(page, '10');
+  await givePurpose(page);
+  await enterPin(page);
+  await expect(page.getByText('Funds withdrawn')).toBeVisible();
+});
+
+/** Asks the backend itself, as somebody. */
+async function ask<T>(sandbox: Sandbox, person: string, query: string, variables = {}): Promise<T> {
+  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
+    email: `${person}@kivo.test`,
+  });
+  const answer = await fetch(`${sandbox.url}/graphql`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
+    body: JSON.stringify({ query, variables }),
+  });
+  return (await answer.json()).data;
+}
+
+const accountsOf = async (sandbox: Sandbox, person: string) =>
+  (await ask<{ getAccounts: { _id: string }[] }>(sandbox, person, 'query { getAccounts { _id } }'))
+    .getAccounts;
+
+test('dues that are paid from Home, after an unlinking was left, unlink nothing', async ({
+  page,
+  sandbox,
+}) => {
+  const [first] = await accountsOf(sandbox, 'lea');
+  const input = { amountToTransfer: '60', destinationAccountId: first!._id };
+  const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
+  await ask(sandbox, 'lea', withdraw, { input });
+
+  await arrive(page, sandbox, 'lea');
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'BankAccountsAndCards' }));
+  await page.getByRole('button', { name: 'Remove' }).first().click();
+  await press(page, /^Yes/);
+  await press(page, 'Clear Dues');
+  await waitForScreen(page, 'DuesDetail');
+  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://home' } });
+  await waitForScreen(page, 'Home');
+  await press(page, /^Dues/);
+  await press(page, /^Pay Total/);
+  await enterPin(page);
+  await payWith(page, 'VISA 4242');
+  await press(page, 'Go to home');
+  await waitForScreen(page, 'Home');
+  await page.waitForTimeout(3000);
+  await waitForScreen(page, 'Home');
+  expect(await accountsOf(sandbox, 'lea')).toHaveLength(2);
+});
+
+/** Each movement up to its last press, and what it does to what somebody has and owes. */
+const ends: Record<
+  string,
+  { person: string; operation: string; way: (page: Page) => Promise<void>; by: number }
+> = {
+  withdrawal: {
+    ...{ person: 'ann', operation: 'kivoWithdrawal', by: -20 },
+    way: async (page) => {
+      await chooseBank(page);
+      await enterAmount(page, '20');
+      await givePurpose(page);
+      await enterPin(page);
+    },
+  },
+  refund: {
+    ...{ person: 'mara', operation: 'refundTransaction', by: -10.1 },
+    way: async (page) => {
+      await press(page, 'Withdraw');
+      await press(page, /VISA 4242/);
+      await page.getByRole('checkbox').first().click();
+      await press(page, 'Continue');
+      await enterPin(page);
+    },
+  },
+  waiver: {
+    ...{ person: 'wes', operation: 'submitLateFeeWaiver', by: 5 },
+    way: async (page) => {
+      await press(page, /^Dues/);
+      await press(page, 'Waive late fees');
+      await press(page, 'Request late fee waiver');
+    },
+  },
+};
+
+/** What is somebody's own, to the cent. */
+async function worth(sandbox: Sandbox, person: string) {
+  const { fundsSummary } = await ask<{
+    fundsSummary: { walletBalance: number; duesData: { amount: number } };
+  }>(sandbox, person, 'query { fundsSummary }');
+  return Math.round((fundsSummary.walletBalance - fundsSummary.duesData.amount) * 100);
+}
+
+for (const [name, { person, operation, way, by }] of Object.entries(ends)) {
+  test(`a ${name} that is refused, hangs or gets lost says so, and can be tried again`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    for (const outcome of ['refuse', 'hang', 'lose']) {
+      await sandbox.post('/sandbox/reset');
+      const before = await worth(sandbox, person);
+      await arrive(page, sandbox, person);
+      const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
+      await sandbox.post('/sandbox/next', { operation, outcome, error });
+      await way(page);
+      if (outcome === 'hang') {
+        await expect.poll(async () => (await movements(sandbox, operation)).length).toBe(1);
+        await page.clock.runFor(31_000);
+      }
+      const message = outcome === 'refuse' ? 'Not today.' : /^We don’t know yet if your money was moved/;
+      await expect(page.getByText(message).last()).toBeVisible();
+      await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+      const moved = outcome === 'lose' ? Math.round(by * 100) : 0;
+      expect((await worth(sandbox, person)) - before, outcome).toBe(moved);
+      expect(await movements(sandbox, operation)).toHaveLength(1);
+    }
+  });
+}
+
 const pages: [person: string, screen: string, params?: object][] = [
   ['ann', 'DisbursalOptions'],
   ['ann', 'DisbursalDestination'],
@@ -294,3 +427,26 @@ for (const person of ['ann', 'wes', 'mara']) {
     }
   });
 }
+
+test('with the keyboard open, the purpose and its button stay in reach on the smallest phones', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await chooseBank(page);
+  await enterAmount(page, '99.99');
+  await press(page, /Agree/);
+  const sheet = page.getByRole('dialog', { name: 'I am withdrawing $99.99' });
+  await expect(sheet).toBeVisible();
+  for (const [width, height] of [
+    [390, 844],
+    [320, 568],
+    [320, 320],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await faultsOf(page), `${width} by ${height}`).toEqual([]);
+    await sheet.getByRole('button', { name: 'Other' }).click();
+    await sheet.getByPlaceholder('Add a note').fill('Rent');
+    await sheet.getByRole('button', { name: 'Continue' }).click({ trial: true });
+  }
+});
