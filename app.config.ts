@@ -25,6 +25,18 @@ const webPaths = [...new Set(Object.keys(paths).map((path) => `/${path.split('/'
 
 const pinned = pinnedHosts(process.env);
 
+const { KIVO_GOOGLE_SERVICES: androidServices, KIVO_GOOGLE_SERVICES_IOS: iosServices } = process.env;
+
+/** Firebase's kit, with which iPhones get a push token that it can address. It ends a build that lacks its files. */
+const firebase: NonNullable<ExpoConfig['plugins']> =
+  androidServices && iosServices
+    ? [
+        ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+        // Swift packages can't be linked into static frameworks.
+        ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+      ]
+    : [];
+
 /** White on nothing, with room around it for every shape of icon. */
 const star = './src/assets/launch/star.png';
 
@@ -39,12 +51,13 @@ const config: ExpoConfig = {
   icon: './src/assets/launch/icon.png',
   ios: {
     bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
+    googleServicesFile: iosServices,
     supportsTablet: false,
     associatedDomains: Object.values(linkHosts).map((host) => `applinks:${host}`),
   },
   android: {
     package: process.env.KIVO_ANDROID_PACKAGE ?? 'app.kivo',
-    googleServicesFile: process.env.KIVO_GOOGLE_SERVICES,
+    googleServicesFile: androidServices,
     intentFilters: [
       webLinks([web], webPaths),
       webLinks([app, development], ['/dl', '/snr']),
@@ -82,6 +95,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],
+    ...firebase,
     ['./plugins/withPinning', { hosts: pinned }],
   ],
 };

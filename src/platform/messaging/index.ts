@@ -3,7 +3,6 @@ import {
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
   dismissNotificationAsync,
-  getDevicePushTokenAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
   type Notification,
@@ -12,8 +11,8 @@ import {
   scheduleNotificationAsync,
   setNotificationChannelAsync,
   setNotificationHandler,
-  unregisterForNotificationsAsync,
 } from 'expo-notifications';
+import { deviceToken } from './deviceToken';
 import type { NotificationPermission, PushMessage } from './types';
 
 /** Marks the notifications that the app itself shows for a message that arrived in front. */
@@ -60,8 +59,8 @@ export const messaging = {
   requestPermission: async (): Promise<NotificationPermission> =>
     permission(await requestPermissionsAsync({ ios: { allowAlert: true, allowSound: true } })),
 
-  getToken: async (): Promise<string> => String((await getDevicePushTokenAsync()).data),
-  deleteToken: (): Promise<void> => unregisterForNotificationsAsync(),
+  getToken: deviceToken.get,
+  deleteToken: deviceToken.forget,
 
   /** A message that arrives while the app is in front. */
   onMessage(listener: (message: PushMessage) => void): () => void {
