@@ -8,6 +8,7 @@ import { forget, hear, heard, nextMessage, type PushMessage, push } from './outs
 import { cardPayment, paidPage } from './pages/cardPayment';
 import { giftCardPage } from './pages/giftCard';
 import { peoplePage } from './pages/people';
+import { addressBook } from './people/send';
 import { pictures } from './pictures/pictures';
 import { find, suggest } from './places';
 import { codeOf, packageOf, type Update } from './updates';
@@ -182,6 +183,8 @@ const routes: Record<string, Route> = {
       phoneNumber: detail.phoneNumber,
     })),
   }),
+  /** What the phone's address book holds, in a browser. */
+  'GET /sandbox/contacts': () => ({ body: addressBook(world.people) }),
   'GET /sandbox/inbox': (_, __, query) => ({
     body: world.inbox.filter(({ to }) => !query.has('to') || to === query.get('to')),
   }),

@@ -106,6 +106,12 @@ export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state
   Object.assign(payment, { state, endedAt: at });
 }
 
+/** What somebody may have, but hasn't asked its sender for. */
+export const unansweredFor = ({ ledger, person }: Pick<Open, 'ledger' | 'person'>): Payment[] =>
+  paymentsIn(ledger).filter(
+    ({ receiver, state, requests }) => receiver === person && state === 'waiting' && !requests.length,
+  );
+
 /** What happened to payments by themselves until now: unclaimed money returns, and a number has found its person. */
 export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'person' | 'now'>): void {
   for (const payment of paymentsIn(ledger)) {

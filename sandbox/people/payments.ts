@@ -68,6 +68,7 @@ const paysYan: Past = (own, of) => {
     at: ago(10),
   });
   pay(own, { ...to, cents: 2000, advance: 500, at: ago(2), note: 'For the groceries' });
+  pay(own, { ...to, cents: 600, at: ago(1), purpose: 'Food & Drink' });
 };
 
 const shops = [

@@ -4,6 +4,7 @@ import { homePeople } from './home';
 import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
 import { planPeople } from './plans';
+import { sendingPeople } from './send';
 import { signUpPeople } from './signUp';
 import { withdrawingPeople } from './withdraw';
 
@@ -18,6 +19,7 @@ const subjects: [firstNumber: number, people: () => Person[]][] = [
   [45, withdrawingPeople],
   [55, payingPeople],
   [65, planPeople],
+  [82, sendingPeople],
   [90, signUpPeople],
 ];
 

@@ -54,21 +54,21 @@ export const getInternalTransferById = graphql(`
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const fetchRecentMoneyReceiptsQuery = graphql(`
   query fetchRecentMoneyReceipts {
     fetchRecentMoneyReceipts
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const receiveMoneyViaEmailSMSMutation = graphql(`
   mutation receiveMoneyViaEmailSMS($input: ReceiveMoneyInput) {
     receiveMoneyViaEmailSMS(input: $input)
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const receiveMoneyMutation = graphql(`
   mutation receiveMoney($input: ReceiveMoneyApiInput) {
     receiveMoney(input: $input)
@@ -82,21 +82,21 @@ export const requestSendMoneyApproval = graphql(`
   }
 `);
 
-/** @later Goes by way of the vault. */
+/** Goes by way of the vault. */
 export const getTransferActivityDataQuery = graphql(`
   query getTransferActivityData($input: GetTransferActivityData) {
     getTransferActivityData(input: $input)
   }
 `);
 
-/** @later The sender names the request. */
+/** The sender names the request. */
 export const approveSendMoneyMutation = graphql(`
   mutation approveSendMoney($input: TransferApprovalInput) {
     approveSendMoney(input: $input)
   }
 `);
 
-/** @later The sender names the request. */
+/** The sender names the request. */
 export const sendMoneyDecline = graphql(`
   mutation sendMoneyDecline($input: TransferApprovalInput) {
     sendMoneyDecline(input: $input)

@@ -1,8 +1,10 @@
 import type { Context, Input } from '../../context';
+import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { open } from '../../money/open';
-import { deliver, giveBack, type Payment, paymentsIn } from '../../money/payments';
+import { deliver, giveBack, type Payment, paymentsIn, unansweredFor } from '../../money/payments';
 import { Refusal } from '../../refusal';
+import { notify } from '../inbox/inbox';
 import { codeOf, linkOf, sending } from './sending';
 import { activityOf, receiptOf, transferOf } from './views';
 
@@ -74,14 +76,7 @@ const receiving = {
     return { success: true };
   },
   /** What waits for the person's word. */
-  fetchRecentMoneyReceipts(_: unknown, context: Context) {
-    const { ledger, person } = open(context);
-    return paymentsIn(ledger)
-      .filter(
-        ({ receiver, state, requests }) => receiver === person && state === 'waiting' && !requests.length,
-      )
-      .map(receiptOf);
-  },
+  fetchRecentMoneyReceipts: (_: unknown, context: Context) => unansweredFor(open(context)).map(receiptOf),
   requestSendMoneyApproval({ input }: ById, context: Context) {
     const state = open(context);
     const { now } = state;
@@ -94,6 +89,11 @@ const receiving = {
     const id = `request-${payment.id}-${requests.length + 1}`;
     requests.push({ id, at: now });
     payment.receiver = state.person;
+    notify(payment.sender, now, {
+      title: `${state.detail.firstName} asks for your payment`,
+      body: `Approve or decline the $${dollars(payment.cents)} that you sent.`,
+      url: `kivo://home/moneyApprovalRequest/${id}`,
+    });
     return { _id: id };
   },
 };

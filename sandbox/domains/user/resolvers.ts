@@ -1,4 +1,6 @@
 import { type Context, caller, type Input } from '../../context';
+import { open } from '../../money/open';
+import { unansweredFor } from '../../money/payments';
 import { Refusal } from '../../refusal';
 
 type Changes = Record<string, unknown>;
@@ -35,10 +37,12 @@ function readTag(input: Input<{ varnHandle: string }>['input']): string {
 
 export const user = {
   getUser(_: unknown, context: Context) {
-    const { detail } = caller(context);
+    const state = open(context);
+    const { detail } = state;
     const { world } = context;
     return {
       ...detail,
+      newMoneyReceiptsAvailable: unansweredFor(state).length > 0,
       tokenizeEmail: detail.email && world.alias(detail.email),
       tokenizePhoneNumber: world.phoneAlias(detail.phoneNumber),
     };

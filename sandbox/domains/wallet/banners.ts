@@ -1,4 +1,7 @@
-import { type Context, caller, type Input } from '../../context';
+import type { Context, Input } from '../../context';
+import { dollars } from '../../money/ledger';
+import { type Open, open } from '../../money/open';
+import { paymentsIn } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 
@@ -89,20 +92,38 @@ const banners: Banner[] = [
   },
 ];
 
-export const bannersFor = (person: Person) =>
-  banners
-    .filter(({ _id, isFor }) => isFor(person) && !person.bannersSeen.has(_id))
-    .map(({ isFor, ...card }) => ({ ...card, ...green }));
+/** Somebody waits for money that the person has sent and not approved. */
+const requestsTo = ({ ledger, person }: Open) =>
+  paymentsIn(ledger)
+    .filter(({ sender, state, requests }) => sender === person && state === 'waiting' && requests.length)
+    .map(({ receiver, cents, requests }) => ({
+      _id: requests.at(-1)!.id,
+      description: 'Approval requested',
+      title: `${receiver?.detail.firstName} waits for your $${dollars(cents)}`,
+      linkText: 'Review',
+      deepLink: `kivo://home/moneyApprovalRequest?transferactivityId=${requests.at(-1)!.id}`,
+      imageId: 'paymentApproval.png',
+    }));
+
+export const bannersFor = (state: Open) =>
+  [
+    ...requestsTo(state),
+    ...banners.filter(({ isFor }) => isFor(state.person)).map(({ isFor, ...banner }) => banner),
+  ]
+    .filter(({ _id }) => !state.person.bannersSeen.has(_id))
+    .map((card) => ({ ...card, ...green }));
 
 /** Puts a banner away, or back. */
 export function updateSwipecard(
   { input }: Input<{ swipecard: { _id: string; isSeen: boolean } }>,
   context: Context,
 ) {
-  const person = caller(context);
+  const state = open(context);
+  const { person } = state;
   const { _id = '', isSeen = true } = input?.swipecard ?? {};
-  if (!banners.some((banner) => banner._id === _id)) throw new Refusal('There is no such card.');
+  if (![...banners, ...requestsTo(state)].some((banner) => banner._id === _id))
+    throw new Refusal('There is no such card.');
   if (isSeen) person.bannersSeen.add(_id);
   else person.bannersSeen.delete(_id);
-  return { success: true, swipecards: bannersFor(person) };
+  return { success: true, swipecards: bannersFor(state) };
 }

@@ -93,7 +93,7 @@ export function fundsSummary(_: unknown, context: Context) {
 
     ...duesSummary(state),
 
-    swipecards: bannersFor(person),
+    swipecards: bannersFor(state),
     ...offersSummary(person, now),
   };
 }

@@ -31,6 +31,8 @@ interface CustomBottomSheetProps {
   bottomSheetModalRef: Ref<SheetHandle>;
   snapPoints: readonly SnapPoint[];
   children?: ReactNode;
+  /** Drawn behind all of it, up to the edges. */
+  ground?: ReactNode;
   noPadding?: boolean;
   /** Off: nothing that the person does closes the sheet. */
   enablePanDownToClose?: boolean;
@@ -54,6 +56,7 @@ export function CustomBottomSheet({
   bottomSheetModalRef,
   snapPoints,
   children,
+  ground,
   noPadding = false,
   enablePanDownToClose = true,
   enableHandlePanningGesture = true,
@@ -128,7 +131,7 @@ export function CustomBottomSheet({
   useLayer(
     isOpen && (
       <OpenSheet
-        {...{ label, offset, full, noPadding, showAboveBottomTabBar, backdropPointerEvents }}
+        {...{ label, offset, full, ground, noPadding, showAboveBottomTabBar, backdropPointerEvents }}
         first={heights[0]!}
         current={heights[index]!}
         onBack={() => {
@@ -155,6 +158,7 @@ interface OpenSheetProps {
   first: number;
   /** What shows of the full height. */
   current: number;
+  ground?: ReactNode;
   noPadding: boolean;
   showAboveBottomTabBar: boolean;
   backdropPointerEvents: 'auto' | 'none' | 'box-none';
@@ -205,6 +209,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         aria-label={label}
         style={[styles.sheet, { height: full, transform: [{ translateY: offset }] }]}
       >
+        {!!props.ground && <Stack pin="all">{props.ground}</Stack>}
         <Stack center height={24} {...props.handleDrag}>
           <Stack width={36} height={4} radius="br100" background="grey50" />
         </Stack>

@@ -4,7 +4,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { moveMoney, settleDoubt } from './moveMoney';
 
-const UNKNOWN =
+export const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
 
 const readState = () => stores.session.moneyState;

@@ -2,10 +2,9 @@ import { config } from '../../config/config';
 import { askPerson } from '../prompt/askPerson';
 import type { ContactsPermission, PhoneContact } from './types';
 
-interface Person {
+interface Person extends Pick<PhoneContact, 'phoneNumbers'> {
   name: string;
   email?: string | null;
-  phoneNumber?: string | null;
 }
 
 let permission: ContactsPermission = 'undetermined';
@@ -25,14 +24,14 @@ export const contacts = {
   },
   async getAll(): Promise<PhoneContact[]> {
     if (!config.isTestBuild || permission !== 'granted') return [];
-    const people: Person[] = await (await fetch(`${config.apiUrl}/sandbox/people`)).json();
-    return people.map(({ name, email, phoneNumber }, place) => ({
+    const people: Person[] = await (await fetch(`${config.apiUrl}/sandbox/contacts`)).json();
+    return people.map(({ name, email, phoneNumbers }, place) => ({
       recordID: String(place),
       givenName: name.split(' ')[0] ?? '',
       middleName: '',
       familyName: name.split(' ').slice(1).join(' '),
       displayName: name,
-      phoneNumbers: phoneNumber ? [{ number: phoneNumber, label: 'mobile' }] : [],
+      phoneNumbers,
       emailAddresses: email ? [{ email, label: 'home' }] : [],
     }));
   },

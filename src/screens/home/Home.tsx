@@ -8,6 +8,7 @@ import { useHome } from './useHome';
 import { useHomeArrival } from './useHomeArrival';
 import { useHomeSheets } from './useHomeSheets';
 import { useNotices } from './useNotices';
+import { usePaymentNotices } from './usePaymentNotices';
 
 const GROUND = 'kivoLimeLight';
 
@@ -17,6 +18,7 @@ export default function Home() {
   const home = useHome();
   const { openSheet, isSheetOpen, sheet } = useHomeSheets();
   useNotices(home, openSheet, isSheetOpen);
+  const followPaymentLink = usePaymentNotices(openSheet, isSheetOpen);
   const { user, funds, hasFailed } = home;
   const name = user?.firstName ?? '';
   // The vault's alias of a name is no name.
@@ -37,7 +39,7 @@ export default function Home() {
       </Stack>
       {banners.length > 0 && (
         <Stack background={GROUND} pb="s6">
-          <SwipeCarousel data={banners} />
+          <SwipeCarousel data={banners} onPaymentLink={followPaymentLink} />
         </Stack>
       )}
       <Stack background="white" px="s4" py="s2" fill>

@@ -36,11 +36,17 @@ function Dots({ count, page }: { count: number; page: number }) {
 const report = (category: 'viewed' | 'swiped', action: `(KA) ${string}`, additionalData: object) =>
   PushEvent({ category, action, label: action, additionalData: { ...additionalData } });
 
+interface SwipeCarouselProps {
+  data: readonly BannerCard[];
+  /** A banner about a payment opens a sheet of its page. */
+  onPaymentLink: (link: string) => void;
+}
+
 /** The backend's banners, a page each. */
-export function SwipeCarousel({ data }: { data: readonly BannerCard[] }) {
+export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
   const [page, setPage] = useState(0);
   const offset = useRef(0);
-  const press = useBannerPress();
+  const press = useBannerPress(onPaymentLink);
   const isAlone = data.length === 1;
   const width = screenWidth * (isAlone ? 0.97 : 0.88);
 

@@ -7,11 +7,12 @@ import { links } from '../../platform/links';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { isAboutPayment } from './paymentNotices';
 
 const DRIVE = 'kivo://kivo-drive';
 
 /** Follows the link of a banner, by its place among them. */
-export function useBannerPress() {
+export function useBannerPress(onPaymentLink: (link: string) => void) {
   const fetch = useGraphQLFetch();
 
   return async ({ title, description, deepLink }: BannerCard, place: number) => {
@@ -26,6 +27,7 @@ export function useBannerPress() {
       PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
     }
     if (!deepLink) return;
+    if (isAboutPayment(deepLink)) return onPaymentLink(deepLink);
     if (deepLink.includes('putting-together/upgrade'))
       stores.global.setFlow(ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST);
     await links.open(deepLink).catch(() => undefined);

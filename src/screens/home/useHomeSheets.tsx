@@ -36,6 +36,19 @@ const sheets = {
   sendMoney: sheet(
     async () => (await import('../../domains/payments/SendMoneyBottomSheet')).SendMoneyBottomSheet,
   ),
+  receipt: sheet(
+    async () =>
+      (await import('../../domains/payments/PaymentRequestApprovalByReceiver'))
+        .PaymentRequestApprovalByReceiver,
+  ),
+  requestSent: sheet(
+    async () => (await import('../../domains/payments/PaymentRequestSent')).PaymentRequestSent,
+  ),
+  approvalRequested: sheet(
+    async () =>
+      (await import('../../domains/payments/ApprovalRequestedBottomSheet')).ApprovalRequestedBottomSheet,
+  ),
+  declinePayment: sheet(async () => (await import('../../domains/payments/DeclinePayment')).DeclinePayment),
 };
 
 type Name = keyof typeof sheets;

@@ -1,0 +1,124 @@
+import type { RefObject } from 'react';
+import { ActivityIndicator, ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Avatar } from '../../components/ui/Avatar';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { TransferActivity } from '../../operations/paymentAnswers';
+import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
+import { getIntialsLetter } from '../../utils/texts';
+import { useMoneyMovement } from '../wallet/useMoneyMovement';
+import type { RequestedPayment } from './DeclinePayment';
+import { SendMoneyBlock } from './SendMoneyBlock';
+
+const TITLE = 'Approval Requested';
+
+interface ApprovalRequestedBottomSheetProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  transferActivityId: string;
+  onDeclinePress: (payment: RequestedPayment) => void;
+  onApprovePress: (isApproved: boolean) => void;
+}
+
+function Request({ request }: { request: TransferActivity }) {
+  const { receiverInfo = {}, amount, purposeCategory } = request;
+  const { firstName, lastName, profileData } = receiverInfo;
+  const picture = profileData?.defaultProfileImageId;
+  return (
+    <Stack align="center" gap="s3">
+      <Stack aria-hidden>
+        <Avatar
+          size={80}
+          initials={getIntialsLetter(receiverInfo)}
+          picture={picture && pictureAddress(`kivo-app/images/${picture}`)}
+        />
+      </Stack>
+      <Text preset="body medium" align="center">
+        {`From ${[firstName, lastName].filter(Boolean).join(' ')}`}
+      </Text>
+      <Text preset="large">${amount}</Text>
+      {!!purposeCategory && (
+        <Stack row center gap="s2" px="s3" py="s1" radius="br100" border="grey50">
+          <RenderIcon url={`icons/reason-pay-${purposeCategory.toLowerCase()}`} size={18} />
+          <Text preset="small">{purposeCategory}</Text>
+        </Stack>
+      )}
+      <SendMoneyBlock data={request} />
+    </Stack>
+  );
+}
+
+/** Somebody asks for money that was sent but not approved: the sender says yes or no. */
+export function ApprovalRequestedBottomSheet({
+  bottomSheetModalRef,
+  transferActivityId,
+  onDeclinePress,
+  onApprovePress,
+}: ApprovalRequestedBottomSheetProps) {
+  const input = { transferActivityId };
+  const { data, isLoading, reload } = useGraphQL(getTransferActivityDataQuery, {
+    variables: { input },
+    isVGS: true,
+  });
+  const fetch = useGraphQLFetch();
+  const { move, isMoving, notice } = useMoneyMovement();
+  const request = data?.getTransferActivityData;
+
+  async function approve() {
+    const { kind } = await move({
+      lock: 'none',
+      send: () => fetch(approveSendMoneyMutation, { variables: { input } }),
+    });
+    if (kind !== 'done' && kind !== 'refused') return;
+    onApprovePress(kind === 'done');
+    bottomSheetModalRef.current?.dismiss();
+  }
+  const decline = ({ amount = 0, receiverInfo }: TransferActivity) =>
+    onDeclinePress({ transferActivityId, amount, receiverName: receiverInfo?.firstName ?? '' });
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[request?.note ? 632 : 475]}
+      label={TITLE}
+      noPadding
+    >
+      <ScrollView tabIndex={0} contentContainerStyle={{ paddingHorizontal: 16, flexGrow: 1 }}>
+        <Text preset="h3" role="heading" align="center" my="s4">
+          {TITLE}
+        </Text>
+        {request ? (
+          <Request request={request} />
+        ) : isLoading ? (
+          <ActivityIndicator size="large" color="grey" aria-label="Loading" style={{ flexGrow: 1 }} />
+        ) : (
+          <LoadFailed message="The request didn’t load." onRetry={reload} />
+        )}
+        <ErrorMessage message={notice} />
+      </ScrollView>
+      {request && (
+        <StickyFooter noBorder>
+          <Stack row gap="s4">
+            <CustomButton
+              label="Decline"
+              outline
+              outlineColor="grey40"
+              disabled={isMoving}
+              onPress={() => decline(request)}
+              style={{ flex: 1 }}
+            />
+            <CustomButton label="Approve" loading={isMoving} onPress={approve} style={{ flex: 1 }} />
+          </Stack>
+        </StickyFooter>
+      )}
+    </CustomBottomSheet>
+  );
+}

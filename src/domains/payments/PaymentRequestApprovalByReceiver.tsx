@@ -1,0 +1,119 @@
+import { type RefObject, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { NO_ANSWER } from '../../constants/messages';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { MoneyReceipt } from '../../operations/paymentAnswers';
+import { requestSendMoneyApproval } from '../../operations/payments';
+import { screenHeight, screenWidth } from '../../platform/screen';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { CircularWaves } from './CircularWaves';
+import { AmountView, NotesView, SenderToReceiver } from './PaymentPicture';
+import { paymentPurposeTags } from './paymentPurposeTags';
+
+interface PaymentRequestApprovalByReceiverProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  moneyReceipt: MoneyReceipt;
+  onRequestPaymentApprovalDone: (message: string) => void;
+  onRequestPaymentApprovalError: (message: string) => void;
+}
+
+/** The white circle reaches over the whole sheet, so that no text stands on a coloured one. */
+const WAVES = Math.max(screenWidth, screenHeight * 0.56);
+
+/** Money from somebody: it is here, or the sender still has to be asked for it. */
+export function PaymentRequestApprovalByReceiver({
+  bottomSheetModalRef,
+  moneyReceipt,
+  onRequestPaymentApprovalDone,
+  onRequestPaymentApprovalError,
+}: PaymentRequestApprovalByReceiverProps) {
+  const { transferId, amount, note, purposeCategory, isPreApproved, senderUser = {} } = moneyReceipt;
+  const { firstName, lastName, varnHandle, profileData } = senderUser;
+  const { session, global, user } = stores;
+  const fetch = useGraphQLFetch();
+  const [isLoading, setIsLoading] = useState(false);
+  const [problem, setProblem] = useState<string>();
+
+  function finish() {
+    clicked('(KA) Send & Receive Clicked on Done on Money received screen');
+    bottomSheetModalRef.current?.dismiss();
+    global.setNid(null);
+  }
+
+  async function ask() {
+    clicked('(KA) Send & Receive Clicked Accept payment on Received payment screen');
+    setIsLoading(true);
+    setProblem(undefined);
+    const input = { internalTransferId: transferId };
+    const answer = await fetch(requestSendMoneyApproval, { variables: { input } });
+    setIsLoading(false);
+    if (answer?.isError && !answer.error.isUnanswered && answer.error.message) {
+      session.setIsReceiverRequestPaymentApproval(true);
+      bottomSheetModalRef.current?.dismiss();
+      return onRequestPaymentApprovalError(answer.error.message);
+    }
+    if (!answer || answer.isError || !answer.data?.requestSendMoneyApproval?._id)
+      return setProblem(NO_ANSWER);
+    global.setNid(null);
+    session.setIsReceiverRequestPaymentApproval(true);
+    onRequestPaymentApprovalDone(
+      `${firstName} ${lastName} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${firstName} Approves.`,
+    );
+  }
+
+  const picture = profileData?.defaultProfileImageId;
+  const sender = {
+    senderFirstName: firstName,
+    senderLastName: lastName,
+    senderImageUri: picture ? pictureAddress(`kivo-app/images/${picture}`) : undefined,
+  };
+  const { detail } = user;
+  const own = { givenName: detail?.firstName ?? '', familyName: detail?.lastName ?? '' };
+  const title = `${firstName} is trying to pay you`;
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[note ? '80%' : '75%']}
+      label={title}
+      ground={<CircularWaves size={WAVES} disableInnerWaves />}
+      noPadding
+    >
+      <ScrollView tabIndex={0} contentContainerStyle={{ flexGrow: 1 }}>
+        <Stack align="center" justify="evenly" gap="s4" py="s4" style={{ flexGrow: 1 }}>
+          <Text preset="heading" role="heading" align="center" px="s8">
+            {title}
+          </Text>
+          <SenderToReceiver
+            {...sender}
+            receiverInfo={{ ...own, displayName: `${own.givenName} ${own.familyName}` }}
+            receiverImageUri={detail?.profileImage?.medium}
+            profileBottomText
+          />
+          <AmountView amount={amount} isPreApproved={isPreApproved} />
+          <NotesView
+            {...sender}
+            senderKivoTag={varnHandle}
+            category={paymentPurposeTags.find(({ name }) => name === purposeCategory)}
+            note={note}
+          />
+          <ErrorMessage message={problem} />
+        </Stack>
+      </ScrollView>
+      <StickyFooter noBorder noBackground>
+        <CustomButton
+          label={isPreApproved ? 'Done' : 'Accept Payment'}
+          loading={isLoading}
+          onPress={isPreApproved ? finish : ask}
+        />
+      </StickyFooter>
+    </CustomBottomSheet>
+  );
+}

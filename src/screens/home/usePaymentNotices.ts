@@ -1,0 +1,59 @@
+import { useRoute } from '@react-navigation/native';
+import { reaction } from 'mobx';
+import { useEffect, useMemo, useState } from 'react';
+import { AppState } from 'react-native';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useInFront } from '../../hooks/useInFront';
+import type { MoneyReceipt } from '../../operations/paymentAnswers';
+import { stores } from '../../stores/stores';
+import { createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
+import type { OpenSheet } from './useHomeSheets';
+
+/** Money from others, and their wish to get it. Returns the way to follow a link about one of them. */
+export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
+  const fetch = useGraphQLFetch();
+  const notices = useMemo(() => createPaymentNotices(fetch, openSheet), [fetch, openSheet]);
+  const [waiting, setWaiting] = useState<MoneyReceipt>();
+  const isInFront = useInFront();
+
+  // Each link that arrives brings parameters of its own, also when it is the same as before.
+  const params = useRoute().params as { path?: string } | undefined;
+  useEffect(() => {
+    if (params?.path && isAboutPayment(params.path)) void notices.followLink(params.path, 'deeplink');
+  }, [params, notices]);
+
+  useEffect(() => {
+    const { global, session, user } = stores;
+    const stops = [
+      reaction(() => global.nid, notices.claimOpened, { fireImmediately: true }),
+      reaction(
+        () => user.detail,
+        async (detail) => {
+          if (!detail?.newMoneyReceiptsAvailable || session.isReceiverRequestPaymentApproval) return;
+          setWaiting(await notices.findReceipt(false));
+        },
+        { fireImmediately: true },
+      ),
+    ];
+    const returns = AppState.addEventListener(
+      'change',
+      (state) => state === 'active' && notices.claimOpened(),
+    );
+    return () => {
+      for (const stop of stops) stop();
+      returns.remove();
+    };
+  }, [notices]);
+
+  // What nobody has asked for takes no other sheet's place.
+  useEffect(() => {
+    if (!waiting || !isInFront || isSheetOpen) return;
+    const timer = setTimeout(() => {
+      setWaiting(undefined);
+      notices.showReceipt(waiting);
+    });
+    return () => clearTimeout(timer);
+  }, [waiting, isInFront, isSheetOpen, notices]);
+
+  return (link: string) => void notices.followLink(link, 'swipeCardDeeplink' satisfies LinkOrigin);
+}
