@@ -125,6 +125,25 @@ test('a link whose answer got lost is there the next time, once', async ({ page,
   await expect(rows(page)).toHaveCount(2);
 });
 
+test('by a link the page waits for the person; where the bank’s pages don’t open it says so', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://link-bank-account?isAutoPlaid=true'));
+  await expect(button(page, 'Link bank to setup account')).toBeVisible();
+  expect(await page.evaluate(() => kivo.stores.global.flow)).toBe('wallet');
+  await sandbox.post('/sandbox/next', { operation: 'getLinkToken', outcome: 'refuse' });
+  await button(page, 'Link bank to setup account').click();
+  await expect(page.getByText(/^We're facing issues in plaid connection/)).toBeVisible();
+  await expectFinished(page, 'the bank’s pages don’t open');
+  await page.keyboard.press('Escape');
+  await button(page, 'Link bank to setup account').click();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await waitForScreen(page, 'Home');
+});
+
 test('after a gateway’s time-out the link goes on', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox);
   const lost = { operation: 'addAccount', outcome: 'lose', error: { status: 504 } };
@@ -213,8 +232,10 @@ const refusals: [number: string, title: string, way: string][] = [
 ];
 
 test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
-  await openCards(page, sandbox);
-  await button(page, 'Link another debit card').click();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
+  await expect(page.getByText('Enter your card details for verification.')).toBeVisible();
   for (const [number, title, way] of refusals) {
     await fillCard(page, { number });
     await button(page, 'Continue').click();

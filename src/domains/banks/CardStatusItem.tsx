@@ -69,8 +69,8 @@ function Title({ title, titleStyle }: CardStatusItemProps) {
       <Text preset="h4" numberOfLines={1} shrink style={titleStyle}>
         {name}
       </Text>
-      <Text preset="h4" style={[{ flexShrink: 0, whiteSpace: 'pre' } as TextStyle, titleStyle]}>
-        {digits}
+      <Text preset="h4" style={[{ flexShrink: 0 }, titleStyle]}>
+        {digits.replaceAll(' ', '\u00A0')}
       </Text>
     </Stack>
   );

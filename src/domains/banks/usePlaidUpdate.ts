@@ -8,6 +8,7 @@ import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
+import { renewUser } from '../user/renewUser';
 import { openPlaidForReauth } from './openPlaid';
 
 /** Signs in anew to a linked bank that no longer lets us in. */
@@ -32,7 +33,7 @@ export function usePlaidUpdate() {
     const problem = problemIn(noted);
     if (problem) throw new Error(problem);
     opened('(KA) Opened Plaid Success Screen');
-    await fetch(checkInstitutionLinkStatusQuery);
+    await Promise.all([fetch(checkInstitutionLinkStatusQuery), renewUser()]);
     return true;
   }
 

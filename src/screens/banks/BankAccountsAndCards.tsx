@@ -56,7 +56,11 @@ export default function BankAccountsAndCards() {
       <Stack mx={-16} mb="s4">
         <TabBar labels={['Bank Accounts', 'Cards']} current={tab} onChange={show} />
       </Stack>
-      {tab === CARDS ? <LinkedCards cards={cards} /> : <LinkedAccounts accounts={accounts} />}
+      {tab === CARDS ? (
+        <LinkedCards cards={cards} />
+      ) : (
+        <LinkedAccounts accounts={accounts} onRemoved={cards.reload} />
+      )}
     </FormPage>
   );
 }

@@ -14,6 +14,7 @@ import { bankIcon } from '../../domains/banks/pictures';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { Loading } from '../../hooks/useLoad';
 import type { ResultOf } from '../../operations/graphql';
@@ -33,17 +34,20 @@ const isPrimaryChecking = ({ accountSubType, isPrimary }: Account) =>
 
 const nameOf = ({ accountName, mask }: Account) => `${accountName} ${mask}`;
 
-/** The bank accounts, and the way to let one go. */
-export const LinkedAccounts = observer(function LinkedAccounts({
-  accounts,
-}: {
+interface LinkedAccountsProps {
   accounts: Loading<Accounts>;
-}) {
+  /** An account took its cards along. */
+  onRemoved: () => unknown;
+}
+
+/** The bank accounts, and the way to let one go. */
+export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRemoved }: LinkedAccountsProps) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { fundsSummary } = useStores().user;
+  const { reload: reloadFunds } = usePendingDues();
   const { data: user } = useUserData();
-  const { noOfUserInstitutions = 0 } = useGetUserInstitutions();
+  const { noOfUserInstitutions = 0, reload: reloadInstitutions } = useGetUserInstitutions();
   const sheet = useRef<SheetHandle>(null);
   const [chosen, setChosen] = useState<Account>();
   const [removing, setRemoving] = useState<string>();
@@ -80,7 +84,8 @@ export const LinkedAccounts = observer(function LinkedAccounts({
     const variables = { accountIds: [sourceAccountId], budgetRecalculationRequired: true };
     const problem = problemIn(await fetch(removeAccountsQuery, { variables }));
     // After a lost answer it may be gone as well.
-    await Promise.all([accounts.reload(), renewUser()]);
+    await Promise.all([accounts.reload(), reloadInstitutions(), reloadFunds(), renewUser()]);
+    onRemoved();
     if (problem) showToast({ type: 'error', message: problem });
     setRemoving(undefined);
   }

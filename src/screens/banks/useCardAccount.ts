@@ -12,8 +12,6 @@ const subscriptionFlows: (ProcessFlow | null)[] = [
   ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING,
 ];
 
-const variables = { source: '' };
-
 /**
  * The bank account that a new card belongs to. On the way to a membership it is the primary one, else the first, or
  * the one that the person chose.
@@ -21,7 +19,7 @@ const variables = { source: '' };
 export function useCardAccount() {
   const [isSubscribing] = useState(() => subscriptionFlows.includes(stores.global.flow));
   const primary = useGraphQL(getPrimaryBankAccount);
-  const depository = useGraphQL(getDepositoryAccountsQuery, { variables });
+  const depository = useGraphQL(getDepositoryAccountsQuery);
   const [chosen, choose] = useState<DepositoryAccount>();
 
   const accounts = depository.data?.getDepositoryAccounts ?? [];

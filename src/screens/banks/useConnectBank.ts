@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { LoanStatus } from '../../constants/enums';
 import type { AccountInput } from '../../domains/banks/openPlaid';
+import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -95,6 +96,7 @@ export function useConnectBank(input: AccountInput, onClose: () => void) {
       const refusal = await addAccount();
       if (refusal) return refusal;
       isAdded.current = true;
+      renewUser();
     }
     if (input.accounts && !input.accounts.some(({ subtype }) => subtype === 'checking')) {
       opened('(KA) Opened Whoops Screen');

@@ -16,7 +16,10 @@ export interface LinkedCard extends DebitCard {
   isPrimary: boolean;
 }
 
-const variables = { source: '' };
+interface Banks {
+  getAuthorizedAccounts?: { _id: string; imageId: string | null }[] | null;
+  getDepositoryAccounts?: { _id: string; imageId: string | null }[] | null;
+}
 
 /** The debit cards, each with the bank that it belongs to. */
 export function useLinkedCards() {
@@ -24,13 +27,10 @@ export function useLinkedCards() {
   const isSubscribed = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
   const primary = usePrimaryDebitCard();
   const cards = useGraphQLInFront(getUserLinkedCards);
-  const accounts = useGraphQLInFront<
-    {
-      getAuthorizedAccounts?: { _id: string; imageId: string | null }[] | null;
-      getDepositoryAccounts?: { _id: string; imageId: string | null }[] | null;
-    },
-    typeof variables
-  >(isSubscribed ? getAuthorizedAccountsQuery : getDepositoryAccountsQuery, { variables });
+  const accounts = useGraphQLInFront<Banks, { source: string }>(
+    isSubscribed ? getAuthorizedAccountsQuery : getDepositoryAccountsQuery,
+    isSubscribed ? { variables: { source: '' } } : {},
+  );
 
   const loads = [primary, cards, accounts];
   const banks = accounts.data?.getAuthorizedAccounts ?? accounts.data?.getDepositoryAccounts ?? [];
