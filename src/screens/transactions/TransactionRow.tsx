@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { RowIcon } from '../../components/image/RowIcon';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { StatusLabel } from '../../components/status/StatusLabel';
 import { Stack } from '../../components/ui/Stack';
@@ -37,9 +38,13 @@ export const TransactionRow = memo(function TransactionRow({
   const logo: LogoIds = item;
   return (
     <FeatureListItem
-      iconUri={getTransactionLogo(logo, false)}
-      fallbackIconUri={getTransactionLogo(logo, false, true, isPlain)}
-      iconSize={48}
+      customIcon={
+        <RowIcon
+          url={getTransactionLogo(logo, false)}
+          fallbackImageUrl={getTransactionLogo(logo, false, true, isPlain)}
+          size={48}
+        />
+      }
       title={isPlain ? withoutMark(item.name || item.merchantName) : titleOf(item)}
       subtitle={item.transactionCategory || 'Uncategorized'}
       allowSubTitleWrap={false}

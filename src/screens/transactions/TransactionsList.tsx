@@ -32,6 +32,17 @@ const QUIET_MS = 300;
 
 type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
 
+/** Rows that say the same are the same, so that a new page draws none of the old ones again. */
+const known = new WeakMap<TransactionListItem, Row>();
+
+function rowOf(item: TransactionListItem, isLast: boolean): Row {
+  const before = known.get(item);
+  if (before && 'item' in before && before.isLast === isLast) return before;
+  const row = { item, isLast };
+  known.set(item, row);
+  return row;
+}
+
 /** The rows below each other, each day under its own heading. */
 export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
   groupByDate(
@@ -39,7 +50,7 @@ export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
     'date',
   ).flatMap(({ date, records }) => [
     { day: date },
-    ...records.map(({ item }, index) => ({ item, isLast: index === records.length - 1 })),
+    ...records.map(({ item }, index) => rowOf(item, index === records.length - 1)),
   ]);
 
 const keyOf = (row: Row) => ('day' in row ? `transaction-date-${row.day}` : row.item._id);

@@ -1,0 +1,30 @@
+import { memo, useState } from 'react';
+import { iconAddress, isLogo } from './pictureAddress';
+import type { RowIconProps } from './RowIcon';
+
+const ring = {
+  border: '1px solid #B7B7B7',
+  borderRadius: '50%',
+  padding: 1,
+  boxSizing: 'border-box',
+} as const;
+
+/** Just the browser's own picture: anything more would cost a row its time. */
+export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size }: RowIconProps) {
+  const [missing, setMissing] = useState<string>();
+  const shown = url && url !== missing ? url : fallbackImageUrl;
+  if (!shown) return null;
+  return (
+    <img
+      // Another element for another picture: the last one never stands beside the next name.
+      key={shown}
+      src={iconAddress(shown, size)}
+      alt=""
+      width={size}
+      height={size}
+      decoding="async"
+      onError={() => setMissing(url)}
+      style={isLogo(shown) ? { objectFit: 'contain', ...ring } : { objectFit: 'contain' }}
+    />
+  );
+});
