@@ -57,6 +57,7 @@ export function ConnectingBank({
   const { later } = useLater();
   const [isGoodBye, setIsGoodBye] = useState(false);
   const [isNotifying, setIsNotifying] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   const { accounts, institution } = addAccountInputData;
 
   async function notifyMe() {
@@ -65,6 +66,7 @@ export function ConnectingBank({
     const input = { channel: CommunicationChannel.EMAIL };
     const problem = problemIn(await fetch(setPreferredCommunication, { variables: { input } }));
     setIsNotifying(false);
+    setHasFailed(!!problem);
     if (problem) return showToast({ type: 'error', message: problem });
     opened('(KA) Opened Goodbye for Now Screen');
     setIsGoodBye(true);
@@ -139,6 +141,9 @@ export function ConnectingBank({
       buttonLabel: 'Notify me',
       isButtonLoading: isNotifying,
       onButtonPress: notifyMe,
+      // Nobody is kept here by a backend that takes no wishes.
+      linkLabel: hasFailed ? 'Cancel' : undefined,
+      onLinkPress: nav.pop,
     },
     mismatch: {
       ...image('name_mismatch.png', 226, 138),
