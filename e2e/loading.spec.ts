@@ -40,7 +40,7 @@ const cases: Case[] = [
   },
   { screen: 'DisbursalOptions', shows: 'Bank transfer' },
   { screen: 'DisbursalOptions', isEmpty: true, ...unloaded, brings: 'Bank transfer' },
-  { screen: 'DisbursalDestination', isEmpty: true, ...unloaded, brings: 'EVERYDAY CHECKING 4821' },
+  { screen: 'DisbursalDestination', isEmpty: true, ...unloaded, brings: 'EVERYDAY CHECKING' },
   {
     screen: 'WithdrawAmount',
     shows: 'Your balance didn’t load.',

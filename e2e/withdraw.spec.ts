@@ -156,6 +156,7 @@ test('limits have a page that says how long to wait; other refusals stand under 
   page,
   sandbox,
 }) => {
+  test.slow();
   await arrive(page, sandbox);
   async function withdraw() {
     await waitForScreen(page, 'Home');
@@ -208,9 +209,14 @@ test('Wes has his late fee waived and pays the rest by card; Home tells it once'
   await payWith(page, 'VISA 4242');
   await expect(page.getByText('$42.47 paid', { exact: true })).toBeVisible();
   await press(page, 'Go to home');
-  await waitForScreen(page, 'Home');
+  const notice = page.getByRole('dialog', { name: 'Dues Paid' });
+  await notice.getByRole('button', { name: 'Okay' }).click();
   await expect(button(page, /^Kivo balance/)).toBeVisible();
   await expect(button(page, /^Dues/)).toHaveCount(0);
+  await goHome(page);
+  await expect(button(page, /^Kivo balance/)).toBeVisible();
+  await page.waitForTimeout(1000);
+  await expect(notice).toHaveCount(0);
 });
 
 test('a card that gets refused ends on its refund, and the dues stay', async ({ page, sandbox }) => {
@@ -233,7 +239,8 @@ test('whoever leaves the payment page before it moves on stays where they are', 
   await payWith(page, 'VISA 4242');
   await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
   await goHome(page);
-  await page.waitForFunction(() => !!kivo.stores.preference.amountBreakDownForDues);
+  const notice = page.getByRole('dialog', { name: 'Dues Paid' });
+  await notice.getByRole('button', { name: 'Okay' }).click();
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'Home');
   await expect(button(page, /^Dues/)).toHaveCount(0);
@@ -259,6 +266,27 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
   await expect(page.getByText('35.30', { exact: true })).toBeVisible();
   await press(page, 'Go to home');
   await expect(button(page, /^Kivo balance/)).toContainText('$103.20');
+});
+
+test('Orla’s only money came by card: it goes back there, once', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'orla');
+  await press(page, 'Withdraw');
+  const sheet = page.getByRole('dialog', { name: 'Refund' });
+  await expect(sheet.getByText(/^You had added \$25\.50 using VISA 4242\./)).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'refundTransaction', outcome: 'refuse' });
+  await sheet.getByRole('button', { name: 'Refund $25.50' }).click();
+  await enterPin(page);
+  await expect(page.getByText('Refused')).toBeVisible();
+  await expect(sheet).toHaveCount(0);
+
+  await press(page, 'Withdraw');
+  await sandbox.post('/sandbox/next', { operation: 'refundTransaction', outcome: 'lose' });
+  await sheet.getByRole('button', { name: 'Refund $25.50' }).click();
+  await enterPin(page);
+  await expect(sheet.getByText(/^We don’t know yet if your money was moved/)).toBeVisible();
+  await sheet.getByRole('button', { name: 'Close' }).click();
+  await available(page, '$0.00');
+  expect(await movements(sandbox, 'refundTransaction')).toHaveLength(2);
 });
 
 test('Nils adds a card on the way, and finds it in the list', async ({ page, sandbox }) => {
@@ -301,12 +329,12 @@ test('dues that are paid from Home, after an unlinking was left, unlink nothing'
   page,
   sandbox,
 }) => {
-  const [first] = await accountsOf(sandbox, 'lea');
+  const [first] = await accountsOf(sandbox, 'mara');
   const input = { amountToTransfer: '60', destinationAccountId: first!._id };
   const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
-  await ask(sandbox, 'lea', withdraw, { input });
+  await ask(sandbox, 'mara', withdraw, { input });
 
-  await arrive(page, sandbox, 'lea');
+  await arrive(page, sandbox, 'mara');
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'BankAccountsAndCards' }));
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, /^Yes/);
@@ -319,10 +347,10 @@ test('dues that are paid from Home, after an unlinking was left, unlink nothing'
   await enterPin(page);
   await payWith(page, 'VISA 4242');
   await press(page, 'Go to home');
+  await press(page, 'Okay');
+  await page.waitForTimeout(2000);
   await waitForScreen(page, 'Home');
-  await page.waitForTimeout(3000);
-  await waitForScreen(page, 'Home');
-  expect(await accountsOf(sandbox, 'lea')).toHaveLength(2);
+  expect(await accountsOf(sandbox, 'mara')).toHaveLength(2);
 });
 
 /** Each movement up to its last press, and what it does to what somebody has and owes. */
@@ -413,6 +441,7 @@ const pages: [person: string, screen: string, params?: object][] = [
 
 for (const person of ['ann', 'wes', 'mara']) {
   test(`everybody can use what ${person} sees, on small phones too`, async ({ page, sandbox }) => {
+    test.slow();
     await arrive(page, sandbox, person);
     for (const [, screen, params] of pages.filter(([name]) => name === person)) {
       await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });

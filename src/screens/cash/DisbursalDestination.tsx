@@ -4,6 +4,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
+import { Text } from '../../components/ui/Text';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
@@ -24,8 +25,8 @@ export default function DisbursalDestination() {
     opened(`(KA) Opened Choose Destination ${kind} to Receive Funds`);
   }, [isInstantTransfer]);
 
-  function choose({ id, limit, paymentMethod, lastFour }: Destination) {
-    if (isInstantTransfer) clicked('(KA) Selected destination debit card', { cardNumber: lastFour });
+  function choose({ id, limit, paymentMethod, digits }: Destination) {
+    if (isInstantTransfer) clicked('(KA) Selected destination debit card', { cardNumber: digits });
     const params = {
       destinationAccountId: id,
       withdrawalLimit: limit,
@@ -46,10 +47,15 @@ export default function DisbursalDestination() {
       )}
       {destinations.map((destination, place) => (
         <FeatureListItem
-          key={`${destination.id} ${destination.title}`}
+          key={`${destination.id} ${destination.digits}`}
           iconUri={destination.icon}
           iconSize={44}
-          title={destination.title}
+          title={destination.name}
+          titleSuffixComponent={
+            <Text preset="h4 medium" ml="s1">
+              {destination.digits}
+            </Text>
+          }
           subtitle={destination.subtitle}
           lastItem={place === destinations.length - 1}
           onPress={() => choose(destination)}

@@ -7,13 +7,14 @@ import { currencyFormatted } from '../../utils/money';
 export interface Destination {
   /** Of the account that it arrives in. */
   id: string;
-  title: string;
+  name: string;
+  /** By which it is told from others of the same name. */
+  digits: string;
   subtitle?: string;
   icon?: string;
   /** Dollars. */
   limit?: number;
   paymentMethod: PaymentMethod;
-  lastFour?: string;
 }
 
 const balanceOf = (available?: number) => `Balance: ${available ? currencyFormatted(available) : ''}`;
@@ -24,7 +25,8 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
   if (!isInstant)
     return (option?.banksAccounts ?? []).map((account) => ({
       id: account._id,
-      title: `${(account.accountName ?? '').toUpperCase()} ${account.mask ?? ''}`,
+      name: (account.accountName ?? '').toUpperCase(),
+      digits: account.mask ?? '',
       subtitle: balanceOf(account.balances?.available),
       icon: bankIcon(account.imageId),
       limit: account.withdrawalLimit,
@@ -36,11 +38,11 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
   };
   return (option?.verifiedCards ?? []).map((card) => ({
     id: card.linkedAccountId ?? '',
-    title: `${card.brand.toUpperCase()} ${card.lastFour}`,
+    name: card.brand.toUpperCase(),
+    digits: card.lastFour,
     subtitle: says[card.accountLinkStatus ?? '']?.(card.bankAccount?.balances?.available),
     icon: bankIcon(card.bankAccount?.institutionId),
     limit: card.withdrawalLimit,
     paymentMethod: PaymentMethod.DEBIT_CARD,
-    lastFour: card.lastFour,
   }));
 }

@@ -25,7 +25,7 @@ export function usePaymentPage() {
   return {
     root: loading.data,
     referralCode,
-    hasFailed: (loading.hasFailed && !loading.data) || (user.hasFailed && !referralCode),
+    hasFailed: (loading.hasFailed && !loading.data) || (!user.isLoading && !referralCode),
     reload: () => Promise.all([loading.reload(), user.reload()]),
   };
 }
