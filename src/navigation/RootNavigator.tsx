@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
+import { prepareFunds } from '../domains/wallet/loadFunds';
 import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
@@ -63,6 +64,7 @@ export const RootNavigator = observer(function RootNavigator({
     // What likely follows comes while the splash, or the page that asks for the PIN, still stands.
     const next = session.isAuthenticated ? [TabNavigator, screenOf('Home')] : [screenOf('Auth')];
     for (const page of next) page.load();
+    if (session.isAuthenticated) prepareFunds();
   }, []);
 
   // Start-up's choice opens alone: with another page beneath it, the back key would pass the PIN. It holds for whoever

@@ -1,4 +1,6 @@
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
+import { shareAnswer } from '../../api/sharedAnswers';
+import { sharedKey } from '../../hooks/useSharedFetch';
 import type { ResultOf } from '../../operations/graphql';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { signOut } from '../../security/useSignOut';
@@ -34,4 +36,14 @@ export async function loadFunds(): Promise<boolean> {
   };
   const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
   return !!answer && !answer.isError && !!answer.data?.fundsSummary && isStillHere();
+}
+
+/** Somebody who types a PIN slowly gets the balance as it is then. */
+const PREPARED_MS = 10_000;
+
+/** Asks for what Home shows first while the PIN is still being typed. Home takes this answer if it comes soon. */
+export function prepareFunds(): void {
+  const sharing = { document: fundsSummaryQuery, key: sharedKey(), anew: false, keptMs: PREPARED_MS };
+  const { idToken: token } = stores.session;
+  void keepFunds(() => shareAnswer(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
 }

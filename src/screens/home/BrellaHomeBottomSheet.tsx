@@ -1,5 +1,4 @@
 import { type RefObject, useState } from 'react';
-import { Platform } from 'react-native';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
@@ -38,7 +37,7 @@ export function BrellaHomeBottomSheet({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[Platform.OS === 'android' ? 480 : 462]}
+      snapPoints={[570]}
       enablePanDownToClose={false}
       enableHandlePanningGesture={false}
       enableContentPanningGesture={false}

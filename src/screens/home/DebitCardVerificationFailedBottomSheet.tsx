@@ -32,7 +32,7 @@ export function DebitCardVerificationFailedBottomSheet({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[410]}
+      snapPoints={[470]}
       positionCallback={(position) => position === CLOSED && skip()}
       label="Card Verification failed"
     >

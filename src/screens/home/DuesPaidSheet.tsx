@@ -4,6 +4,7 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { CLOSED } from '../../components/sheet/positions';
 import { useOpened } from '../../hooks/useOpened';
+import { screenHeight } from '../../platform/screen';
 import type { DuesPaid } from '../../stores/preference';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -32,6 +33,9 @@ const forget = () => stores.preference.clearAmountBreakDownForDues();
  */
 const SEEN_MS = 800;
 
+/** Of the height: below it a small phone would cut the text off. */
+const LEAST = 460;
+
 /** What became of money that was added while dues were open. */
 export function DuesPaidSheet({ bottomSheetModalRef, paid }: DuesPaidSheetProps) {
   useOpened('(KA) Opened Dues Paid Bottom Sheet at Kivo Home', {
@@ -44,7 +48,7 @@ export function DuesPaidSheet({ bottomSheetModalRef, paid }: DuesPaidSheetProps)
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={['58%']}
+      snapPoints={[Math.max(screenHeight * 0.58, LEAST)]}
       positionCallback={(position) => position === CLOSED && forget()}
       label="Dues Paid"
     >

@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Stack } from '../../components/ui/Stack';
 import { HomeActions } from './HomeActions';
@@ -23,6 +24,8 @@ export default function Home() {
   const name = user?.firstName ?? '';
   // The vault's alias of a name is no name.
   const isNameHere = !!name && !name.includes('tok_');
+  // The balance comes first; what stands below it is drawn right after.
+  const isRestDue = useDeferredValue(true, false);
   const banners = funds?.swipecards ?? [];
   return (
     <LayoutWrapper
@@ -37,13 +40,13 @@ export default function Home() {
         <HomeAmount home={home} />
         <HomeActions home={home} openSheet={openSheet} />
       </Stack>
-      {banners.length > 0 && (
+      {isRestDue && banners.length > 0 && (
         <Stack background={GROUND} pb="s6">
           <SwipeCarousel data={banners} onPaymentLink={followPaymentLink} />
         </Stack>
       )}
       <Stack background="white" px="s4" py="s2" fill>
-        <HomeRows home={home} />
+        {isRestDue && <HomeRows home={home} />}
       </Stack>
       {sheet}
     </LayoutWrapper>

@@ -141,7 +141,7 @@ export function UnableToConnectPlaidBottomSheet({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[hasList ? screenHeight - 50 : 410]}
+      snapPoints={[hasList ? screenHeight - 50 : 470]}
       enablePanDownToClose={canDrag}
       enableHandlePanningGesture={canDrag}
       enableContentPanningGesture={canDrag}
