@@ -168,12 +168,13 @@ test('a lost bank is signed in to anew from its sheet, and the warning doesn’t
   const lost = sheet(page, 'Unable to connect');
   const signIn = sheet(page, 'Sign in to your bank');
   for (const isLeft of [true, false]) {
-    await lost.getByRole('button', { name: 'Reconnect bank' }).click();
+    // A press while the bank's page is still closing does nothing.
+    await lost.locator('[aria-label="Reconnect bank"]:not([aria-busy="true"])').click();
     if (isLeft) {
       await signIn.getByRole('button', { name: 'Close' }).click();
       await expect(signIn).toHaveCount(0);
       await expect(lost).toBeVisible();
-    } else await signIn.getByRole('button', { name: /checking account/ }).click();
+    } else await signIn.getByRole('button', { name: /ending in/ }).click();
   }
   await expect(lost).toHaveCount(0);
   await page.reload();
@@ -181,14 +182,17 @@ test('a lost bank is signed in to anew from its sheet, and the warning doesn’t
   await expect(page.getByText('$148.20')).toBeVisible();
   await page.waitForTimeout(500);
   await expect(lost).toHaveCount(0);
+});
 
-  // Of two lost banks the other one stays.
+test('of two lost banks the other one stays in the sheet', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'gina');
+  const lost = sheet(page, 'Unable to connect');
+  const signIn = sheet(page, 'Sign in to your bank');
   await lost.getByRole('button', { name: 'Reconnect' }).first().click();
-  await signIn.getByRole('button', { name: /checking account/ }).click();
+  await signIn.getByRole('button', { name: /ending in/ }).click();
   await expect(lost.getByText(/^Please reconnect/)).toBeVisible();
-  await lost.getByRole('button', { name: 'Reconnect bank' }).click();
-  await signIn.getByRole('button', { name: /checking account/ }).click();
+  await lost.locator('[aria-label="Reconnect bank"]:not([aria-busy="true"])').click();
+  await signIn.getByRole('button', { name: /ending in/ }).click();
   await expect(lost).toHaveCount(0);
 });
 
