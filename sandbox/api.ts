@@ -7,6 +7,7 @@ import { banks } from './domains/banks/resolvers';
 import { budget } from './domains/budget/resolvers';
 import { credit } from './domains/credit/resolvers';
 import { drive } from './domains/drive/resolvers';
+import { feed } from './domains/feed/resolvers';
 import { inbox } from './domains/inbox/resolvers';
 import { payments } from './domains/payments/resolvers';
 import { plans } from './domains/plans/resolvers';
@@ -39,6 +40,7 @@ const resolvers = {
   ...inbox,
   ...advance,
   ...budget,
+  ...feed,
   ...credit,
   ...rewards,
   ...tax,

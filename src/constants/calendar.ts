@@ -14,10 +14,9 @@ export const Months = [
   'Dec',
 ] as const;
 
-/** @later By day of the week from 0 for Sunday; weeks that are counted from Monday end on 7. */
+/** By day of the week from 0 for Sunday; weeks that are counted from Monday end on 7. */
 export const DayOfWeek = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
-/** @later */
 export const FullDayOfWeek = [
   'Sunday',
   'Monday',

@@ -18,7 +18,6 @@ export function identifyUser(userId: string): void {
   attribution.setCustomerUserId(userId);
 }
 
-/** @later The budget tells the balance by itself. */
 export function updateMixPanelProp(key: string, value: unknown): void {
   mixpanel.client?.setPeople(key, value);
   mixpanel.client?.flush();

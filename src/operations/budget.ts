@@ -1,13 +1,11 @@
 import { graphql } from './graphql';
 
-/** @later */
 export const getBudgetProjections = graphql(`
   query getPfmBudgetProjections {
     getPfmBudgetProjections
   }
 `);
 
-/** @later */
 export const updatePfmBudgetProjections = graphql(`
   mutation updatePfmBudgetProjections($input: GraphQLJSON) {
     updatePfmBudgetProjections(input: $input) {
@@ -28,7 +26,6 @@ export const getPfmCategoriesQuery = graphql(`
   }
 `);
 
-/** @later */
 export const getAllCategories = graphql(`
   query getAllCategories($input: GetAllCategoriesInput) {
     getAllCategories(input: $input)

@@ -1,6 +1,7 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
 import type * as budget from './budgetAnswers';
+import type * as feed from './feedAnswers';
 import type * as money from './moneyAnswers';
 import type * as payments from './paymentAnswers';
 import type { introspection } from './schema';
@@ -69,6 +70,9 @@ interface Scalars {
   BudgetHome: budget.BudgetHome;
   BudgetCategories: budget.BudgetCategories;
   PfmCategories: budget.PfmCategory[];
+  PrimaryCards: feed.PrimaryCards;
+  BudgetInsights: feed.PrimaryCard[];
+  CardImpact: feed.CardImpact;
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

@@ -258,7 +258,6 @@ export const markNotificationsRead = graphql(`
   }
 `);
 
-/** @later */
 export const markCarouselAsExploredMutation = graphql(`
   mutation markCarouselAsExplored($input: MarkFeatureAsExploredInput) {
     markCarouselAsExplored(input: $input)

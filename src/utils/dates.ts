@@ -1,4 +1,4 @@
-import { Months } from '../constants/calendar';
+import { DayOfWeek, FullDayOfWeek, Months } from '../constants/calendar';
 
 /** A date, or its ISO text. A text without a time is a calendar day: the same day in every time zone. */
 export type DateLike = Date | string;
@@ -47,6 +47,13 @@ export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}
 export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
 /** @later */
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
+export const formatDateToDDMMM = formatter(({ day, monthName }) => `${day} ${monthName}`);
+export const formatDateToYYYYMM = formatter(({ year, month }) => `${year}-${month}`);
+/** "Sunday", "Sun". */
+export const weekdayOf = (date: DateLike): string => FullDayOfWeek[toDate(date).getDay()] ?? '';
+export const shortWeekdayOf = (date: DateLike): string => DayOfWeek[toDate(date).getDay()] ?? '';
+/** Of a text that may tell a time too: the day as the backend wrote it. */
+export const calendarDay = (text: string): string => text.slice(0, 10);
 /** The heading of a day in a list. */
 export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);

@@ -1,59 +1,11 @@
 import type { Context, Input } from '../../context';
 import { dollars } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
-import { DAY } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { categoryOf, transactionRecord } from '../wallet/transactions';
+import { billRecord, daysAfter, fileOf, overdraftCardOf, tilesOf } from './ahead';
 import { groupOf, keyOf, spendGroups } from './categories';
-import {
-  dayOf,
-  type Expected,
-  expected,
-  incomeShares,
-  inMonth,
-  projectedCents,
-  type Share,
-  spendShares,
-  sumOf,
-} from './figures';
-
-const DAYS_AHEAD = 7;
-
-const looks = {
-  'GOING UP': { color: '#E6F2ED', titleColor: '#05944F', logoId: 'projection-up' },
-  'GOING DOWN': { color: '#FFF7ED', titleColor: '#A64C00', logoId: 'projection-down' },
-  STEADY: { color: '#F2F7FE', titleColor: '#0B499A', logoId: 'projection-steady' },
-  'OVERDRAFT LIKELY': { color: '#FFE6E3', titleColor: '#C02021', logoId: 'projection-overdraft' },
-};
-
-/** What an account will hold at the end of each of the next days. */
-function tilesOf({ ledger }: Open, coming: Expected[], accounts: string[], days: string[]) {
-  const sum = (list: Expected[]) => list.reduce((all, { cents }) => all + cents, 0);
-  const own = coming.filter(({ account }) => accounts.includes(account));
-  const present = accounts.reduce((all, id) => all + ledger.balance(id), 0);
-  return days.map((date) => {
-    const change = sum(own.filter((one) => one.date === date));
-    const balance = present + sum(own.filter((one) => one.date <= date));
-    const title =
-      balance < 0 ? 'OVERDRAFT LIKELY' : change > 0 ? 'GOING UP' : change < 0 ? 'GOING DOWN' : 'STEADY';
-    return { title, date, projectedBalance: dollars(balance), ...looks[title] } as const;
-  });
-}
-
-const fileOf = (name: string) => keyOf(name).replaceAll('_', '-');
-
-function billRecord(state: Open, { entry, cents, date, account }: Expected) {
-  const isOwn = account === state.funds.wallet;
-  const category = categoryOf(state, entry);
-  const { name: primaryCategoryName } = groupOf(category);
-  return {
-    ...{ sourceTransactionId: entry.id, name: entry.name, merchantName: entry.name },
-    ...{ amount: dollars(cents), date, primaryCategoryName, sourceAccountId: account },
-    source: isOwn ? 'Kivo' : 'Bank',
-    merchantLogoId: isOwn ? 'kivo' : fileOf(entry.name),
-    ...{ secondaryCategoryLogoId: fileOf(category), primaryCategoryLogoId: fileOf(primaryCategoryName) },
-  };
-}
+import { expected, incomeShares, inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
 
 /** The movements of a budget's category, as its pages list them. */
 const recordsOf = (state: Open, { name, entries }: Share, side: 'from' | 'to') =>
@@ -71,8 +23,7 @@ export const home = {
     if (!/^\d{4}-\d\d-\d\d$/.test(refDate)) throw new Refusal('Please name the day.');
     const { wallet, ledger } = state;
     const coming = expected(state);
-    const today = Date.parse(refDate);
-    const days = Array.from({ length: DAYS_AHEAD }, (_, index) => dayOf(today + (index + 1) * DAY));
+    const days = daysAfter(refDate);
     const balances = wallet.accounts.map(({ id, name, mask, institutionId }) => ({
       ...{ sourceAccountId: id, accountName: name, mask, institutionId },
       currentBalance: dollars(ledger.balance(id)),
@@ -86,7 +37,10 @@ export const home = {
             sourceAccountId,
             tilesOf(state, coming, [sourceAccountId], days).map((tile) => ({
               ...{ ...tile, accountName, mask, institutionId },
-              ...{ isOverDraftLikely: tile.projectedBalance < 0, showPrimaryCard: false },
+              ...(tile.projectedBalance < 0 && {
+                ...{ isOverDraftLikely: true, showPrimaryCard: true },
+                primaryCardId: overdraftCardOf(sourceAccountId),
+              }),
             })),
           ]),
         ),

@@ -37,7 +37,7 @@ interface LayoutWrapperProps extends HeaderChoices {
   /** Of a modal: "share" shows the share button. */
   rightAction?: string;
   onRightAction?: () => unknown;
-  onMomentumScrollEnd?: () => unknown;
+  onMomentumScrollEnd?: Parameters<typeof useScrollRest>[0];
   stickyHeaderIndices?: number[];
   scrollViewRef?: Ref<ScrollView>;
   withKeyboardAvoidingView?: boolean;

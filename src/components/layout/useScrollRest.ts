@@ -1,5 +1,5 @@
-import type { ScrollViewProps } from 'react-native';
+import type { NativeScrollEvent, ScrollViewProps } from 'react-native';
 
-/** What a scroll view needs to tell when a flung scroll has come to rest. */
-export const useScrollRest = (onRest?: () => unknown): ScrollViewProps =>
-  onRest ? { onMomentumScrollEnd: () => void onRest() } : {};
+/** What a scroll view needs to tell when a flung scroll has come to rest, and where. */
+export const useScrollRest = (onRest?: (scroll: NativeScrollEvent) => unknown): ScrollViewProps =>
+  onRest ? { onMomentumScrollEnd: ({ nativeEvent }) => void onRest(nativeEvent) } : {};

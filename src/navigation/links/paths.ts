@@ -76,6 +76,7 @@ export const appOnly: Record<string, readonly string[]> = {
     'primaryDebitCardDetails',
   ],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
+  PfmHome: ['fromOnboarding'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],
   PuttingTogether: ['force'],

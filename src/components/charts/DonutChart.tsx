@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { screenWidth } from '../../platform/screen';
+import { currencyFormatted } from '../../utils/money';
+import { Circle, Path, Svg } from '../icons/shapes';
+import { Press } from '../ui/Press';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { arcsOf, captionPlace, type DonutSlice, sliceAt, sumOf, wedge } from './donut';
+
+interface LegendProps {
+  left: number;
+  top: number;
+  label: string;
+  value: number;
+  maxWidth: number;
+}
+
+/** What a slice stands for, beside it. */
+const Legend = ({ left, top, label, value, maxWidth }: LegendProps) => (
+  <Stack
+    px="s2"
+    py="s1"
+    radius="br20"
+    background="rgba(255, 255, 255, 0.94)"
+    shadow="sh10"
+    style={{ position: 'absolute', left, top, maxWidth, pointerEvents: 'none' }}
+  >
+    <Text preset="small medium" color="secondary" numberOfLines={1}>
+      {label}
+    </Text>
+    <Text>{currencyFormatted(value)}</Text>
+  </Stack>
+);
+
+interface DonutChartProps {
+  size?: number;
+  data?: readonly DonutSlice[];
+  total?: number;
+  /** What the total is measured by. */
+  denominator?: number;
+  inOutFlowStatus?: 'inflow' | 'outFlow';
+}
+
+const inDollars = (value: number) => currencyFormatted(value, false, false, false, 0);
+
+/** Browsers tell the place of a press in their own words. */
+function pressedPoint({ nativeEvent }: GestureResponderEvent): readonly [number, number] {
+  const { offsetX, offsetY } = nativeEvent as unknown as { offsetX?: number; offsetY?: number };
+  return [offsetX ?? nativeEvent.locationX, offsetY ?? nativeEvent.locationY];
+}
+
+/** Amounts by category as a ring, with their total in the middle. A tap on a slice tells what it is. */
+export function DonutChart({ data = [], ...props }: DonutChartProps) {
+  // Other slices, another chart: what was chosen of the last one goes.
+  const [shown, setShown] = useState({ data, chosen: undefined as string | undefined });
+  if (shown.data !== data) setShown({ data, chosen: undefined });
+  const chosen = shown.data === data ? shown.chosen : undefined;
+  if (!data.length) return null;
+  return (
+    <Ring {...props} data={data} chosen={chosen} onChoose={(label) => setShown({ data, chosen: label })} />
+  );
+}
+
+interface RingProps extends DonutChartProps {
+  data: readonly DonutSlice[];
+  chosen?: string;
+  onChoose: (label: string) => void;
+}
+
+function Ring({
+  size = 268,
+  data,
+  total = 0,
+  denominator = 0,
+  inOutFlowStatus,
+  chosen,
+  onChoose,
+}: RingProps) {
+  const canvas = size + 40;
+  const [centre, radius] = [canvas / 2, size / 2 - 10];
+  const hole = radius - 30;
+  const arcs = arcsOf(data);
+  const place = arcs.findIndex(({ label }) => label === chosen);
+  const active = arcs[place];
+  const isEmpty = sumOf(data) === 0;
+  const unit = size / canvas;
+
+  function press(event: GestureResponderEvent) {
+    if (isEmpty) return;
+    // Screen readers and keyboards press the middle: each press then tells of the next slice.
+    const next = sliceAt(arcs, size, hole * unit, pressedPoint(event)) ?? arcs[(place + 1) % arcs.length]!;
+    onChoose(next.label);
+  }
+
+  const caption = inOutFlowStatus === 'inflow' ? 'Total amount received' : 'Total amount spent';
+  return (
+    <Stack size={size}>
+      <Press
+        bounce={false}
+        label={`${caption}: ${inDollars(total)} of ${inDollars(denominator)}`}
+        onPress={press}
+        size={size}
+      >
+        <Stack style={{ pointerEvents: 'none' }}>
+          <Svg width={size} height={size} viewBox={`0 0 ${canvas} ${canvas}`}>
+            {isEmpty ? (
+              <Circle cx={centre} cy={centre} r={radius} fill="none" stroke="#F1F6F9" strokeWidth={40} />
+            ) : (
+              <>
+                {arcs.map((arc, index) => {
+                  const isLastBeforeActive = place === 0 && index > 0 && index === arcs.length - 1;
+                  const turned = isLastBeforeActive ? { ...arc, rotation: arc.rotation - 3 } : arc;
+                  return (
+                    <Path
+                      key={index}
+                      d={wedge(centre, size / 2, turned)}
+                      fill={arc.color}
+                      stroke={index === place ? arc.color : 'none'}
+                      strokeWidth={14}
+                    />
+                  );
+                })}
+                <Circle cx={centre} cy={centre} r={hole} fill="#fff" stroke="#fff" />
+              </>
+            )}
+          </Svg>
+        </Stack>
+      </Press>
+      <Stack pin="all" center style={{ pointerEvents: 'none' }}>
+        <Stack align="center" width={2 * hole * unit - 16}>
+          <Text numberOfLines={1} adjustsFontSizeToFit align="center">
+            <Text preset="h3">{inDollars(total)}</Text>
+            <Text preset="small">/{inDollars(denominator)}</Text>
+          </Text>
+          <Text preset="small" color="secondary" align="center">
+            {caption}
+          </Text>
+        </Stack>
+      </Stack>
+      {active && !isEmpty && (
+        <Legend {...captionPlace(active, { size, screenWidth })} {...active} maxWidth={200} />
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,76 @@
+import { type RefObject, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { useRoomBelow } from '../../components/ui/phoneBar';
+import { Stack } from '../../components/ui/Stack';
+import { Radio } from '../../components/ui/Tick';
+import { clicked } from '../../telemetry/events';
+import type { BudgetAccount } from './accounts';
+
+interface AccountPickerProps {
+  sheet: RefObject<SheetHandle | null>;
+  accounts: readonly BudgetAccount[];
+  applied: string;
+  onApply: (id: string) => void;
+}
+
+/** Whose balance is shown. Nothing changes before "Apply". */
+export const AccountPicker = (props: AccountPickerProps) => (
+  <CustomBottomSheet
+    bottomSheetModalRef={props.sheet}
+    snapPoints={[atLeast(400, '52%')]}
+    enablePanDownToClose={false}
+    noPadding
+    label="Choose an account"
+  >
+    <Choice {...props} />
+  </CustomBottomSheet>
+);
+
+/** Drawn anew with each opening: it begins with what is applied. */
+function Choice({ accounts, applied, onApply }: AccountPickerProps) {
+  const [chosen, setChosen] = useState(applied);
+  const room = useRoomBelow(16);
+
+  function choose({ id, title }: BudgetAccount) {
+    clicked(`(KA) Clicked On ${title} bank account`);
+    setChosen(id);
+  }
+
+  return (
+    <Stack fill>
+      <ScrollView role="radiogroup" aria-label="Accounts" contentContainerStyle={{ paddingHorizontal: 16 }}>
+        {accounts.map((account, place) => (
+          <FeatureListItem
+            key={account.id}
+            iconUri={account.logo}
+            fallbackIconUri="icons/Bank"
+            iconSize={36}
+            title={account.title}
+            allowTitleWrap
+            lastItem={place === accounts.length - 1}
+          >
+            <Radio
+              hideLabel
+              label={account.title}
+              checked={account.id === chosen}
+              onChange={() => choose(account)}
+            />
+          </FeatureListItem>
+        ))}
+      </ScrollView>
+      <Stack px="s4" pt="s3" pb={room}>
+        <CustomButton
+          label="Apply"
+          onPress={() => {
+            clicked('(KA) Clicked on apply on All bank accounts pop up');
+            onApply(chosen);
+          }}
+        />
+      </Stack>
+    </Stack>
+  );
+}

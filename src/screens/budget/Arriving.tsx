@@ -1,0 +1,28 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, Easing } from 'react-native';
+import { useNativeDriver } from '../../platform/motion';
+
+interface ArrivingProps {
+  ms: number;
+  /** Drops in from there, in points; without it the content grows and bounces. */
+  from?: number;
+  children: ReactNode;
+}
+
+const DELAY_MS = 500;
+
+/** Content that lets itself be waited for. */
+export function Arriving({ ms, from, children }: ArrivingProps) {
+  const shown = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const easing = from === undefined ? Easing.out(Easing.back(2)) : Easing.out(Easing.cubic);
+    Animated.timing(shown, { toValue: 1, duration: ms, delay: DELAY_MS, easing, useNativeDriver }).start();
+    return () => shown.stopAnimation();
+  }, []);
+  const opacity = shown.interpolate({ inputRange: [0, 0.4], outputRange: [0, 1], extrapolate: 'clamp' });
+  const move =
+    from === undefined
+      ? { scale: shown }
+      : { translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [from, 0] }) };
+  return <Animated.View style={{ opacity, transform: [move] }}>{children}</Animated.View>;
+}

@@ -1,0 +1,105 @@
+import { useEffect, useRef } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { services } from '../../services/services';
+import { clicked, opened } from '../../telemetry/events';
+import { linkBank } from './linkBank';
+
+const advice = 'This may impact your budget. Add another bank account to generate an accurate budget.';
+
+interface LackSheetsProps {
+  lack?: 'no_transactions' | 'low_outflow';
+  /** A sheet that was closed comes back with the next step. */
+  stepId: string;
+}
+
+/** The banks tell too little for a good budget: another one would help. */
+export function LackSheets({ lack, stepId }: LackSheetsProps) {
+  const income = useRef<SheetHandle>(null);
+  const outflow = useRef<SheetHandle>(null);
+  const isIncome = lack === 'no_transactions';
+  const sheet = isIncome ? income : outflow;
+  const popUp = isIncome
+    ? "Couldn't Find lot of Income Transactions Pop Up"
+    : "Couldn't Find lot of Spends Pop Up";
+
+  useEffect(() => {
+    if (!lack) return;
+    sheet.current?.present();
+    opened(`(KA) Opened ${popUp}`);
+  }, [lack, stepId]);
+
+  function viewSample() {
+    clicked(`(KA) Clicked Continue Anyway on ${popUp}`);
+    sheet.current?.dismiss();
+    services.nav.push('PostAuth', { screen: 'PfmHome', params: { fromOnboarding: true } });
+  }
+  function addBank(button: string) {
+    clicked(`(KA) Clicked ${button} on ${popUp}`);
+    linkBank();
+  }
+
+  return (
+    <>
+      <CustomBottomSheet
+        bottomSheetModalRef={income}
+        snapPoints={[atLeast(520, '65%')]}
+        label="Insufficient transactions"
+      >
+        <KivoBottomSheet
+          imageUrl={pictureAddress('kivo-app/images/no-income-transaction.png')}
+          imageSize={{ width: 151, height: 148 }}
+          title="Insufficient transactions"
+          description={advice}
+        >
+          <Stack row gap="s4" mt="s6" width="100%">
+            <CustomButton
+              outline
+              outlineColor="grey40"
+              px="s2"
+              label="Use linked banks"
+              onPress={() => {
+                clicked(`(KA) Clicked Use Linked Banks on ${popUp}`);
+                income.current?.dismiss();
+              }}
+              style={{ flex: 1 }}
+            />
+            <CustomButton
+              px="s2"
+              label="Add new bank"
+              onPress={() => addBank('Add New Bank')}
+              style={{ flex: 1 }}
+            />
+          </Stack>
+          <Press role="link" onPress={viewSample} py="s3" mt="s4">
+            <Text preset="body semiBold" underline align="center">
+              View sample budget
+            </Text>
+          </Press>
+        </KivoBottomSheet>
+      </CustomBottomSheet>
+      <CustomBottomSheet
+        bottomSheetModalRef={outflow}
+        snapPoints={[500]}
+        label="Oops, we couldn’t find many outflow transactions!"
+      >
+        <KivoBottomSheet
+          imageUrl={pictureAddress('kivo-app/images/incomeTransactionError.png')}
+          imageSize={{ width: 150, height: 150 }}
+          title="Oops, we couldn’t find many outflow transactions!"
+          description={`⚠️ ${advice}`}
+          buttonLabel="Add another bank account"
+          onButtonPress={() => addBank('Add Another Bank Account')}
+          linkLabel="View sample budget"
+          onLinkPress={viewSample}
+        />
+      </CustomBottomSheet>
+    </>
+  );
+}

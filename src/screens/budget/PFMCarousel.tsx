@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { CarouselKivo } from '../../components/carousel/CarouselKivo';
+import { pfmCarousel } from '../../components/carousel/slides/budget';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { showToast } from '../../components/toast/showToast';
+import { NO_ANSWER } from '../../constants/messages';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { gotoPfm } from '../../domains/budget/openBudget';
+import { useUserData } from '../../domains/user/useUserData';
+import { useLater } from '../../hooks/useLater';
+import { useServices } from '../../services/useServices';
+import { useStores } from '../../stores/useStores';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { useCarouselSeen } from './useCarouselSeen';
+
+/** What the budget is good for, before its first use. */
+export default function PFMCarousel() {
+  const { nav } = useServices();
+  const { global, preference } = useStores();
+  const { data: user } = useUserData();
+  const { noOfUserInstitutions, hasFailed, reload } = useGetUserInstitutions();
+  const markSeen = useCarouselSeen();
+  const { later } = useLater();
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  // Whoever has a bank must not be sent to link another: the way on is known once the banks are.
+  useEffect(() => {
+    if (!isLeaving) return;
+    if (noOfUserInstitutions !== undefined) {
+      later(() => {
+        nav.push('App');
+        gotoPfm({ nav, user, global, noOfUserInstitutions });
+      });
+    } else if (hasFailed) {
+      setIsLeaving(false);
+      showToast({ type: 'error', message: NO_ANSWER });
+    }
+  }, [isLeaving, noOfUserInstitutions, hasFailed]);
+
+  function onCompletion(isAtEnd: boolean, isSkipped = false) {
+    PushEvent({ category: 'clicked', action: '(KA) Clicked Continue Monitor Credit Welcome Screens' });
+    if (!isAtEnd || isSkipped) markSeen('pfm');
+    preference.addLocalFeatureExplored('pfm');
+    if (!isAtEnd && !isSkipped) return;
+    if (hasFailed) reload().then(() => setIsLeaving(true));
+    else setIsLeaving(true);
+  }
+
+  return (
+    <LayoutWrapper background="white">
+      <CarouselKivo
+        data={pfmCarousel}
+        pfmScreen
+        analyticsEventName="Budget Welcome"
+        onReachLastHandler={onCompletion}
+      />
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,124 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { currencyFormattedUS, formatAmount } from '../../utils/money';
+import { Arriving } from './Arriving';
+import { CalculatingErrorStatePFM } from './CalculatingErrorStatePFM';
+import { LackSheets } from './LackSheets';
+import type { PfmOnboardingStep } from './pfmOnboardingSteps';
+import { ScrollingTransactions } from './ScrollingTransactions';
+import { useSetUp } from './useSetUp';
+
+const PHASES = [1, 2, 3] as const;
+
+const Phases = ({ current }: { current: number }) => (
+  <Stack row gap="s2" px="s4" mb="s4" role="progressbar" aria-label="Budget set-up" aria-valuenow={current}>
+    {PHASES.map((phase) => (
+      <Stack
+        key={phase}
+        fill
+        height={4}
+        radius="br100"
+        background={phase < current ? 'black' : phase === current ? 'grey40' : 'grey60'}
+      />
+    ))}
+  </Stack>
+);
+
+function Background({ bgImage }: PfmOnboardingStep) {
+  const { top } = useSafeAreaInsets();
+  if (!bgImage) return null;
+  const [name, ratio] = bgImage;
+  return (
+    <Stack pin="all" center style={{ paddingTop: top, pointerEvents: 'none' }}>
+      <CustomImage
+        source={pictureAddress(`kivo-app/images/${name}`)}
+        style={{ width: screenWidth, height: screenWidth * ratio, borderRadius: 25 }}
+      />
+    </Stack>
+  );
+}
+
+type Shown = Pick<ReturnType<typeof useSetUp>, 'step' | 'projections'>;
+
+/** What a step plays, with the figures or transactions that it is about. */
+function Scene({ step, projections }: Shown) {
+  const { lottie, lottieScale = 1, lottieMarginTop, loop, info, amount, transactions } = step;
+  const width = screenWidth * lottieScale;
+  const entries = transactions && projections?.[transactions];
+  return (
+    <Stack align="center">
+      {!!lottie && (
+        <Stack center style={{ marginTop: lottieMarginTop, pointerEvents: 'none' }}>
+          <LottieAnimation name={lottie} loop={!!loop} width={width} height={(width * 400) / 390} />
+          {!!amount && (
+            <Stack pin="all" center>
+              <Arriving ms={1500}>
+                <Text preset="xlarge" adjustsFontSizeToFit numberOfLines={1}>
+                  ${currencyFormattedUS(formatAmount(projections?.[amount]))}
+                </Text>
+              </Arriving>
+            </Stack>
+          )}
+        </Stack>
+      )}
+      {!!info && (
+        <Text color="secondary" align="center" px="s8">
+          {info}
+        </Text>
+      )}
+      {!!entries?.length && (
+        <Arriving ms={2000} from={-300}>
+          <ScrollingTransactions transactions={entries} />
+        </Arriving>
+      )}
+    </Stack>
+  );
+}
+
+/** Counts what comes in and goes out, while one can watch, and ends with the budget. */
+export default function PFMOnboarding() {
+  const { nav } = useServices();
+  const { step, isChanging, next, projections, isWithoutIncome, retry, lack } = useSetUp();
+  const isLast = step.step === 5;
+
+  function press() {
+    if (step.nextEvent) clicked(step.nextEvent);
+    if (!isLast) return next();
+    nav.push('PostAuth', { screen: 'PfmHome', params: { fromOnboarding: true } });
+  }
+
+  const body = isWithoutIncome ? (
+    <CalculatingErrorStatePFM />
+  ) : retry ? (
+    <LoadFailed message="Your transactions didn’t load." onRetry={retry} />
+  ) : (
+    !isChanging && <Scene key={step.id} step={step} projections={projections} />
+  );
+
+  return (
+    <LayoutWrapper withSafeView title={step.title} forceHeaderToFront>
+      {!isWithoutIncome && !retry && <Background {...step} />}
+      <PageHeading title={step.title} />
+      <Phases current={step.step} />
+      <Stack fill>{body}</Stack>
+      {step.showNext && !isWithoutIncome && !retry && (
+        <StickyFooter noBorder noBackground>
+          <CustomButton label={isLast ? 'View budget' : 'Next'} onPress={press} />
+        </StickyFooter>
+      )}
+      <LackSheets lack={lack} stepId={step.id} />
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,125 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { NativeScrollEvent } from 'react-native';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { ProcessFlow } from '../../constants/enums';
+import PfmUpcomingBills from '../../domains/budget/PfmUpcomingBills';
+import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
+import { usePayWall } from '../../domains/plans/usePayWall';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useParams } from '../../hooks/useParams';
+import { getAllCategories } from '../../operations/budget';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { formatDateToYYYYMM } from '../../utils/dates';
+import { AccountPicker } from './AccountPicker';
+import { BalanceCarousel } from './BalanceCarousel';
+import { BudgetTab } from './BudgetTab';
+import { CardSheet } from './CardSheet';
+import { DaySheet } from './DaySheet';
+import { HomeTabs } from './HomeTabs';
+import { PFMHomeDimmer } from './PFMHomeDimmer';
+import { PfmInsights } from './PfmInsights';
+import { usePfmHome } from './usePfmHome';
+
+interface PfmHomeParams {
+  /** What to show first, as links name it. */
+  section: string;
+  /** Opened by the set-up: the way back leads past it. */
+  fromOnboarding: boolean;
+}
+
+const BUDGET = 0;
+const INSIGHTS = 1;
+const BILLS = 2;
+const tabOf: Record<string, number | undefined> = {
+  home: BUDGET,
+  'budget-insights': INSIGHTS,
+  'budget-transactions': BILLS,
+};
+
+function useWayBack(fromOnboarding?: boolean) {
+  const { nav } = useServices();
+  const isFromSetUp = fromOnboarding || stores.global.flow === ProcessFlow.NEW_PFM;
+  const goBack = () => (isFromSetUp ? nav.push('App', { screen: 'HomeNavigator' }) : nav.pop());
+  useBackKey(() => {
+    goBack();
+    return true;
+  });
+  return goBack;
+}
+
+/** The budget: what is there, what will be, and how the month goes. */
+export default function PfmHome() {
+  const { section = '', fromOnboarding } = useParams<PfmHomeParams>();
+  const { nav } = useServices();
+  const { home, hasFailed, reload, balance, account, tiles, openPicker, openTile, sheets } = usePfmHome();
+  const input = { refDate: formatDateToYYYYMM(new Date()), isBudgetCategory: true };
+  const categories = useGraphQLInFront(getAllCategories, { variables: { input } });
+  const { payWall } = usePayWall('PFM');
+  const [tab, setTab] = useState(tabOf[section] ?? BUDGET);
+  const [insightsPage, setInsightsPage] = useState(1);
+  const goBack = useWayBack(fromOnboarding);
+  const bills = home && (home.upcomingSpends?.spends ?? []);
+
+  useFocusEffect(
+    useCallback(() => PushEvent({ category: 'opened', action: '(KA) Opened Budget Screen ' }), []),
+  );
+
+  // A link can reach the page that is open already.
+  useEffect(() => setTab((now) => tabOf[section] ?? now), [section]);
+
+  const hasLed = useRef(false);
+  useEffect(() => {
+    if (section !== 'budget-upcoming-bills' || !bills || hasLed.current) return;
+    hasLed.current = true;
+    opened('(KA) Opened Upcoming Bills Screen');
+    nav.push('Loose', { screen: 'PfmUpcomingBills', params: { bills } });
+  }, [section, bills]);
+
+  function goOn({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
+    const page = Math.floor(Math.floor(contentOffset.y) / Math.floor(layoutMeasurement.height));
+    if (tab === INSIGHTS && page > insightsPage) setInsightsPage(page);
+  }
+
+  return (
+    <LayoutWrapper title="Budget" withSafeView withScroll onBackPress={goBack} onMomentumScrollEnd={goOn}>
+      <PageHeading title="Budget" background="white" />
+      {!home &&
+        (hasFailed ? <LoadFailed message="Your budget didn’t load." onRetry={reload} /> : <PFMHomeDimmer />)}
+      {home && (
+        <>
+          <BalanceCarousel
+            balance={balance}
+            selectedBankAccountData={account}
+            balanceProjections={tiles}
+            onBankAccountPress={openPicker}
+            onProjectionCardPress={openTile}
+          />
+          <HomeTabs current={tab} bills={bills?.length ?? 0} onChange={setTab} />
+          <Stack pt="s6" pb="s8" style={{ minHeight: 400 }}>
+            {tab === BUDGET && (
+              <BudgetTab
+                budget={categories.data && (categories.data.getAllCategories ?? {})}
+                hasFailed={categories.hasFailed}
+                onRetry={categories.reload}
+              />
+            )}
+            {tab === INSIGHTS && <PfmInsights index={insightsPage} />}
+            {tab === BILLS && <PfmUpcomingBills nestedComponent data={bills} />}
+          </Stack>
+        </>
+      )}
+      <AccountPicker {...sheets.picker} />
+      <DaySheet {...sheets.day} />
+      <CardSheet {...sheets.card} />
+      <PayWallBottomSheets {...payWall} />
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { getFeedData } from '../../domains/feed/getFeedData';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { stores } from '../../stores/stores';
+
+const PAGE = 20;
+
+export function eachOnce(cards: readonly PrimaryCard[]): PrimaryCard[] {
+  const ids = new Set<string>();
+  return cards.filter(({ _id }) => !ids.has(_id) && ids.add(_id));
+}
+
+/** The page to ask for when the person goes on: after a short one the same again, since it may have grown. */
+export function pageAfter(page: number, held: number): number {
+  const next = Math.floor(held / PAGE) + 1;
+  return page === next ? page + 1 : next;
+}
+
+/** The budget's cards, more of them with each `index`. */
+export function useInsights(index: number) {
+  const [cards, setCards] = useState<PrimaryCard[]>([]);
+  const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
+  const page = useRef(1);
+  const isBusy = useRef(false);
+  const isGone = useRef(false);
+
+  async function load(number: number) {
+    isBusy.current = true;
+    page.current = number;
+    setIsLoading(true);
+    const { data } = await getFeedData(
+      (number - 1) * PAGE,
+      PAGE,
+      stores.session.idToken ?? undefined,
+      true,
+    ).catch(() => ({ data: undefined }));
+    isBusy.current = false;
+    if (isGone.current) return;
+    const more = Array.isArray(data) ? data : [];
+    if (more.length) setCards((held) => eachOnce([...held, ...more]));
+    setHasFailed(!data);
+    setIsLoading(false);
+  }
+
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+  const first = useRef(index);
+  useEffect(() => {
+    if (index === first.current) load(1);
+    // A page that didn't come leaves no gap.
+    else if (!isBusy.current) load(hasFailed ? page.current : pageAfter(page.current, cards.length));
+  }, [index]);
+
+  return { cards, isLoading, hasFailed, retry: () => load(page.current) };
+}

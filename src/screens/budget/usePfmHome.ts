@@ -1,0 +1,107 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { updateMixPanelProp } from '../../identity/userIdentity';
+import { getPfmHomeQuery } from '../../operations/budget';
+import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetAnswers';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { formatDateToYYYYMMDD } from '../../utils/dates';
+import { accountsOf } from './accounts';
+import type { Day } from './DaySheet';
+
+const ALL = 'overall';
+
+/** One day as each account will see it: all lists have it at the same place. */
+export function dayAt({ balanceProjections = {} }: BudgetHome, account: string, place: number) {
+  const lists =
+    account === ALL
+      ? Object.entries(balanceProjections).flatMap(([key, tiles]) => (key === ALL ? [] : [tiles]))
+      : [balanceProjections[account]];
+  return lists.flatMap((tiles) => tiles?.[place] ?? []);
+}
+
+const pages: Record<string, 0 | 1> = { 'GOING DOWN': 0, 'GOING UP': 1 };
+
+/** The balances of the budget, and the account and the day that the person looks at. */
+export function usePfmHome() {
+  const refDate = formatDateToYYYYMMDD(new Date());
+  const { data, hasFailed, reload } = useGraphQLInFront(getPfmHomeQuery, {
+    variables: { input: { refDate } },
+  });
+  const home = data && (data.getPfmHome ?? {});
+  const accounts = useMemo(() => accountsOf(home ?? {}), [home]);
+  const [applied, setApplied] = useState(ALL);
+  const [day, setDay] = useState<Day>();
+  const [cardId, setCardId] = useState<string>();
+  const picker = useRef<SheetHandle>(null);
+  const daySheet = useRef<SheetHandle>(null);
+  const cardSheet = useRef<SheetHandle>(null);
+
+  // An account that was unlinked meanwhile leaves all of them.
+  const account = accounts.find(({ id }) => id === applied) ?? accounts[0]!;
+  const isOne = account.id !== ALL;
+  const total = home?.lastBalanceUpdate?.totalCurrentBalance;
+
+  useEffect(() => {
+    if (!home) return;
+    updateMixPanelProp('latestAccountBalance', total);
+    const { user, preference } = stores;
+    if (!user.detail?.featuresExplored?.pfm && !preference.localFeaturesExplored.includes('pfm'))
+      preference.addLocalFeatureExplored('pfm');
+  }, [home]);
+
+  function openPicker() {
+    clicked('(KA) Clicked on All bank Accounts on Budget screen');
+    opened('(KA) Opened All bank accounts pop up');
+    picker.current?.present();
+  }
+
+  function openTile(place: number, tile: BalanceProjectionTile) {
+    const { title, date, projectedBalance } = tile;
+    const cardType = pages[title];
+    const isPage = cardType !== undefined;
+    const about = { nameOfBank: isOne ? account.accountName : undefined, date };
+    clicked(`(KA) Clicked on ${title} tile`, { ...about, listingOrder: place + 1 });
+    opened(`(KA) Opened on ${title} tile`, { ...about, listingOrder: isPage ? place + 1 : place });
+    if (isPage) {
+      const params = {
+        ...{ projectionPageTitle: 'Expected Balance', balanceAmount: projectedBalance, date, cardType },
+        sourceId: account.sourceAccountId,
+      };
+      services.nav.push('PostAuth', { screen: 'UpcomingTransaction', params });
+    } else {
+      setDay({ date, projections: dayAt(home ?? {}, account.id, place) });
+      daySheet.current?.present();
+    }
+  }
+
+  function openOverdraft({ primaryCardId }: BalanceProjectionTile) {
+    daySheet.current?.dismiss();
+    setCardId(primaryCardId);
+    cardSheet.current?.present();
+  }
+
+  return {
+    home,
+    hasFailed,
+    reload,
+    balance: isOne ? account.currentBalance : total,
+    account: isOne ? account : undefined,
+    tiles: home?.balanceProjections?.[account.id],
+    openPicker,
+    openTile,
+    sheets: {
+      picker: {
+        ...{ sheet: picker, accounts, applied: account.id },
+        onApply(id: string) {
+          setApplied(id);
+          picker.current?.dismiss();
+        },
+      },
+      day: { sheet: daySheet, day, onOverdraftPress: openOverdraft },
+      card: { sheet: cardSheet, cardId },
+    },
+  };
+}
