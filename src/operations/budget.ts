@@ -6,6 +6,7 @@ export const getBudgetProjections = graphql(`
   }
 `);
 
+/** @later */
 export const updatePfmBudgetProjections = graphql(`
   mutation updatePfmBudgetProjections($input: GraphQLJSON) {
     updatePfmBudgetProjections(input: $input) {

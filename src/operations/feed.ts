@@ -14,6 +14,7 @@ export const getPfmInsights = graphql(`
   }
 `);
 
+/** @later */
 export const getSecondaryCardImpactQuery = graphql(`
   query getSecondaryCardImpact($input: GetSecondaryCardImpactInput) {
     getSecondaryCardImpact(input: $input)
