@@ -21,16 +21,41 @@ const search = (page: Page) => page.getByPlaceholder('Enter @Kivotag, Name or Ph
 const amount = (page: Page) => page.getByLabel('Amount in dollars');
 const pays = (page: Page) => page.getByRole('dialog', { name: 'Pay using' });
 
-/** What somebody's wallet holds. */
-async function balanceOf(sandbox: Sandbox, email: string): Promise<number> {
+/** As far as the sheet in which the payment is split. */
+async function payTo(page: Page, name: string, dollars: string) {
+  await search(page).fill(name);
+  await button(page, new RegExp(`^${name}`)).click();
+  await waitForScreen(page, 'EnterAmountNote');
+  await amount(page).fill(dollars);
+  await button(page, 'Continue').click();
+}
+
+/** Takes some dollars out of the balance, and as many by card. */
+async function payByCard(page: Page, kivo: string, card: string) {
+  await part(page, 'Kivo balance').fill(kivo);
+  await part(page, 'Other').fill(card);
+}
+const part = (page: Page, name: string) => pays(page).getByLabel(name, { exact: true });
+const chooseCard = (page: Page, card: RegExp) =>
+  page.frameLocator('iframe').last().getByRole('button', { name: card }).click();
+
+const MASTERCARD = /MASTERCARD/;
+const REFUSED = /gets refused/;
+
+/** Calls as somebody would from another phone. */
+async function callAs(sandbox: Sandbox, email: string, query: string, input?: object) {
   const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', { email });
   const answer = await fetch(`${sandbox.url}/graphql`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query: 'query fundsSummary { fundsSummary }', operationName: 'fundsSummary' }),
+    body: JSON.stringify({ query, variables: { input } }),
   });
-  return (await answer.json()).data.fundsSummary.walletBalance;
+  return Object.values((await answer.json()).data as Record<string, never>)[0]!;
 }
+
+/** What somebody's wallet holds. */
+const balanceOf = async (sandbox: Sandbox, email: string): Promise<number> =>
+  ((await callAs(sandbox, email, '{ fundsSummary }')) as { walletBalance: number }).walletBalance;
 
 async function payments(sandbox: Sandbox) {
   const calls = await sandbox.get<{ operation: string; variables: { input: object } }[]>('/sandbox/calls');
@@ -77,4 +102,210 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(0);
   await button(page, 'Done').click();
   await waitForScreen(page, 'Home');
+});
+
+test('of $30 ten come by card: a declined one gives way to another, and one payment leaves', async ({
+  page,
+  sandbox,
+}) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await payByCard(page, '20', '10');
+  await expect(pays(page).getByText('$30', { exact: true })).toBeVisible();
+  await button(page, 'Confirm & Pay').dblclick();
+  await enterPin(page);
+  await chooseCard(page, REFUSED);
+  await expect(page.getByText('Card declined')).toBeVisible();
+  await expect(button(page, /^Send \$20/)).toBeVisible();
+  expect(await payments(sandbox)).toEqual([]);
+
+  await button(page, 'Try with another card').click();
+  await chooseCard(page, MASTERCARD);
+  await expect(page.getByText('$30.00 Sent')).toBeVisible();
+  expect(await payments(sandbox)).toMatchObject([{ amount: 30, kivoAmount: 20, otherAmount: 10 }]);
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(78.2);
+});
+
+test('two refused cards end on the refund, and nothing is sent', async ({ page, sandbox }) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await payByCard(page, '20', '10');
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await chooseCard(page, REFUSED);
+  await button(page, 'Try with another card').click();
+  await chooseCard(page, REFUSED);
+  await expect(page.getByText('Refund initiated')).toBeVisible();
+  expect(await payments(sandbox)).toEqual([]);
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(48.2);
+});
+
+test('a card page that is left after it has charged says where the money is', async ({ page, sandbox }) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await payByCard(page, '20', '10');
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await chooseCard(page, MASTERCARD);
+  await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(pays(page).getByText(/\$10.00 that you paid by card is in your Kivo balance/)).toBeVisible();
+  await expect(part(page, 'Kivo balance')).toHaveValue('30');
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await expect(page.getByText('$30.00 Sent')).toBeVisible();
+  expect(await payments(sandbox)).toMatchObject([{ amount: 30, kivoAmount: 30, otherAmount: 0 }]);
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+const UNKNOWN = /^We don’t know yet if your money was moved/;
+
+/** How a payment that doesn't get a plain yes ends: what the page says, and what both have then. */
+const endings = [
+  { outcome: 'refuse', said: 'Not today.', ann: 48.2, ben: 48.2 },
+  { outcome: 'lose', said: UNKNOWN, ann: 18.2, ben: 78.2 },
+  { outcome: 'hang', said: UNKNOWN, ann: 48.2, ben: 48.2 },
+];
+for (const { outcome, said, ann, ben } of endings) {
+  for (const card of [0, 10]) {
+    test(`a payment that meets "${outcome}" says so and is sent once, $${card} of it by card`, async ({
+      page,
+      sandbox,
+    }) => {
+      test.slow();
+      await openContacts(page, sandbox);
+      await payTo(page, 'Ben', '30');
+      if (card) await payByCard(page, '20', '10');
+      const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
+      await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome, error });
+      await button(page, 'Confirm & Pay').click();
+      await enterPin(page);
+      if (card) await chooseCard(page, MASTERCARD);
+      await expect(page.getByText(said).last()).toBeVisible({ timeout: 60_000 });
+      if (card && outcome === 'refuse')
+        await expect(page.getByText(/by card is in your Kivo balance. It was not sent/)).toBeVisible();
+      expect(await payments(sandbox)).toHaveLength(1);
+
+      await page.reload();
+      await enterPin(page);
+      await waitForScreen(page, 'Home');
+      const has = ann + card;
+      await expect(page.getByText(`$${has.toFixed(2)}`, { exact: true }).last()).toBeVisible();
+      expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(has, 5);
+      expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(ben);
+    });
+  }
+}
+
+test('a refused check brings the sheet back with its message, and it stays', async ({ page, sandbox }) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '50');
+  const refuse = (message: string) =>
+    sandbox.post('/sandbox/next', {
+      operation: 'verifyVelocityCheck',
+      outcome: 'refuse',
+      error: { message },
+    });
+  await refuse('Too much for today.');
+  await button(page, 'Confirm & Pay').click();
+  await button(page, 'Agree  &  Continue').click();
+  await enterPin(page);
+  await expect(pays(page).getByText(/^Too much for today\./)).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(pays(page).getByText(/^Too much for today\./)).toBeVisible();
+  await expect(part(page, 'Brella')).toHaveValue('1.8');
+
+  // The message is about what was asked for before. Where the balance suffices the advance can't be used.
+  await part(page, 'Brella').fill('0');
+  await expect(pays(page).getByText(/^Too much/)).toBeHidden();
+  await expect(part(page, 'Other')).toHaveValue('1.8');
+  await button(page, 'More: Brella').click();
+  await part(page, 'Other').fill('0');
+  await expect(button(page, 'Confirm & Pay')).toBeEnabled();
+  await part(page, 'Kivo balance').fill('10');
+  await expect(pays(page).getByText(/^You can not use more than \$0 from Brella/)).toBeVisible();
+  await expect(button(page, 'Confirm & Pay')).toBeDisabled();
+  expect(await payments(sandbox)).toEqual([]);
+});
+
+/** Opens a link in the running app. */
+const openLink = (sandbox: Sandbox, url: string) =>
+  sandbox.post('/sandbox/push', { isPressed: true, data: { url } });
+
+test('payments that wait are asked for one in each run, and approved by banner and by link', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const [yan, xia] = ['yan@kivo.test', 'xia@kivo.test'];
+  const before = await balanceOf(sandbox, yan);
+  for (const dollars of ['20', '6']) {
+    await openSignedIn(page, sandbox, yan);
+    await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
+    await button(page, 'Accept Payment').dblclick();
+    await expect(page.getByText(`has been sent request for Payment of $${dollars}.`)).toBeVisible();
+    await button(page, 'Got it').click();
+    await expect(page.getByText('Xia is trying to pay you')).toBeHidden();
+  }
+
+  await openSignedIn(page, sandbox, xia);
+  const had = await balanceOf(sandbox, xia);
+  await expect(page.getByText('Yan waits for your $20')).toBeVisible();
+  const banner = page
+    .getByText('Yan waits for your $20')
+    .locator('..')
+    .getByRole('button', { name: 'Review' });
+  await banner.click();
+  await expect(page.getByText('From Yan Moreau')).toBeVisible();
+  await button(page, 'Approve').dblclick();
+  await expect(page.getByText('Payment approved success')).toBeVisible();
+  expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
+
+  type Sent = { url?: string }[];
+  const sent: Sent = await callAs(sandbox, xia, '{ userNotifications }');
+  const links = sent.flatMap(({ url = '' }) => (url.includes('moneyApprovalRequest') ? url : []));
+  await openLink(sandbox, links[0]!);
+  await expect(page.getByText('From Yan Moreau')).toBeVisible();
+  await button(page, 'Decline').click();
+  await button(page, 'Decline payment').click();
+  await expect(page.getByText('Payment declined success')).toBeVisible();
+  expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
+  expect(await balanceOf(sandbox, xia)).toBeCloseTo(had + 6, 5);
+
+  // Each time it arrives it opens its sheet, here without a request that could still be approved.
+  await openLink(sandbox, links[0]!);
+  await expect(page.getByText('From Yan Moreau')).toBeVisible();
+  await button(page, 'Approve').click();
+  await expect(page.getByText('Payment approve failed')).toBeVisible();
+  expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
+});
+
+const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
+const byLink = {
+  ...{ amount: 20, kivoAmount: 20, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
+  ...{ receiverMode: 'PAYMENT_LINK', isPreApproved: true },
+};
+
+test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
+  const { paymentLink } = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as {
+    paymentLink: string;
+  };
+  await openSignedIn(page, sandbox, 'ben@kivo.test', { path: `/?link=${encodeURIComponent(paymentLink)}` });
+  await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
+  await button(page, 'Done').click();
+  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
+  for (const _ of [1, 2]) await openLink(sandbox, paymentLink);
+  await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
+  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
+
+  const late = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as { paymentLink: string };
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
+  await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
+  await openSignedIn(page, sandbox, 'ben@kivo.test', {
+    path: `/?link=${encodeURIComponent(late.paymentLink)}`,
+  });
+  await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
+  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
 });

@@ -9,7 +9,10 @@ import { PageHeading } from './PageHeading';
 import { StickyFooter } from './StickyFooter';
 
 interface FormPageProps
-  extends Pick<Parameters<typeof LayoutWrapper>[0], 'hideBack' | 'onBackPress' | 'isAuthenticationFlow'> {
+  extends Pick<
+    Parameters<typeof LayoutWrapper>[0],
+    'hideBack' | 'onBackPress' | 'isAuthenticationFlow' | 'headerRightComponent'
+  > {
   title: string;
   subTitle?: string;
   /** Between the header and the heading: how far the person is. */

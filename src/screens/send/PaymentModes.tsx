@@ -93,6 +93,7 @@ export const PaymentTotal = ({ total }: Pick<Parts, 'total'>) => (
   <PaymentModeListItem
     title="Total amount to be sent :"
     allowTitleWrap
+    maxContentWidth="100%"
     lastItem
     iconUri="icons/payment_mode_send_arrow"
     iconSize={50}

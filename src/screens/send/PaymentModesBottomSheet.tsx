@@ -8,10 +8,12 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
+import { DeviceHeightMapper } from '../../constants/enums';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
+import { screenHeight } from '../../platform/screen';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -83,7 +85,7 @@ export function PaymentModesBottomSheet({
     <>
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={[rule.isShown ? '70%' : '60%']}
+        snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '92%' : rule.isShown ? '70%' : '60%']}
         label="Pay using"
         noPadding
       >

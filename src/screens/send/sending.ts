@@ -21,7 +21,7 @@ const ACCEPTED = ['send_processed', 'send_initiated'];
 function receiverOf({ receiverMode, contactInfo, kivoTag, selectedDestinationPhone }: SendMoneyParams) {
   if (receiverMode !== 'CONTACT') return {};
   return {
-    name: contactInfo?.givenName || contactInfo?.name || undefined,
+    name: (contactInfo?.givenName || contactInfo?.name)?.trim() || undefined,
     kivoTag: kivoTag || undefined,
     phone: selectedDestinationPhone?.replace(/[()\-\s]+/g, '') || undefined,
   };

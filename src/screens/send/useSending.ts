@@ -1,7 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { NO_ANSWER } from '../../constants/messages';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { loadFunds } from '../../domains/wallet/loadFunds';
@@ -9,13 +8,13 @@ import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import { useLater } from '../../hooks/useLater';
-import { verifyVelocityCheckQuery } from '../../operations/wallet';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
+import { checkLimit, type TransactionType } from './checkLimit';
 import { sendPayment, showFailed, showSent } from './sending';
 import { MOST, type Parts } from './split';
 
@@ -69,22 +68,16 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
     later(() => sheet.current?.present());
   }
 
-  /** Why the backend wouldn't take this much; nothing when it does. */
-  async function refusalOf(transactionType: 'SEND' | 'ADD_MONEY', cents: number) {
-    const input = { transactionType, amount: fromCents(cents) };
-    const answer = await fetch(verifyVelocityCheckQuery, { variables: { input } });
-    if (!answer) return services.t.do('error.fallback.network');
-    if (!answer.isError) return answer.data?.verifyVelocityCheck?.success === true ? undefined : NO_ANSWER;
-    opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
-    return answer.error.message || NO_ANSWER;
-  }
-
-  async function isWithinLimits({ total, other }: Parts): Promise<boolean> {
-    const refusal =
-      (await refusalOf('SEND', total)) ?? (other ? await refusalOf('ADD_MONEY', other) : undefined);
-    if (refusal) showAgain(refusal);
+  async function isAllowed(transactionType: TransactionType, cents: number): Promise<boolean> {
+    const refusal = await checkLimit(fetch, transactionType, cents);
+    if (refusal?.isByBackend)
+      opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
+    if (refusal) showAgain(refusal.message);
     return !refusal;
   }
+
+  const isWithinLimits = async ({ total, other }: Parts) =>
+    (await isAllowed('SEND', total)) && (!other || (await isAllowed('ADD_MONEY', other)));
 
   async function isPaidByCard({ total, kivo, brella, other }: Parts): Promise<boolean> {
     const end = await topUpByCard({

@@ -1,14 +1,12 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
-import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { BottomPanel } from '../../components/sheet/BottomPanel';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
-import { type PaymentTag, paymentPurposeTags } from '../../domains/payments/paymentPurposeTags';
+import type { PaymentTag } from '../../domains/payments/paymentPurposeTags';
+import { TagChips } from '../../domains/payments/TagChips';
 import { useOpened } from '../../hooks/useOpened';
 import { clicked, opened } from '../../telemetry/events';
 
@@ -18,38 +16,6 @@ interface ReasonsProps {
 }
 
 const TITLE = 'Select a tag';
-
-function TagChip({
-  tag,
-  isSelected,
-  onPress,
-}: {
-  tag: PaymentTag;
-  isSelected: boolean;
-  onPress: () => void;
-}) {
-  const { name, imageUrl, color } = tag;
-  return (
-    <Press
-      role="radio"
-      aria-checked={isSelected}
-      onPress={onPress}
-      row
-      align="center"
-      gap="s2"
-      px="s3"
-      py="s2"
-      radius="br100"
-      background={isSelected ? `${color}1A` : 'white'}
-      border={isSelected ? `${color}80` : '#D1D5DB'}
-    >
-      <RenderIcon url={imageUrl} size={17} />
-      <Text preset="medium" color={isSelected ? color : 'black'} style={{ fontSize: 13, lineHeight: 18 }}>
-        {name}
-      </Text>
-    </Press>
-  );
-}
 
 /** What a payment was for, chosen afterwards. */
 export function Reasons({ onSelectReason, onPressClose }: ReasonsProps) {
@@ -79,11 +45,7 @@ export function Reasons({ onSelectReason, onPressClose }: ReasonsProps) {
           subTitle="Selecting a tag will help you in identifying & recalling this transaction in future."
         />
         <Container>
-          <Stack row wrap gap="s3" role="radiogroup" aria-label={TITLE}>
-            {paymentPurposeTags.map((tag) => (
-              <TagChip key={tag.name} tag={tag} isSelected={tag === chosen} onPress={() => choose(tag)} />
-            ))}
-          </Stack>
+          <TagChips label={TITLE} chosen={chosen} onChoose={choose} />
         </Container>
       </ScrollView>
       <Stack px="s4" pt="s6" pb="s8">

@@ -1,0 +1,55 @@
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { type PaymentTag, paymentPurposeTags } from './paymentPurposeTags';
+
+interface TagChipProps {
+  tag: PaymentTag;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+function TagChip({ tag, isSelected, onPress }: TagChipProps) {
+  const { name, imageUrl, color } = tag;
+  return (
+    <Press
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      row
+      align="center"
+      gap="s2"
+      px="s3"
+      py="s2"
+      radius="br100"
+      background={isSelected ? `${color}1A` : 'white'}
+      border={isSelected ? `${color}80` : '#D1D5DB'}
+    >
+      <RenderIcon url={imageUrl} size={17} />
+      <Text preset="medium" color={isSelected ? color : 'black'} style={{ fontSize: 13, lineHeight: 18 }}>
+        {name}
+      </Text>
+    </Press>
+  );
+}
+
+interface TagChipsProps {
+  label: string;
+  chosen?: PaymentTag;
+  onChoose: (tag: PaymentTag) => void;
+}
+
+/** What a payment can be for, one of them. */
+export const TagChips = ({ label, chosen, onChoose }: TagChipsProps) => (
+  <Stack row wrap gap="s3" role="radiogroup" aria-label={label}>
+    {paymentPurposeTags.map((tag) => (
+      <TagChip
+        key={tag.name}
+        tag={tag}
+        isSelected={tag.name === chosen?.name}
+        onPress={() => onChoose(tag)}
+      />
+    ))}
+  </Stack>
+);

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { AmountField } from '../../components/ui/AmountField';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { SendMoneyParams } from '../../domains/payments/receiver';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked, entered } from '../../telemetry/events';
+import { toCents } from '../../utils/money';
+import { checkLimit } from './checkLimit';
+import { LimitMessage } from './LimitMessage';
+import type { NewContact } from './NewContactName';
+import { useAmountToSend } from './useAmountToSend';
+import { Working } from './Working';
+
+const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): SendMoneyParams => ({
+  receiverMode: 'CONTACT',
+  contactInfo: { displayName, givenName: displayName },
+  selectedDestinationPhone: destination?.phone,
+});
+
+/** The amount first: without somebody to pay, the contacts come next. */
+export default function EnterAmountSendMoney() {
+  const { contact } = useParams<{ contact: NewContact }>();
+  const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
+    paymentTo(contact),
+  );
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [refusal, setRefusal] = useState<string>();
+  useOpened('(KA) Send & Receive Opened Enter Amount Screen');
+
+  async function check() {
+    clicked('(KA) Send & Receive Clicked Continue on Enter Amount Screen', undefined, { iterable: true });
+    if (!contact?.destination?.phone) return services.nav.push('PostAuth', { screen: 'SendTo' });
+    const refused = await checkLimit(fetch, 'SEND', toCents(amount));
+    setRefusal(refused?.message);
+    if (refused) return;
+    stores.session.setCardDeclinedWhileSendingMoney(false);
+    later(goOn);
+  }
+  function type(text: string) {
+    if (problem) setRefusal(undefined);
+    setAmount(text);
+  }
+
+  return (
+    <>
+      {isBusy ? (
+        <Working />
+      ) : (
+        <FormPage
+          title="Enter amount"
+          footer={
+            <>
+              <ErrorMessage message={notice} />
+              {!!problem && (
+                <Text role="alert" preset="small" color="red20" align="center">
+                  {problem}
+                </Text>
+              )}
+              <LimitMessage message={refusal} />
+            </>
+          }
+          buttonLabel="Continue"
+          isLoading={isMoving}
+          disabled={!amount || !!problem}
+          onSubmit={check}
+        >
+          <Stack mt="s10">
+            <AmountField
+              value={amount}
+              onChange={type}
+              autoFocus={!amount}
+              onFocus={() => clicked('(KA) Send & Receive Clicked Enter Amount on Enter Amount Screen')}
+              onBlur={() =>
+                amount &&
+                entered(
+                  '(KA) Send & Receive Entered Amount on Enter Amount Screen',
+                  { amount },
+                  { iterable: true },
+                )
+              }
+            />
+          </Stack>
+        </FormPage>
+      )}
+      {sheets}
+    </>
+  );
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { FormPage } from '../../components/layout/FormPage';
+import { Avatar } from '../../components/ui/Avatar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { pictureOf, type Receiver } from '../../domains/payments/receiver';
+import { useParams } from '../../hooks/useParams';
+import { services } from '../../services/services';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+/** Somebody who is known by a number only. */
+export interface NewContact extends Pick<Receiver, 'displayName' | 'profileImage' | 'defaultProfileImageId'> {
+  destination?: { phone?: string };
+}
+
+const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
+
+/** Gives a number that is to be paid a name. */
+export default function NewContactName() {
+  const { contact = {} } = useParams<{ contact: NewContact }>();
+  const [firstName, setFirstName] = useState('');
+  const [lastName, setLastName] = useState('');
+  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Send User' }), []);
+
+  function sendToAmountScreen() {
+    const displayName = `${firstName} ${lastName}`;
+    const params = { contact: { displayName, destination: { phone: contact.destination?.phone } } };
+    services.nav.push('PostAuth', { screen: 'EnterAmountSendMoney', params });
+  }
+
+  return (
+    <FormPage
+      title="New Contact"
+      buttonLabel="Continue"
+      disabled={!firstName && !lastName}
+      onSubmit={sendToAmountScreen}
+    >
+      <Stack row align="center" gap="s4" mb="s6">
+        <Stack aria-hidden>
+          <Avatar size={48} initials={contact.displayName?.slice(0, 2)} picture={pictureOf(contact)} />
+        </Stack>
+        <Text preset="bold" shrink>{`To ${contact.displayName ?? ''}`}</Text>
+      </Stack>
+      <Text preset="heading" role="heading" mb="s4">
+        Enter name
+      </Text>
+      <TextField {...plain} label="First name" value={firstName} onChangeText={setFirstName} />
+      <TextField {...plain} label="Last name" value={lastName} onChangeText={setLastName} />
+    </FormPage>
+  );
+}

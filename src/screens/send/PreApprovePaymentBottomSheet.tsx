@@ -1,0 +1,43 @@
+import type { RefObject } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { config } from '../../config/config';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { screenHeight, screenWidth } from '../../platform/screen';
+
+interface PreApprovePaymentBottomSheetProps {
+  preApprovePaymentBottomSheetRef: RefObject<SheetHandle | null>;
+  /** "No", and "Yes". */
+  onButtonPress: () => unknown;
+  onLinkPress: () => unknown;
+  buttonHighlighted: boolean;
+  linkLabelHighlighted: boolean;
+}
+
+const TITLE = 'Pre-approve this payment?';
+const side = screenWidth * 0.45;
+const terms = `You will not receive the notification to approve the payment. By choosing this, you agree to the <a href="${config.website}/terms">terms</a>, including that you may lose funds and someone else may receive them.`;
+
+/** Whether the money goes to its receiver without another question. */
+export const PreApprovePaymentBottomSheet = ({
+  preApprovePaymentBottomSheetRef,
+  ...answers
+}: PreApprovePaymentBottomSheetProps) => (
+  <CustomBottomSheet
+    bottomSheetModalRef={preApprovePaymentBottomSheetRef}
+    snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '55%']}
+    label={TITLE}
+  >
+    <KivoBottomSheet
+      imageUrl={pictureAddress('kivo-app/images/preApproved')}
+      imageSize={{ width: side, height: side }}
+      title={TITLE}
+      htmlDescription={terms}
+      isHorizontalActions
+      linkLabel="Yes"
+      buttonLabel="No"
+      {...answers}
+    />
+  </CustomBottomSheet>
+);
