@@ -325,28 +325,43 @@ const accountsOf = async (sandbox: Sandbox, person: string) =>
   (await ask<{ getAccounts: { _id: string }[] }>(sandbox, person, 'query { getAccounts { _id } }'))
     .getAccounts;
 
-test('dues that are paid from Home, after an unlinking was left, unlink nothing', async ({
-  page,
-  sandbox,
-}) => {
+/** At the dues that keep the first of Mara's two banks linked. */
+async function unlinkFirstBank(page: Page, sandbox: Sandbox) {
   const [first] = await accountsOf(sandbox, 'mara');
   const input = { amountToTransfer: '60', destinationAccountId: first!._id };
   const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
   await ask(sandbox, 'mara', withdraw, { input });
-
   await arrive(page, sandbox, 'mara');
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'BankAccountsAndCards' }));
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, /^Yes/);
   await press(page, 'Clear Dues');
   await waitForScreen(page, 'DuesDetail');
-  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://home' } });
-  await waitForScreen(page, 'Home');
-  await press(page, /^Dues/);
+}
+
+async function payAll(page: Page) {
   await press(page, /^Pay Total/);
   await enterPin(page);
   await payWith(page, 'VISA 4242');
   await press(page, 'Go to home');
+}
+
+test('an unlinking goes on once its dues are paid', async ({ page, sandbox }) => {
+  await unlinkFirstBank(page, sandbox);
+  await payAll(page);
+  await waitForScreen(page, 'LinkBankAccount');
+  expect(await accountsOf(sandbox, 'mara')).toHaveLength(1);
+});
+
+test('dues that are paid from Home, after an unlinking was left, unlink nothing', async ({
+  page,
+  sandbox,
+}) => {
+  await unlinkFirstBank(page, sandbox);
+  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://home' } });
+  await waitForScreen(page, 'Home');
+  await press(page, /^Dues/);
+  await payAll(page);
   await press(page, 'Okay');
   await page.waitForTimeout(2000);
   await waitForScreen(page, 'Home');

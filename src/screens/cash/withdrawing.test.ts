@@ -1,0 +1,47 @@
+import type { WithdrawalOption } from '../../operations/moneyAnswers';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { amountProblem } from './amountProblem';
+import { leadToOption } from './leadToOption';
+
+const funds = { limit: 100, wallet: 2, brella: 10, hasAccount: true };
+
+test.each([
+  ['0.99', funds, 'withdrawalAmount'],
+  ['100', { ...funds, wallet: 100 }, undefined],
+  ['100.01', { ...funds, wallet: 200 }, 'withdrawalLimit'],
+  ['3', funds, 'brellaWithdrawalAmount'],
+  ['5', funds, undefined],
+  ['3', { ...funds, wallet: 3 }, undefined],
+  ['3', { ...funds, wallet: 0, brella: 2, hasAccount: false }, 'debitCard'],
+])('$%s with %j: %s', (amount, limits, problem) => {
+  expect(amountProblem(amount, limits)).toBe(problem && `error.validation.${problem}`);
+});
+
+const isUserNotSubscribed = true;
+const pending = { cardStatus: 'pending', walletBalance: 0, flexVarnSummary: { totalVarnsCount: 0 } } as const;
+
+test.each([
+  ['ACH', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
+  ['ACH', { isUserNotSubscribed }, {}, 'DisbursalDestination'],
+  ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
+  ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 1 }, {}, 'DebitCard'],
+  ['Instant', { isUserNotSubscribed, cardLinkStatus: 'pending' }, pending, 'DisbursalDestination'],
+  ['giftCard', { isUserNotSubscribed }, pending, 'ChooseGiftCard'],
+  ['ACH', {}, pending, 'DisbursalDestination'],
+  ['Instant', {}, pending, 'waits for card'],
+  ['Refund', {}, pending, 'waits for card'],
+  ['Refund', {}, { ...pending, walletBalance: 0.01 }, 'ChooseRefunds'],
+] as const)('%s, %j with %j leads to %s', (type, params, summary, end) => {
+  stores.global.clear();
+  const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
+  push.mockClear();
+  const option: WithdrawalOption = { type, title: type };
+  const held = leadToOption(option, summary, params);
+  const [, opened] = push.mock.calls[0] ?? [];
+  expect(held ?? opened).toEqual(held ? end : expect.objectContaining({ screen: end }));
+  expect(push).toHaveBeenCalledTimes(held ? 0 : 1);
+  const flow =
+    type === 'Instant' && 'isUserNotSubscribed' in params ? 'WITHDRAW_DEBIT_CARD_NON_BRELLA' : null;
+  if (type === 'Instant') expect(stores.global.flow ?? null).toBe(flow);
+});
