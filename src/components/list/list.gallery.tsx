@@ -8,6 +8,7 @@ import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
 import { CreditAlertInfoItem } from './CreditAlertInfoItem';
 import { FeatureListItem } from './FeatureListItem';
+import { ListHeading } from './ListHeading';
 import { PaymentModeListItem } from './PaymentModeListItem';
 import { SelectRowHeader } from './SelectRowHeader';
 import { SettingsItem } from './SettingsItem';
@@ -213,6 +214,10 @@ export default function ListGallery() {
           value="First Community Bank of the Western Plains"
           lastItem
         />
+      </Specimen>
+      <Specimen name="ListHeading">
+        <ListHeading title="Gift Cards" buttonLabel="View all" buttonOnPress={press} />
+        <ListHeading title="Recent Transactions" />
       </Specimen>
       <Specimen name="SettingsItem">
         <Settings />

@@ -13,6 +13,7 @@ import {
   MiddleName,
   PassportNumber,
   PhoneNumber,
+  PlanCard,
   SSN,
 } from './secureFields';
 
@@ -40,6 +41,11 @@ export default function SecureGallery() {
       <Specimen name="Card">
         <Fields>
           <Card vgsFieldErrors={{ cardExp: 'Enter a valid expiry date' }} />
+        </Fields>
+      </Specimen>
+      <Specimen name="PlanCard">
+        <Fields>
+          <PlanCard vgsFieldErrors={{ cardNumber: 'Enter a valid card number' }} />
         </Fields>
       </Specimen>
       <Specimen name="Bank account and documents">
