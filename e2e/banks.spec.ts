@@ -5,6 +5,9 @@ import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
+// Banks and cards take their time, and each page on the way is looked at in two sizes.
+test.slow();
+
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
 
