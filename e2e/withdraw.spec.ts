@@ -268,8 +268,8 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
   await expect(button(page, /^Kivo balance/)).toContainText('$103.20');
 });
 
-test('Bram’s only money came by card: it goes back there, once', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'bram');
+test('Wilf’s only money came by card: it goes back there, once', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'wilf');
   await press(page, 'Withdraw');
   const sheet = page.getByRole('dialog', { name: 'Refund' });
   await expect(sheet.getByText(/^You had added \$25\.50 using VISA 4242\./)).toBeVisible();

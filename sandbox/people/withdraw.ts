@@ -34,7 +34,7 @@ export const withdrawingPeople = (): Person[] => [
     ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
     primaryBankCardStatus: null,
   }),
-  createPerson('Has nothing but one payment by card, which can only go back', 'Bram Pike', {
+  createPerson('Has nothing but one payment by card, which can only go back', 'Wilf Pike', {
     ...{ unlockedLoanAmount: 0, money: { past: hasOnlyPaidIn } },
   }),
 ];
