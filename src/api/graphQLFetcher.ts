@@ -71,6 +71,15 @@ function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {
   return selection && 'name' in selection ? selection.name.value : undefined;
 }
 
+/** The backend declares this one as a change, although it only tells. */
+const ONLY_TELLS = 'manageSubscription';
+
+function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
+  const [definition] = document.definitions;
+  const isMutation = !!definition && 'operation' in definition && definition.operation === 'mutation';
+  return isMutation && topField(document) !== ONLY_TELLS;
+}
+
 async function read<T>(response: Response) {
   const text = await response.text();
   let answer: Answer<T> = {};
@@ -120,8 +129,7 @@ export async function graphQLFetcher<T, V>(
   // Without the vault's address nothing goes out.
   const url = options.isVGS ? await getVaultUrl() : `${config.apiUrl}/graphql`;
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
-  const [operation] = document.definitions;
-  if (operation && 'operation' in operation && operation.operation === 'mutation') forgetSharedAnswers();
+  if (isChange(document)) forgetSharedAnswers();
   const refusal = response?.answer.errors?.[0];
   if (response?.isOk && response.answer.data && !refusal) return { data: response.answer.data };
 

@@ -1,9 +1,7 @@
 import { when } from 'mobx';
-import { fetcher } from '../api/fetcher';
 import { loadEnvironment } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
-import { config } from '../config/config';
 import { UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
@@ -30,8 +28,8 @@ import { telematics } from '../platform/telematics';
 import { tracking } from '../platform/tracking';
 import { setPushNotificationHandlers } from '../push/push';
 import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
+import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
-import type { MetaInfo } from '../stores/meta';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { hydrateStores, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
@@ -129,8 +127,6 @@ async function identifyStoredUser() {
   setCrashlyticsAttributes(detail);
   setUserSentry({ id: detail.userId, email: detail.email });
 }
-
-const requestMetaInfo = () => fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`);
 
 async function keepMetaInfo(request: ReturnType<typeof requestMetaInfo>): Promise<boolean> {
   const answer = await request;

@@ -117,21 +117,18 @@ export const removeUserLinkedCardQuery = graphql(`
   }
 `);
 
-/** @later */
 export const getSubscriptionQuery = graphql(`
   mutation {
     manageSubscription
   }
 `);
 
-/** @later */
 export const createStripeSubscription = graphql(`
   mutation createStripeSubscription($input: StripeInput) {
     createStripeSubscription(input: $input)
   }
 `);
 
-/** @later */
 export const changeSubscription = graphql(`
   mutation changeSubscription($input: UserInput) {
     changeSubscription(input: $input)

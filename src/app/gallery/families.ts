@@ -28,5 +28,6 @@ export const families: Record<string, Family> = {
   charts: () => import('../../components/charts/charts.gallery'),
   image: () => import('../../components/image/image.gallery'),
   result: () => import('../../components/result/result.gallery'),
+  plans: () => import('../../screens/plans/plans.gallery'),
   paywall: () => import('../../domains/plans/paywall.gallery'),
 };

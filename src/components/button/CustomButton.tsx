@@ -10,6 +10,8 @@ import { CustomActivityIndicator } from './CustomActivityIndicator';
 import { usePendingGuard } from './usePendingGuard';
 
 const HEIGHT = 56;
+/** From this length on a label may have to shrink: on a small phone its end would be missing. */
+const LONG = 28;
 
 const sizes = {
   small: { preset: 'small semiBold', px: 's4' },
@@ -108,7 +110,16 @@ export function CustomButton({
         {...layout}
       >
         {!iconOnRight && icon}
-        <Text preset={preset} color={text} align="center" numberOfLines={1} shrink style={labelStyle}>
+        <Text
+          preset={preset}
+          color={text}
+          align="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit={label.length >= LONG}
+          minimumFontScale={0.75}
+          shrink
+          style={labelStyle}
+        >
           {label}
         </Text>
         {iconOnRight && icon}

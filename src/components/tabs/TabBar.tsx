@@ -25,7 +25,7 @@ export const TabBar = ({ labels, current, onChange }: TabBarProps) => (
           height={48}
           onPress={() => !isCurrent && onChange(place)}
         >
-          <Text preset="h4" color={isCurrent ? 'primary' : 'grey30'}>
+          <Text preset="h4" align="center" color={isCurrent ? 'primary' : 'grey30'}>
             {label}
           </Text>
           <Stack pin="bottom" height={isCurrent ? 2 : 1} background={isCurrent ? 'primary' : 'grey60'} />

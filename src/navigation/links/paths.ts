@@ -67,6 +67,7 @@ export const paths: Record<string, readonly string[]> = {
 /** Parameters that only the app itself hands over: a link that names one opens its page without it. */
 export const appOnly: Record<string, readonly string[]> = {
   BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen', 'updatePINCase', 'isGate'],
+  ChoosePlan: ['isOnboarding', 'loanStatus', 'isUpgrade'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
   DisbursalDestination: ['isInstantTransfer', 'isBrellaEnabled', 'cards'],
   DisbursalOptions: [

@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
-import { fetcher } from '../../api/fetcher';
-import { config } from '../../config/config';
 import { appPlatform, installedVersion } from '../../platform/device';
 import { checkForUpdate } from '../../platform/updates';
-import type { MetaInfo } from '../../stores/meta';
+import { requestMetaInfo } from '../../services/requestMetaInfo';
 import { stores } from '../../stores/stores';
 import { isLowerVersion } from './isLowerVersion';
 
 /** Asks once a launch whether this version may still be used, then whether a newer package waits. */
 async function check(onBelowMinimum: () => void): Promise<void> {
   const { meta, session } = stores;
-  const data = (await fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`))?.data;
+  const data = (await requestMetaInfo())?.data;
   if (data?.fetchedAt) meta.set(data, false);
   const minimum = appPlatform === 'ios' ? data?.miniOSAppVersion : data?.minAndroidAppVersion;
   if (data && minimum && isLowerVersion(installedVersion, minimum)) {

@@ -18,6 +18,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { getFormattedNumber } from '../../utils/contact';
+import { PlanRow } from './PlanRow';
 
 interface RowProps {
   name: string;
@@ -102,7 +103,10 @@ function Account() {
       <PageHeading title="Account" />
       <Container fill>
         {data?.userId ? (
-          <Contacts {...data} />
+          <>
+            <PlanRow />
+            <Contacts {...data} />
+          </>
         ) : hasFailed ? (
           <LoadFailed onRetry={reload} />
         ) : (

@@ -8,9 +8,6 @@ import {
   setUserSentry,
   updateMixpanelProps,
 } from '../../identity/userIdentity';
-import { updateUserMutation } from '../../operations/shared';
-import { appPlatform, getUniqueId } from '../../platform/device';
-import { checkNotificationPermissions, getToken } from '../../push/push';
 import { stores } from '../../stores/stores';
 
 /** Tells the outside services who uses the app, as soon as that is known. Returns the way to stop. */
@@ -43,13 +40,3 @@ export const followFunds = (): (() => void) =>
     (funds) => funds && updateMixpanelProps(funds),
     { fireImmediately: true },
   );
-
-/** Lets the backend send messages to this phone, once the person allows them. */
-export async function sendPushToken(fetch: GraphQLFetch): Promise<void> {
-  const { session, settings } = stores;
-  const { status } = await checkNotificationPermissions();
-  if (status !== 'granted') return session.setIsNotificationPermissionCheckDone(true);
-  settings.setNotificationPermissionGranted(true);
-  const input = { token: await getToken(), platform: appPlatform, uuid: await getUniqueId() };
-  await fetch(updateUserMutation, { variables: { input } });
-}

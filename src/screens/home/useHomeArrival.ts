@@ -3,12 +3,13 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useDosh } from '../../domains/rewards/useDosh';
+import { sendPushToken } from '../../domains/user/sendPushToken';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { openRewardsView } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { followFunds, followIdentity, sendPushToken } from './outsideServices';
+import { followFunds, followIdentity } from './outsideServices';
 import { reportExplored } from './reportExplored';
 
 const SETTLED_MS = 5000;

@@ -1,0 +1,44 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { ProcessFlow } from '../../constants/enums';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import type { Membership } from '../../operations/moneyAnswers';
+import { getSubscriptionQuery } from '../../operations/shared';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { formatDateToDDMMMYYYY } from '../../utils/dates';
+
+function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership['subscription']>) {
+  if (status === 'INACTIVE') return { title: 'Available plans', subtitle: 'Start for free' };
+  return {
+    title: subscriptionFees ? `$ ${subscriptionFees}/month` : 'Available plans',
+    subtitle: startDate && `Since ${formatDateToDDMMMYYYY(startDate)}`,
+  };
+}
+
+/** The person's plan, or the way to one. */
+export function PlanRow() {
+  const { data, isLoading, hasFailed, reload } = useGraphQL(getSubscriptionQuery);
+  const subscription = data?.manageSubscription?.subscription ?? {};
+
+  function open() {
+    const { nav } = services;
+    clicked('(KA) Clicked Subscription on Kivo Profile');
+    if (subscription.status !== 'INACTIVE') return nav.push('PostAuth', { screen: 'Subscription' });
+    stores.global.setFlow(ProcessFlow.DIRECT_SUBSCRIBE);
+    nav.push('PostAuth', { screen: 'ChoosePlan' });
+  }
+
+  // Whoever pays isn't invited to pay again because a call has failed.
+  if (hasFailed && !data)
+    return <LoadFailed compact onRetry={reload} message="We couldn’t load your plan." />;
+  return (
+    <FeatureListItem
+      {...textsOf(subscription)}
+      iconUri="icons/Frame-8_hewyqh"
+      isLoading={isLoading}
+      onPress={open}
+    />
+  );
+}

@@ -1,0 +1,67 @@
+import type { RefObject } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { SubscriptionType } from '../../constants/enums';
+import { screenWidth } from '../../platform/screen';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { type Chooser, isNotEnabled, isWaitlisted } from './choice';
+
+interface BrellaNoticeProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  chooser: Chooser;
+  plan: string;
+  onAgree: () => unknown;
+}
+
+const WITHOUT_REFUND = 'Also, subscribing means that you will not be eligible for any refunds.';
+
+export function noticeText(isHeldBack: boolean, unlocked: number): string {
+  if (!isHeldBack)
+    return `You are currently not eligible for Brella™. If you choose to subscribe, you won't have access to  Brella™. ${WITHOUT_REFUND} `;
+  const standing = unlocked ? `You’re qualified for $${unlocked}. However, ` : '';
+  return `${standing}Brella™ is not enabled for you. We’ll notify you once it becomes available. If you choose to subscribe, you won't have access to Brella™. ${WITHOUT_REFUND}`;
+}
+
+/** What a plan won't give the person, told before it is subscribed. */
+export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: BrellaNoticeProps) {
+  const isHeldBack = isNotEnabled(chooser);
+  const share = plan === SubscriptionType.BASIC ? '58%' : isHeldBack ? '60%' : '55%';
+  const side = screenWidth * 0.35;
+
+  function learnMore() {
+    const { nav } = services;
+    clicked('(KA) Clicked learn more on plan details screen');
+    bottomSheetModalRef.current?.dismiss();
+    if (isHeldBack) {
+      const params = { screen: 'WaitListState', fromChoosePlan: true };
+      nav.push('Loose', { screen: 'Feedbacks', params });
+    } else nav.push('PostAuth', { screen: 'CheatSheet', params: { returnScreen: 'none' } });
+  }
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[atLeast(530, share)]}
+      enablePanDownToClose={false}
+      enableHandlePanningGesture={false}
+      label="Update regarding Brella™"
+    >
+      <KivoBottomSheet
+        imageUrl={pictureAddress('kivo-app/images/paid-brella.png')}
+        imageSize={{ width: side, height: side }}
+        title="Update regarding Brella™"
+        description={noticeText(isHeldBack, chooser.standing.unlocked)}
+        buttonLabel="Agree & Continue"
+        onButtonPress={() => {
+          clicked('(KA) Clicked agree & continue on plan details screen', { selectedPlan: plan });
+          return onAgree();
+        }}
+        linkLabel={isHeldBack || isWaitlisted(chooser) ? 'Learn more' : undefined}
+        onLinkPress={learnMore}
+      />
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,81 @@
+import { type RefObject, useState } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { Text } from '../../components/ui/Text';
+import { config } from '../../config/config';
+import { renewUser } from '../../domains/user/renewUser';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { updateUserMutation } from '../../operations/shared';
+import { openInAppBrowser } from '../../platform/browser';
+import { goHome } from '../../services/goHome';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+import { clicked, opened } from '../../telemetry/events';
+
+const readDetail = () => stores.user.detail;
+
+/** Plus gives less of the cash advance than the person may have: whoever stays on it agrees to that. */
+export function BrellaPlanDetailBottomSheet({
+  bottomSheetModalRef,
+}: {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+}) {
+  const { unlockedLoanAmount, subscriptionPlan } = useObserved(readDetail) ?? {};
+  const data = { amountUnlocked: unlockedLoanAmount, subscriptionPlan };
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function onClickOkay() {
+    clicked('(KA) Clicked agree & Continue on plan details screen', data);
+    setIsLoading(true);
+    await fetch(updateUserMutation, { variables: { input: { subscriptionChangeModalSeen: true } } });
+    void renewUser();
+    setIsLoading(false);
+    later(() => {
+      bottomSheetModalRef.current?.dismiss();
+      goHome();
+    });
+  }
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[atLeast(500, '60%')]}
+      enablePanDownToClose={false}
+      enableHandlePanningGesture={false}
+      enableContentPanningGesture={false}
+      positionCallback={(index) => index === 0 && opened('(KA) Opened plan details screen', data)}
+      label="Plan details"
+    >
+      <KivoBottomSheet
+        headingLarge
+        imageUrl={pictureAddress('kivo-app/images/brella-plan-details.png')}
+        title="Plan details"
+        buttonLabel="Agree & continue"
+        onButtonPress={onClickOkay}
+        isButtonLoading={isLoading}
+      >
+        <Text color="secondary" align="center" my="s2" style={{ maxWidth: 278 }}>
+          {unlockedLoanAmount ? `You’re qualified for $${unlockedLoanAmount}. However, in` : 'In'}
+          {' plus plan you can '}
+          <Text preset="medium" color="primary">
+            access max up to $50
+          </Text>
+          {'. By continuing, you agree to the '}
+          <Text
+            role="link"
+            color="secondary"
+            underline
+            onPress={() => openInAppBrowser(`${config.website}/terms`)}
+          >
+            terms & conditions.
+          </Text>
+        </Text>
+      </KivoBottomSheet>
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,178 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { HelpSvgImage } from '../../components/icons/svgImages';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { BackButton } from '../../components/layout/BackButton';
+import { HeaderControl } from '../../components/layout/HeaderControl';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { TabBar } from '../../components/tabs/TabBar';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { MixpanelFlow, ProcessFlow, SubscriptionType } from '../../constants/enums';
+import { screenWidth } from '../../platform/screen';
+import { goHome } from '../../services/goHome';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { BrellaNotice } from './BrellaNotice';
+import { BrellaPlanDetailBottomSheet } from './BrellaPlanDetailBottomSheet';
+import { buttonLabel, feeText } from './choice';
+import { PlanPages } from './PlanPages';
+import { AllowPushNotificationAlert } from './SubscribeAlert';
+import { ChoosePlanDimmer } from './SubscriptionPlanFeatures';
+import { type SelectedPlan, useSelectedPlan } from './useSelectedPlan';
+import { useSubscribePath } from './useSubscribePath';
+
+const { NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
+
+/** The picture on top, with the ways out. */
+function Head({ chooser, report, onClose }: SelectedPlan & { onClose: () => void }) {
+  const { nav } = useServices();
+  const { user, standing, params } = chooser;
+  const isFormerBasic = standing.isWaitListUpgrade && user?.subscriptionPlan === 'small';
+  const picture = isFormerBasic ? 'Choose_Upgrade_Plan' : 'Available_Plans';
+  return (
+    <Stack>
+      <CustomImage
+        source={pictureAddress(`kivo-app/images/${picture}`)}
+        style={{ width: screenWidth, height: screenWidth * 0.6 }}
+      />
+      <Stack row justify="between" pin="top" height={56}>
+        {params.isOnboarding ? <Stack /> : <BackButton icon="close" onPress={onClose} />}
+        <HeaderControl
+          label="Help"
+          onPress={() => {
+            report('(KA) Clicked Help in Available Plans screen');
+            nav.push('Loose', { screen: 'HelpAndSupport' });
+          }}
+        >
+          {HelpSvgImage('primary', 24)}
+        </HeaderControl>
+      </Stack>
+    </Stack>
+  );
+}
+
+/** Points at Plus. */
+function MostPopular({ plans }: SelectedPlan) {
+  const place = plans.findIndex(({ id }) => id === SubscriptionType.PLUS);
+  if (place < 0) return null;
+  return (
+    <Stack row>
+      <Stack style={{ flex: place }} />
+      <Stack row center gap="s1" py="s2" style={{ flex: 1 }}>
+        <RenderIcon url="icons/arrow-curved-top" size={16} />
+        <Text preset="xsmall medium" color="secondary" numberOfLines={1}>
+          Most Popular
+        </Text>
+      </Stack>
+      <Stack style={{ flex: plans.length - place - 1 }} />
+    </Stack>
+  );
+}
+
+/** The plans beside each other, and the way to have one. */
+export default function ChoosePlan() {
+  const { nav } = useServices();
+  const { global } = stores;
+  const selected = useSelectedPlan();
+  const { chooser, flow, plans, place, plan, isLoading, report } = selected;
+  const path = useSubscribePath(selected);
+  const { isOnboarding } = chooser.params;
+  const isSigningUp = flow === NEW_BANK_ACCOUNT_ONBOARDING;
+
+  useEffect(() => {
+    if (isOnboarding) global.setFlow(NEW_BANK_ACCOUNT_ONBOARDING);
+  });
+
+  const chooseTag = () => nav.push('Loose', { screen: 'Username' });
+
+  function close() {
+    report(
+      chooser.standing.isWaitListUpgrade
+        ? '(KA) Clicked Close on Subscription screen'
+        : '(KA) Clicked Close on Available Plans Screen',
+    );
+    if (isSigningUp) chooseTag();
+    else nav.pop();
+  }
+
+  function remindLater() {
+    global.setMixpanelFlow(MixpanelFlow.NOT_SUBSCRIBED_USER);
+    report('(KA) Clicked Remind Later on Available Plans Screen');
+    if (chooser.user?.varnHandle) return goHome();
+    nav.pop();
+    chooseTag();
+  }
+
+  function continueWithoutSubscription() {
+    path.hideAlert();
+    if (!isSigningUp) return;
+    global.setMixpanelFlow(MixpanelFlow.NOT_SUBSCRIBED_USER);
+    chooseTag();
+  }
+
+  return (
+    <LayoutWrapper withSafeView>
+      {isLoading ? (
+        <ChoosePlanDimmer />
+      ) : selected.hasFailed ? (
+        <LoadFailed onRetry={selected.reload} />
+      ) : (
+        <ScrollView
+          bounces={false}
+          stickyHeaderIndices={[1]}
+          tabIndex={0}
+          showsVerticalScrollIndicator={false}
+        >
+          <Head {...selected} onClose={close} />
+          <Stack background="white">
+            <TabBar
+              labels={plans.map((one) => `${one.name} (${feeText(one)})`)}
+              current={place}
+              onChange={selected.select}
+            />
+          </Stack>
+          <MostPopular {...selected} />
+          <PlanPages plans={plans} current={place} onChange={selected.select} />
+        </ScrollView>
+      )}
+      {!!plan && (
+        <StickyFooter>
+          {!!path.unknown && <ErrorMessage message={path.unknown} />}
+          <CustomButton
+            label={buttonLabel(plan, chooser)}
+            loading={isLoading || path.isBusy}
+            onPress={path.press}
+          />
+          {isSigningUp && (
+            <Press onPress={remindLater} py="s3" style={{ alignSelf: 'center' }}>
+              <Text preset="body semiBold">Remind me later</Text>
+            </Press>
+          )}
+        </StickyFooter>
+      )}
+      {path.isAlertShown && (
+        <AllowPushNotificationAlert
+          allowNotification={path.allowNotification}
+          continueWithoutSubscription={continueWithoutSubscription}
+        />
+      )}
+      {!!plan && (
+        <BrellaNotice
+          bottomSheetModalRef={path.brellaNotice}
+          chooser={chooser}
+          plan={plan.id}
+          onAgree={path.agree}
+        />
+      )}
+      <BrellaPlanDetailBottomSheet bottomSheetModalRef={path.planDetails} />
+    </LayoutWrapper>
+  );
+}

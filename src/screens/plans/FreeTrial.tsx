@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { ScreenStatusBar } from '../../components/layout/ScreenStatusBar';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Press } from '../../components/ui/Press';
+import { useRoomBelow } from '../../components/ui/phoneBar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { ProcessFlow, SubscriptionPlanFees, SubscriptionType } from '../../constants/enums';
+import { getFreeTrialFeatures, getPlanByFeature } from '../../constants/freeTrial';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useParams } from '../../hooks/useParams';
+import { goHome } from '../../services/goHome';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { formatDateToMMMD } from '../../utils/dates';
+import { capitalizeFirstLetter } from '../../utils/texts';
+import { planOf } from './planOf';
+import { useChangePlan } from './useChangePlan';
+
+interface FreeTrialParams {
+  feature: string;
+  /** From the trial of a lower plan. */
+  upgrade: boolean;
+}
+
+const { FREE_TRIAL: flow } = ProcessFlow;
+/** Named where a plan has no fee of its own. */
+const LOWEST_FEE = 1.97;
+
+const feesOf = (plan?: SubscriptionType) =>
+  plan === SubscriptionType.BASIC
+    ? SubscriptionPlanFees.BASIC
+    : plan === SubscriptionType.PLUS
+      ? SubscriptionPlanFees.PLUS
+      : SubscriptionPlanFees.PRO;
+
+/** The same day of the next month, or its last one. */
+export function billingStart(today = new Date()): Date {
+  const lastDay = new Date(today.getFullYear(), today.getMonth() + 2, 0).getDate();
+  return new Date(today.getFullYear(), today.getMonth() + 1, Math.min(today.getDate(), lastDay));
+}
+
+function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): string {
+  const { amount, name = 'Basic' } = planOf(plan) ?? {};
+  const charged = `$${Number(amount) || LOWEST_FEE}/mo (${name} plan) from ${formatDateToMMMD(billingStart())}. Cancel anytime.`;
+  if (!isUpgrade) return `You’ll be charged ${charged}`;
+  const { subscriptionFees, subscriptionPlan } = stores.user.detail ?? {};
+  const present = `$${subscriptionFees ?? LOWEST_FEE}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
+  return `You are already on the ${present}. On upgrading, you will be charged ${charged}`;
+}
+
+/** Offers a month of a premium feature, and of the plan that it belongs to. */
+export default function FreeTrial() {
+  const { nav } = useServices();
+  const { feature, upgrade = false } = useParams<FreeTrialParams>();
+  const plan = getPlanByFeature(feature);
+  const banks = useGetUserInstitutions();
+  const card = usePrimaryDebitCard();
+  const { changePlan, isMoving, notice } = useChangePlan();
+  const room = useRoomBelow(24);
+  const [sentence] = useState(() => conditions(plan, upgrade));
+
+  function start() {
+    const { session, global } = stores;
+    if (plan && !upgrade) session.setSelectedSubscription(plan, feesOf(plan));
+    global.setFlow(flow);
+    global.setFeature(feature ?? null);
+    const params = { flow, feature };
+    if (!banks.noOfUserInstitutions) return nav.push('PostAuth', { screen: 'LinkBankAccount', params });
+    if (upgrade) return changePlan({ subscriptionPlan: plan });
+    const screen = card.primaryDebitCardDetails?._id ? 'Terms' : 'DebitCard';
+    return nav.push('PostAuth', { screen, params });
+  }
+
+  return (
+    <Stack fill justify="end" background="grey70">
+      <ScreenStatusBar />
+      <CustomImage
+        source={pictureAddress('kivo-app/images/feed-blurred_dgxisc.jpg')}
+        contentFit="cover"
+        style={{ position: 'absolute', top: 0, left: 0, right: 0, bottom: 0 }}
+      />
+      <Stack
+        background="white"
+        px="s4"
+        pt="s6"
+        style={{ borderTopLeftRadius: 24, borderTopRightRadius: 24, paddingBottom: room }}
+      >
+        <Stack align="center">
+          <CustomImage
+            source={pictureAddress('kivo-app/images/free-trial-new.png')}
+            style={{ width: 128, height: 128 }}
+          />
+          <Text preset="headingLarge" role="heading" align="center" mt="s3">
+            {upgrade ? 'Upgrade your free trial' : 'Try 1 month for free'}
+          </Text>
+          <Text preset="small" color="secondary" align="center" mt="s2" mb="s4">
+            {sentence}
+          </Text>
+        </Stack>
+        {getFreeTrialFeatures(feature).map((text) => (
+          <Stack key={text} row gap="s3" py="s2">
+            <RenderIcon url="icons/checkmark-green" size={16} />
+            <Text preset="small" shrink>
+              {text}
+            </Text>
+          </Stack>
+        ))}
+        <ErrorMessage message={notice} />
+        <CustomButton
+          mt="s4"
+          label={upgrade ? 'Upgrade for Free' : 'Get Started'}
+          loading={banks.isLoading || card.loading || isMoving}
+          onPress={start}
+        />
+        <Press onPress={goHome} py="s3" mt="s1">
+          <Text preset="body semiBold" align="center">
+            Not now
+          </Text>
+        </Press>
+      </Stack>
+    </Stack>
+  );
+}

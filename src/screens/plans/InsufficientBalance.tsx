@@ -1,0 +1,73 @@
+import { type RefObject, useRef } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { BankAccountItem } from '../../domains/banks/BankAccountItem';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+interface InsufficientBalanceProps {
+  bottomSheetModalRef: RefObject<SheetHandle | null>;
+  available?: number | null;
+  bankText?: string;
+  imageId?: string | null;
+  onContinue: () => unknown;
+}
+
+const report = (answer: string) =>
+  PushEvent({ category: 'clicked', action: `(KA) Clicked ${answer} on insufficient balance screen` });
+
+/** The plan costs more than the account holds. The first answer counts, however fast the other one follows. */
+export function InsufficientBalance({
+  bottomSheetModalRef,
+  available,
+  bankText,
+  imageId,
+  onContinue,
+}: InsufficientBalanceProps) {
+  const isAnswered = useRef(false);
+
+  function answer(name: string, next?: () => unknown) {
+    if (isAnswered.current) return;
+    isAnswered.current = true;
+    report(name);
+    bottomSheetModalRef.current?.dismiss();
+    return next?.();
+  }
+
+  return (
+    <CustomBottomSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[atLeast(620, '80%')]}
+      positionCallback={() => {
+        isAnswered.current = false;
+      }}
+      label="Insufficient balance"
+    >
+      <KivoBottomSheet
+        imageUrl={pictureAddress('kivo-app/images/Group_36984insuff_bal_vault.png')}
+        imageSize={{ width: 150, height: 150 }}
+        title="Insufficient balance"
+        description="You don’t have enough funds to subscribe."
+        buttonLabel="Continue to subscribe"
+        onButtonPress={() => answer('continue to Subscribe', onContinue)}
+        linkLabel="I’ll subscribe later"
+        onLinkPress={() => answer("I'll subscribe later")}
+      >
+        <Stack width="100%">
+          <BankAccountItem
+            bankDisplayText={bankText}
+            bankAccountType={`Available balance : $${available}`}
+            imageId={imageId}
+          />
+          <Text color="secondary" align="center" my="s2">
+            You can still subscribe to Kivo but it might result in an overdraft in your account. Are you sure
+            to continue despite insufficient balance?
+          </Text>
+        </Stack>
+      </KivoBottomSheet>
+    </CustomBottomSheet>
+  );
+}

@@ -1,0 +1,109 @@
+import { useRef, useState } from 'react';
+import { usePendingGuard } from '../../components/button/usePendingGuard';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { showToast } from '../../components/toast/showToast';
+import { ProcessFlow, SubscriptionType } from '../../constants/enums';
+import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { sendPushToken } from '../../domains/user/sendPushToken';
+import { usePushNotification } from '../../domains/user/usePushNotification';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { checkNotificationPermissions } from '../../push/push';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { opened } from '../../telemetry/events';
+import { feeText, isNotEnabled, stepFor } from './choice';
+import { useChangePlan } from './useChangePlan';
+import type { SelectedPlan } from './useSelectedPlan';
+
+const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
+const { BASIC } = SubscriptionType;
+
+/** From the chosen plan on: past what the person has to know or allow first, to whatever is still missing. */
+export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) {
+  const { nav, t } = services;
+  const { session, settings, global } = stores;
+  const { isOnboarding, isUpgrade } = chooser.params;
+  const card = usePrimaryDebitCard();
+  const { changePlan, isMoving, notice: unknown } = useChangePlan();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [isAlertShown, setIsAlertShown] = useState(false);
+  const brellaNotice = useRef<SheetHandle>(null);
+  const planDetails = useRef<SheetHandle>(null);
+
+  function showNotice() {
+    opened('(KA) Opened plan details screen', { selectedPlan: plan?.id });
+    brellaNotice.current?.present();
+  }
+
+  /** To the bank or the card that is still missing, else to the terms. */
+  function setUpPayment() {
+    const isWithoutBank = flow === DIRECT_SUBSCRIBE && chooser.user?.checkingAccountsLinked === 0;
+    if (!isWithoutBank && !session.primaryDebitCardDetails?._id)
+      return nav.push('PostAuth', { screen: 'DebitCard', params: { isOnboarding } });
+    nav.pop();
+    if (isWithoutBank) nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    else nav.push('PostAuth', { screen: 'Terms' });
+  }
+
+  function leadOn(isNoticeAccepted: boolean) {
+    if (!isNoticeAccepted && isNotEnabled(chooser) && plan?.id !== BASIC) return showNotice();
+    if (isOnboarding) global.setFlow(NEW_BANK_ACCOUNT_ONBOARDING);
+    if (plan?.id !== BASIC) return setUpPayment();
+    const subscriptionMessage = 'You have successfully subscribed to Basic plan for free.';
+    nav.pop();
+    nav.push('Loose', {
+      screen: 'Feedbacks',
+      params: { screen: 'SubscriptionSuccess', subscriptionMessage },
+    });
+  }
+
+  /** Nobody gets a plan without messages: the service tells by them what it takes and gives. */
+  const subscribe = usePendingGuard(async (isNoticeAccepted: boolean) => {
+    brellaNotice.current?.dismiss();
+    setIsAlertShown(false);
+    const { status } = await checkNotificationPermissions().catch(() => ({ status: 'denied' }));
+    if (status !== 'granted') return setIsAlertShown(true);
+    settings.setNotificationPermissionGranted(true);
+    void sendPushToken(fetch).catch(() => undefined);
+    const { plan: id, fees } = session.selectedSubscription ?? {};
+    report(`(KA) Clicked Subscribe ${id} $${fees}/mo CTA on Available Plans Screen`);
+    // Nobody is asked for a card again because a call has failed.
+    if (card.hasFailed && id !== BASIC && !(await card.reload()))
+      return showToast({ type: 'error', message: t.do('error.fallback.network') });
+    later(() => leadOn(isNoticeAccepted));
+  });
+
+  function upgrade() {
+    brellaNotice.current?.dismiss();
+    if (!plan) return;
+    report(`(KA) Clicked Upgrade to ${plan.id}  ${feeText(plan)} CTA on Available Plans Screen`);
+    if (flow !== BRELLA_WITH_ULS_3) return;
+    const input = { subscriptionPlan: plan.id as SubscriptionType, availBrella: true } as const;
+    return changePlan(input, 'You can now access Brella', nav.pop);
+  }
+
+  const steps = {
+    planDetails: () => planDetails.current?.present(),
+    higherPlan: () => nav.push('PostAuth', { screen: 'Terms', params: { isUpgradeToHigherPlan: true } }),
+    upgrade,
+    subscribe: () => subscribe(false),
+    notice: showNotice,
+  };
+  const press = () => plan && steps[stepFor(plan.id, chooser)]();
+  const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, press);
+
+  return {
+    press,
+    isBusy: card.loading || isMoving,
+    /** Nobody knows what became of the last change. */
+    unknown,
+    planDetails,
+    brellaNotice,
+    agree: () => (isUpgrade ? upgrade() : subscribe(isNotEnabled(chooser))),
+    isAlertShown,
+    hideAlert: () => setIsAlertShown(false),
+    allowNotification: handleAllowPushNotificationPrimary,
+  };
+}
