@@ -1,20 +1,307 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { expect, test } from './app';
+import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name }).last();
+const accept = /^I accept and subscribe/;
+
+/** Whoever has a small phone reads all of it too. */
+async function expectFinished(page: Page, name: string) {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+async function openChooser(page: Page, sandbox: Sandbox, person: string, flow: string | null = null) {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+  await page.evaluate((name) => {
+    kivo.stores.global.setFlow(name as 'brella');
+    kivo.services.nav.push('PostAuth', { screen: 'ChoosePlan' });
+  }, flow);
+  await expect(page.getByRole('tab', { selected: true })).toBeVisible();
+}
+
+async function allow(page: Page) {
+  await press(page, 'Allow & Subscribe ');
+  await press(page, 'Allow');
+}
+
+/** From the chooser to the terms, ticked. */
+async function comeToTerms(page: Page, sandbox: Sandbox, person: string) {
+  await openChooser(page, sandbox, person);
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, /^Subscribe for/);
+  await allow(page);
+  await press(page, 'Agree & Continue');
+  await waitForScreen(page, 'Terms');
+  await expect(button(page, accept)).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
+}
+
+async function sentBy(sandbox: Sandbox, operation = 'createStripeSubscription') {
+  const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
+  return calls.filter((call) => call.operation === operation).length;
+}
+
+/** The person's plan and the fees taken for it, as the backend has them. */
+async function planOf(sandbox: Sandbox, person: string) {
+  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
+    email: `${person}@kivo.test`,
+  });
+  const query = `{ getUser { subscriptionPlan } getTransactions(input: { search: "plan" }) { amount } }`;
+  const answer = await fetch(`${sandbox.url}/graphql`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
+    body: JSON.stringify({ query }),
+  });
+  const { data } = await answer.json();
+  return [
+    data.getUser.subscriptionPlan,
+    ...data.getTransactions.map(({ amount }: { amount: number }) => amount),
+  ];
+}
+
+test('Rae compares, takes Plus, and pays once however fast she taps', async ({ page, sandbox }) => {
+  const errors = consoleErrors(page);
+  await openChooser(page, sandbox, 'rae');
+  await expect(page.getByRole('tab', { name: /^Pro/, selected: true })).toBeVisible();
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, 'Subscribe for  $2.47/mo');
+  await allow(page);
+  await expect(heading(page, 'Update regarding Brella™')).toBeVisible();
+  await press(page, 'Agree & Continue');
+  await page.getByRole('checkbox').click();
+  await button(page, 'I accept and subscribe ($2.47/mo)').dblclick();
+  await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
+  expect(await sentBy(sandbox)).toBe(1);
+  expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
+  await press(page, 'Done');
+  await waitForScreen(page, 'Home');
+  await expect(button(page, 'More')).toBeVisible();
+
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await waitForScreen(page, 'Home');
+  await expect(button(page, 'Subscribe')).toHaveCount(0);
+  await page.evaluate(() => kivo.links.open('kivo://subscription'));
+  await expect(page.getByText('Active', { exact: true })).toBeVisible();
+  await expect(page.getByText('$2.47/month', { exact: true })).toBeVisible();
+  await expect(heading(page, 'Your plan includes')).toBeVisible();
+  expect(errors).toEqual([]);
+});
+
+test('Orla is asked first when her account holds less than the fee; her first answer counts', async ({
+  page,
+  sandbox,
+}) => {
+  await comeToTerms(page, sandbox, 'orla');
+  const question = page.getByRole('dialog', { name: 'Insufficient balance' });
+  const [later, goOn] = ['I’ll subscribe later', 'Continue to subscribe'];
+  const pressBoth = (names: string[]) =>
+    question.evaluate((dialog, labels) => {
+      const buttons = [...dialog.querySelectorAll<HTMLElement>('[role=button]')];
+      for (const label of labels) buttons.find((one) => one.textContent === label)!.click();
+    }, names);
+
+  await press(page, accept);
+  await expect(question).toContainText('Available balance : $1.80');
+  await pressBoth([later, goOn]);
+  await expect(question).toBeHidden();
+  expect(await planOf(sandbox, 'orla')).toEqual([null]);
+
+  await press(page, accept);
+  await expect(question).toBeVisible();
+  await page.waitForTimeout(400);
+  await pressBoth([goOn, goOn, later, goOn]);
+  await expect(heading(page, 'Success')).toBeVisible();
+  expect(await sentBy(sandbox)).toBe(1);
+  expect(await planOf(sandbox, 'orla')).toEqual(['plus', -2.47]);
+});
+
+test('a subscription that is refused, or whose answer gets lost, costs nothing twice', async ({
+  page,
+  sandbox,
+}) => {
+  const operation = 'createStripeSubscription';
+  await comeToTerms(page, sandbox, 'rae');
+  await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
+  await press(page, accept);
+  await expect(heading(page, 'Woops!!')).toBeVisible();
+  expect(await planOf(sandbox, 'rae')).toEqual([null]);
+  await press(page, 'Okay');
+
+  // Nor can the record be read then: only another press finds out.
+  await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
+  await press(page, accept);
+  await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
+  await expect(async () => {
+    await press(page, accept);
+    await expect(heading(page, 'Success')).toBeVisible({ timeout: 2000 });
+  }).toPass();
+  expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
+});
+
+test('without an answer the wait ends after half a minute, and says so', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await comeToTerms(page, sandbox, 'rae');
+  await sandbox.post('/sandbox/next', { operation: 'createStripeSubscription', outcome: 'hang' });
+  await press(page, accept);
+  await expect(button(page, accept)).toHaveAttribute('aria-busy', 'true');
+  await page.clock.runFor(31_000);
+  await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
+  await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
+});
+
+test('each page, notice and sheet is accessible on small phones too', async ({ page, sandbox }) => {
+  test.setTimeout(300_000);
+  await openChooser(page, sandbox, 'orla');
+  await expectFinished(page, 'the chooser');
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, /^Subscribe for/);
+  await expectFinished(page, 'the question for notifications');
+  await allow(page);
+  await expect(heading(page, 'Update regarding Brella™')).toBeVisible();
+  await expectFinished(page, 'the notice');
+  await press(page, 'Agree & Continue');
+  await page.getByRole('checkbox').click();
+  await expectFinished(page, 'the terms');
+  await press(page, accept);
+  await expect(heading(page, 'Insufficient balance')).toBeVisible();
+  await expectFinished(page, 'the insufficient balance');
+  await sandbox.post('/sandbox/next', { operation: 'createStripeSubscription', outcome: 'refuse' });
+  await press(page, 'Continue to subscribe');
+  await expect(heading(page, 'Woops!!')).toBeVisible();
+  await expectFinished(page, 'the refusal');
+  for (const [stack, screen, text] of [
+    ['PostAuth', 'Subscription', 'Status'],
+    ['PostAuth', 'IDPUpgradePlan', 'Subscribe to access'],
+    ['Loose', 'FreeTrial', 'Try 1 month for free'],
+  ] as const) {
+    await page.evaluate(
+      ([path, name]) => kivo.services.nav.push(path as 'PostAuth', { screen: name as 'Subscription' }),
+      [stack, screen],
+    );
+    await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
+    await expectFinished(page, screen);
+  }
+});
+
+test('Ann is on Plus: nothing tells her that she got Pro', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://choose-plan?isOnboarding=1'));
+  await expect(button(page, 'Close')).toBeVisible();
+  await press(page, 'Subscribe for  $9.97/mo');
+  await allow(page);
+  await waitForScreen(page, 'Terms');
+  await page.getByRole('checkbox').click();
+  await press(page, accept);
+  await expect(page.getByText('You already have the Plus plan. Nothing was changed.')).toBeVisible();
+  expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
+});
+
+test('Zane may have more than Plus gives: he keeps it, or moves up once', async ({ page, sandbox }) => {
+  const flow = 'UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST';
+  await openChooser(page, sandbox, 'zane', flow);
+  await press(page, 'Continue');
+  await expect(heading(page, 'Plan details')).toBeVisible();
+  await press(page, 'Agree & continue');
+  await waitForScreen(page, 'Home');
+
+  await sandbox.post('/sandbox/reset');
+  await openChooser(page, sandbox, 'zane', flow);
+  await page.getByRole('tab', { name: /^Pro/ }).click();
+  await press(page, 'Subscribe for $9.97/mo');
+  await page.getByRole('checkbox').click();
+  await sandbox.post('/sandbox/next', { operation: 'changeSubscription', outcome: 'lose' });
+  await button(page, accept).dblclick();
+  await expect(page.getByText('You can access Brella now')).toBeVisible();
+  expect(await sentBy(sandbox, 'changeSubscription')).toBe(1);
+  expect(await planOf(sandbox, 'zane')).toEqual(['pro']);
+});
+
+test('Sam gets Basic for free; Plus tells him first what he won’t get', async ({ page, sandbox }) => {
+  await openChooser(page, sandbox, 'sam');
+  await expect(page.getByRole('tab', { name: /^Basic/, selected: true })).toBeVisible();
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, 'Subscribe for  $2.47/mo');
+  await expect(page.getByText(/^You are currently not eligible for Brella™/)).toBeVisible();
+  await page.mouse.click(200, 10);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.getByRole('tab', { name: /^Basic/ }).click();
+  await press(page, 'Subscribe for  Free');
+
+  // Without messages there is no plan.
+  await press(page, 'Continue without subscription');
+  await expect(heading(page, 'Allow notifications')).toHaveCount(0);
+  await press(page, 'Subscribe for  Free');
+  await allow(page);
+  await expect(page.getByText('You have successfully subscribed to Basic plan for free.')).toBeVisible();
+  expect(await sentBy(sandbox)).toBe(0);
+});
+
+for (const { person, isWithoutBank } of [
+  { person: 'nils', isWithoutBank: false },
+  { person: 'yuri', isWithoutBank: true },
+]) {
+  test(`from Account ${person} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
+    await openSignedIn(page, sandbox, `${person}@kivo.test`);
+    await waitForScreen(page, 'Home');
+    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+    await press(page, /^Available plans/);
+    await page.getByRole('tab', { name: /^Plus/ }).click();
+    await press(page, /^Subscribe for/);
+    await allow(page);
+    await press(page, 'Agree & Continue');
+    if (isWithoutBank) {
+      await waitForScreen(page, 'LinkBankAccount');
+      await press(page, 'Link bank to setup account');
+      await press(page, /^Harbor Bank/);
+    }
+    await waitForScreen(page, 'DebitCard');
+    const card = { 'Card number': '4242424242424242', 'Expiry date': '12/30', CVV: '123' };
+    // Straight from a new bank the card is asked for as everywhere else.
+    const names = isWithoutBank
+      ? { 'First Name': 'Yuri', 'Last Name': 'Vance' }
+      : { 'Name on card': 'Nils Egan' };
+    for (const [name, value] of Object.entries({ ...card, ...names }))
+      await page.getByLabel(name, { exact: true }).fill(value);
+    await page.getByRole('checkbox', { name: /^I confirm/ }).click();
+    await press(page, 'Continue');
+    await waitForScreen(page, 'Terms');
+    await page.getByRole('checkbox', { name: /^I have read/ }).click();
+    await press(page, accept);
+    await expect(heading(page, 'Success')).toBeVisible();
+    expect(await planOf(sandbox, person)).toEqual(['plus', -2.47]);
+  });
+}
 
 test('a thumb up leads to the plans or on for free, a thumb down to thanks', async ({ page }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   await page.goto('/?gallery=paywall');
-  await button('Trial of PFM').click();
+  await press(page, 'Trial of PFM');
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
   expect(await faultsOf(page)).toEqual([]);
-  await button('Thumbs up').click();
+  await press(page, 'Thumbs up');
   const liked = page.getByRole('dialog', { name: 'We’re glad that you liked it' });
   await expect(liked).toContainText('This is available for free till Mar 05.');
-  await button('Continue for free till Mar 05').click();
+  await press(page, 'Continue for free till Mar 05');
   await expect(liked).toBeHidden();
 
-  await button('Trial of Feed').click();
-  await button('Thumbs down').click();
+  await press(page, 'Trial of Feed');
+  await press(page, 'Thumbs down');
   await expect(page.getByText('Thanks for your feedback.')).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });

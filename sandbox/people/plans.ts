@@ -33,8 +33,8 @@ export const planPeople = (): Person[] => [
   createPerson('Has the Pro plan under its former name', 'Thea Holm', {
     ...{ subscriptionPlan: 'medium', subscriptionFees: '9.97' },
   }),
-  createPerson('The free trial ended yesterday', 'Yuri Vance', {
-    ...noPlan,
+  createPerson('The free trial ended yesterday; neither a plan nor a bank', 'Yuri Vance', {
+    ...{ ...noPlan, checkingAccountsLinked: 0, primaryBankCardStatus: null },
     ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() - DAY).toISOString() },
     featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
   }),

@@ -42,7 +42,7 @@ export default function IDPUpgradePlan() {
           </Container>
         </LayoutWrapper>
       </Stack>
-      <FixedBottomSheetWrapper height={520} label="Subscribe to access">
+      <FixedBottomSheetWrapper height={570} label="Subscribe to access">
         <KivoBottomSheet
           imageUrl={pictureAddress('kivo-app/images/idpUpgrade.png')}
           imageSize={{ width: side, height: side }}

@@ -5,7 +5,9 @@ import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
+import { screenHeight } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 
 interface InsufficientBalanceProps {
@@ -15,6 +17,8 @@ interface InsufficientBalanceProps {
   imageId?: string | null;
   onContinue: () => unknown;
 }
+
+const picture = pictureAddress('kivo-app/images/Group_36984insuff_bal_vault.png');
 
 const report = (answer: string) =>
   PushEvent({ category: 'clicked', action: `(KA) Clicked ${answer} on insufficient balance screen` });
@@ -47,7 +51,8 @@ export function InsufficientBalance({
       label="Insufficient balance"
     >
       <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/Group_36984insuff_bal_vault.png')}
+        // On a small phone the question needs the room.
+        imageUrl={screenHeight > DeviceHeightMapper.SE ? picture : undefined}
         imageSize={{ width: 150, height: 150 }}
         title="Insufficient balance"
         description="You don’t have enough funds to subscribe."
@@ -59,7 +64,7 @@ export function InsufficientBalance({
         <Stack width="100%">
           <BankAccountItem
             bankDisplayText={bankText}
-            bankAccountType={`Available balance : $${available}`}
+            bankAccountType={`Available balance : $${available?.toFixed(2)}`}
             imageId={imageId}
           />
           <Text color="secondary" align="center" my="s2">

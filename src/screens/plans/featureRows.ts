@@ -44,7 +44,8 @@ function descriptionOf(
 ): FeatureRow['description'] {
   const amount = getQualifiedAmountValue(plan, standing.unlocked);
   const isPaid = plan === PLUS || plan === PRO;
-  if (standing.isWaitListUpgrade && amount) {
+  // The other features cost and give what they always did.
+  if (key === 'Brella' && standing.isWaitListUpgrade && amount) {
     const text =
       plan === PLUS
         ? `You are qualified for $${amount}. You can access the amount once you choose this plan.`
@@ -69,7 +70,9 @@ function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, stan
   const { showText = '', showIcon } = feature[plan] ?? {};
   if (showIcon) return { icon: showIcon };
   const amount = getQualifiedAmountValue(plan, unlocked);
-  const isOwn = isWaitListUpgrade || (showText.includes('Get upto') && isSubscribed && unlocked > 0);
+  const isOwn =
+    (key === 'Brella' && isWaitListUpgrade) ||
+    (showText.includes('Get upto') && isSubscribed && unlocked > 0);
   return { text: isOwn && amount ? `$${amount}` : showText };
 }
 
