@@ -365,3 +365,19 @@ test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, 
   await waitForScreen(page, 'WaitListVerifyCheckingAccount');
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
 });
+
+test('a sign-up begun on the web goes on to the tag, the lock and the app', async ({ page, sandbox }) => {
+  await askForCode(page, 'ola@kivo.test');
+  await enterCode(page, await codeFor(sandbox, 'ola@kivo.test'));
+  await waitForScreen(page, 'VerifyAddress');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'Username');
+  expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
+  await page.getByLabel('Kivotag').fill('ola_berg');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'BiometricRegister');
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button(page, 'Continue').click();
+  await choosePin(page, PIN);
+  await waitForScreen(page, 'Home');
+});
