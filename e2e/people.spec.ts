@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
 import { seedPeople } from '../sandbox/people/people';
-import type { Detail } from '../sandbox/people/person';
 import type { Testing } from '../src/app/testing';
 import { enterPin, expect, PIN, type Sandbox, test, waitForScreen } from './app';
 
@@ -29,11 +28,16 @@ const elsewhere: Record<string, [screen: string, wayOn: string]> = {
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
-/** The first launch, without the wait for the splash. */
-async function launch(page: Page) {
+async function passSplash(page: Page) {
   await page.waitForFunction(() => 'kivo' in globalThis && kivo.services.nav.n.isReady());
   await page.clock.runFor(3000);
   await waitForScreen(page, 'Auth');
+}
+
+async function launch(page: Page) {
+  await page.clock.install();
+  await page.goto('/');
+  await passSplash(page);
 }
 
 async function enterCode(page: Page, sandbox: Sandbox, to: string) {
@@ -105,30 +109,34 @@ async function meetWayOn(page: Page, sandbox: Sandbox, email: string, [screen, w
 const answerOtherwise = (sandbox: Sandbox) =>
   sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });
 
-const ways = new Set<string>();
+const people = seedPeople().map(({ story, detail }) => {
+  const email = detail.email!;
+  return { ...detail, story, email, end: elsewhere[email.replace(/@.*/, '')] };
+});
 
-/** Whether nobody before in the list stands with the service as this person does. */
-function isFirstOfKind({ userLoanStatus, kycCheck, checkingAccountsLinked, varnHandle }: Detail): boolean {
-  const way = [userLoanStatus, kycCheck, checkingAccountsLinked > 0, !!varnHandle].join();
-  return !ways.has(way) && !!ways.add(way);
+for (const { firstName, story, email, end } of people) {
+  if (!end) continue;
+  test(`${firstName}: ${story}`, async ({ page, sandbox }) => {
+    await launch(page);
+    await meetWayOn(page, sandbox, email, end);
+  });
 }
 
-let journeys = 0;
-for (const { story, detail } of seedPeople()) {
-  const email = detail.email!;
-  const name = email.replace(/@.*/, '');
-  const end = elsewhere[name];
-  const isWhole = !end && isFirstOfKind(detail);
-  if (isWhole) journeys += 1;
-  const kind = journeys % 2 ? 'PIN' : 'phone';
-  const hasLink = journeys % 4 < 2;
+/** Those who stand alike with the service: the first one takes the whole way, for the others it ends at the lock. */
+const alike = new Map<string, typeof people>();
+for (const person of people.filter(({ end }) => !end)) {
+  const { userLoanStatus, kycCheck, checkingAccountsLinked, varnHandle } = person;
+  const standing = [userLoanStatus, kycCheck, checkingAccountsLinked > 0, !!varnHandle].join();
+  alike.set(standing, [...(alike.get(standing) ?? []), person]);
+}
 
-  test(`${detail.firstName}: ${story}`, async ({ page, sandbox }) => {
-    await page.clock.install();
-    await page.goto('/');
+for (const [index, [person]] of [...alike.values()].entries()) {
+  const { firstName, story, email, phoneNumber, varnHandle } = person!;
+  const kind = index % 2 ? 'phone' : 'PIN';
+  const hasLink = index % 4 < 2;
+
+  test(`${firstName}: ${story}`, async ({ page, sandbox }) => {
     await launch(page);
-    if (end) return meetWayOn(page, sandbox, email, end);
-
     if (hasLink) await page.evaluate(() => kivo.links.open('kivo://settings'));
     await signInByEmail(page, sandbox, email);
     await setLock(page, kind);
@@ -138,13 +146,11 @@ for (const { story, detail } of seedPeople()) {
     }
     await waitForScreen(page, 'Home');
     await expectNothingBeneath(page);
-    // Those who stand alike take the same way from here.
-    if (!isWhole) return;
 
     await restart(page, kind);
-    if (!detail.varnHandle) {
+    if (!varnHandle) {
       await waitForScreen(page, 'Username');
-      await page.getByLabel('Kivotag').fill(`${name}_new`);
+      await page.getByLabel('Kivotag').fill(`${firstName}_new`);
       await button(page, 'Continue').click();
     }
     await waitForScreen(page, 'Home');
@@ -155,15 +161,37 @@ for (const { story, detail } of seedPeople()) {
       // The backend has forgotten this phone: its lock stays on, but somebody has to sign in.
       await sandbox.post('/sandbox/next', { operation: 'autoLoginWithDevice', outcome: 'refuse' });
       await restart(page, kind);
-      await launch(page);
+      await passSplash(page);
     } else {
       await page.getByRole('button', { name: 'Account', exact: true }).click();
       await button(page, 'Logout').click();
       await waitForScreen(page, 'Auth');
     }
-    await signInByPhone(page, sandbox, detail.phoneNumber!);
+    await signInByPhone(page, sandbox, phoneNumber!);
     if (kind === 'PIN') await setLock(page, kind);
     await waitForScreen(page, 'Home');
     await expectNothingBeneath(page);
+  });
+}
+
+const others = [...alike.values()].flatMap((group) => group.slice(1));
+const AT_ONCE = 6;
+for (let first = 0; first < others.length; first += AT_ONCE) {
+  const next = others.slice(first, first + AT_ONCE);
+  test(`one after the other: ${next.map(({ firstName }) => firstName).join(', ')}`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    await launch(page);
+    for (const { email } of next) {
+      await signInByEmail(page, sandbox, email);
+      await waitForScreen(page, 'BiometricRegister');
+      await page.evaluate(() => {
+        kivo.stores.session.clear();
+        kivo.services.nav.forgetPages();
+      });
+      await waitForScreen(page, 'Auth');
+    }
   });
 }
