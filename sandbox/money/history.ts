@@ -20,7 +20,8 @@ const MONTH: Happening[] = [
   [26, -4500, 'Talkline Mobile', 'Phone', true],
 ];
 
-const later = (months: number, happenings: Happening[]) =>
+/** The same, some months of 30 days before. */
+export const later = (months: number, happenings: Happening[]) =>
   happenings.map(([days, ...rest]): Happening => [days + months * 30, ...rest]);
 
 /** What an account was opened with, how many days ago, and what happened since. */

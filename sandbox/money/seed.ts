@@ -9,7 +9,9 @@ function openWith(state: Open) {
   const { bank, history } = person.money ?? {};
   const status = String(detail.primaryBankCardStatus ?? '');
   const own = bank ? banks.filter(({ id }) => id === bank) : banks;
-  for (const one of own.slice(0, detail.checkingAccountsLinked)) link(state, one, history);
+  const histories = [history].flat();
+  for (const [place, one] of own.slice(0, detail.checkingAccountsLinked).entries())
+    link(state, one, histories[place] ?? histories[0]);
   const { primary } = wallet;
   if (!primary) return;
   if (status) {

@@ -1,4 +1,5 @@
 import { bankPeople } from './banks';
+import { budgetPeople } from './budget';
 import { firstPeople } from './first';
 import { homePeople } from './home';
 import { payingPeople } from './payments';
@@ -19,6 +20,7 @@ const subjects: [firstNumber: number, people: () => Person[]][] = [
   [45, withdrawingPeople],
   [55, payingPeople],
   [65, planPeople],
+  [75, budgetPeople],
   [82, sendingPeople],
   [90, signUpPeople],
 ];

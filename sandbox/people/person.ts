@@ -19,8 +19,8 @@ export type Detail = Record<string, unknown> & {
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
 export interface MoneyStory {
-  /** What the linked accounts bring along. */
-  history?: History;
+  /** What the linked accounts bring along; in a list, each bank its own. */
+  history?: History | History[];
   /** The only bank, in place of the usual ones. */
   bank?: string;
   /** What else moved, with others too: `of` finds them by their first names. */

@@ -6,7 +6,6 @@ export const getBudgetProjections = graphql(`
   }
 `);
 
-/** @later */
 export const updatePfmBudgetProjections = graphql(`
   mutation updatePfmBudgetProjections($input: GraphQLJSON) {
     updatePfmBudgetProjections(input: $input) {

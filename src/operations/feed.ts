@@ -14,7 +14,6 @@ export const getPfmInsights = graphql(`
   }
 `);
 
-/** @later */
 export const getSecondaryCardImpactQuery = graphql(`
   query getSecondaryCardImpact($input: GetSecondaryCardImpactInput) {
     getSecondaryCardImpact(input: $input)

@@ -119,14 +119,12 @@ export const getAmountBreakdownForTransferId = graphql(`
   }
 `);
 
-/** @later */
 export const pfmSettings = graphql(`
   query getPfmSettings {
     getPfmSettings
   }
 `);
 
-/** @later */
 export const updatePfmSettings = graphql(`
   mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
     updatePfmSettings(input: $input) {

@@ -57,6 +57,7 @@ export const calendarDay = (text: string): string => text.slice(0, 10);
 /** The heading of a day in a list. */
 export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
+export const formatDateToMMMDDYYYY = formatter(({ day, monthName, year }) => `${monthName} ${day}, ${year}`);
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
 export const formatDateToMMMDD = formatter(({ day, monthName }) => `${monthName} ${day}`);
 /** On a receipt, among the steps of a payment, and among those of the older page. */

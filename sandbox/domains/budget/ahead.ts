@@ -20,17 +20,26 @@ export const daysAfter = (day: string): string[] =>
 /** The card that explains why an account will be empty. */
 export const overdraftCardOf = (account: string): string => `overdraft-${account}`;
 
-/** What an account will hold at the end of each of the next days. */
+const sumOf = (list: Expected[]) => list.reduce((all, { cents }) => all + cents, 0);
+
+/** What accounts will hold together at the end of each of the next days, and whether one of them will be short. */
 export function tilesOf({ ledger }: Open, coming: Expected[], accounts: string[], days: string[]) {
-  const sum = (list: Expected[]) => list.reduce((all, { cents }) => all + cents, 0);
-  const own = coming.filter(({ account }) => accounts.includes(account));
-  const present = accounts.reduce((all, id) => all + ledger.balance(id), 0);
+  const of = (id: string) => coming.filter(({ account }) => account === id);
   return days.map((date) => {
-    const change = sum(own.filter((one) => one.date === date));
-    const balance = present + sum(own.filter((one) => one.date <= date));
-    const title =
-      balance < 0 ? 'OVERDRAFT LIKELY' : change > 0 ? 'GOING UP' : change < 0 ? 'GOING DOWN' : 'STEADY';
-    return { title, date, projectedBalance: dollars(balance), ...looks[title] } as const;
+    const balances = accounts.map(
+      (id) => ledger.balance(id) + sumOf(of(id).filter((one) => one.date <= date)),
+    );
+    const change = sumOf(accounts.flatMap(of).filter((one) => one.date === date));
+    const isShort = balances.some((cents) => cents < 0);
+    const title = isShort
+      ? 'OVERDRAFT LIKELY'
+      : change > 0
+        ? 'GOING UP'
+        : change < 0
+          ? 'GOING DOWN'
+          : 'STEADY';
+    const projectedBalance = dollars(balances.reduce((sum, cents) => sum + cents, 0));
+    return { title, date, projectedBalance, ...looks[title] } as const;
   });
 }
 

@@ -26,6 +26,8 @@ const groups: Group[] = [
   { key: 'shopping', name: 'Shopping', color: '#00AFBA', categories: ['Shopping'] },
   { key: 'health', name: 'Health', color: '#FF5E5E', categories: ['Health'] },
   { key: 'education', name: 'Education', color: '#5DD39E', categories: ['Education'] },
+  { key: 'travel', name: 'Travel', color: '#CE7EB3', categories: ['Travel'] },
+  { key: 'personal_care', name: 'Personal care', color: '#0891B2', categories: ['Personal care'] },
   { key: 'bank_fees', name: 'Bank fees', color: '#8F8F8F', categories: ['Bank fees'] },
   {
     ...{ key: 'savings_and_investments', name: 'Savings & investments', color: '#11AA63' },

@@ -9,6 +9,9 @@ import { categoryOf } from '../wallet/transactions';
 const inDollars = (cents: number) =>
   dollars(cents).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
 
+const inWords = (day: string) =>
+  new Date(day).toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'UTC' });
+
 /** What one movement on a bank account is worth telling. */
 function cardOf(state: Open, entry: Entry, institutionId: string) {
   const { name, cents } = entry;
@@ -59,7 +62,7 @@ export function overdraftsOf(state: Open) {
     return {
       ...{ _id: overdraftCardOf(id), cardKey: 'overdraft_likely', cardName: 'Overdraft likely' },
       ...{ cardLogoId: institutionId, displayDatetime: new Date(state.now).toISOString() },
-      generatedComment: `<p>On ${tile.date}, ${name} ${mask} will be short of <b>${missing}</b>. Move money there before, and your bank charges no fee.</p>`,
+      generatedComment: `<p>On ${inWords(tile.date)}, ${name} ${mask} will be short of <b>${missing}</b>. Move money there before, and your bank charges no fee.</p>`,
     };
   });
 }

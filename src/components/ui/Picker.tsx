@@ -16,6 +16,7 @@ interface PickerProps<V> extends FieldProps {
   options: readonly Option<V>[];
   value?: V;
   onChange: (value: V) => unknown;
+  onOpen?: () => unknown;
   placeholder?: string;
   disabled?: boolean;
 }
@@ -25,6 +26,7 @@ export function Picker<V extends string | number>({
   options,
   value,
   onChange,
+  onOpen,
   placeholder = 'Choose from options',
   disabled,
   ...frame
@@ -39,7 +41,10 @@ export function Picker<V extends string | number>({
         icon="chevDown"
         isOpen={isOpen}
         disabled={disabled}
-        onPress={() => setIsOpen(true)}
+        onPress={() => {
+          onOpen?.();
+          setIsOpen(true);
+        }}
       />
       <ChoiceSheet title={frame.label ?? placeholder} visible={isOpen} onClose={() => setIsOpen(false)}>
         <ScrollView role="radiogroup" aria-label={frame.label ?? placeholder}>

@@ -1,0 +1,120 @@
+import { ScrollView } from 'react-native';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { ProgressBar } from '../../components/ui/ProgressBar';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { type Color, colors } from '../../constants/tokens';
+import { useOpened } from '../../hooks/useOpened';
+import type { BudgetCategory } from '../../operations/budgetAnswers';
+import { screenWidth } from '../../platform/screen';
+import { currencyFormatted } from '../../utils/money';
+
+const isSaving = (key = '') => key.includes('savings_and_investments');
+
+interface CategoryCardProps {
+  /** Of its icon. */
+  id?: string;
+  title: string;
+  amount?: number;
+  bgColor?: Color;
+  dataSize: number;
+  /** The card's own place. */
+  lastItem: number;
+  primaryCategoryKey?: string;
+}
+
+const CategoryCard = ({
+  id,
+  title,
+  amount,
+  bgColor = 'yellow70',
+  dataSize,
+  lastItem,
+  primaryCategoryKey,
+}: CategoryCardProps) => (
+  <Stack
+    width={screenWidth * 0.36}
+    p="s4"
+    gap="s2"
+    ml="s4"
+    mr={lastItem === dataSize - 1 ? 's4' : undefined}
+    radius="br40"
+    background={bgColor}
+  >
+    <RenderIcon url={`internal/${id}`} fallbackImageUrl={`icons/${id}`} size={36} />
+    <Text preset="small medium">{title}</Text>
+    <Text preset="small">
+      {currencyFormatted(amount, false, false, true)} {isSaving(primaryCategoryKey) ? 'saved' : 'used'}
+    </Text>
+  </Stack>
+);
+
+/** How full the bar is, and in which colours. */
+export function barOf(amount: number, projected: number, color: string) {
+  if (Math.abs(amount) > Math.abs(projected))
+    return {
+      progress: 100 - ((amount - projected) / amount) * 100,
+      color: 'black',
+      track: '#F13E43',
+    } as const;
+  const progress = projected ? Math.min(100, Math.abs((amount / projected) * 100)) : 0;
+  return { progress, color: color as Color, track: `${color}20` as Color };
+}
+
+interface CategoryBudgetProps extends Partial<BudgetCategory> {
+  amount?: number;
+  isMoneyIn?: boolean;
+}
+
+/** What a category took or brought this month, beside what it may. */
+export function CategoryBudget({
+  amount = 0,
+  projected = 0,
+  secondaryCategories = [],
+  primaryColor = colors.yellow40,
+  primaryCategoryKey = '',
+  isBudgetedOrProjected,
+  isMoneyIn,
+}: CategoryBudgetProps) {
+  useOpened('(KA) Opened Categories Budget Screen ');
+  const heading = isMoneyIn || isSaving(primaryCategoryKey) ? "You've saved" : "You've spent";
+  const limit = currencyFormatted(projected, false, false, false, 0).replace('$', '');
+  return (
+    <Stack mb="s6">
+      <Container>
+        <Text color="secondary">{heading}</Text>
+        <Text numberOfLines={1} adjustsFontSizeToFit my="s2">
+          <Text preset="large">{currencyFormatted(amount)}</Text>
+          {isBudgetedOrProjected && <Text color="secondary">/{limit}</Text>}
+        </Text>
+        <ProgressBar label={heading} height={6} {...barOf(amount, projected, primaryColor)} />
+        <Text preset="small" color="secondary" mt="s2">
+          Budget refreshes next month
+        </Text>
+      </Container>
+      {secondaryCategories.length > 0 && (
+        <ScrollView
+          horizontal
+          tabIndex={0}
+          aria-label="Parts of this category"
+          showsHorizontalScrollIndicator={false}
+          style={{ marginTop: 24 }}
+        >
+          {secondaryCategories.map((part, place) => (
+            <CategoryCard
+              key={`category-${part.secondaryCategoryKey}`}
+              id={part.secondaryCategoryLogoId}
+              title={part.secondaryCategoryName}
+              amount={part.amountDebited}
+              bgColor={`${primaryColor}20` as Color}
+              dataSize={secondaryCategories.length}
+              lastItem={place}
+              primaryCategoryKey={primaryCategoryKey}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </Stack>
+  );
+}

@@ -1,0 +1,106 @@
+import { memo } from 'react';
+import { Container } from '../../components/layout/Container';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { NoRecords } from '../../components/status/NoRecords';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { BudgetTransaction } from '../../operations/budgetAnswers';
+import { screenHeight } from '../../platform/screen';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
+import { getTransactionLogo } from '../../utils/logos';
+import { currencyFormatted } from '../../utils/money';
+import { getLongTextEllipisize } from '../../utils/texts';
+
+interface TransactionRowProps {
+  transaction: BudgetTransaction;
+  subtitle: string;
+  isLast?: boolean;
+  onPress: (transaction: BudgetTransaction) => void;
+}
+
+// The whole row opens: its room belongs to the name and the amount.
+const noArrow = <Stack />;
+
+/** A movement with its amount over its day. */
+export const BudgetTransactionRow = memo(function BudgetTransactionRow({
+  transaction,
+  subtitle,
+  isLast,
+  onPress,
+}: TransactionRowProps) {
+  const { name = '', amount, date, primaryCategoryLogoId } = transaction;
+  return (
+    <FeatureListItem
+      iconUri={getTransactionLogo(transaction, false)}
+      fallbackIconUri={primaryCategoryLogoId ? `icons/${primaryCategoryLogoId}` : undefined}
+      iconSize={48}
+      title={getLongTextEllipisize(name, 26)}
+      subtitle={subtitle}
+      allowSubTitleWrap={false}
+      actionIcon={noArrow}
+      lastItem={isLast}
+      onPress={() => onPress(transaction)}
+    >
+      <Stack align="end" style={{ minWidth: 82 }}>
+        <Text preset="h4 medium">{currencyFormatted(amount)}</Text>
+        <Text preset="small" color="secondary" align="right">
+          {formatDateToDDMMMYYYY(calendarDay(date))}
+        </Text>
+      </Stack>
+    </FeatureListItem>
+  );
+});
+
+function open(transaction: BudgetTransaction) {
+  clicked(`(KA) Clicked Transaction on ${transaction.primaryCategoryName}`);
+  services.nav.push('TransactionDetails', { params: { ...transaction, isPFM: true } });
+}
+
+interface CategoryTransactionsProps {
+  transactionData?: readonly BudgetTransaction[];
+  /** The rows and the link alone. */
+  noWrapper?: boolean;
+}
+
+/** What a category is made of. */
+export function CategoryTransactions({ transactionData = [], noWrapper = false }: CategoryTransactionsProps) {
+  const rows = (
+    <>
+      {transactionData.map((transaction) => (
+        <BudgetTransactionRow
+          key={`${transaction.sourceTransactionId}-${transaction.amount}`}
+          transaction={transaction}
+          subtitle={
+            transaction.primaryCategoryName || (transaction.amount > 0 ? 'Transfers' : 'Subscriptions')
+          }
+          onPress={open}
+        />
+      ))}
+      {transactionData.length > 0 && (
+        <Press
+          role="link"
+          onPress={() => services.nav.push('PostAuth', { screen: 'Transactions' })}
+          py="s4"
+          style={{ alignSelf: 'flex-end' }}
+        >
+          <Text preset="body semiBold" underline>
+            View all transactions
+          </Text>
+        </Press>
+      )}
+    </>
+  );
+  if (noWrapper) return rows;
+  return (
+    <Container>
+      <Text preset="h3" role="heading">
+        Transactions
+      </Text>
+      {rows}
+      {!transactionData.length && <NoRecords height={Math.max(260, screenHeight - 440)} />}
+    </Container>
+  );
+}

@@ -1,0 +1,27 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Switch } from '../../components/ui/Switch';
+import { textStyle } from '../../constants/tokens';
+import { notificationAlertIcons } from './notificationAlertIcons';
+import { type AlertParams, useAlertSwitches } from './useAlertSwitches';
+
+interface AlertSwitchesProps extends Partial<AlertParams> {
+  channel?: string;
+  isPlain?: boolean;
+}
+
+/** One switch for each kind of alert. */
+export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwitchesProps) {
+  const { alerts, onSwitchAction } = useAlertSwitches({ key: channel, alertData });
+  return alerts.map(({ key, name, isEnabled }) => (
+    <FeatureListItem
+      key={key}
+      iconUri={notificationAlertIcons[key]}
+      iconSize={22}
+      title={name}
+      titleStyle={isPlain ? undefined : textStyle('body')}
+      lastItem
+    >
+      <Switch label={name} value={isEnabled} onChange={() => onSwitchAction(key)} />
+    </FeatureListItem>
+  ));
+}

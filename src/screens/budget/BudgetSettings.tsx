@@ -1,0 +1,59 @@
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { textStyle } from '../../constants/tokens';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import type { AlertSettings } from '../../operations/answers';
+import { pfmSettings } from '../../operations/wallet';
+import { screenHeight } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { notificationAlertIcons } from './notificationAlertIcons';
+
+type Channel = NonNullable<AlertSettings['pfmSettings']>[number];
+
+/** The ways in which alerts come: each has its own switches. */
+export default function BudgetSettings() {
+  useOpened('(KA) Opened Notification Settings & Info Screen');
+  const { nav } = useServices();
+  // Fresh after each visit to the switches.
+  const { data, hasFailed, reload } = useGraphQLInFront(pfmSettings);
+  const channels = data?.getPfmSettings?.pfmSettings ?? [];
+
+  function open({ key, name, alertTypes }: Channel) {
+    clicked(`(KA) Clicked ${name} on Notification Settings Screen`);
+    clicked(`(KA) Opened ${name}`);
+    nav.push('PostAuth', { screen: 'NotificationsAlert', params: { key, alertData: alertTypes } });
+  }
+
+  return (
+    <LayoutWrapper title="Notifications" withSafeView withScroll>
+      <PageHeading title="Notifications" />
+      <Container>
+        {!data &&
+          (hasFailed ? (
+            <LoadFailed message="Your settings didn’t load." onRetry={reload} />
+          ) : (
+            <FeatureListItemDimmer />
+          ))}
+        {data && !channels.length && <NoRecords height={screenHeight - 300} />}
+        {channels.map((channel) => (
+          <FeatureListItem
+            key={`NotificationSettings - ${channel.name}`}
+            iconUri={notificationAlertIcons[channel.key]}
+            iconSize={22}
+            title={channel.name}
+            titleStyle={textStyle('body')}
+            lastItem
+            onPress={() => open(channel)}
+          />
+        ))}
+      </Container>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,24 @@
+import { CustomButton } from '../../components/button/CustomButton';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Stack } from '../../components/ui/Stack';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+/** Both only report: nothing is kept yet. */
+export const CancelAndSave = ({ category }: { category: 'clicked' | 'entered' }) => (
+  <StickyFooter>
+    <Stack row gap="s4">
+      <CustomButton
+        outline
+        outlineColor="grey40"
+        label="Cancel"
+        onPress={() => PushEvent({ category, action: '(KA) Clicked Cancel' })}
+        style={{ flex: 1 }}
+      />
+      <CustomButton
+        label="Save"
+        onPress={() => PushEvent({ category, action: '(KA) Clicked Save' })}
+        style={{ flex: 1 }}
+      />
+    </Stack>
+  </StickyFooter>
+);

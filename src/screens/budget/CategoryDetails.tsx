@@ -1,0 +1,33 @@
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { CategoryBudget } from '../../domains/budget/CategoryBudget';
+import { CategoryTransactions } from '../../domains/budget/CategoryTransactions';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
+
+interface CategoryDetailsParams {
+  /** From the spending side, or from the income side with `moneyIn`. */
+  data: Partial<BudgetCategory> & Partial<InflowCategory> & { moneyIn?: boolean };
+}
+
+/** One category of the budget, as its list had it. */
+export default function CategoryDetails() {
+  const { data = {} } = useParams<CategoryDetailsParams>();
+  const { primaryCategoryKey, customInflowCategory, transactions } = data;
+  const name = data.primaryCategoryName || customInflowCategory || '';
+  useOpened(`(KA) Opened ${name}`);
+  return (
+    <LayoutWrapper title={name || 'Category'} showTitle withSafeView withScroll>
+      <CategoryBudget
+        amount={Math.abs(data.amountDebited || data.amount || 0)}
+        projected={data.projected}
+        primaryColor={data.primaryColor}
+        isBudgetedOrProjected={data.isBudgetedOrProjected}
+        secondaryCategories={data.secondaryCategories}
+        primaryCategoryKey={primaryCategoryKey || customInflowCategory}
+        isMoneyIn={data.moneyIn}
+      />
+      <CategoryTransactions transactionData={transactions} />
+    </LayoutWrapper>
+  );
+}

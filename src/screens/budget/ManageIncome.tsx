@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { FeedbackState } from '../../components/result/FeedbackState';
+import { Months } from '../../constants/calendar';
+import { useLater } from '../../hooks/useLater';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { LimitList } from './LimitList';
+import { LimitPage } from './LimitPage';
+import { useLimits } from './useLimits';
+
+const picture = { width: screenWidth, height: screenWidth };
+
+/** What the month may bring. The spending is limited next. */
+export default function ManageIncome() {
+  const { nav } = useServices();
+  const { later } = useLater();
+  const limits = useLimits('incomeProjections');
+
+  useEffect(() => {
+    opened('(KA) Hold On Loader Animation');
+    PushEvent({ category: 'opened', action: '(KA) Opened Monthly Income ' });
+  }, []);
+
+  async function goOn() {
+    PushEvent({ category: 'clicked', action: '(KA) Clicked Continue' });
+    const sumOfProjectedIncome = (limits.total / 100).toFixed(2);
+    if (await limits.save())
+      later(() => nav.push('Loose', { screen: 'ManageSpends', params: { sumOfProjectedIncome } }));
+  }
+
+  if (!limits.record && !limits.hasFailed)
+    return <FeedbackState pageTitle=" " lottieName="PutItTogether" lottieLoop imageSize={picture} />;
+  return (
+    <LimitPage
+      limits={limits}
+      title={`${Months[new Date().getMonth()]} Income`}
+      subTitle="Review and manage your income"
+      buttonLabel="Continue"
+      isButtonOff={limits.open.length > 0}
+      onSubmit={goOn}
+    >
+      <LimitList limits={limits} title="Projected income" verb="received" />
+    </LimitPage>
+  );
+}

@@ -1,0 +1,29 @@
+import { ScrollView } from 'react-native';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { useParams } from '../../hooks/useParams';
+import { AlertSwitches } from './AlertSwitches';
+import type { AlertParams } from './useAlertSwitches';
+
+const headings: Record<string, string | undefined> = {
+  feed: 'Feed alerts',
+  pushNotification: 'Notifications alerts',
+  email: 'Email alerts',
+  sms: 'SMS alerts',
+};
+
+/** What one channel tells of. */
+export default function NotificationsAlert() {
+  const { key = '', alertData } = useParams<AlertParams>();
+  return (
+    <LayoutWrapper title="Alerts" withSafeView>
+      <PageHeading title={headings[key] ?? ''} />
+      <ScrollView tabIndex={0}>
+        <Container>
+          <AlertSwitches channel={key} alertData={alertData} />
+        </Container>
+      </ScrollView>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,20 @@
+import { ScrollView } from 'react-native';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { useParams } from '../../hooks/useParams';
+import { AlertSwitches } from './AlertSwitches';
+import type { AlertParams } from './useAlertSwitches';
+
+/** The same switches over whatever is open. */
+export default function ShowInFeedsModal() {
+  const { key, alertData } = useParams<AlertParams>();
+  return (
+    <LayoutWrapper modal title="Alerts" withSafeView>
+      <ScrollView tabIndex={0}>
+        <Container>
+          <AlertSwitches isPlain channel={key} alertData={alertData} />
+        </Container>
+      </ScrollView>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { Icon } from '../../components/icons/Icon';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { BudgetTransactionRow } from '../../domains/budget/CategoryTransactions';
+import { useParams } from '../../hooks/useParams';
+import type { BudgetTransaction } from '../../operations/budgetAnswers';
+import { services } from '../../services/services';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { getSearchResult } from '../../utils/search';
+
+type Searched = BudgetTransaction & {
+  accountName?: string;
+  primaryCategoryKey?: string;
+  secondaryCategoryKey?: string;
+};
+
+const none: Searched[] = [];
+
+function open(transaction: BudgetTransaction) {
+  const action = '(KA) Selected Transactions Food & Drink Categories Budget';
+  PushEvent({ category: 'searched', action });
+  services.nav.push('TransactionDetails', { params: transaction });
+}
+
+/** The given transactions, and a search among them. */
+export default function TransactionAction() {
+  const { transactions = none } = useParams<{ transactions: Searched[] }>();
+  const [search, setSearch] = useState('');
+  useEffect(() => {
+    setSearch('');
+    const action = '(KA) Searched Search Tab Food & Drink Categories Budget';
+    PushEvent({ category: 'searched', action });
+  }, [transactions]);
+
+  const found = search.trim()
+    ? getSearchResult(transactions, search, [
+        'accountName',
+        'name',
+        'primaryCategoryKey',
+        'secondaryCategoryKey',
+      ])
+    : transactions;
+
+  return (
+    <LayoutWrapper modal title="Transactions" withSafeView>
+      <Container>
+        <Text preset="h3" role="heading" mb="s4">
+          Transactions
+        </Text>
+        <TextField
+          placeholder="Search here..."
+          maxLength={30}
+          value={search}
+          onChangeText={setSearch}
+          left={<Icon name="search" size={20} color="secondary" />}
+          right={<Icon name="filter" size={20} color="secondary" />}
+        />
+      </Container>
+      <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled">
+        <Container>
+          {found.map((transaction, place) => (
+            <BudgetTransactionRow
+              key={`${transaction.sourceTransactionId}-${transaction.name}`}
+              transaction={transaction}
+              subtitle={transaction.amount > 0 ? 'Transfers' : 'Subscriptions'}
+              isLast={place === found.length - 1}
+              onPress={open}
+            />
+          ))}
+        </Container>
+      </ScrollView>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { getBudgetProjections, updatePfmBudgetProjections } from '../../operations/budget';
+import { problemIn } from '../../services/problemIn';
+import { services } from '../../services/services';
+import { isLimitText, limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
+
+/** The limits of one half of the budget while somebody changes them. Nothing is kept before `save`. */
+export function useLimits(side: Side) {
+  const { data, hasFailed, reload } = useGraphQL(getBudgetProjections);
+  const fetch = useGraphQLFetch();
+  const [typed, setTyped] = useState<Typed>({});
+  const [open, setOpen] = useState<readonly string[]>([]);
+  const [isEditingAll, setIsEditingAll] = useState(false);
+  const [isSaving, setIsSaving] = useState(false);
+  const record = data?.getPfmBudgetProjections ?? undefined;
+  const limits = record ? limitsOf(record, side, typed) : [];
+
+  /** Whether the backend has the limits now. What was typed stays in any case. */
+  async function save(): Promise<boolean> {
+    if (!record) return false;
+    setIsSaving(true);
+    const input = withLimits(record, side, typed);
+    const answer = await fetch(updatePfmBudgetProjections, { variables: { input } });
+    setIsSaving(false);
+    const isSaved = !!answer && !answer.isError && !!answer.data?.updatePfmBudgetProjections?.success;
+    if (!isSaved) {
+      const message = problemIn(answer) ?? services.t.do('error.fallback.technical');
+      showToast({ type: 'error', message });
+    }
+    return isSaved;
+  }
+
+  return {
+    record,
+    /** Nothing is here, and nothing will come by itself. */
+    hasFailed: !record && (hasFailed || !!data),
+    reload,
+    limits,
+    total: totalOf(limits),
+    soFar: record?.[side]?.amount ?? 0,
+    isSaving,
+    save,
+    isEditingAll,
+    toggleAll: () => setIsEditingAll(!isEditingAll),
+    /** The categories whose own field is open. */
+    open,
+    toggle: (key: string) =>
+      setOpen(open.includes(key) ? open.filter((other) => other !== key) : [...open, key]),
+    type(key: string, text: string) {
+      if (isLimitText(text)) setTyped((before) => ({ ...before, [key]: text }));
+    },
+  };
+}
+
+export type Limits = ReturnType<typeof useLimits>;
