@@ -24,6 +24,7 @@ const elsewhere: Record<string, [screen: string, wayOn: string]> = {
   ola: ['VerifyAddress', 'Continue'],
   pia: ['DateOfBirth', 'Continue'],
   quin: ['VerifyAddress', 'Continue'],
+  yuri: ['KycSuccess', 'Link checking account'],
 };
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();

@@ -30,7 +30,7 @@ export const planPeople = (): Person[] => [
     ...noPlan,
     isHeldBack: true,
   }),
-  createPerson('Has the Pro plan under its former name', 'Thea Holm', {
+  createPerson('Has the Pro plan under its former name', 'Tova Holm', {
     ...{ subscriptionPlan: 'medium', subscriptionFees: '9.97' },
   }),
   createPerson('The free trial ended yesterday; neither a plan nor a bank', 'Yuri Vance', {
