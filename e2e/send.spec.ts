@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { faultsOf } from './accessibility';
+import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -308,4 +309,80 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+/** Whether everybody can use what is shown, on small phones too. */
+async function check(page: Page, name: string) {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await page.waitForTimeout(400);
+    expect.soft(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect.soft(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+test('everybody can choose, split and send', async ({ page, sandbox }) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  await openContacts(page, sandbox, 'nora@kivo.test');
+  await expect(page.getByText('Recents')).toBeVisible();
+  await check(page, 'contacts');
+  await button(page, 'more').click();
+  await expect(button(page, 'Tova Blom')).toBeVisible();
+  await search(page).fill('Greta');
+  await button(page, /^Greta Olsen/).click();
+  await expect(page.getByText('Select account to send')).toBeVisible();
+  await check(page, 'numbers');
+  await button(page, /^202-555-0178/).click();
+  await waitForScreen(page, 'EnterAmountNote');
+  await amount(page).fill('50');
+  await check(page, 'amount');
+  await button(page, 'Continue').click();
+  await check(page, 'split');
+  await button(page, 'Confirm & Pay').click();
+  await check(page, 'explainer');
+  expect(errors).toEqual([]);
+});
+
+test('everybody can review a payment, ask for one and approve it', async ({ page, sandbox }) => {
+  test.slow();
+  await openSignedIn(page, sandbox, 'yan@kivo.test');
+  await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
+  await check(page, 'receipt');
+  await openSignedIn(page, sandbox, 'xia@kivo.test');
+  await button(page, 'Review').click();
+  await expect(page.getByText('From Yan Moreau')).toBeVisible();
+  await check(page, 'request');
+  await page.keyboard.press('Escape');
+
+  const amounts = { amountKivo: '12.5', totalAmountToBeSent: '12.5' };
+  await page.evaluate((given) => {
+    const contactInfo = { givenName: 'Ben', displayName: 'Ben Ortiz' };
+    const params = {
+      receiverMode: 'CONTACT',
+      contactInfo,
+      selectedDestinationPhone: '(202) 555-0102',
+      amount: given,
+    };
+    kivo.services.nav.push('PostAuth', { screen: 'AddNote', params });
+  }, amounts);
+  await page.getByPlaceholder('Write a note').fill('Dinner');
+  await check(page, 'note');
+  await button(page, 'Continue').click();
+  await page.getByRole('radio', { name: 'Transport' }).click();
+  await check(page, 'tag');
+  await button(page, 'Continue').click();
+  await check(page, 'yes or no');
+  await button(page, 'Yes').click();
+  await waitForScreen(page, 'SendMoneyOverview');
+  await check(page, 'review');
+  await button(page, /^Send/).dblclick();
+  await enterPin(page);
+  await expect(page.getByText('$12.50 Sent')).toBeVisible();
+  expect(await payments(sandbox)).toMatchObject([
+    { amount: 12.5, purposeCategory: 'Transport', isPreApproved: true, phone: '2025550102', note: 'Dinner' },
+  ]);
 });

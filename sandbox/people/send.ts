@@ -3,7 +3,7 @@ import { pay } from '../money/payments';
 import { DAY } from '../money/wallet';
 import { createPerson, type Person } from './person';
 
-const friends = ['Bram', 'Cleo', 'Emil', 'Flora', 'Otis', 'Thea'];
+const friends = ['Bram', 'Cyra', 'Emil', 'Flora', 'Otis', 'Tova'];
 
 /** A dollar or two to each friend, one a day. */
 function paysFriends(own: Open, of: (firstName: string) => Open) {
@@ -24,11 +24,11 @@ const friend = (name: string, more: Parameters<typeof createPerson>[2] = {}) =>
 export const sendingPeople = (): Person[] => [
   createPerson('Has paid six people lately', 'Nora Field', { money: { past: paysFriends } }),
   friend('Bram Teller'),
-  friend('Cleo Faraday'),
+  friend('Cyra Faraday'),
   friend('Emil Novotny', { varnHandle: null }),
   friend('Flora Vandersteenhoven'),
   friend('Otis Gray'),
-  friend('Thea Blom', { defaultProfileImageId: null }),
+  friend('Tova Blom', { defaultProfileImageId: null }),
 ];
 
 interface Contact {

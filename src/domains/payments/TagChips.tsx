@@ -2,6 +2,8 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import type { Color } from '../../constants/tokens';
+import { shadeColor } from '../../utils/colors';
 import { type PaymentTag, paymentPurposeTags } from './paymentPurposeTags';
 
 interface TagChipProps {
@@ -27,7 +29,12 @@ function TagChip({ tag, isSelected, onPress }: TagChipProps) {
       border={isSelected ? `${color}80` : '#D1D5DB'}
     >
       <RenderIcon url={imageUrl} size={17} />
-      <Text preset="medium" color={isSelected ? color : 'black'} style={{ fontSize: 13, lineHeight: 18 }}>
+      {/* Darker than its tag, or it could hardly be read on it. */}
+      <Text
+        preset="medium"
+        color={isSelected ? (shadeColor(color, -45) as Color) : 'black'}
+        style={{ fontSize: 13, lineHeight: 18 }}
+      >
         {name}
       </Text>
     </Press>

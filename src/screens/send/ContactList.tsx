@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { memo, useCallback, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet } from 'react-native';
 import { Icon } from '../../components/icons/Icon';
@@ -6,15 +5,17 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { Divider } from '../../components/layout/Divider';
 import { PageHeading } from '../../components/layout/PageHeading';
+import { RowList } from '../../components/list/RowList';
 import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
-import { Avatar } from '../../components/ui/Avatar';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
+import { avatarColorOf } from '../../constants/colors';
+import type { Color } from '../../constants/tokens';
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getRecentTransfers } from '../../operations/payments';
@@ -33,6 +34,13 @@ interface ContactRowProps {
   onPress: (contact: Receiver) => void;
 }
 
+/** No more than it takes: rows come by the thousand. */
+const Initials = ({ of }: { of: string }) => (
+  <Stack aria-hidden size={48} center radius="br100" background={avatarColorOf(of) as Color}>
+    <Text preset="h4">{of.toUpperCase()}</Text>
+  </Stack>
+);
+
 const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProps) {
   const names = namesOf(contact);
   const { varnHandle, phoneNumbers } = contact;
@@ -46,9 +54,7 @@ const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProp
       px="s4"
       height={ROW_HEIGHT}
     >
-      <Stack aria-hidden>
-        <Avatar size={48} initials={getIntialsLetter(names)} />
-      </Stack>
+      <Initials of={getIntialsLetter(names)} />
       <Stack fill>
         <Text preset="body medium" numberOfLines={1}>
           {[names.firstName, names.lastName].filter(Boolean).join(' ')}
@@ -173,25 +179,22 @@ export function ContactList({ all, onChoose }: ContactListProps) {
     },
     [onChoose, goOn],
   );
-  const renderItem = useCallback(
-    ({ item }: { item: Receiver }) => <ContactRow contact={item} onPress={choose} />,
+  const renderRow = useCallback(
+    (contact: Receiver) => <ContactRow contact={contact} onPress={choose} />,
     [choose],
   );
 
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
-      <FlashList
+      <RowList
         data={shown}
-        renderItem={renderItem}
-        keyExtractor={keyOf}
+        keyOf={keyOf}
+        rowHeight={ROW_HEIGHT}
+        renderRow={renderRow}
         onScroll={onScroll}
-        scrollEventThrottle={16}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        maintainVisibleContentPosition={{ disabled: true }}
-        ListHeaderComponent={<Stack height={height} />}
-        ListEmptyComponent={<NoRecords height={240} message="Nobody was found." />}
-        ListFooterComponent={<Stack height={90} />}
+        header={<Stack height={height} />}
+        empty={<NoRecords height={240} message="Nobody was found." />}
+        footer={<Stack height={90} />}
       />
       <Animated.View {...header} style={[styles.header, header.style]}>
         <PageHeading title="Choose a contact" />

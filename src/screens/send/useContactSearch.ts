@@ -1,13 +1,17 @@
-import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import type { Receiver } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
 import { createSearch } from '../../utils/search';
 import { foundContact } from './contacts';
 
+/** Between two letters, and before the backend is asked. */
+const PAUSE_MS = 150;
 const QUIET_MS = 1000;
 const PHONE_DIGITS = 10;
 
+/** Forgives a slip of the finger, and no more. */
+const NEARNESS = 0.4;
 const KEYS = ['phoneNumbers.number', 'middleName', 'givenName', 'familyName'];
 
 /** A tag, or what may be a number. */
@@ -24,9 +28,13 @@ export function useContactSearch(all: readonly Receiver[]) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // What is typed shows at once, however many contacts there are to go through.
-  const sought = useDeferredValue(text);
-  const search = useMemo(() => createSearch(all, KEYS), [all]);
+  // What is typed shows at once: going through thousands of contacts would hold up the next letter.
+  const [sought, setSought] = useState('');
+  useEffect(() => {
+    const pause = setTimeout(() => setSought(text), PAUSE_MS);
+    return () => clearTimeout(pause);
+  }, [text]);
+  const search = useMemo(() => createSearch(all, KEYS, NEARNESS), [all]);
   const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
 
   async function lookUp(asked: string) {
