@@ -11,6 +11,7 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#22C55E', '#FFFFFF'],
   ['#EF4444', '#FFFFFF'],
   ['#F59E0B', '#FFFFFF'],
+  ['#05944F', '#FFFFFF'],
   ['#AFAFAF', '#FFFFFF'],
   // Months under the bars of a chart, and the changes between them.
   ['#9CA3AF', '#FFFFFF'],
