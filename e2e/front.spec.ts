@@ -24,7 +24,9 @@ test('flows that end at home leave one Home, whichever stack they ran in', async
     expect(others).toEqual([]);
     expect(home).not.toBe(before);
     before = home;
-    await expect(page.getByRole('button', { name: 'Account', includeHidden: true })).toHaveCount(1);
+    await expect(page.getByRole('button', { name: 'Account', exact: true, includeHidden: true })).toHaveCount(
+      1,
+    );
   }
 });
 

@@ -104,7 +104,7 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Available to withdraw',
   },
-  { screen: 'PuttingTogether', shows: "We're Sorry", retry: 'Try again', brings: 'Hi, Ann' },
+  { screen: 'PuttingTogether', shows: "We're Sorry", retry: 'Try again', brings: 'Available now' },
   {
     screen: 'OtherPayment',
     isEmpty: true,
@@ -140,7 +140,12 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
         calls += 1;
         return spoil(route);
       });
-      if (one.isEmpty) await page.evaluate(() => kivo.stores.user.clear());
+      const record = await page.evaluate((isEmpty) => {
+        const { user } = kivo.stores;
+        const { detail } = user;
+        if (isEmpty) user.clear();
+        return detail;
+      }, one.isEmpty);
       await open(page, one);
       await waitForScreen(page, one.screen);
       await expect.poll(() => calls, one.screen).toBeGreaterThan(0);
@@ -150,6 +155,8 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       await page.unroute(CALLS);
       if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
       if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();
+      // The next page belongs to the same person.
+      await page.evaluate((detail) => kivo.stores.user.setUserDetail(detail), record);
     }
   });
 }
