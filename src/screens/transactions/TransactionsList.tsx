@@ -136,7 +136,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   const rows = useMemo(() => rowsOf(items), [items]);
   const draw = useDraw(useOpening(refresh), false);
   const { header, height, onScroll } = useHidingHeader();
-  const renderItem = useCallback(({ item }: { item: Row }) => <Container>{draw(item)}</Container>, [draw]);
+  const renderItem = useCallback(({ item }: { item: Row }) => draw(item), [draw]);
 
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
@@ -148,6 +148,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
         getItemType={kindOf}
         onScroll={onScroll}
         scrollEventThrottle={16}
+        contentContainerStyle={styles.rows}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         maintainVisibleContentPosition={{ disabled: true }}
@@ -156,16 +157,10 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
           if (!isLoading && !hasFailed && hasMore) loadNext();
         }}
         ListHeaderComponent={<Stack height={height} />}
-        ListEmptyComponent={
-          <Container>
-            <Instead {...transactions} height={screenHeight - 300} />
-          </Container>
-        }
+        ListEmptyComponent={<Instead {...transactions} height={screenHeight - 300} />}
         ListFooterComponent={
           items.length === 0 ? null : hasFailed ? (
-            <Container>
-              <LoadFailed compact message={FAILED} onRetry={loadNext} />
-            </Container>
+            <LoadFailed compact message={FAILED} onRetry={loadNext} />
           ) : isLoading || hasMore ? (
             <Spinner />
           ) : null
@@ -207,5 +202,6 @@ export const TransactionsList = memo(function TransactionsList(props: Transactio
 });
 
 const styles = StyleSheet.create({
+  rows: { paddingHorizontal: 16 },
   header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
 });
