@@ -28,6 +28,7 @@ function AccountRow({
   onPress: () => void;
 }) {
   const { isOverDraftLikely: isShort, showPrimaryCard, projectedBalance } = tile;
+  const amount = isShort ? currencyFormatted(projectedBalance) : short(projectedBalance);
   return (
     <FeatureListItem
       iconUri={bankLogo(tile.institutionId)}
@@ -40,8 +41,14 @@ function AccountRow({
       onPress={isShort && showPrimaryCard ? onPress : undefined}
       lastItem={isLast}
     >
-      <Text preset="h4" color={isShort ? 'red30' : 'primary'}>
-        {isShort ? currencyFormatted(projectedBalance) : short(projectedBalance)}
+      {/* Names wrap, amounts don't. */}
+      <Text
+        preset="h4"
+        color={isShort ? 'red30' : 'primary'}
+        align="right"
+        style={{ minWidth: amount.length * 9.5 }}
+      >
+        {amount}
       </Text>
     </FeatureListItem>
   );

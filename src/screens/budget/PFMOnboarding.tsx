@@ -1,4 +1,3 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -37,11 +36,10 @@ const Phases = ({ current }: { current: number }) => (
 );
 
 function Background({ bgImage }: PfmOnboardingStep) {
-  const { top } = useSafeAreaInsets();
   if (!bgImage) return null;
   const [name, ratio] = bgImage;
   return (
-    <Stack pin="all" center style={{ paddingTop: top, pointerEvents: 'none' }}>
+    <Stack pin="top" align="center" style={{ pointerEvents: 'none' }}>
       <CustomImage
         source={pictureAddress(`kivo-app/images/${name}`)}
         style={{ width: screenWidth, height: screenWidth * ratio, borderRadius: 25 }}
@@ -65,9 +63,11 @@ function Scene({ step, projections }: Shown) {
           {!!amount && (
             <Stack pin="all" center>
               <Arriving ms={1500}>
-                <Text preset="xlarge" adjustsFontSizeToFit numberOfLines={1}>
-                  ${currencyFormattedUS(formatAmount(projections?.[amount]))}
-                </Text>
+                <Stack px="s5" radius="br100" background="white" shadow="sh20">
+                  <Text preset="semiLarge" numberOfLines={1}>
+                    ${currencyFormattedUS(formatAmount(projections?.[amount]))}
+                  </Text>
+                </Stack>
               </Arriving>
             </Stack>
           )}
@@ -80,7 +80,9 @@ function Scene({ step, projections }: Shown) {
       )}
       {!!entries?.length && (
         <Arriving ms={2000} from={-300}>
-          <ScrollingTransactions transactions={entries} />
+          <Stack mt="s4">
+            <ScrollingTransactions transactions={entries} />
+          </Stack>
         </Arriving>
       )}
     </Stack>
@@ -109,15 +111,20 @@ export default function PFMOnboarding() {
 
   return (
     <LayoutWrapper withSafeView title={step.title} forceHeaderToFront>
-      {!isWithoutIncome && !retry && <Background {...step} />}
-      <PageHeading title={step.title} />
-      <Phases current={step.step} />
-      <Stack fill>{body}</Stack>
-      {step.showNext && !isWithoutIncome && !retry && (
-        <StickyFooter noBorder noBackground>
-          <CustomButton label={isLast ? 'View budget' : 'Next'} onPress={press} />
-        </StickyFooter>
-      )}
+      {/* The last animation is wider than the page. */}
+      <Stack fill style={{ overflow: 'hidden' }}>
+        <PageHeading title={step.title} />
+        <Phases current={step.step} />
+        <Stack fill>
+          {!isWithoutIncome && !retry && <Background {...step} />}
+          {body}
+        </Stack>
+        {step.showNext && !isWithoutIncome && !retry && (
+          <StickyFooter noBorder noBackground>
+            <CustomButton label={isLast ? 'View budget' : 'Next'} onPress={press} />
+          </StickyFooter>
+        )}
+      </Stack>
       <LackSheets lack={lack} stepId={step.id} />
     </LayoutWrapper>
   );

@@ -1,0 +1,449 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const heading = (page: Page, name: string) => page.getByRole('heading', { name }).last();
+
+/** What a person reads from the backend, whoever the app is signed in as. */
+async function ask<T>(sandbox: Sandbox, name: string, query: string, input = {}): Promise<T> {
+  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
+    email: `${name}@kivo.test`,
+  });
+  const answer = await fetch(`${sandbox.url}/graphql`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
+    body: JSON.stringify({ query, variables: { input } }),
+  });
+  const { data } = await answer.json();
+  return Object.values(data)[0] as T;
+}
+
+interface Category {
+  projected: number | string;
+  primaryCategoryKey: string;
+}
+const limitsOf = async (sandbox: Sandbox, name: string) => {
+  const budget = await ask<{ spendProjections: { categories: Category[] } }>(
+    sandbox,
+    name,
+    '{ getPfmBudgetProjections }',
+  );
+  return budget.spendProjections.categories.map(({ projected }) => Number(projected));
+};
+
+async function openHome(page: Page, sandbox: Sandbox, name: string) {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+const push = (page: Page, stack: 'PostAuth' | 'Loose', screen: string, params?: object) =>
+  page.evaluate(([to, next]) => kivo.services.nav.push(to as 'Loose', next as never), [
+    stack,
+    { screen, params },
+  ] as const);
+
+async function openBudget(page: Page, sandbox: Sandbox, name: string) {
+  await openHome(page, sandbox, name);
+  await push(page, 'PostAuth', 'PfmHome');
+  await expect(heading(page, 'Budget')).toBeVisible();
+  await expect(button(page, /choose an account/)).toBeVisible();
+}
+
+const dollars = (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' });
+
+test('Ann skips the intro, watches her set-up and is in her budget at once from then on', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  const { projectedBudgetInflow, projectedBudgetOutflow } = await ask<Record<string, number>>(
+    sandbox,
+    'ann',
+    '{ getPfmBudgetProjections }',
+  );
+  await page.clock.install();
+  await sandbox.post('/sandbox/reset');
+  await openHome(page, sandbox, 'ann');
+  await button(page, 'Budget').click();
+  await waitForScreen(page, 'PFMCarousel');
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await waitForScreen(page, 'PFMOnboarding');
+
+  const titles: string[] = [];
+  const sees = async (title: string) => {
+    await expect(heading(page, title)).toBeVisible();
+    titles.push(title);
+  };
+  await sees('Fetching transactions');
+  await page.clock.runFor(5700);
+  await sees('Reviewing details');
+  await page.clock.runFor(3000);
+  await expect(page.getByText('Brightside Payroll').first()).toBeVisible();
+  await page.clock.runFor(7000);
+  await sees('Calculating inflow');
+  await expect(page.getByText(`$${projectedBudgetInflow!.toLocaleString('en-US')}`)).toBeVisible();
+  await button(page, 'Next').dblclick({ delay: 20 });
+  await sees('Fetching expenses');
+  await page.clock.runFor(5700);
+  await sees('Reviewing expenses');
+  await page.clock.runFor(10_000);
+  await sees('Calculating outflow');
+  await expect(page.getByText(`$${projectedBudgetOutflow!.toLocaleString('en-US')}`)).toBeVisible();
+  await button(page, 'Next').click();
+  await sees('Preparing budget');
+  await page.clock.runFor(3600);
+  await sees('Congratulations!');
+  expect(titles).toHaveLength(8);
+  await button(page, 'View budget').click();
+  await waitForScreen(page, 'PfmHome');
+  await expect(page.getByText('$3,326.18').last()).toBeVisible();
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+
+  await button(page, 'Budget').click();
+  await waitForScreen(page, 'PfmHome');
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await button(page, 'Budget').click();
+  await waitForScreen(page, 'PfmHome');
+  expect(errors).toEqual([]);
+});
+
+for (const [name, shows, goes] of [
+  ['otto', 'Insufficient transactions', 'on'],
+  ['wilma', 'Oops, we couldn’t find many outflow transactions!', 'on'],
+  ['finn', 'We couldn’t find any income transactions.', 'no further'],
+] as const) {
+  test(`the set-up asks ${name} for another bank, and goes ${goes}`, async ({ page, sandbox }) => {
+    test.slow();
+    await page.clock.install();
+    await openHome(page, sandbox, name);
+    await push(page, 'PostAuth', 'PFMOnboarding');
+    if (name === 'finn') {
+      await page.clock.runFor(5700);
+      await expect(heading(page, 'Reviewing details')).toBeVisible();
+      await page.clock.runFor(10_100);
+      await expect(page.getByText(shows)).toBeVisible();
+      await page.clock.runFor(60_000);
+      await expect(heading(page, 'Calculating inflow')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Next' })).toHaveCount(0);
+      await button(page, 'Add Another Bank Account').click();
+    } else {
+      await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
+      await page.clock.runFor(400);
+      await page.keyboard.press('Escape');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+      await page.clock.runFor(5700);
+      await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
+      await page.clock.runFor(400);
+      await button(page, /^Add (new bank|another bank account)$/).click();
+    }
+    await waitForScreen(page, 'LinkBankAccount');
+    // The page behind neither goes on nor opens anything over this one.
+    await page.clock.runFor(60_000);
+    await waitForScreen(page, 'LinkBankAccount');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+}
+
+interface Home {
+  lastBalanceUpdate: { totalCurrentBalance: number; accountBalances: { currentBalance: number }[] };
+}
+
+test('three banks add up, and an account shows after “Apply” only', async ({ page, sandbox }) => {
+  const today = new Date().toISOString().slice(0, 10);
+  const { lastBalanceUpdate } = await ask<Home>(
+    sandbox,
+    'paige',
+    'query ($input: GetPfmHomeInput) { getPfmHome(input: $input) }',
+    { refDate: today },
+  );
+  const balances = lastBalanceUpdate.accountBalances.map(({ currentBalance }) => currentBalance);
+  const total = dollars(balances.reduce((sum, balance) => sum + Math.round(balance * 100), 0) / 100);
+  await openBudget(page, sandbox, 'paige');
+  const shown = (text: string) => page.getByText(text, { exact: true }).last();
+  await expect(shown(total)).toBeVisible();
+  await button(page, /choose an account/).click();
+  await page.getByRole('radio', { name: /0093/ }).click();
+  await page.getByTestId('beside-sheet').click({ position: { x: 100, y: 100 } });
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(shown(total)).toBeVisible();
+  await button(page, /choose an account/).click();
+  await expect(page.getByRole('radio', { name: 'All bank accounts' })).toBeChecked();
+  await page.getByRole('radio', { name: /0093/ }).click();
+  await button(page, 'Apply').click();
+  await expect(shown(dollars(balances[1]!))).toBeVisible();
+
+  // Its rent is due: the day is red, and a card tells why.
+  await button(page, /OVERDRAFT LIKELY/).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog.getByText('Overdraft likely')).toHaveCSS('color', 'rgb(192, 32, 33)');
+  await dialog.getByRole('button', { name: /Overdraft likely/ }).click();
+  await expect(page.getByText(/will be short of/)).toBeVisible();
+  await button(page, 'Close').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('a movement that gets another category moves to it', async ({ page, sandbox }) => {
+  await openBudget(page, sandbox, 'paige');
+  await button(page, 'Money-out').click();
+  const food = button(page, /^Food & drinks/);
+  const before = await food.textContent();
+  await food.click();
+  await waitForScreen(page, 'CategoryDetails');
+  await expect(page.getByRole('heading', { name: 'Transactions' })).toBeVisible();
+  const amounts = await page
+    .getByRole('button')
+    .filter({ hasText: /^(Corner Market|Noodle House|Green Basket).*-\$/ })
+    .allTextContents();
+  const cents = amounts.map((text) => Math.round(Number(/-\$([\d.]+?\.\d\d)/.exec(text)![1]) * 100));
+  const sum = dollars(cents.reduce((all, one) => all + one, 0) / 100);
+  expect(before).toContain(sum);
+
+  await page
+    .getByRole('button', { name: /^Corner Market/ })
+    .first()
+    .click();
+  await waitForScreen(page, 'TransactionDetails');
+  await button(page, /Edit/).click();
+  await waitForScreen(page, 'TransactionEdit');
+  await button(page, 'Choose from options').click();
+  await page.getByRole('radio', { name: 'Health' }).click();
+  await button(page, 'Save').click();
+  await waitForScreen(page, 'TransactionDetails');
+  await page.evaluate(() => kivo.services.nav.popUntil(2));
+  await waitForScreen(page, 'PfmHome');
+  await expect(food).not.toContainText(sum);
+});
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name: `Limit of ${name}` });
+
+test('limits are typed, kept and held against the income', async ({ page, sandbox }) => {
+  test.slow();
+  await openBudget(page, sandbox, 'paige');
+  await button(page, 'Manage').click();
+  await waitForScreen(page, 'ManageIncome');
+  for (const name of ['Income', 'Deposit']) {
+    await button(page, `Edit ${name}`).click();
+    await field(page, name).fill(name === 'Income' ? '3000' : '');
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await button(page, 'Done').click();
+  }
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'ManageSpends');
+
+  const spend = async (amount: string) => {
+    await button(page, 'Manage').click();
+    for (const one of await page.getByRole('textbox', { name: /^Limit of/ }).all()) await one.fill('');
+    await field(page, 'Housing').pressSequentially(amount);
+    await button(page, 'Save').click();
+    await button(page, 'Lock my budget').click();
+  };
+  await spend('3000.00');
+  await expect(page.getByRole('dialog', { name: 'You cannot spend more than your income' })).toBeVisible();
+  await button(page, 'Edit budget').click();
+  await spend('12.50');
+  await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
+  await waitForScreen(page, 'PfmHome');
+  expect((await limitsOf(sandbox, 'paige')).filter(Boolean)).toEqual([12.5]);
+
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await push(page, 'Loose', 'ManageSpends', { sumOfProjectedIncome: '300.00' });
+  await button(page, 'Edit Housing').click();
+  await expect(field(page, 'Housing')).toHaveValue('12.5');
+  await field(page, 'Housing').fill('299.99');
+  await button(page, 'Lock my budget').click();
+  await waitForScreen(page, 'PfmHome');
+  expect((await limitsOf(sandbox, 'paige')).filter(Boolean)).toEqual([299.99]);
+});
+
+for (const outcome of ['refuse', 'lose', 'hang'] as const) {
+  test(`a save that ends with "${outcome}" says so, and what was typed stays`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    await openHome(page, sandbox, 'paige');
+    const before = await limitsOf(sandbox, 'paige');
+    await push(page, 'Loose', 'ManageSpends', { sumOfProjectedIncome: '9000.00' });
+    await button(page, 'Edit Housing').click();
+    await field(page, 'Housing').fill('1234.56');
+    await sandbox.post('/sandbox/next', {
+      ...{ operation: 'updatePfmBudgetProjections', outcome },
+      error: outcome === 'refuse' ? { message: 'Not today' } : undefined,
+    });
+    await button(page, 'Lock my budget').click();
+    await page.waitForTimeout(300);
+    if (outcome === 'hang') await page.clock.runFor(31_000);
+    await expect(
+      page.getByText(outcome === 'refuse' ? 'Not today' : 'Some error occurred. Please try again.'),
+    ).toBeVisible();
+    await expect(field(page, 'Housing')).toHaveValue('1234.56');
+    const [kept, saved] = [before, await limitsOf(sandbox, 'paige')];
+    expect(saved.filter((limit, place) => limit !== kept[place])).toHaveLength(outcome === 'lose' ? 1 : 0);
+    await button(page, 'Lock my budget').click();
+    await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
+    expect(await limitsOf(sandbox, 'paige')).toContain(1234.56);
+  });
+}
+
+test('a switch that the backend refuses goes back, and quick taps end as it has them', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'ann');
+  await push(page, 'PostAuth', 'BudgetSettings');
+  await button(page, 'Email').click();
+  const overdraft = page.getByRole('switch', { name: 'Overdraft' });
+  await expect(overdraft).toBeChecked();
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'updatePfmSettings', outcome: 'refuse', error: { message: 'Not today' } },
+  });
+  await overdraft.click();
+  await expect(page.getByText('Not today')).toBeVisible();
+  await expect(overdraft).toBeChecked();
+
+  const income = page.getByRole('switch', { name: 'Income' });
+  await income.dblclick();
+  await overdraft.click();
+  await expect(overdraft).not.toBeChecked();
+  await page.waitForTimeout(1500);
+  const { pfmSettings } = await ask<{
+    pfmSettings: { key: string; alertTypes: { key: string; isEnabled: boolean }[] }[];
+  }>(sandbox, 'ann', '{ getPfmSettings }');
+  const off = pfmSettings
+    .find(({ key }) => key === 'email')!
+    .alertTypes.flatMap(({ key, isEnabled }) => (isEnabled ? [] : [key]));
+  expect(off).toEqual(['overdraft']);
+  await expect(income).toBeChecked();
+  await expect(overdraft).not.toBeChecked();
+});
+
+test('Rae is asked how she likes it after a while, once, and finds the plans', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await openSignedIn(page, sandbox, 'rae@kivo.test', { path: '/?link=kivo://budget/home' });
+  await waitForScreen(page, 'PfmHome');
+  await expect(button(page, /choose an account/)).toBeVisible();
+  await push(page, 'PostAuth', 'BudgetSettings');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
+  await page.clock.runFor(400);
+  await button(page, 'Thumbs up').click();
+  await page.clock.runFor(1000);
+  await button(page, 'View plans').click();
+  await waitForScreen(page, 'ChoosePlan');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await push(page, 'PostAuth', 'PfmHome');
+  await page.clock.runFor(8000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test.describe('in Los Angeles', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+
+  test('the last evening of a month still belongs to it', async ({ page, sandbox }) => {
+    // There it is eight in the evening, in Greenwich the next month has begun.
+    const now = new Date();
+    const next = Date.UTC(now.getUTCFullYear(), now.getUTCMonth() + 1, 1, 4);
+    await sandbox.post('/sandbox/clock', { seconds: Math.round((next - now.getTime()) / 1000) });
+    await page.clock.install({ time: next });
+    await openBudget(page, sandbox, 'ann');
+    const month = now.toLocaleDateString('en-US', { month: 'short', timeZone: 'UTC' });
+    await expect(page.getByText(`Below is your budget for ${month} ${now.getUTCFullYear()}.`)).toBeVisible();
+    const first = new Date(next);
+    const weekday = first.toLocaleDateString('en-US', { weekday: 'long', timeZone: 'UTC' });
+    const day = first.toLocaleDateString('en-US', { month: 'short', day: 'numeric', timeZone: 'UTC' });
+    await expect(page.getByLabel('Coming days').getByRole('button').first()).toContainText(weekday + day);
+  });
+});
+
+const widths = [
+  [320, 568],
+  [390, 844],
+] as const;
+
+async function check(page: Page, name: string) {
+  for (const [width, height] of widths) {
+    await page.setViewportSize({ width, height });
+    await page.waitForTimeout(400);
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+test('everybody can use the budget and what it opens', async ({ page, sandbox }) => {
+  test.setTimeout(300_000);
+  const errors = consoleErrors(page);
+  await openBudget(page, sandbox, 'paige');
+  await check(page, 'money in');
+  await button(page, 'Money-out').click();
+  await page.getByRole('button', { name: /^Total amount spent/ }).click();
+  await check(page, 'money out');
+  await button(page, /choose an account/).click();
+  await check(page, 'accounts');
+  await button(page, 'Apply').click();
+  await button(page, /OVERDRAFT LIKELY/).click();
+  await check(page, 'day');
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /Overdraft likely/ })
+    .click();
+  await expect(page.getByText(/will be short of/)).toBeVisible();
+  await check(page, 'card');
+  await button(page, 'Close').click();
+  for (const tab of ['Insights', /^Upcoming Bills/] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.waitForTimeout(800);
+    await check(page, String(tab));
+  }
+  await page.getByRole('tab', { name: 'Budget' }).click();
+  await button(page, 'Money-out').click();
+  await button(page, /^Food & drinks/).click();
+  await check(page, 'category');
+  expect(errors).toEqual([]);
+});
+
+const pages: [name: string, path: 'PostAuth' | 'Loose' | 'modal', params?: object][] = [
+  ['PFMCarousel', 'PostAuth'],
+  ['BudgetCarousel', 'PostAuth'],
+  ['PFMOnboarding', 'PostAuth'],
+  [
+    'UpcomingTransaction',
+    'PostAuth',
+    { projectionPageTitle: 'Expected Balance', balanceAmount: -120.5, cardType: 0, date: '2026-03-05' },
+  ],
+  ['ManageIncome', 'Loose'],
+  ['ManageSpends', 'Loose'],
+  ['BudgetSettings', 'PostAuth'],
+  ['ManageCategoryBudget', 'modal'],
+  ['NewIncomeCategory', 'modal'],
+  ['TransactionAction', 'modal'],
+  ['CategoryOverspend', 'modal'],
+  ['ShowInFeedsModal', 'modal', { params: { key: 'feed', alertData: [] } }],
+  ['PrimaryCardSheet', 'modal', { primaryCardId: 'overdraft-acc_prairie_1-user-75' }],
+];
+
+test('everybody can use the pages around it', async ({ page, sandbox }) => {
+  test.setTimeout(300_000);
+  const errors = consoleErrors(page);
+  await openHome(page, sandbox, 'paige');
+  for (const [name, path, params] of pages) {
+    if (path === 'modal')
+      await page.evaluate(([to, given]) => kivo.services.nav.push(to as 'PrimaryCardSheet', given), [
+        name,
+        params,
+      ] as const);
+    else await push(page, path, name, params);
+    await waitForScreen(page, name);
+    await page.waitForTimeout(1500);
+    await check(page, name);
+  }
+  expect(errors).toEqual([]);
+});
