@@ -1,0 +1,38 @@
+import { foundContact, payableContacts, paymentTo, paymentToRecent } from './contacts';
+
+const contact = (givenName: string, ...numbers: string[]) => ({
+  ...{ recordID: givenName, givenName, middleName: '', familyName: '', displayName: givenName },
+  phoneNumbers: numbers.map((number) => ({ number, label: 'mobile' })),
+  emailAddresses: [],
+});
+
+test('the address book keeps who has a number that can be paid, each number once, as it is written', () => {
+  const all = payableContacts([
+    contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102'),
+    contact('Short', '555-0101'),
+    contact('Eleven', '12025550101'),
+    contact('Ann', '2025550101'),
+  ]);
+  expect(
+    all.map(({ givenName, phoneNumbers }) => [givenName, phoneNumbers?.map(({ number }) => number)]),
+  ).toEqual([
+    ['Ann', ['2025550101']],
+    ['yan', ['+1 (202) 555-0101', '202-555-0102']],
+  ]);
+});
+
+test('somebody without a tag is always paid by number', () => {
+  const ben = { id: 'b', firstName: 'Ben', lastName: 'Ortiz', phoneNumber: '+12025550102' };
+  const userDetails = { ...ben, email: null, middleName: null, varnHandle: null, profileImage: null };
+  const found = foundContact({ success: true, varnHandle: null, message: null, userDetails })!;
+  expect(paymentTo(found, found.phoneNumbers?.[0]?.number)).toMatchObject({
+    ...{ receiverMode: 'CONTACT', kivoTag: undefined, selectedDestinationPhone: '+12025550102' },
+    contactInfo: { givenName: 'Ben Ortiz', isRemoteContact: true },
+  });
+  const recent = { name: 'Ben Ortiz', phoneNumber: '+12025550102' };
+  expect(paymentToRecent(recent).selectedDestinationPhone).toBe('+12025550102');
+  expect(paymentToRecent({ ...recent, varnHandle: 'ben' })).toMatchObject({
+    kivoTag: 'ben',
+    selectedDestinationPhone: undefined,
+  });
+});
