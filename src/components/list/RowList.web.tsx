@@ -1,4 +1,4 @@
-import { memo, type ReactElement, useState } from 'react';
+import { memo, type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -28,34 +28,44 @@ const Row = memo(function Row<T>({ item, top, height, renderRow }: RowProps<T>) 
   );
 }) as <T>(props: RowProps<T>) => ReactElement;
 
-/** Measures nothing: in a browser that is what holds a long list up. A row that leaves on one side comes back on the other. */
-export function RowList<T>({ data, rowHeight, renderRow, header, footer, empty, onScroll }: RowListProps<T>) {
+interface Follower {
+  follow(y: number): void;
+}
+
+type RowsProps<T> = Pick<RowListProps<T>, 'data' | 'rowHeight' | 'renderRow'> & { ref: Ref<Follower> };
+
+/** Those in view. A row that leaves on one side comes back on the other. */
+function Rows<T>({ data, rowHeight, renderRow, ref }: RowsProps<T>) {
   const [first, setFirst] = useState(0);
+  useImperativeHandle(ref, () => ({ follow: (y) => setFirst(Math.floor(y / rowHeight)) }), [rowHeight]);
   const count = Math.ceil(screenHeight / rowHeight) + 2 * SPARE;
   const start = Math.max(0, Math.min(first - SPARE, data.length - count));
+  return (
+    <Stack height={data.length * rowHeight}>
+      {data.slice(start, start + count).map((item, place) => (
+        <Row
+          key={(start + place) % count}
+          item={item}
+          top={(start + place) * rowHeight}
+          height={rowHeight}
+          renderRow={renderRow}
+        />
+      ))}
+    </Stack>
+  );
+}
 
+/** Measures nothing, and draws only rows as it scrolls: in a browser all else holds a long list up. */
+export function RowList<T>({ header, footer, empty, onScroll, ...rows }: RowListProps<T>) {
+  const shown = useRef<Follower>(null);
   function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
-    setFirst(Math.floor(event.nativeEvent.contentOffset.y / rowHeight));
+    shown.current?.follow(event.nativeEvent.contentOffset.y);
     onScroll?.(event);
   }
   return (
     <ScrollView onScroll={follow} scrollEventThrottle={16} keyboardShouldPersistTaps="handled">
       {header}
-      {data.length ? (
-        <Stack height={data.length * rowHeight}>
-          {data.slice(start, start + count).map((item, place) => (
-            <Row
-              key={(start + place) % count}
-              item={item}
-              top={(start + place) * rowHeight}
-              height={rowHeight}
-              renderRow={renderRow}
-            />
-          ))}
-        </Stack>
-      ) : (
-        empty
-      )}
+      {rows.data.length ? <Rows {...rows} ref={shown} /> : empty}
       {footer}
     </ScrollView>
   );

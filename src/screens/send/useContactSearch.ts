@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import type { Receiver } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
@@ -31,7 +31,7 @@ export function useContactSearch(all: readonly Receiver[]) {
   // What is typed shows at once: going through thousands of contacts would hold up the next letter.
   const [sought, setSought] = useState('');
   useEffect(() => {
-    const pause = setTimeout(() => setSought(text), PAUSE_MS);
+    const pause = setTimeout(() => startTransition(() => setSought(text)), PAUSE_MS);
     return () => clearTimeout(pause);
   }, [text]);
   const search = useMemo(() => createSearch(all, KEYS, NEARNESS), [all]);
