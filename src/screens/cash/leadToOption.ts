@@ -2,6 +2,7 @@ import { CardStatus, ProcessFlow } from '../../constants/enums';
 import type { DebitCard, FundsSummary, WithdrawalOption } from '../../operations/moneyAnswers';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { destinationsOf } from './destinations';
 
 export interface DisbursalOptionsParams {
   isUserNotSubscribed: boolean;
@@ -15,19 +16,26 @@ export interface DisbursalOptionsParams {
 const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
 
 /** Whoever has no plan may still lack the bank or the card that the money should go to. True when one is added first. */
-function addMissing(type: WithdrawalOption['type'], params: Partial<DisbursalOptionsParams>): boolean {
+function addMissing(
+  type: WithdrawalOption['type'],
+  funds: FundsSummary,
+  params: Partial<DisbursalOptionsParams>,
+): boolean {
   const { nav } = services;
   const { noOfUserInstitutions: banks } = params;
+  // Added since the ways out were opened.
+  const isThere = destinationsOf(funds, type === 'Instant').length > 0;
   function link(flow: ProcessFlow) {
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     return true;
   }
-  if (type === 'ACH' && banks === 0) {
+  if (type === 'ACH' && banks === 0 && !isThere) {
     stores.global.setFlow(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
     return link(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
   }
   if (type !== 'Instant') return false;
   stores.global.setFlow(WITHDRAW_DEBIT_CARD_NON_BRELLA);
+  if (isThere) return false;
   if (banks !== undefined && banks < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);
   if (params.cardLinkStatus) return false;
   nav.push('PostAuth', { screen: 'DebitCard' });
@@ -47,7 +55,7 @@ export function leadToOption(
   const { nav } = services;
   const { type } = option;
   const { isUserNotSubscribed } = params;
-  if (isUserNotSubscribed && addMissing(type, params)) return undefined;
+  if (isUserNotSubscribed && addMissing(type, funds, params)) return undefined;
   if (!isUserNotSubscribed && type !== 'ACH' && waitsForCard(funds)) return 'waits for card';
 
   if (type === 'Refund')

@@ -1,4 +1,4 @@
-import type { WithdrawalOption } from '../../operations/moneyAnswers';
+import type { FundsSummary, WithdrawalOption } from '../../operations/moneyAnswers';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { amountProblem } from './amountProblem';
@@ -20,6 +20,16 @@ test.each([
 
 const isUserNotSubscribed = true;
 const pending = { cardStatus: 'pending', walletBalance: 0, flexVarnSummary: { totalVarnsCount: 0 } } as const;
+const linked: FundsSummary = {
+  withdrawalOptions: [
+    { type: 'ACH', title: 'Bank transfer', banksAccounts: [{ _id: 'acc' }] },
+    {
+      type: 'Instant',
+      title: 'Debit card',
+      verifiedCards: [{ _id: 'card', brand: 'visa', lastFour: '4242', cardType: 'debit' }],
+    },
+  ],
+};
 
 test.each([
   ['ACH', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
@@ -27,6 +37,9 @@ test.each([
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 1 }, {}, 'DebitCard'],
   ['Instant', { isUserNotSubscribed, cardLinkStatus: 'pending' }, pending, 'DisbursalDestination'],
+  // Both were added after the ways out had been opened.
+  ['ACH', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
+  ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
   ['giftCard', { isUserNotSubscribed }, pending, 'ChooseGiftCard'],
   ['ACH', {}, pending, 'DisbursalDestination'],
   ['Instant', {}, pending, 'waits for card'],
