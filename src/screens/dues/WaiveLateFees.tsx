@@ -47,6 +47,8 @@ export default function WaiveLateFees() {
       },
     });
     if (outcome.kind === 'refused') setProblem(outcome.message);
+    // Fees that were waived all the same are gone from the list.
+    if (outcome.kind === 'unknown') await reload();
     if (outcome.kind === 'done')
       later(() => {
         nav.pop();

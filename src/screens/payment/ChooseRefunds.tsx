@@ -52,7 +52,12 @@ export default function ChooseRefunds() {
       chosen.map(({ paymentIntentId }) => paymentIntentId),
       fingerprint,
     );
-    if (outcome.kind === 'done') later(() => nav.replace('PostAuth', refundedPage(total, title)));
+    if (outcome.kind === 'done') {
+      const page = refundedPage(total, title);
+      // Whoever has left the page hears of it too.
+      if (!later(() => nav.replace('PostAuth', page)))
+        showToast({ type: 'success', message: page.params.title });
+    }
     if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
     if (outcome.kind === 'unknown') await reload();
   }

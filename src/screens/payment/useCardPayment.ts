@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { showToast } from '../../components/toast/showToast';
 import { waitingTopUp } from '../../domains/payments/cardTopUp';
 import { loadAnew } from '../../domains/wallet/moveMoney';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -14,6 +15,8 @@ import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } fr
 const BOOKING_MS = 3000;
 const BREAKDOWN_MS = 10_000;
 
+const REFUNDED = 'Refund initiated';
+
 /** What follows from a payment on the hosted page. Hand it each address that the page has loaded. */
 export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const { nav } = useServices();
@@ -24,11 +27,13 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   /** How the payment was split. What it paid off is told by Home too, wherever the person is by then. */
   async function noteDuesPaid(transferId?: string) {
+    const { generation } = nav;
     const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
     const answer = await fetch(getAmountBreakdownForTransferId, options);
     const breakdown =
       answer && !answer.isError ? answer.data?.getAmountBreakdownForTransferId?.amountBreakdown : undefined;
-    if (breakdown?.totalDuesPaid) {
+    // Whoever has signed in meanwhile isn't told what somebody else paid.
+    if (breakdown?.totalDuesPaid && nav.generation === generation) {
       const notice = { totalAmount: Number(amountPaid(params)), totalDueAmountInfo: breakdown };
       stores.preference.setAmountBreakDownForDuesBottomSheet(notice);
     }
@@ -37,10 +42,9 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   function showRefund({ amount, card }: CardPayment) {
     const subTitle = `You were trying to add $${amount}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
-    nav.replace('PostAuth', {
-      screen: 'SuccessScreen',
-      params: { amount, title: 'Refund initiated', subTitle },
-    });
+    const page = { screen: 'SuccessScreen', params: { amount, title: REFUNDED, subTitle } } as const;
+    // Whoever has left the page hears of it too.
+    if (!later(() => nav.replace('PostAuth', page))) showToast({ type: 'error', message: REFUNDED });
   }
 
   function goOnSending(payment: CardPayment) {
@@ -69,7 +73,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     if (nav.generation !== generation) return;
     void loadAnew();
     if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
-    if (payment.isRefunded) return later(() => showRefund(payment));
+    if (payment.isRefunded) return showRefund(payment);
 
     const amountBreakdown = await noteDuesPaid(payment.transferId);
     const amount = amountPaid(params);

@@ -1,0 +1,51 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { toast } from '../../components/toast/showToast';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { useCardPayment } from './useCardPayment';
+
+jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
+
+const { nav } = services;
+const { preference } = stores;
+const root = 'https://pay.kivo.example/';
+const amountBreakdown = { totalDuesPaid: 10 };
+let answer: () => void;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  preference.forgetPerson();
+  toast.set(undefined);
+  global.fetch = ((_: string, { body }: RequestInit) =>
+    new Promise((resolve) => {
+      const data = { getAmountBreakdownForTransferId: { amountBreakdown } };
+      if (String(body).includes('query getAmountBreakdownForTransferId'))
+        answer = () => resolve(new Response(JSON.stringify({ data })));
+    })) as typeof fetch;
+});
+afterEach(() => jest.useRealTimers());
+
+async function payAndLeave(result: string) {
+  const { result: follow, unmount } = renderHook(() =>
+    useCardPayment(root, { comingFrom: 'Return Funds', depositAmount: 10 }),
+  );
+  follow.current(`${root}pay-success?${result}`);
+  unmount();
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+}
+
+test.each([
+  ['the person who paid', () => undefined, { totalAmount: 10, totalDueAmountInfo: amountBreakdown }],
+  ['nobody who signs in after that', nav.forgetPages, null],
+])('Home tells of paid dues to %s', async (_, meanwhile, notice) => {
+  await payAndLeave('transferId=1');
+  meanwhile();
+  answer();
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  expect(preference.amountBreakDownForDues).toEqual(notice);
+});
+
+test('whoever has left hears that the card gets its money back', async () => {
+  await payAndLeave('inReview=true&amount=10');
+  expect(toast.get()?.message).toBe('Refund initiated');
+});
