@@ -117,6 +117,8 @@ test('a lost answer leads to no success, and to no second withdrawal by itself',
   await expect(page.getByText(/^We don’t know yet if your money was moved/)).toBeVisible();
   await expect(page.getByText('Available $128.20')).toBeVisible();
   await expect(page.getByText('Funds withdrawn')).toHaveCount(0);
+  await enterAmount(page, '60');
+  await expect(page.getByText('Important information about accessing Brella™')).toBeVisible();
   await page.reload();
   await enterPin(page);
   await waitForScreen(page, 'Home');
@@ -306,6 +308,24 @@ test('Nils adds a card on the way, and finds it in the list', async ({ page, san
   await givePurpose(page);
   await enterPin(page);
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
+});
+
+test('a balance that didn’t load can be asked for again, and then money can move', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'wes');
+  const ends = { DuesDetail: /^Pay Total/, WithdrawAmount: 'Continue' };
+  for (const [screen, end] of Object.entries(ends)) {
+    // The page before has just been answered, and shares that for a moment.
+    await page.waitForTimeout(1000);
+    await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse' });
+    const params = { withdrawalLimit: 10 };
+    await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
+    await press(page, 'Try again');
+    if (screen === 'WithdrawAmount') await page.getByRole('textbox').last().fill('10');
+    await expect(button(page, end)).toBeEnabled();
+  }
 });
 
 /** Asks the backend itself, as somebody. */

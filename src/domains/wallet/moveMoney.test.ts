@@ -48,7 +48,7 @@ test.each([
   [
     'no connection',
     undefined,
-    { kind: 'refused', message: 'Please check your internet connect and try again.' },
+    { kind: 'refused', message: 'Please check your internet connect and try again.', isOffline: true },
   ],
   ['silence', failure({ isUnanswered: true }), { kind: 'unknown' }],
   ['a gateway', failure({ statusCode: 504 }), { kind: 'unknown' }],

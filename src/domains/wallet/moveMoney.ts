@@ -10,7 +10,7 @@ import { loadFunds } from './loadFunds';
 export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
   /** Nothing moved, and this is why. */
-  | { kind: 'refused'; message: string; code?: string }
+  | { kind: 'refused'; message: string; code?: string; isOffline?: true }
   /** Nothing was sent: the lock wasn't passed, or other money is on its way. There is nothing to tell. */
   | { kind: 'notSent' }
   /** It may have moved or not. What may have changed was asked for anew before this is told. */
@@ -29,7 +29,7 @@ export interface Movement<T> {
 const NOT_SENT = { kind: 'notSent' } as const;
 
 function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOutcome<T> {
-  if (!answer) return { kind: 'refused', message: services.t.do('error.fallback.network') };
+  if (!answer) return { kind: 'refused', message: services.t.do('error.fallback.network'), isOffline: true };
   if ('kind' in answer) return answer;
   if (isUnknown(answer)) return { kind: 'unknown' };
   if (answer.isError)

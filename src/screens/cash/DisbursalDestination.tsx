@@ -38,8 +38,8 @@ export default function DisbursalDestination() {
 
   return (
     <FormPage title="Choose destination" subTitle="Select where do you want to receive funds">
-      {hasFailed && <LoadFailed onRetry={reload} />}
-      {!hasFailed && !isEmpty && !destinations.length && <FeatureListItemDimmer />}
+      {!destinations.length && hasFailed && <LoadFailed onRetry={reload} />}
+      {!destinations.length && !hasFailed && !isEmpty && <FeatureListItemDimmer />}
       {isEmpty && (
         <NoRecords
           message={isInstantTransfer ? 'You have no debit card yet' : 'You have no bank account yet'}

@@ -71,7 +71,7 @@ export default function DisbursalOptions() {
 
   return (
     <FormPage title="Choose an option" subTitle="Select how do you want to receive funds">
-      {hasFailed && <LoadFailed onRetry={reload} />}
+      {hasFailed && !funds && <LoadFailed onRetry={reload} />}
       {!hasFailed && !funds && <FeatureListItemDimmer />}
       {options.map((option, place) => (
         <Option

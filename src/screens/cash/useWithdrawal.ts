@@ -88,6 +88,8 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
         return createWithdrawalRequest(fetch, request);
       },
     });
+    // What is told of an earlier movement stands on the form.
+    if (outcome.kind === 'notSent' && notice) setIsExplaining(false);
     if (outcome.kind === 'done') {
       const title = 'Funds withdrawn';
       const result = { amount: formatAmount(amount), title, subTitle: 'Withdrawal has been initiated' };
@@ -96,9 +98,11 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
       if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message: title });
     }
     if (outcome.kind !== 'refused') return;
-    const { code, message } = outcome;
-    setRefusal(isLimit(code) ? undefined : message);
-    if (!later(() => isLimit(code) && showLimit(code))) showToast({ type: 'error', message });
+    const { code, message, isOffline } = outcome;
+    // Without a connection nothing is wrong with the amount: the same can be tried again.
+    setRefusal(isLimit(code) || isOffline ? undefined : message);
+    const isTold = later(() => isLimit(code) && showLimit(code));
+    if (isOffline || !isTold) showToast({ type: 'error', message });
   }
 
   return {
@@ -111,8 +115,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     error: refusal ?? (problem && t.do(problem)),
     notice,
     isMoving,
-    // What happened to the last withdrawal is told on the form.
-    isExplaining: isExplaining && !notice,
+    isExplaining,
     goOn,
     agree,
     withdraw,

@@ -57,7 +57,7 @@ export default function DuesDetail() {
   useOpened('(KA) Opened Dues Screen');
   const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
-  const { pendingDues = 0, lateFeeAmount } = usePendingDues();
+  const { pendingDues = 0, lateFeeAmount, reload: reloadTotal } = usePendingDues();
   // The list stays as it was opened: what was paid since can still be read.
   const { data, isLoading, hasFailed, reload } = useGraphQL(fundsSummaryQuery);
   const { duesData, isLateFeeWaiverAllowed } = data?.fundsSummary ?? {};
@@ -86,7 +86,9 @@ export default function DuesDetail() {
       onSubmit={pay}
     >
       {isLoading && <SettingsDimmer />}
-      {hasFailed && !data && <LoadFailed message="Your dues didn’t load." onRetry={reload} />}
+      {hasFailed && !data && (
+        <LoadFailed message="Your dues didn’t load." onRetry={() => Promise.all([reload(), reloadTotal()])} />
+      )}
       {duesData?.data?.map((category) => (
         <Category key={category.categoryName} {...category} mayWaive={mayWaive} />
       ))}
