@@ -188,10 +188,7 @@ for (let first = 0; first < others.length; first += AT_ONCE) {
     for (const { email } of next) {
       await signInByEmail(page, sandbox, email);
       await waitForScreen(page, 'BiometricRegister');
-      await page.evaluate(() => {
-        kivo.stores.session.clear();
-        kivo.services.nav.forgetPages();
-      });
+      await page.evaluate(() => kivo.stores.session.clear());
       await waitForScreen(page, 'Auth');
     }
   });

@@ -13,7 +13,8 @@ export type GraphQLFetch = <T, V>(
 
 /**
  * Sends a call with the session's token. A token that the backend refuses signs out, unless somebody else's token
- * has taken its place meanwhile.
+ * has taken its place meanwhile. A call that a page sends after its person has left has none, and ends nothing: the
+ * next one may be signing in.
  */
 export function useGraphQLFetch(): GraphQLFetch {
   const { signOut } = useSignOut();
@@ -21,7 +22,7 @@ export function useGraphQLFetch(): GraphQLFetch {
     async (document, options = {}) => {
       const token = stores.session.idToken;
       const onTokenExpiry = async () => {
-        if (stores.session.idToken === token) await signOut();
+        if (token && stores.session.idToken === token) await signOut();
       };
       return graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(() => undefined);
     },

@@ -127,3 +127,14 @@ test('whatever fails on the way out, what is personal goes, and the next sign-ou
     if (round === 1) signIn();
   }
 });
+
+test('a call that a page still sends after its person has left closes nothing of the next one', async () => {
+  const { result } = renderHook(useGraphQLFetch);
+  session.clear();
+  http.mockImplementation(async () => expired());
+  const { generation } = services.nav;
+  session.setEmail('ben@kivo.test');
+  await act(() => result.current(anything));
+  expect(services.nav.generation).toBe(generation);
+  expect(session.email).toBe('ben@kivo.test');
+});

@@ -30,7 +30,7 @@ export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
 /** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
 export async function loadFunds(): Promise<boolean> {
   const token = stores.session.idToken;
-  const isStillHere = () => stores.session.idToken === token;
+  const isStillHere = () => !!token && stores.session.idToken === token;
   const onTokenExpiry = async () => {
     if (isStillHere()) await signOut();
   };
