@@ -322,8 +322,8 @@ test('a balance that didn’t load can be asked for again, and then money can mo
     await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse' });
     const params = { withdrawalLimit: 10 };
     await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
-    await press(page, 'Try again');
     if (screen === 'WithdrawAmount') await page.getByRole('textbox').last().fill('10');
+    await press(page, 'Try again');
     await expect(button(page, end)).toBeEnabled();
   }
 });

@@ -28,7 +28,7 @@ export function GatherFeedbackBottomSheet() {
       // Nothing was asked: the sheet stays, and with it the other thumb.
       return;
     }
-    await fetch(updateRatingReviewsCountMutation);
+    void fetch(updateRatingReviewsCountMutation);
     close();
   }
   const thumbs = [

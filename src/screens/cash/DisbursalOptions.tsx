@@ -34,7 +34,7 @@ function Option({ option, isOff, isLast, onPress }: OptionProps) {
       title={title}
       allowTitleWrap
       subtitle={[`Cost - ${cost}`, ...about].join('\n')}
-      maxSubTitleLines={5}
+      maxSubTitleLines={6}
       xSmallSubtitle
       smallActionLabel
       actionLabel={`Up to $${formatAmount(withdrawalLimit)}`}

@@ -66,7 +66,7 @@ export default function WithdrawAmount() {
         <LayoutWrapper title={TITLE} withSafeView>
           <AccessingBrellaBottomSheet
             type="withdraw"
-            amount={amount}
+            amount={formatAmount(amount)}
             isButtonLoading={isMoving}
             onButtonPress={agree}
           />

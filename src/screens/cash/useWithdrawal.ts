@@ -31,7 +31,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const { move, isMoving, notice } = useMoneyMovement();
-  const { funds = {}, isFresh, hasFailed, reload } = useFunds();
+  const { funds = {}, isFresh, reload, ...balance } = useFunds();
   const account = usePrimaryBankAccount();
   const [amount, setAmount] = useState('');
   const [refusal, setRefusal] = useState<string>();
@@ -44,8 +44,9 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     ({ id }) => id === destinationAccountId,
   );
   const limit = (destination ?? { limit: params.withdrawalLimit }).limit ?? 0;
-  const isReady = isFresh && !account.loading;
   const hasAccount = !!account.primaryBankAccountDetails?._id;
+  const hasFailed = balance.hasFailed || (account.hasFailed && !hasAccount);
+  const isReady = isFresh && !account.loading && !hasFailed;
   const problem =
     amount && isReady && !isMoving ? amountProblem(amount, { limit, wallet, brella, hasAccount }) : undefined;
 
@@ -110,7 +111,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     type,
     limit,
     isReady,
-    hasFailed: hasFailed || (account.hasFailed && !hasAccount),
+    hasFailed,
     reload: () => Promise.all([reload(), account.reload()]),
     error: refusal ?? (problem && t.do(problem)),
     notice,

@@ -2,6 +2,7 @@ import { Accordion } from '../../components/accordion/Accordion';
 import { FormPage } from '../../components/layout/FormPage';
 import { SettingsDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -89,6 +90,7 @@ export default function DuesDetail() {
       {hasFailed && !data && (
         <LoadFailed message="Your dues didn’t load." onRetry={() => Promise.all([reload(), reloadTotal()])} />
       )}
+      {data && !duesData?.data?.length && <NoRecords height={320} message="You have no dues" />}
       {duesData?.data?.map((category) => (
         <Category key={category.categoryName} {...category} mayWaive={mayWaive} />
       ))}
