@@ -1,3 +1,4 @@
+import { advancePeople } from './advance';
 import { bankPeople } from './banks';
 import { budgetPeople } from './budget';
 import { firstPeople } from './first';
@@ -18,6 +19,7 @@ const subjects: [firstNumber: number, people: () => Person[]][] = [
   [30, bankPeople],
   [35, homePeople],
   [45, withdrawingPeople],
+  [50, advancePeople],
   [55, payingPeople],
   [65, planPeople],
   [75, budgetPeople],

@@ -45,6 +45,8 @@ export interface Person {
   isWithoutAdvance?: boolean;
   /** The next evaluation puts the person on the wait-list, whatever comes in. */
   isHeldBack?: boolean;
+  /** The evaluation comes to no clear end. */
+  isExceptional?: boolean;
   money?: MoneyStory;
   offers?: Offers;
   /** As the tax partner has it; nothing before the person begins. */
@@ -58,7 +60,14 @@ export interface Person {
 export type Differences = Partial<Detail> &
   Pick<
     Person,
-    'prefill' | 'prefillError' | 'money' | 'offers' | 'taxReturn' | 'isHeldBack' | 'isWithoutAdvance'
+    | 'prefill'
+    | 'prefillError'
+    | 'money'
+    | 'offers'
+    | 'taxReturn'
+    | 'isHeldBack'
+    | 'isWithoutAdvance'
+    | 'isExceptional'
   >;
 
 let count = 0;
@@ -71,8 +80,17 @@ export function numberFrom(first: number): void {
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const { prefill, prefillError, money, offers, taxReturn, isHeldBack, isWithoutAdvance, ...changes } =
-    differences;
+  const {
+    prefill,
+    prefillError,
+    money,
+    offers,
+    taxReturn,
+    isHeldBack,
+    isWithoutAdvance,
+    isExceptional,
+    ...changes
+  } = differences;
   const [firstName = '', lastName = ''] = name.split(' ');
   const number = String(count).padStart(2, '0');
   const detail: Detail = {
@@ -115,7 +133,18 @@ export function createPerson(story: string, name: string, differences: Differenc
     ...changes,
   };
   return {
-    ...{ story, detail, prefill, prefillError, money, offers, taxReturn, isHeldBack, isWithoutAdvance },
+    ...{
+      story,
+      detail,
+      prefill,
+      prefillError,
+      money,
+      offers,
+      taxReturn,
+      isHeldBack,
+      isWithoutAdvance,
+      isExceptional,
+    },
     ...{ devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() },
   };
 }

@@ -67,7 +67,7 @@ export interface Membership {
   subscriptionFees?: string | number;
 }
 
-interface DetectedTransaction extends LogoIds {
+export interface DetectedTransaction extends LogoIds {
   _id: string;
   name: string;
   amount: number;
@@ -90,9 +90,76 @@ export interface CheatSheetSection {
   link?: string;
 }
 
+/** "YYYY-MM" and what came in, or went out, then. */
+export interface MonthFigure {
+  monthYear: string;
+  amount: number;
+}
+
+/** Something to reach before the cash advance, with the person's own figures. */
+export interface Goal<T = unknown> {
+  showScreen?: boolean;
+  done?: boolean;
+  data?: T | null;
+}
+
+export interface MonthlyIncome {
+  monthlyData?: (MonthFigure & { perChange?: number; perChangeShow?: boolean })[];
+  cutoffIncome?: number;
+  /** How far the weakest month stayed behind, in percent. */
+  perDiff?: number;
+}
+
+interface Months {
+  monthlyData?: MonthFigure[];
+}
+
+export interface AccountMonths {
+  institution_id: string;
+  institution_name: string;
+  mask: string;
+  monthlyData: { monthYear: string; accnt_history: boolean }[];
+}
+
+export interface LendingMetrics {
+  cheatSheetSections?: CheatSheetSection[];
+  monthlyIncome?: Record<string, Goal<MonthlyIncome> | undefined>;
+  monthlyAccountHistoryFlag?: Goal<AccountMonths[]>;
+  monthlyOverdraftFees?: Goal<Months>;
+  monthlyInsufficientFundsFees?: Goal<Months>;
+  avoidMultipleLoans?: Goal<
+    { loan_product_image?: string; loan_product_name: string; amount: number; date: string }[]
+  >;
+  reduceExpense?: Goal<
+    {
+      merchantname: string;
+      secondaryCategory?: string;
+      secondaryCategory_image?: string;
+      primaryCategory_image?: string;
+      amount: number;
+      date: string;
+    }[]
+  >;
+  reduceBills?: Goal<
+    {
+      merchantName: string;
+      merchantLogoId?: string;
+      amount: number;
+      date: string;
+      percentagechange: number;
+    }[]
+  >;
+  bankFees?: Partial<
+    Record<
+      'monthlyInsufficientFundsFees' | 'monthlyOverdraftFees' | 'monthlyOtherBankFees',
+      { data?: Months | null }
+    >
+  >;
+}
+
 export interface Qualification {
   userLoanStatus?: number;
-  monthly_features_dict?: { cheatSheetSections?: CheatSheetSection[]; [group: string]: unknown };
+  monthly_features_dict?: LendingMetrics | null;
   err_msg?: string | null;
 }
 

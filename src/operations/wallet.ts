@@ -31,14 +31,12 @@ export const userIncomeBillsQuery = graphql(`
   }
 `);
 
-/** @later */
 export const updateIncomeTransactions = graphql(`
   mutation userIncomeReview($input: GraphQLJSON) {
     userIncomeReview(input: $input)
   }
 `);
 
-/** @later */
 export const updateBillsTransactions = graphql(`
   mutation userBillsReview($input: GraphQLJSON) {
     userBillsReview(input: $input)
@@ -48,6 +46,12 @@ export const updateBillsTransactions = graphql(`
 export const evalUserQualificationMutation = graphql(`
   mutation evalUserQualification($cheatSheetSections: Boolean, $force: Boolean) {
     evalUserQualification(cheatSheetSections: $cheatSheetSections, force: $force)
+  }
+`);
+
+export const saveProsperasScoreMutation = graphql(`
+  mutation saveProsperasScore($input: ProsperasInput) {
+    saveProsperasScore(input: $input)
   }
 `);
 

@@ -49,6 +49,9 @@ export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
 export const formatDateToDDMMM = formatter(({ day, monthName }) => `${day} ${monthName}`);
 export const formatDateToYYYYMM = formatter(({ year, month }) => `${year}-${month}`);
+/** "March 2024" */
+export const fullMonth = (date: DateLike): string =>
+  toDate(date).toLocaleDateString('en-US', { month: 'long', year: 'numeric' });
 /** "Sunday", "Sun". */
 export const weekdayOf = (date: DateLike): string => FullDayOfWeek[toDate(date).getDay()] ?? '';
 export const shortWeekdayOf = (date: DateLike): string => DayOfWeek[toDate(date).getDay()] ?? '';

@@ -25,8 +25,8 @@ function evaluate(state: Open, force: boolean): number {
     throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
   if (monthlyIncome(state) < NEEDED) detail.userLoanStatus = WAITLISTED;
   else if (before === QUALIFIED && state.person.isHeldBack) detail.userLoanStatus = HELD_BACK;
-  else if (before === WAITLISTED) {
-    detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
+  else {
+    if (before === WAITLISTED) detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
     detail.unlockedLoanAmount ||= 100;
     detail.qualifiedLoanAmount ||= 250;
   }
@@ -59,6 +59,12 @@ function sort(state: Open, list: 'income' | 'bills', ticked: unknown, kind: stri
   return { success: true };
 }
 
+interface Score {
+  score: number;
+  scoreId: string;
+  probability: number;
+}
+
 export const advance = {
   evalUserQualification(
     { cheatSheetSections: withSections, force }: { cheatSheetSections?: boolean; force?: boolean },
@@ -70,12 +76,19 @@ export const advance = {
     return {
       userLoanStatus,
       monthly_features_dict: { ...metrics(state), cheatSheetSections },
-      err_msg: null,
+      err_msg: state.person.isExceptional ? 'Underwriting Exception: no rule applies' : null,
     };
   },
   reEvalUserQualification: (_: unknown, context: Context) => ({
     userLoanStatus: evaluate(open(context), true),
   }),
+
+  saveProsperasScore({ input }: Input<Score>) {
+    const { score, scoreId, probability } = input ?? {};
+    if (!Number.isFinite(score) || !Number.isFinite(probability) || !scoreId)
+      throw new Refusal('This is no score.');
+    return { success: true };
+  },
 
   getUsersIncomeBills: (_: unknown, context: Context) => detected(open(context)),
   userIncomeReview({ input }: Input<{ incomeTransactions: unknown }>, context: Context) {

@@ -37,6 +37,15 @@ const banners: Banner[] = [
     isFor: ({ detail }) => detail.userLoanStatus === 1,
   },
   {
+    _id: 'upgrade',
+    description: 'Brella',
+    title: 'You have a better plan now: see what it unlocked',
+    linkText: 'See the amount',
+    deepLink: 'kivo://putting-together/upgrade',
+    imageId: 'brella-unlocked.png',
+    isFor: ({ detail }) => detail.subscriptionChangeType === 'upgrade' && !detail.subscriptionChangeModalSeen,
+  },
+  {
     _id: 'budget',
     description: 'Budget',
     title: 'Know where your money goes each month',

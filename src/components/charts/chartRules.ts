@@ -31,8 +31,8 @@ export const isFeeChart = (id: ChartId) =>
 export const scaleOf = (values: number[]): number => Math.max(0, ...values) || 0.001;
 
 export function chartHeight(id: ChartId, scale: number, height: number): number {
-  if (id === 'monthlyOverdraftFees') return 50;
-  return id === 'monthlyInsufficientFundsFees' && scale < 1 ? 50 : height;
+  // Where no bar rises, none needs the room.
+  return id === 'monthlyOverdraftFees' || scale < 1 ? 50 : height;
 }
 
 interface BarColors {
@@ -73,7 +73,7 @@ export function amountLabel(id: ChartId, amount: number): string {
   if (id === 'growth') return '';
   if (id === 'creditProgress') return String(amount);
   if (amount === 0 && isFeeChart(id)) return '👍';
-  return `$${numFormatter(amount, true)}`;
+  return `${amount < 0 ? '-' : ''}$${numFormatter(Math.abs(amount), true)}`;
 }
 
 /** "Mar" for "2024-03" and for any other date of that month. Read as text: a time zone could move it to February. */

@@ -66,6 +66,8 @@ export const paths: Record<string, readonly string[]> = {
 
 /** Parameters that only the app itself hands over: a link that names one opens its page without it. */
 export const appOnly: Record<string, readonly string[]> = {
+  BrellaCarousel: ['returnScreen'],
+  CheatSheet: ['returnScreen'],
   BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen', 'updatePINCase', 'isGate'],
   ChoosePlan: ['isOnboarding', 'loanStatus', 'isUpgrade'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],

@@ -1,9 +1,9 @@
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { budgetCarouselList } from '../../components/carousel/slides/budget';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { linkBank } from './linkBank';
-import { useCarouselSeen } from './useCarouselSeen';
 
 /** The same intro in another order; it ends with a bank to link. */
 export default function BudgetCarousel() {

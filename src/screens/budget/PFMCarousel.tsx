@@ -6,12 +6,12 @@ import { showToast } from '../../components/toast/showToast';
 import { NO_ANSWER } from '../../constants/messages';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { gotoPfm } from '../../domains/budget/openBudget';
+import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { useUserData } from '../../domains/user/useUserData';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { useCarouselSeen } from './useCarouselSeen';
 
 /** What the budget is good for, before its first use. */
 export default function PFMCarousel() {

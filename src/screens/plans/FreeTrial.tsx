@@ -13,6 +13,7 @@ import { ProcessFlow, SubscriptionPlanFees, SubscriptionType } from '../../const
 import { getFreeTrialFeatures, getPlanByFeature } from '../../constants/freeTrial';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useParams } from '../../hooks/useParams';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
@@ -20,7 +21,6 @@ import { stores } from '../../stores/stores';
 import { formatDateToMMMD } from '../../utils/dates';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { planOf } from './planOf';
-import { useChangePlan } from './useChangePlan';
 
 interface FreeTrialParams {
   feature: string;

@@ -13,6 +13,7 @@ import { Checkbox } from '../../components/ui/Tick';
 import { LoanStatus, type SubscriptionType } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
@@ -25,7 +26,6 @@ import { clicked } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { InsufficientBalance } from './InsufficientBalance';
 import { AUTHORIZATION, termsText } from './termsText';
-import { useChangePlan } from './useChangePlan';
 import { useSubscription } from './useSubscription';
 
 interface TermsParams {

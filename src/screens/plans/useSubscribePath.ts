@@ -4,6 +4,7 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
+import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { sendPushToken } from '../../domains/user/sendPushToken';
 import { usePushNotification } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -13,7 +14,6 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { feeText, isNotEnabled, stepFor } from './choice';
-import { useChangePlan } from './useChangePlan';
 import type { SelectedPlan } from './useSelectedPlan';
 
 const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;

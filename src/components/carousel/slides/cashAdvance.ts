@@ -42,18 +42,18 @@ export const cheatSheetCarousel = [
     'mcc1',
     'Understand the financial gaps',
     'v1682319529/kivo-app/images/cs1.png',
-    'Swipe on to learn how you can qualify for emergency funds.',
+    "Don't worry! We are here to help you. Based on our learnings,  swipe to find few ways to learn, track, level up and qualify for emergency funds. Good luck!",
   ),
   slide(
     'mcc2',
     'Track progress on cheat sheet',
     'v1682319529/kivo-app/images/cs2.png',
-    'Find tips to cut expenses and keep up with bills. Every step you finish improves your chance to qualify.',
+    'Get all the tips you need to  cut down on expenses, and stay on top of your bills. Plus, tracking your progress will increase your chances for qualifying for emergency funds.',
   ),
   slide(
     'mcc3',
     'Finish up all gaps & get qualified',
     'v1682319529/kivo-app/images/cs3.png',
-    'Follow the recommendations, and you qualify for emergency cash.',
+    'Outrun your financial gaps based on the provided recommendations & get qualified for emergency cash.',
   ),
 ];

@@ -1,10 +1,10 @@
 import type { SubscriptionType } from '../../constants/enums';
-import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { changeSubscription } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { useMoneyMovement } from '../wallet/useMoneyMovement';
 
 interface Change {
   subscriptionPlan?: SubscriptionType;

@@ -1,0 +1,74 @@
+import { useEffect } from 'react';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { Box } from '../../components/skeleton/Box';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import type { ScreenName } from '../../constants/routes';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useLater } from '../../hooks/useLater';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { evalUserQualificationMutation } from '../../operations/wallet';
+import { goHome } from '../../services/goHome';
+import { useServices } from '../../services/useServices';
+import { SectionTabs } from './SectionTabs';
+
+interface CheatSheetParams {
+  /** "none": back leads to the page beneath. Without it, home. */
+  returnScreen: 'none' | ScreenName;
+}
+
+const GROUND = '#F5F5F5';
+const withSections = { variables: { cheatSheetSections: true, force: true } };
+
+const CheatSheetSectionDimmer = () => (
+  <Stack p="s4">
+    {[40, 40, 40, 200, 40].map((height, place) => (
+      <Box key={place} height={height} />
+    ))}
+  </Stack>
+);
+
+/** What stands between the person and the cash advance, in their own figures. */
+export default function CheatSheet() {
+  const { returnScreen } = useParams<CheatSheetParams>();
+  useOpened('(KA) Opened Cheat Sheet ');
+  const { nav } = useServices();
+  const { later } = useLater();
+  // The cards' buttons read the record.
+  useUserData();
+  const { data, isLoading, reload } = useGraphQL(evalUserQualificationMutation, withSections);
+  const { monthly_features_dict: metrics, err_msg: problem } = data?.evalUserQualification ?? {};
+
+  useEffect(() => {
+    if (problem?.includes('Underwriting Exception'))
+      later(() => nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error' } }));
+  }, [problem]);
+
+  function goBack() {
+    if (!returnScreen) return goHome();
+    nav.pop();
+    if (returnScreen !== 'none') nav.push(returnScreen);
+  }
+
+  return (
+    <LayoutWrapper title="Cheat sheet" withSafeView background={GROUND} onBackPress={goBack}>
+      <Stack fill background={GROUND}>
+        <PageHeading
+          title="Cheat sheet"
+          subTitle="Here’s your cheat sheet to access Brella in the future. Don’t forget to keep track of your progress. Good luck!"
+          background={GROUND}
+        />
+        {metrics ? (
+          <SectionTabs lendingMetrics={metrics} />
+        ) : isLoading ? (
+          <CheatSheetSectionDimmer />
+        ) : (
+          <LoadFailed message="Your cheat sheet didn’t load." onRetry={reload} />
+        )}
+      </Stack>
+    </LayoutWrapper>
+  );
+}

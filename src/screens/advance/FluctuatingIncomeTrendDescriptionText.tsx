@@ -1,0 +1,62 @@
+import { monthLabel } from '../../components/charts/chartRules';
+import { HTMLRender } from '../../components/html/HTMLRender';
+import { CustomImage } from '../../components/image/CustomImage';
+import { iconAddress } from '../../components/image/pictureAddress';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { colorValue } from '../../constants/tokens';
+import { currencyFormatted } from '../../utils/money';
+import { isLarge, type TurningPoint } from './lineChart';
+
+interface VerdictProps {
+  peakPoints: readonly TurningPoint[];
+  allowedVariation: number;
+}
+
+const inDollars = (value: number) => currencyFormatted(value, false, false, false, 0);
+
+/** The one large change in a sentence. */
+export function sentenceOf({ perChange, monthYear, variation }: TurningPoint): string {
+  const { from, to } = variation;
+  const amounts = [from, to].filter((amount) => amount !== undefined).map(inDollars);
+  const percent = `<b>${`${perChange}`.replace('-', '')}%</b>`;
+  const connector = from === undefined ? 'to' : 'from';
+  const verb = perChange < 0 ? 'dropped' : 'increased';
+  return `Your ${monthLabel(monthYear)} Income ${verb} ${percent} ${connector} <strong>${amounts.join(' to ')}.</strong>`;
+}
+
+const small = { fontSize: 12, lineHeight: 16 };
+const styles = {
+  b: { ...small, color: '#EF4444', fontWeight: 'bold' },
+  strong: { ...small, fontWeight: 'bold' },
+} as const;
+
+/** What the line says about the income, in a sentence. */
+export function FluctuatingIncomeTrendDescriptionText({ peakPoints, allowedVariation }: VerdictProps) {
+  const [only, ...others] = peakPoints.filter(({ perChange }) => isLarge(perChange, allowedVariation));
+  const trend = only ? 'down' : 'up';
+  return (
+    <Stack row align="center" gap="s3" p="s3" radius="br30" background={only ? '#FEF2F2' : '#F0FDF4'}>
+      <CustomImage
+        source={iconAddress(`icons/${trend}_trend_indicator`, 22)}
+        contentFit="contain"
+        style={{ width: 22, height: 12 }}
+      />
+      <Stack shrink>
+        {only && !others.length ? (
+          <HTMLRender
+            html={sentenceOf(only)}
+            styles={styles}
+            bStyles={{ ...small, color: colorValue('secondary') }}
+          />
+        ) : (
+          <Text preset="xsmall" color="secondary">
+            {only
+              ? 'Your inflow dropped multiple times in last 6 months'
+              : 'No large variation was found in your recurring inflow'}
+          </Text>
+        )}
+      </Stack>
+    </Stack>
+  );
+}

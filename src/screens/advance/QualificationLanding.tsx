@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
+import { CustomButton } from '../../components/button/CustomButton';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { SubscriptionType } from '../../constants/enums';
+import { useChangePlan } from '../../domains/plans/useChangePlan';
+import { useUserData } from '../../domains/user/useUserData';
+import { useInFront } from '../../hooks/useInFront';
+import { useNativeDriver } from '../../platform/motion';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { nextStep } from './qualified';
+import { UnlockedAmount } from './UnlockedAmount';
+import { useAccessFunds } from './useAccessFunds';
+
+/** The drawing is made for a screen of this width. */
+const scale = screenWidth / 390;
+const AMOUNT_AFTER_MS = 1000;
+
+const sizeOf = (amount: number) => (amount > 999 ? 100 : amount > 99 ? 120 : 160);
+
+function BouncingAmount({ amount }: { amount: number }) {
+  const shown = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const easing = Easing.out(Easing.elastic(1.2));
+    Animated.timing(shown, { toValue: 1, delay: 500, duration: 1500, easing, useNativeDriver }).start();
+    return () => shown.stopAnimation();
+  }, [shown]);
+  return (
+    <Animated.View style={{ position: 'absolute', top: 20, width: '100%', transform: [{ scale: shown }] }}>
+      <UnlockedAmount amount={amount} dollarSize={80 * scale} size={sizeOf(amount) * scale} />
+    </Animated.View>
+  );
+}
+
+/** Shows what was unlocked, and leads to the money or to the plan that it takes. */
+export default function QualificationLanding() {
+  const { nav } = useServices();
+  const { data: user } = useUserData();
+  const isInFront = useInFront();
+  const [isReady, setIsReady] = useState(false);
+  const { accessFunds, isOpening } = useAccessFunds();
+  const { changePlan, isMoving, notice } = useChangePlan();
+  const { subscriptionPlan: plan, unlockedLoanAmount } = user ?? {};
+  const amount = unlockedLoanAmount ?? 0;
+  const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan: plan };
+  const { label, step, event, isDetailed } = nextStep({ flow: stores.global.flow, plan, amount });
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), AMOUNT_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  useEffect(() => {
+    if (amount) opened('(KA) Opened amount unlocked screen', details, { iterable: true });
+  }, [amount]);
+
+  function goOn() {
+    clicked(event, isDetailed ? details : undefined);
+    if (step === 'access') return accessFunds();
+    if (step === 'switchOn') {
+      const input = { subscriptionPlan: plan as SubscriptionType, availBrella: true } as const;
+      return changePlan(input, 'You can now access Brella');
+    }
+    nav.push('PostAuth', {
+      screen: 'ChoosePlan',
+      params: step === 'upgrade' ? { isUpgrade: true } : undefined,
+    });
+  }
+
+  function learnMore() {
+    clicked('(KA) Clicked learn more on amount unlocked screen', details);
+    nav.push('PostAuth', { screen: 'Qualification' });
+  }
+
+  return (
+    <LayoutWrapper title=" " withSafeView forceHeaderToFront background="#9283CA">
+      <Stack pin="all" background="#9283CA" style={{ top: -46, overflow: 'hidden' }}>
+        <Stack pin="bottom" height={200} background="#DFD4FF" />
+        <Stack pin="top" height={844 * scale}>
+          <Stack height={607 * scale} background="#9283CA" />
+          <Stack fill background="#DFD4FF" />
+        </Stack>
+        {isInFront && (
+          <Stack pin="top">
+            <LottieAnimation name="brella" loop={false} width={screenWidth} height={844 * scale} />
+          </Stack>
+        )}
+      </Stack>
+      <Stack fill>
+        {isInFront && isReady && !!amount && <BouncingAmount key={amount} amount={amount} />}
+      </Stack>
+      <StickyFooter noBorder noBackground>
+        {notice}
+        <CustomButton label={label} loading={isOpening || isMoving} onPress={goOn} />
+        <Press onPress={learnMore} py="s3" mt="s1" style={{ alignSelf: 'center' }}>
+          <Text preset="body semiBold">Learn More</Text>
+        </Press>
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,148 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useMemo, useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Icon } from '../../components/icons/Icon';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { SettingItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { Stack } from '../../components/ui/Stack';
+import { TextField } from '../../components/ui/TextField';
+import { TouchPause } from '../../components/ui/TouchPause';
+import { useGetStatus } from '../../domains/user/useGetStatus';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useParams } from '../../hooks/useParams';
+import type { DetectedTransaction } from '../../operations/moneyAnswers';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
+import { getTransactionLogo } from '../../utils/logos';
+import { LAST_STEP } from './reviewStatementSteps';
+import { SelectRowItem } from './SelectRowItem';
+import { useReview } from './useReview';
+
+/** A search waits until the person has stopped typing. */
+const QUIET_MS = 300;
+
+type Row = { day: string } | { transaction: DetectedTransaction; isLast: boolean };
+
+/** What the search finds, each day under its own heading. */
+export function getIncomeBillTransactions(list: readonly DetectedTransaction[], searchText: string): Row[] {
+  const found = list.filter(({ name }) => name.toLowerCase().includes(searchText.toLowerCase()));
+  return groupByDate(found, 'date').flatMap(({ date, records }) => [
+    { day: date },
+    ...records.map((transaction, place) => ({ transaction, isLast: place === records.length - 1 })),
+  ]);
+}
+
+function Search({ onSearch }: { onSearch: (text: string) => void }) {
+  const [text, setText] = useState('');
+  useEffect(() => {
+    const timer = setTimeout(() => onSearch(text), QUIET_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return (
+    <TextField
+      aria-label="Search"
+      placeholder="Search here..."
+      value={text}
+      onChangeText={setText}
+      autoCorrect={false}
+      returnKeyType="search"
+      left={<Icon name="search" size={20} color="grey30" />}
+    />
+  );
+}
+
+const keyOf = (row: Row) => ('day' in row ? `heading-${row.day}` : row.transaction._id);
+const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
+
+function Transactions({ transactions, searchText, selection, toggle }: ReturnType<typeof useReview>) {
+  const rows = useMemo(() => getIncomeBillTransactions(transactions, searchText), [transactions, searchText]);
+  return (
+    <FlashList
+      data={rows}
+      extraData={selection}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      maintainVisibleContentPosition={{ disabled: true }}
+      contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 150 }}
+      renderItem={({ item }) =>
+        'day' in item ? (
+          <SelectRowHeader compact title={formatDateToMMMDYYYY(item.day) ?? ''} />
+        ) : (
+          <SelectRowItem
+            _id={item.transaction._id}
+            title={item.transaction.name}
+            subTitle={`$${item.transaction.amount}`}
+            logo={getTransactionLogo(item.transaction, false)}
+            selected={selection.has(item.transaction._id)}
+            lastItem={item.isLast}
+            onChangeSelectionState={toggle}
+          />
+        )
+      }
+      ListEmptyComponent={<NoRecords height={300} />}
+    />
+  );
+}
+
+/** Lets the person say which of the transactions that we found are income, bills and the rest. */
+export default function ReviewStatement() {
+  const { step: first = 0 } = useParams<{ step: number }>();
+  useGetStatus();
+  const review = useReview(first >= 1 && first <= LAST_STEP ? first : 0);
+  const { step, isLoading, hasFailed, reload, isSaving, canGoOn, goOn, goBack } = review;
+  useBackKey(() => {
+    goBack();
+    return true;
+  });
+
+  function addBank() {
+    clicked(step.events.addBank);
+    services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: stores.global.flow } });
+  }
+
+  return (
+    <LayoutWrapper title={step.pageTitle} withSafeView withKeyboardAvoidingView onBackPress={goBack}>
+      {isLoading && (
+        <Container>
+          {[1, 2, 3, 4, 5, 6].map((row) => (
+            <SettingItemDimmer key={row} />
+          ))}
+        </Container>
+      )}
+      {hasFailed && <LoadFailed message="Your transactions didn’t load." onRetry={reload} />}
+      {!isLoading && !hasFailed && (
+        <Stack key={step.id} fill>
+          <PageHeading compact title={step.pageTitle} subTitle={step.subTitle} />
+          <Container>
+            <Search onSearch={review.setSearchText} />
+          </Container>
+          <Transactions {...review} />
+          <StickyFooter noBorder>
+            <Stack row gap="s3">
+              <CustomButton outline label="Add bank" px="s3" style={{ flex: 1 }} onPress={addBank} />
+              <CustomButton
+                label="Continue"
+                px="s3"
+                style={{ flex: 1 }}
+                loading={isSaving}
+                disabled={!canGoOn}
+                onPress={goOn}
+              />
+            </Stack>
+          </StickyFooter>
+          <TouchPause />
+        </Stack>
+      )}
+    </LayoutWrapper>
+  );
+}

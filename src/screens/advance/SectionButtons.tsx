@@ -1,0 +1,106 @@
+import { CustomButton } from '../../components/button/CustomButton';
+import { isSafeLink } from '../../components/html/HTMLRender';
+import { Stack } from '../../components/ui/Stack';
+import { ProcessFlow } from '../../constants/enums';
+import type { CheatSheetSection } from '../../operations/moneyAnswers';
+import type { UserDetail } from '../../operations/shared';
+import { links } from '../../platform/links';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+const { nav } = services;
+
+interface ButtonsProps {
+  section: CheatSheetSection;
+  done: boolean;
+}
+
+/** The bank is linked on its own page, which leads on to a new decision; whoever leaves it is back at the card. */
+const linkBank = () =>
+  nav.push('PostAuth', {
+    screen: 'LinkBankAccount',
+    params: { flow: ProcessFlow.BRELLA, isAutoPlaid: true },
+  });
+
+function report(action: `(KA) ${string}`, { section, done }: ButtonsProps) {
+  const additionalData = { type: done ? 'done' : 'todo', cardName: section.title };
+  PushEvent({ category: 'clicked', action, additionalData });
+}
+
+/** The buttons that belong to the figures of a card: a bank to link, a history to look at. */
+export function FigureButtons(props: ButtonsProps) {
+  const { id } = props.section;
+  if (id === 'linkAccountsWithIncome' || id === 'linkAccountsWithBills') {
+    return (
+      <CustomButton
+        label="Add another bank account"
+        mt="s4"
+        onPress={() => {
+          report('(KA) Clicked CTA on Cheat sheet', props);
+          linkBank();
+        }}
+      />
+    );
+  }
+  if (id !== 'accountHistory' || props.done) return null;
+  return (
+    <Stack row justify="between" gap="s3" mt="s4">
+      <CustomButton
+        outline
+        label="Add account"
+        outlineColor="grey40"
+        px="s3"
+        style={{ flex: 1 }}
+        onPress={() => {
+          report('(KA) Clicked Add account on Cheat sheet', props);
+          linkBank();
+        }}
+      />
+      <CustomButton
+        outline
+        label="View history"
+        outlineColor="grey40"
+        px="s3"
+        style={{ flex: 1 }}
+        onPress={() => {
+          report('(KA) Clicked CTA on Cheat sheet', props);
+          nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } });
+        }}
+      />
+    </Stack>
+  );
+}
+
+const labels = new Map([
+  ['incomeLevel', 'View available jobs'],
+  ['incomeGaps', 'View available jobs'],
+  ['insufficientIncome', 'View available jobs'],
+  ['fluctuatingIncome', 'View available jobs'],
+  ['reduceExpense', 'Review budget'],
+  ['reduceBills', 'Review budget'],
+  ['monthlyOverdraftFees', 'View budget'],
+  ['monthlyInsufficientFundsFees', 'View budget'],
+]);
+
+function openBudget(user?: Partial<UserDetail> | null) {
+  PushEvent({ category: 'clicked', action: '(KA) Clicked View Budget on Reduce expenses' });
+  if (!user?.carouselsExplored?.pfm) return nav.push('PostAuth', { screen: 'PFMCarousel' });
+  if (user.pfmDetails?.isOnboarded) return nav.push('PostAuth', { screen: 'PfmHome' });
+  stores.global.setFlow(ProcessFlow.NEW_PFM);
+  nav.push('PostAuth', { screen: 'PFMOnboarding' });
+}
+
+/** Where a card leads that is still to do. */
+export function RenderCheatsheetCardCTA({ section: { id, link } }: Pick<ButtonsProps, 'section'>) {
+  const label = labels.get(id);
+  if (!label) return null;
+  const openJobs = () => link && isSafeLink(link) && links.open(link).catch(() => undefined);
+  return (
+    <CustomButton
+      label={label}
+      mt="s4"
+      onPress={label === 'View available jobs' ? openJobs : () => openBudget(stores.user.detail)}
+    />
+  );
+}

@@ -1,0 +1,114 @@
+import { FlashList } from '@shopify/flash-list';
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { ScrollView, type ViewToken } from 'react-native';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { useScrollRest } from '../../components/layout/useScrollRest';
+import { TextTabs } from '../../components/tabs/TextTabs';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyAnswers';
+import { screenWidth, windowWidth } from '../../platform/screen';
+import { clicked, opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { CheatsheetRow } from './CheatsheetRow';
+import { splitSections } from './goals';
+
+const GROUND = '#F5F5F5';
+const side = screenWidth / 2;
+
+export const CheatSheetDoneEmptyState = () => (
+  <Stack center p="s6" gap="s4">
+    <CustomImage
+      source={pictureAddress('kivo-app/images/cheatsheet-empty')}
+      contentFit="contain"
+      style={{ width: side, height: side }}
+    />
+    <Text color="secondary" align="center">
+      Complete your pending items and get closer to qualifying for instant cash
+    </Text>
+  </Stack>
+);
+
+interface CardsProps {
+  sections: CheatSheetSection[];
+  lendingMetrics: LendingMetrics;
+  done: boolean;
+}
+
+const idOf = ({ id }: CheatSheetSection) => id;
+const seen = { itemVisiblePercentThreshold: 30 };
+
+function Cards({ sections, lendingMetrics, done }: CardsProps) {
+  const [reportSeen] = useState(() => ({ changed }: { changed: ViewToken<CheatSheetSection>[] }) => {
+    const [card] = changed;
+    if (!card?.isViewable) return;
+    const additionalData = { type: done ? 'done' : 'todo', cardName: card.item.title };
+    PushEvent({ category: 'viewed', action: '(KA) Viewed Card in cheat sheet', additionalData });
+  });
+  return (
+    <FlashList
+      data={sections}
+      renderItem={({ item }) => <CheatsheetRow section={item} lendingMetrics={lendingMetrics} done={done} />}
+      keyExtractor={idOf}
+      // No card takes the place of another: each keeps its own figures, and whether it is open.
+      getItemType={idOf}
+      showsVerticalScrollIndicator={false}
+      bounces={!done || sections.length > 0}
+      contentContainerStyle={{ paddingTop: 16, paddingBottom: 24 }}
+      maintainVisibleContentPosition={{ disabled: true }}
+      viewabilityConfig={seen}
+      onViewableItemsChanged={reportSeen}
+      ListEmptyComponent={done ? CheatSheetDoneEmptyState : null}
+    />
+  );
+}
+
+/** What is still to do beside what is done, to tap or to swipe between. */
+export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics }) {
+  const { todo, done } = useMemo(() => splitSections(lendingMetrics), [lendingMetrics]);
+  const [tab, setTab] = useState(0);
+  const [isDoneBuilt, setIsDoneBuilt] = useState(false);
+  const pages = useRef<ScrollView>(null);
+
+  useEffect(() => opened('(KA) Opened To Do cards on Cheat sheet', { noOfCards: todo.length }), []);
+
+  function select(next: number) {
+    if (next === tab) return;
+    setTab(next);
+    if (next === 0) return clicked('(KA) Clicked on To Do cards on Cheat sheet');
+    setIsDoneBuilt(true);
+    opened('(KA) Opened Done cards on Cheat sheet', { doneSections: done.length });
+    clicked('(KA) Clicked on Done cards on Cheat sheet');
+  }
+  const rest = useScrollRest(({ contentOffset }) => select(Math.round(contentOffset.x / windowWidth)));
+
+  return (
+    <Stack fill background={GROUND}>
+      <TextTabs
+        labels={[`To do (${todo.length})`, `Done (${done.length})`]}
+        current={tab}
+        background={GROUND}
+        onChange={(next) => {
+          select(next);
+          pages.current?.scrollTo({ x: next * windowWidth, animated: true });
+        }}
+      />
+      <ScrollView
+        ref={pages}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        style={{ flex: 1 }}
+        {...rest}
+      >
+        <Stack width={windowWidth}>
+          <Cards sections={todo} lendingMetrics={lendingMetrics} done={false} />
+        </Stack>
+        <Stack width={windowWidth}>
+          {isDoneBuilt && <Cards sections={done} lendingMetrics={lendingMetrics} done />}
+        </Stack>
+      </ScrollView>
+    </Stack>
+  );
+}

@@ -1,0 +1,51 @@
+import { memo } from 'react';
+import { RowIcon } from '../../components/image/RowIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { Checkbox } from '../../components/ui/Tick';
+import { colorValue } from '../../constants/tokens';
+
+interface SelectRowItemProps {
+  _id: string;
+  title: string;
+  subTitle: string;
+  selected: boolean;
+  lastItem: boolean;
+  logo?: string;
+  onChangeSelectionState: (id: string, isTicked: boolean) => void;
+}
+
+/** A transaction to tick, wherever its row is pressed. */
+export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemProps) {
+  const { _id, title, subTitle, selected, lastItem, logo, onChangeSelectionState } = props;
+  const toggle = () => onChangeSelectionState(_id, !selected);
+  return (
+    <Press
+      // The box says it all to those who don't see the row.
+      role="none"
+      focusable={false}
+      accessible={false}
+      bounce={false}
+      onPress={toggle}
+      row
+      align="center"
+      gap="s4"
+      height={80}
+      style={!lastItem && { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
+    >
+      <Stack size={40} center radius="br20" style={{ overflow: 'hidden' }}>
+        <RowIcon url={logo} size={44} />
+      </Stack>
+      <Stack fill>
+        <Text preset="h4 medium" numberOfLines={1}>
+          {title}
+        </Text>
+        <Text preset="small" color="secondary">
+          {subTitle}
+        </Text>
+      </Stack>
+      <Checkbox hideLabel label={`${title}, ${subTitle}`} checked={selected} onChange={toggle} />
+    </Press>
+  );
+});

@@ -1,0 +1,25 @@
+import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { LAST_STEP } from './reviewStatementSteps';
+
+/** Where a saved page of the review leads; false when it is the next page. */
+export function leadOnAfter(page: number): boolean {
+  const { nav } = services;
+  const { flow } = stores.global;
+  if (page === 1 && flow === ProcessFlow.NEW_PFM) {
+    nav.push('PostAuth', { screen: 'PFMOnboarding' });
+    return true;
+  }
+  if (page === 1 && flow === ProcessFlow.PFM_FEED) {
+    nav.push('App', { screen: 'FeedNavigator' });
+    return true;
+  }
+  if (page < LAST_STEP) return false;
+  const isSubscribed = stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  if (flow === ProcessFlow.UNLINK_BANK_ACCOUNT && isSubscribed) {
+    nav.popUntil(3);
+    nav.push('PostAuth', { screen: 'UnlinkAccount', params: { currentStep: 3 } });
+  } else nav.push('PostAuth', { screen: 'PuttingTogether' });
+  return true;
+}

@@ -1,0 +1,48 @@
+import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyAnswers';
+import { amountText, bodyOf, monthlyFees, splitSections } from './goals';
+
+const section = (id: string, texts: Partial<CheatSheetSection> = {}) => ({ id, title: id, ...texts });
+
+test('a goal is looked up where the backend keeps it, and one without figures is only left out if it may be', () => {
+  const metrics: LendingMetrics = {
+    cheatSheetSections: [
+      ...['linkAccountsWithIncome', 'accountHistory', 'incomeLevel', 'reduceBills', 'bankFees'],
+      ...['incomeGaps', 'monthlyOverdraftFees', 'somethingNew'],
+    ].map((id) => section(id)),
+    monthlyIncome: {
+      incomeLevel: { showScreen: true, done: true },
+      incomeGaps: { showScreen: false, done: true },
+      somethingNew: { showScreen: true },
+    },
+    monthlyAccountHistoryFlag: { showScreen: true, done: true },
+    reduceBills: { showScreen: true, done: false },
+    bankFees: {},
+  };
+  const { todo, done } = splitSections(metrics);
+  expect(todo.map(({ id }) => id)).toEqual(['linkAccountsWithIncome', 'reduceBills', 'somethingNew']);
+  expect(done.map(({ id }) => id)).toEqual(['accountHistory', 'incomeLevel']);
+  expect(splitSections({})).toEqual({ todo: [], done: [] });
+});
+
+test('only the first example percentage gives way to the own one', () => {
+  const gaps = section('incomeGaps', { bodyPart1: '20% short, not 20%', bodyPartDone: '' });
+  const metrics = (perDiff: number) => ({ monthlyIncome: { incomeGaps: { data: { perDiff } } } });
+  expect(bodyOf(gaps, metrics(35), true)).toBe('35% short, not 20%');
+  expect(bodyOf(gaps, metrics(0), false)).toBe('20% short, not 20%');
+  expect(bodyOf({ ...gaps, id: 'incomeLevel' }, metrics(35), false)).toBe('20% short, not 20%');
+});
+
+test('fees follow the months of the first list that has any; amounts stand as they are', () => {
+  const list = (...amounts: number[]) => ({
+    data: { monthlyData: amounts.map((amount, place) => ({ monthYear: `2024-0${place + 1}`, amount })) },
+  });
+  expect(
+    monthlyFees({ monthlyInsufficientFundsFees: list(1, 2, 3), monthlyOverdraftFees: list(4, 5) }),
+  ).toEqual([
+    { date: '2024-01', value1: 1, value2: 4 },
+    { date: '2024-02', value1: 2, value2: 5 },
+    { date: '2024-03', value1: 3 },
+  ]);
+  expect(monthlyFees({ monthlyOtherBankFees: list(7) })).toEqual([{ date: '2024-01', value3: 7 }]);
+  expect([-45, 45.5, 1200].map(amountText)).toEqual(['-$45', '$45.5', '$1200']);
+});

@@ -1,0 +1,43 @@
+import { useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { LoanStatus } from '../../constants/enums';
+import { NO_ANSWER } from '../../constants/messages';
+import { renewUser } from '../../domains/user/renewUser';
+import { loadFunds } from '../../domains/wallet/loadFunds';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { updateUserMutation } from '../../operations/shared';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+
+const acknowledged = { variables: { input: { subscriptionChangeModalSeen: true } } };
+
+/** To the ways to withdraw. The person has seen then that they were moved to a higher plan. */
+export function useAccessFunds() {
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [isOpening, setIsOpening] = useState(false);
+
+  async function accessFunds() {
+    setIsOpening(true);
+    const isLoaded = await loadFunds();
+    // Where a card stands decides what the ways out ask for: nobody goes there without knowing it.
+    if (isLoaded) {
+      const answer = await fetch(updateUserMutation, acknowledged);
+      if (answer && !answer.isError) void renewUser();
+    }
+    setIsOpening(false);
+    if (!isLoaded) return showToast({ type: 'error', message: NO_ANSWER });
+    later(() => {
+      const { user, session } = stores;
+      const params = {
+        isUserNotSubscribed: user.detail?.userLoanStatus !== LoanStatus.QUALIFIED_SUBSCRIBED,
+        noOfUserInstitutions: user.detail?.checkingAccountsLinked,
+        cardLinkStatus: user.fundsSummary?.cardStatus,
+        primaryDebitCardDetails: session.primaryDebitCardDetails,
+      };
+      services.nav.push('PostAuth', { screen: 'DisbursalOptions', params });
+    });
+  }
+  return { accessFunds, isOpening };
+}
