@@ -115,6 +115,8 @@ for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) 
 test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
+  // Home forgets the payment once the backend has answered for it.
+  await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'hang' });
   await follow(page, 'kivo://home?nid=abc');
   await follow(page, 'kivo://home?campaignid=1');
   expect(await page.evaluate(() => kivo.stores.global.nid)).toBe('abc');
