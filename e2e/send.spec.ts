@@ -123,7 +123,9 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   await button(page, 'Try with another card').click();
   await chooseCard(page, MASTERCARD);
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
-  expect(await payments(sandbox)).toMatchObject([{ amount: 30, kivoAmount: 20, otherAmount: 10 }]);
+  expect(await payments(sandbox)).toMatchObject([
+    { amount: 30, kivoAmount: 20, otherAmount: 10, phone: '+12025550102' },
+  ]);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(78.2);
 });
@@ -331,12 +333,12 @@ test('everybody can choose, split and send', async ({ page, sandbox }) => {
   await expect(page.getByText('Recents')).toBeVisible();
   await check(page, 'contacts');
   await button(page, 'more').click();
-  await expect(button(page, 'Tova Blom')).toBeVisible();
+  await expect(button(page, 'Ulla Blom')).toBeVisible();
   await search(page).fill('Greta');
   await button(page, /^Greta Olsen/).click();
   await expect(page.getByText('Select account to send')).toBeVisible();
   await check(page, 'numbers');
-  await button(page, /^202-555-0178/).click();
+  await button(page, /^202-555-0197/).click();
   await waitForScreen(page, 'EnterAmountNote');
   await amount(page).fill('50');
   await check(page, 'amount');

@@ -3,7 +3,7 @@ import { pay } from '../money/payments';
 import { DAY } from '../money/wallet';
 import { createPerson, type Person } from './person';
 
-const friends = ['Bram', 'Cyra', 'Emil', 'Flora', 'Otis', 'Tova'];
+const friends = ['Bram', 'Cyra', 'Emil', 'Flora', 'Odell', 'Ulla'];
 
 /** A dollar or two to each friend, one a day. */
 function paysFriends(own: Open, of: (firstName: string) => Open) {
@@ -27,8 +27,8 @@ export const sendingPeople = (): Person[] => [
   friend('Cyra Faraday'),
   friend('Emil Novotny', { varnHandle: null }),
   friend('Flora Vandersteenhoven'),
-  friend('Otis Gray'),
-  friend('Tova Blom', { defaultProfileImageId: null }),
+  friend('Odell Gray'),
+  friend('Ulla Blom', { defaultProfileImageId: null }),
 ];
 
 interface Contact {
@@ -47,10 +47,10 @@ export const addressBook = (people: readonly Person[]): Contact[] => [
   {
     name: 'Greta Olsen',
     phoneNumbers: [
-      { number: '(202) 555-0177', label: 'mobile' },
-      { number: '+1 202 555 0177', label: 'the same' },
-      { number: '202-555-0178', label: 'work' },
+      { number: '(202) 555-0196', label: 'mobile' },
+      { number: '+1 202 555 0196', label: 'the same' },
+      { number: '202-555-0197', label: 'work' },
     ],
   },
-  { name: 'Hugo Brandt', phoneNumbers: [{ number: '(202) 555-0179', label: 'home' }] },
+  { name: 'Hugo Brandt', phoneNumbers: [{ number: '(202) 555-0195', label: 'home' }] },
 ];

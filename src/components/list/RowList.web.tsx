@@ -34,9 +34,20 @@ interface Follower {
 
 type RowsProps<T> = Pick<RowListProps<T>, 'data' | 'rowHeight' | 'renderRow'> & { ref: Ref<Follower> };
 
-/** Those in view. A row that leaves on one side comes back on the other. */
+/** Grows with each other list. */
+function useTurn(data: object): number {
+  const turn = useRef({ data, count: 0 });
+  if (turn.current.data !== data) turn.current = { data, count: turn.current.count + 1 };
+  return turn.current.count;
+}
+
+/**
+ * Those in view. A row that leaves on one side comes back on the other, but never in another list: whoever has the
+ * focus on it would press something else.
+ */
 function Rows<T>({ data, rowHeight, renderRow, ref }: RowsProps<T>) {
   const [first, setFirst] = useState(0);
+  const turn = useTurn(data);
   useImperativeHandle(ref, () => ({ follow: (y) => setFirst(Math.floor(y / rowHeight)) }), [rowHeight]);
   const count = Math.ceil(screenHeight / rowHeight) + 2 * SPARE;
   const start = Math.max(0, Math.min(first - SPARE, data.length - count));
@@ -44,7 +55,7 @@ function Rows<T>({ data, rowHeight, renderRow, ref }: RowsProps<T>) {
     <Stack height={data.length * rowHeight}>
       {data.slice(start, start + count).map((item, place) => (
         <Row
-          key={(start + place) % count}
+          key={`${turn}-${(start + place) % count}`}
           item={item}
           top={(start + place) * rowHeight}
           height={rowHeight}

@@ -14,6 +14,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
+import { TouchPause } from '../../components/ui/TouchPause';
 import { avatarColorOf } from '../../constants/colors';
 import type { Color } from '../../constants/tokens';
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
@@ -44,10 +45,21 @@ const Initials = ({ of }: { of: string }) => (
 const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProps) {
   const names = namesOf(contact);
   const { varnHandle, phoneNumbers } = contact;
+  const touched = useRef<Receiver>(undefined);
+
+  /** Another search may have put somebody else under the finger meanwhile. */
+  function press() {
+    const isSame = !touched.current || touched.current === contact;
+    touched.current = undefined;
+    if (isSame) onPress(contact);
+  }
   return (
     <Press
       bounce={false}
-      onPress={() => onPress(contact)}
+      onPressIn={() => {
+        touched.current = contact;
+      }}
+      onPress={press}
       row
       align="center"
       gap="s4"
@@ -154,7 +166,7 @@ interface ContactListProps {
 
 /** Everybody who can be paid: the last ones, the phone's contacts, and whoever is found by tag or number. */
 export function ContactList({ all, onChoose }: ContactListProps) {
-  const { text, setText, shown } = useContactSearch(all);
+  const { text, setText, shown, turn } = useContactSearch(all);
   const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
   const { header, height, onScroll } = useHidingHeader();
   const [chosen, setChosen] = useState<Receiver>();
@@ -196,6 +208,8 @@ export function ContactList({ all, onChoose }: ContactListProps) {
         empty={<NoRecords height={240} message="Nobody was found." />}
         footer={<Stack height={90} />}
       />
+      {/* Whoever meant to press the row that stood here before must not pay somebody else. */}
+      <TouchPause key={turn} />
       <Animated.View {...header} style={[styles.header, header.style]}>
         <PageHeading title="Choose a contact" />
         <Container>

@@ -20,7 +20,10 @@ const canBeLookedUp = (text: string) => text.startsWith('@') || text.length === 
 const inputOf = (text: string) =>
   text.startsWith('@') ? { varnHandle: text.slice(1) || undefined } : { phoneNumber: `+1${text}` };
 
-/** Searches the contacts while the person types; somebody found here by tag or number stands before them. */
+/**
+ * Searches the contacts while the person types; somebody found here by tag or number stands before them. `turn` is
+ * another one whenever the rows may have moved.
+ */
 export function useContactSearch(all: readonly Receiver[]) {
   const fetch = useGraphQLFetch();
   const [text, setText] = useState('');
@@ -56,5 +59,5 @@ export function useContactSearch(all: readonly Receiver[]) {
     () => (found && !all.some(({ recordID }) => recordID === found.recordID) ? [found, ...matches] : matches),
     [found, matches, all],
   );
-  return { text, setText: type, shown };
+  return { text, setText: type, shown, turn: `${sought}/${found?.recordID}` };
 }
