@@ -78,6 +78,7 @@ export const appOnly: Record<string, readonly string[]> = {
     'cardLinkStatus',
     'primaryDebitCardDetails',
   ],
+  EnterAmountSendMoney: ['contact'],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PfmHome: ['fromOnboarding'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
