@@ -135,3 +135,18 @@ test('a sign-out during the lock sends nothing, and leaves the next person free'
   expect(send).not.toHaveBeenCalled();
   expect(session.moneyState).toBe('moving');
 });
+
+test('the next person doesn’t hear what became of somebody else’s money', async () => {
+  let answer = (_: typeof done) => {};
+  const send = jest.fn(
+    () =>
+      new Promise<typeof done>((resolve) => {
+        answer = resolve;
+      }),
+  );
+  const moving = moveMoney({ lock: 'none', send });
+  await signOut();
+  answer(done);
+  expect(await moving).toEqual({ kind: 'notSent' });
+  expect(send).toHaveBeenCalledTimes(1);
+});

@@ -11,7 +11,10 @@ export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
   /** Nothing moved, and this is why. */
   | { kind: 'refused'; message: string; code?: string; isOffline?: true }
-  /** Nothing was sent: the lock wasn't passed, or other money is on its way. There is nothing to tell. */
+  /**
+   * There is nothing to tell. Nothing was sent, since the lock wasn't passed or other money is on its way; or the person
+   * has signed out, and the next one must not hear of it.
+   */
   | { kind: 'notSent' }
   /** It may have moved or not. What may have changed was asked for anew before this is told. */
   | { kind: 'unknown' };
@@ -84,7 +87,7 @@ export async function moveMoney<T>({ lock, send }: Movement<T>): Promise<MoneyOu
     return NOT_SENT;
   }
   const outcome = await ended(send);
-  if (isSignedOut()) return outcome;
+  if (isSignedOut()) return NOT_SENT;
   if (outcome.kind === 'unknown') await settleDoubt();
   else {
     session.setMoneyState(null);
