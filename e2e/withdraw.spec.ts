@@ -291,6 +291,20 @@ test('Wilf’s only money came by card: it goes back there, once', async ({ page
   expect(await movements(sandbox, 'refundTransaction')).toHaveLength(2);
 });
 
+test('a refund from Home that another page has covered is told on return', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'wilf');
+  await press(page, 'Withdraw');
+  await press(page, 'Refund $25.50');
+  await sandbox.post('/sandbox/next', { operation: 'refundTransaction', outcome: 'hang', ms: 3000 });
+  await enterPin(page);
+  await expect.poll(async () => (await movements(sandbox, 'refundTransaction')).length).toBe(1);
+  await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://repayment' } });
+  await waitForScreen(page, 'DuesDetail');
+  await page.waitForTimeout(4000);
+  await press(page, 'Back');
+  await expect(page.getByText('Funds refunded')).toBeVisible();
+});
+
 test('Nils adds a card on the way, and finds it in the list', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'nils');
   await press(page, 'Withdraw');

@@ -42,13 +42,19 @@ export function PaymentRefundTo({
   async function giveBack() {
     clicked('(KA) Clicked refund on withdraw refund bottom sheet', { refundAmount: amount });
     const outcome = await refund([paymentIntentId], fingerprint);
-    if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
-    if (outcome.kind === 'done')
-      later(() => {
-        opened('(KA) Opened Funds refunded screen');
-        nav.push('PostAuth', refundedPage(formatAmount(amount), cardName));
-      });
-    if (outcome.kind === 'refused' || outcome.kind === 'done') close();
+    if (outcome.kind === 'refused') {
+      showToast({ type: 'error', message: outcome.message });
+      close();
+    }
+    if (outcome.kind !== 'done') return;
+    const page = refundedPage(formatAmount(amount), cardName);
+    const isTold = later(() => {
+      // Not before Home is in front again: what a closed sheet has planned ends with it.
+      close();
+      opened('(KA) Opened Funds refunded screen');
+      nav.push('PostAuth', page);
+    });
+    if (!isTold) showToast({ type: 'success', message: page.params.title });
   }
 
   return (
