@@ -22,22 +22,21 @@ function addMissing(
   params: Partial<DisbursalOptionsParams>,
 ): boolean {
   const { nav } = services;
-  const { noOfUserInstitutions: banks } = params;
-  // Added since the ways out were opened.
-  const isThere = destinationsOf(funds, type === 'Instant').length > 0;
+  // Either may have been added since the ways out were opened.
+  const banks = destinationsOf(funds, false).length || params.noOfUserInstitutions;
+  const hasCard = !!params.cardLinkStatus || destinationsOf(funds, true).length > 0;
   function link(flow: ProcessFlow) {
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     return true;
   }
-  if (type === 'ACH' && banks === 0 && !isThere) {
+  if (type === 'ACH' && banks === 0) {
     stores.global.setFlow(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
     return link(WITHDRAW_BANK_ACCOUNT_NON_BRELLA);
   }
   if (type !== 'Instant') return false;
   stores.global.setFlow(WITHDRAW_DEBIT_CARD_NON_BRELLA);
-  if (isThere) return false;
   if (banks !== undefined && banks < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);
-  if (params.cardLinkStatus) return false;
+  if (hasCard) return false;
   nav.push('PostAuth', { screen: 'DebitCard' });
   return true;
 }

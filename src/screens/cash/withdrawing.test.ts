@@ -20,15 +20,11 @@ test.each([
 
 const isUserNotSubscribed = true;
 const pending = { cardStatus: 'pending', walletBalance: 0, flexVarnSummary: { totalVarnsCount: 0 } } as const;
+const bank: WithdrawalOption = { type: 'ACH', title: 'Bank transfer', banksAccounts: [{ _id: 'acc' }] };
+const card = { _id: 'card', brand: 'visa', lastFour: '4242', cardType: 'debit' };
+const withBank: FundsSummary = { withdrawalOptions: [bank] };
 const linked: FundsSummary = {
-  withdrawalOptions: [
-    { type: 'ACH', title: 'Bank transfer', banksAccounts: [{ _id: 'acc' }] },
-    {
-      type: 'Instant',
-      title: 'Debit card',
-      verifiedCards: [{ _id: 'card', brand: 'visa', lastFour: '4242', cardType: 'debit' }],
-    },
-  ],
+  withdrawalOptions: [bank, { type: 'Instant', title: 'Debit card', verifiedCards: [card] }],
 };
 
 test.each([
@@ -37,9 +33,10 @@ test.each([
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 1 }, {}, 'DebitCard'],
   ['Instant', { isUserNotSubscribed, cardLinkStatus: 'pending' }, pending, 'DisbursalDestination'],
-  // Both were added after the ways out had been opened.
+  // Added after the ways out had been opened.
   ['ACH', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
+  ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, withBank, 'DebitCard'],
   ['giftCard', { isUserNotSubscribed }, pending, 'ChooseGiftCard'],
   ['ACH', {}, pending, 'DisbursalDestination'],
   ['Instant', {}, pending, 'waits for card'],
