@@ -59,6 +59,8 @@ export function DuesPaidSheet({ bottomSheetModalRef, paid }: DuesPaidSheetProps)
         buttonLabel="Okay"
         onButtonPress={() => {
           clicked('(KA) Clicked Okay on Dues Paid Bottom Sheet at Kivo Home');
+          // Home may be replaced before the sheet has closed.
+          forget();
           bottomSheetModalRef.current?.dismiss();
         }}
       />

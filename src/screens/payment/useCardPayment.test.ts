@@ -45,7 +45,11 @@ test.each([
   expect(preference.amountBreakDownForDues).toEqual(notice);
 });
 
-test('whoever has left hears that the card gets its money back', async () => {
-  await payAndLeave('inReview=true&amount=10');
-  expect(toast.get()?.message).toBe('Refund initiated');
+test.each([
+  ['the card gets its money back', 'inReview=true&amount=10', 'Refund initiated'],
+  ['it was paid, though nobody knows what for', 'transferId=1', "You've paid $10.00"],
+])('whoever has left hears that %s', async (_, result, message) => {
+  await payAndLeave(result);
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(toast.get()?.message).toBe(message);
 });

@@ -7,7 +7,7 @@ import { useLater } from '../../hooks/useLater';
 import { getAmountBreakdownForTransferId } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { roundOff } from '../../utils/money';
+import { roundOff, toTheCent } from '../../utils/money';
 import { sleep } from '../../utils/records';
 import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } from './hostedPage';
 
@@ -25,19 +25,13 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const isDone = useRef(false);
   const topUp = useRef(params.comingFrom === 'Send Money' ? waitingTopUp() : undefined);
 
-  /** How the payment was split. What it paid off is told by Home too, wherever the person is by then. */
-  async function noteDuesPaid(transferId?: string) {
-    const { generation } = nav;
+  /** How the payment was split. */
+  async function loadBreakdown(transferId?: string) {
     const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
     const answer = await fetch(getAmountBreakdownForTransferId, options);
-    const breakdown =
-      answer && !answer.isError ? answer.data?.getAmountBreakdownForTransferId?.amountBreakdown : undefined;
-    // Whoever has signed in meanwhile isn't told what somebody else paid.
-    if (breakdown?.totalDuesPaid && nav.generation === generation) {
-      const notice = { totalAmount: Number(amountPaid(params)), totalDueAmountInfo: breakdown };
-      stores.preference.setAmountBreakDownForDuesBottomSheet(notice);
-    }
-    return breakdown;
+    return answer && !answer.isError
+      ? answer.data?.getAmountBreakdownForTransferId?.amountBreakdown
+      : undefined;
   }
 
   function showRefund({ amount, card }: CardPayment) {
@@ -69,20 +63,28 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   async function follow(payment: CardPayment) {
     const { generation } = nav;
+    // Whoever has signed in meanwhile isn't told what somebody else paid.
+    const isSignedOut = () => nav.generation !== generation;
     await sleep(BOOKING_MS);
-    if (nav.generation !== generation) return;
+    if (isSignedOut()) return;
     void loadAnew();
     if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
     if (payment.isRefunded) return showRefund(payment);
 
-    const amountBreakdown = await noteDuesPaid(payment.transferId);
+    const amountBreakdown = await loadBreakdown(payment.transferId);
+    if (isSignedOut()) return;
     const amount = amountPaid(params);
+    const isToldByHome = !!amountBreakdown?.totalDuesPaid;
+    if (isToldByHome) {
+      const notice = { totalAmount: Number(amount), totalDueAmountInfo: amountBreakdown };
+      stores.preference.setAmountBreakDownForDuesBottomSheet(notice);
+    }
     const analyticsEventData = {
       eventName: '(KA) Opened Add money success screen',
       amount,
       onCloseEvent: '(KA) Clicked close on Add money success screen',
     };
-    later(() =>
+    const isTold = later(() =>
       nav.replace('Loose', {
         screen: 'Feedbacks',
         params: {
@@ -94,6 +96,8 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
         },
       }),
     );
+    if (!isTold && !isToldByHome)
+      showToast({ type: 'success', message: `You've paid $${toTheCent(amount)}` });
   }
 
   return (address: string) => {
