@@ -96,7 +96,8 @@ test('after an unknown outcome the next try waits for the fresh balance', async 
 
 test('whoever can’t unlock gets out, and whoever tries again goes on', async () => {
   const send = jest.fn(async () => done);
-  const movement: Movement<unknown> = { lock: 'fundsRefund', send };
+  const onUnlockAgain = jest.fn();
+  const movement: Movement<unknown> = { lock: 'fundsRefund', onUnlockAgain, send };
   const alert = jest.mocked(showAlert);
   jest.mocked(biometrics.prompt).mockResolvedValueOnce(false);
   alert.mockResolvedValueOnce(false);
@@ -106,6 +107,7 @@ test('whoever can’t unlock gets out, and whoever tries again goes on', async (
   jest.mocked(biometrics.prompt).mockResolvedValueOnce(false);
   alert.mockResolvedValueOnce(true);
   expect(await moveMoney(movement)).toMatchObject({ kind: 'done' });
+  expect(onUnlockAgain).toHaveBeenCalledTimes(1);
   expect(alert.mock.calls[1]).toEqual([
     'Authenticate',
     'You have setup biometric authentication, unlock the device to continue',

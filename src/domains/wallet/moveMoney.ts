@@ -22,6 +22,8 @@ export type MoneyOutcome<T> =
 export interface Movement<T> {
   /** The flow that has to pass the lock first, or "none". */
   lock: UnlockFor | 'none';
+  /** The person dismissed the phone's lock, and tries again. */
+  onUnlockAgain?: () => void;
   /**
    * Runs once, after the lock. Hands back the answer of the call that moves the money; where several steps follow each
    * other, the first outcome that ends them. A check that stays unanswered has moved nothing: it is refused.
@@ -67,7 +69,7 @@ export async function settleDoubt(): Promise<void> {
  * The one way in which money moves: withdrawing, paying, sending, refunding, subscribing, buying. From the press to
  * the outcome nothing else moves, whichever page asks, and nothing is ever sent again by itself.
  */
-export async function moveMoney<T>({ lock, send }: Movement<T>): Promise<MoneyOutcome<T>> {
+export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
   const { session } = stores;
   const { nav } = services;
   if (session.moneyState === 'moving' || session.moneyState === 'checking') return NOT_SENT;
@@ -80,7 +82,7 @@ export async function moveMoney<T>({ lock, send }: Movement<T>): Promise<MoneyOu
   // Whoever signed out meanwhile took the state along; the next person's money is none of ours.
   const isSignedOut = () => nav.generation !== generation;
 
-  const isUnlocked = lock === 'none' || (await unlock(lock));
+  const isUnlocked = lock === 'none' || (await unlock(lock, onUnlockAgain));
   if (isSignedOut()) return NOT_SENT;
   if (!isUnlocked) {
     session.setMoneyState(null);

@@ -7,9 +7,10 @@ import { useMoneyMovement } from './useMoneyMovement';
 export function useRefund() {
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
-  const refund = (paymentIntentIds: string[], cardFingerprint?: string) =>
+  const refund = (paymentIntentIds: string[], cardFingerprint?: string, onUnlockAgain?: () => void) =>
     move({
       lock: 'fundsRefund',
+      onUnlockAgain,
       send: async () => {
         const input = { paymentIntentIds, cardFingerprint };
         const answer = await fetch(refundTransactionMutation, { variables: { input } });

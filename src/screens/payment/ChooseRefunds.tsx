@@ -47,10 +47,12 @@ export default function ChooseRefunds() {
   }
 
   async function goOn() {
-    clicked('(KA) Clicked Continue on Choose refunds screen');
+    const report = () => clicked('(KA) Clicked Continue on Choose refunds screen');
+    report();
     const outcome = await refund(
       chosen.map(({ paymentIntentId }) => paymentIntentId),
       fingerprint,
+      report,
     );
     if (outcome.kind === 'done') {
       const page = refundedPage(total, title);
