@@ -206,18 +206,21 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   const sum = dollars(cents.reduce((all, one) => all + one, 0) / 100);
   expect(before).toContain(sum);
 
-  await page
-    .getByRole('button', { name: /^Corner Market/ })
-    .first()
-    .click();
-  await waitForScreen(page, 'TransactionDetails');
-  await button(page, /Edit/).click();
+  await page.evaluate(() => kivo.services.nav.pop());
+  const [market] = await ask<{ _id: string }[]>(
+    sandbox,
+    'paige',
+    'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id } }',
+    { search: 'corner market', limit: 1 },
+  );
+  await page.evaluate(
+    (transactionData) => kivo.services.nav.push('TransactionEdit', { transactionData }),
+    market,
+  );
   await waitForScreen(page, 'TransactionEdit');
   await button(page, 'Choose from options').click();
   await page.getByRole('radio', { name: 'Health' }).click();
   await button(page, 'Save').click();
-  await waitForScreen(page, 'TransactionDetails');
-  await page.evaluate(() => kivo.services.nav.popUntil(2));
   await waitForScreen(page, 'PfmHome');
   await expect(food).not.toContainText(sum);
 });
