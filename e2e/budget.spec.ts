@@ -225,6 +225,16 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   await expect(food).not.toContainText(sum);
 });
 
+test('insights come page by page, each once', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: '/?link=kivo://budget/budget-insights' });
+  await waitForScreen(page, 'PfmHome');
+  const insights = page.getByRole('heading', { name: /^(Spent on|Money came|A bill|Your bank)/ });
+  await expect(insights).toHaveCount(20);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 2000);
+  await expect(insights).toHaveCount(40);
+});
+
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: `Limit of ${name}` });
 
 test('limits are typed, kept and held against the income', async ({ page, sandbox }) => {

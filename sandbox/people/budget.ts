@@ -19,6 +19,7 @@ const everyday = twoMonths(120_000, [
   [16, -6210, 'Corner Market', 'Groceries'],
   [18, -21_480, 'Skylark Airways', 'Travel'],
   [21, -7999, 'Tuesday Books', 'Education'],
+  [23, -3675, 'Noodle House', 'Restaurants'],
   [26, 162_500, 'Brightside Payroll', 'Income', true],
 ]);
 

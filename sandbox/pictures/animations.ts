@@ -264,10 +264,18 @@ const rain = () => [
   }),
 ];
 
+/** What was won stays when the confetti has gone. */
+const won = () => [
+  ...confetti(),
+  tile('trophy', 'green', [200, 200], 72, { scale: pop(10) }),
+  layer([circle(120), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
+];
+
 const coins: Topic = { hue: 'yellow', what: 'coins', on: '' };
 
 const special: [RegExp, () => object[]][] = [
-  [/confetti|congrats/, confetti],
+  [/congrats/, won],
+  [/confetti/, confetti],
   [/success|final tip/, check],
   [/^loading/, turning],
   [/arrow/, travelling],

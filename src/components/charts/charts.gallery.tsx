@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import { Specimen } from '../gallery/Specimen';
 import { BarChart } from './BarChart';
 import { BarChartStacked } from './BarChartStacked';
+import { DonutChart } from './DonutChart';
 
 const months = (...amounts: number[]) => ({
   data: amounts.map((amount, place) => ({ date: `2024-${String(place + 1).padStart(2, '0')}`, amount })),
@@ -54,6 +55,13 @@ const charts: [name: string, props: ComponentProps<typeof BarChart>][] = [
   ['growth', { chartId: 'growth', chartData: months(10, 20, 35, 60, 90), height: 100 }],
 ];
 
+const slices = [
+  { label: 'Food & drinks', value: 420.5, color: '#F59E0B' },
+  { label: 'Housing', value: 1180, color: '#324EFF' },
+  { label: 'Transportation', value: 96.3, color: '#00AFBA' },
+];
+const nothing = slices.map((slice) => ({ ...slice, value: 0 }));
+
 export default function ChartsGallery() {
   return (
     <>
@@ -62,6 +70,12 @@ export default function ChartsGallery() {
           <BarChart {...props} />
         </Specimen>
       ))}
+      <Specimen name="DonutChart">
+        <DonutChart data={slices} total={1696.8} denominator={2400} inOutFlowStatus="outFlow" />
+      </Specimen>
+      <Specimen name="DonutChart, nothing yet">
+        <DonutChart data={nothing} denominator={2400} inOutFlowStatus="inflow" />
+      </Specimen>
       <Specimen name="BarChartStacked">
         <BarChartStacked
           height={200}

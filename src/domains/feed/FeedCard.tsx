@@ -45,7 +45,9 @@ export const FeedCard = memo(function FeedCard({ card, isLastItem = false }: Fee
       <Stack row align="center" gap="s3" p="s4">
         <Logo {...card} />
         <Stack fill>
-          <Text preset="h4">{cardName || 'API data missing'}</Text>
+          <Text preset="h4" role="heading" aria-level={2}>
+            {cardName || 'API data missing'}
+          </Text>
           {!!date && (
             <Text preset="small" color="secondary">
               {extractTime24hoursFromDateString(date)}

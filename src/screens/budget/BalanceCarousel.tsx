@@ -94,10 +94,11 @@ export const BalanceCarousel = memo(function BalanceCarousel({
     const { title: tileName, projectedBalance } = tiles[first]!;
     viewed('(KA) Viewed Tile on Budget Screen', { tileName, listingOrder: first, balance: projectedBalance });
   }
+  // Another account begins with its first day; the same days loaded anew are no news.
   useEffect(() => {
     seen.current = '';
     look(0);
-  }, [tiles]);
+  }, [account?.id, tiles.length > 0]);
 
   return (
     <Stack align="center">
@@ -125,7 +126,6 @@ export const BalanceCarousel = memo(function BalanceCarousel({
         <Icon name="chevDown" size={18} color="secondary" />
       </Press>
       <ScrollView
-        // Another account begins with its first day.
         key={account?.id}
         horizontal
         tabIndex={0}

@@ -58,10 +58,11 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
           title="Insufficient transactions"
           description={advice}
         >
-          <Stack row gap="s4" mt="s6" width="100%">
+          <Stack row gap="s3" mt="s6" width="100%">
             <CustomButton
               outline
               outlineColor="grey40"
+              size="small"
               px="s2"
               label="Use linked banks"
               onPress={() => {
@@ -71,7 +72,7 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
               style={{ flex: 1 }}
             />
             <CustomButton
-              px="s2"
+              size="small"
               label="Add new bank"
               onPress={() => addBank('Add New Bank')}
               style={{ flex: 1 }}

@@ -74,7 +74,7 @@ function Scene({ step, projections }: Shown) {
         </Stack>
       )}
       {!!info && (
-        <Text color="secondary" align="center" px="s8">
+        <Text color="grey10" align="center" px="s8">
           {info}
         </Text>
       )}

@@ -11,6 +11,7 @@ import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
 import { usePayWall } from '../../domains/plans/usePayWall';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { getAllCategories } from '../../operations/budget';
 import { useServices } from '../../services/useServices';
@@ -75,12 +76,15 @@ export default function PfmHome() {
   // A link can reach the page that is open already.
   useEffect(() => setTab((now) => tabOf[section] ?? now), [section]);
 
+  const { later } = useLater();
   const hasLed = useRef(false);
   useEffect(() => {
     if (section !== 'budget-upcoming-bills' || !bills || hasLed.current) return;
     hasLed.current = true;
-    opened('(KA) Opened Upcoming Bills Screen');
-    nav.push('Loose', { screen: 'PfmUpcomingBills', params: { bills } });
+    later(() => {
+      opened('(KA) Opened Upcoming Bills Screen');
+      nav.push('Loose', { screen: 'PfmUpcomingBills', params: { bills } });
+    });
   }, [section, bills]);
 
   function goOn({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
