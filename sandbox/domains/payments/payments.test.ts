@@ -136,7 +136,7 @@ test('what is declined, or unclaimed for 72 hours, is with its sender again', as
   expect(await moneyOf(ann)).toEqual([48.2, 100]);
 
   // A number that nobody here has.
-  const { status } = await ann.send(send, { ...payment, phone: '+12025550177' });
+  const { status } = await ann.send(send, { ...payment, phone: '+12125550177' });
   expect(status).toBe('send_initiated');
   await later(71.9);
   const again = await sandbox.signIn('ann');

@@ -37,8 +37,9 @@ function draw(props: Partial<React.ComponentProps<typeof CarouselKivo>> = {}) {
 
 function swipeTo(page: number) {
   const list = screen.getByLabelText('Slides');
-  fireEvent.scroll(list, { nativeEvent: { contentOffset: { x: page * screenWidth, y: 0 } } });
-  act(() => list.props.onMomentumScrollEnd());
+  const scroll = { nativeEvent: { contentOffset: { x: page * screenWidth, y: 0 } } };
+  fireEvent.scroll(list, scroll);
+  act(() => list.props.onMomentumScrollEnd(scroll));
 }
 const tap = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 

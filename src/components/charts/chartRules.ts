@@ -31,8 +31,8 @@ export const isFeeChart = (id: ChartId) =>
 export const scaleOf = (values: number[]): number => Math.max(0, ...values) || 0.001;
 
 export function chartHeight(id: ChartId, scale: number, height: number): number {
-  // Where no bar rises, none needs the room.
-  return id === 'monthlyOverdraftFees' || scale < 1 ? 50 : height;
+  if (id === 'monthlyOverdraftFees') return 50;
+  return id === 'monthlyInsufficientFundsFees' && scale < 1 ? 50 : height;
 }
 
 interface BarColors {

@@ -95,7 +95,7 @@ test('a chart names its months and amounts, and is not there without any', () =>
     { date: '2024-03', amount: 900 },
   ];
   const { rerender } = render(<BarChart chartId="incomeLevels" chartData={{ data }} />);
-  for (const text of ['Feb', '$-20', 'Mar', '$900']) expect(screen.getByText(text)).toBeOnTheScreen();
+  for (const text of ['Feb', '-$20', 'Mar', '$900']) expect(screen.getByText(text)).toBeOnTheScreen();
   rerender(<BarChart chartId="incomeLevels" chartData={{ data: [] }} />);
   expect(screen.toJSON()).toBeNull();
 });
