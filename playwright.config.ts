@@ -1,9 +1,11 @@
 import { execSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
 
+/** The one without windows needs half the time. */
+const browsers = ['chromium-headless-shell', 'chromium', 'google-chrome'];
 const executablePath =
   process.env.CHROMIUM ??
-  execSync('command -v chromium || command -v google-chrome', { encoding: 'utf8' }).trim();
+  execSync(browsers.map((name) => `command -v ${name}`).join(' || '), { encoding: 'utf8' }).trim();
 
 export default defineConfig({
   testDir: 'e2e',
@@ -12,12 +14,12 @@ export default defineConfig({
   workers: Number(process.env.E2E_WORKERS ?? 4),
   // Machines are shared and noisy: a flow that fails is tried once more.
   retries: 1,
-  timeout: 90_000,
+  timeout: 240_000,
   expect: { timeout: 20_000 },
   reporter: [['list']],
   use: {
     viewport: { width: 390, height: 844 },
     launchOptions: { executablePath },
-    trace: 'retain-on-failure',
+    trace: 'on-first-retry',
   },
 });

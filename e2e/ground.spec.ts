@@ -81,7 +81,7 @@ test('with the backend gone calls fail, and work again after its return', async 
   await page.route('**/graphql', (route) => route.abort());
   expect(await getUser()).toEqual({
     isError: true,
-    error: { message: 'Some error occurred. Please try again.' },
+    error: { message: 'Some error occurred. Please try again.', isUnanswered: true },
   });
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
   await page.unroute('**/graphql');

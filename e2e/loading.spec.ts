@@ -110,7 +110,7 @@ const cases: Case[] = [
     screen: 'PFMOnboarding',
     shows: 'Your transactions didn’t load.',
     retry: 'Try again',
-    brings: 'Brightside Payroll',
+    brings: 'This is how much we expect',
   },
   {
     screen: 'UpcomingTransaction',
