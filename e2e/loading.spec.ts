@@ -189,6 +189,8 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       await page.unroute(CALLS);
       if (one.retry) await page.getByRole('button', { name: one.retry }).last().click();
       if (one.brings) await expect(page.getByText(one.brings).last(), one.screen).toBeVisible();
+      // What was just loaded would serve the next page too.
+      await page.clock.runFor(4000);
       // The next page belongs to the same person.
       await page.evaluate((detail) => kivo.stores.user.setUserDetail(detail), record);
     }

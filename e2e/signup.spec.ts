@@ -100,7 +100,7 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   page,
   sandbox,
 }) => {
-  await proveNewPhone(page, sandbox, '2025550170');
+  await proveNewPhone(page, sandbox, '2125550170');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
   await button(page, 'Continue').click();
@@ -184,10 +184,10 @@ test('a new number after somebody else’s broken-off sign-up begins afresh', as
   await waitForScreen(page, 'VerifyIdentity');
   await button(page, 'Back').click();
   await waitForScreen(page, 'PhoneNumber');
-  await page.getByLabel('Phone number').fill('2025550176');
+  await page.getByLabel('Phone number').fill('2125550176');
   await button(page, 'Send code').click();
   await waitForScreen(page, 'VerifyOTP');
-  await enterCode(page, await codeFor(sandbox, '+12025550176'));
+  await enterCode(page, await codeFor(sandbox, '+12125550176'));
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
   await button(page, 'Continue').click();
@@ -200,7 +200,7 @@ test('a new number after somebody else’s broken-off sign-up begins afresh', as
 });
 
 test('a mistyped e-mail can be corrected from the page that asks for its code', async ({ page, sandbox }) => {
-  await proveNewPhone(page, sandbox, '2025550177');
+  await proveNewPhone(page, sandbox, '2125550177');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
   await button(page, 'Continue').click();
@@ -246,10 +246,10 @@ test('a refused, failed or lost call of the sign-up leaves a message and a way o
     sandbox.post('/sandbox/next', { operation, outcome, ...more });
 
   await next('savePhoneAndSendOtp', 'refuse', { error: { message: 'Not now, please.' } });
-  await enterPhone(page, '2025550171');
+  await enterPhone(page, '2125550171');
   await message('Not now, please.');
   await button(page, 'Send code').click();
-  await enterCode(page, await codeFor(sandbox, '+12025550171'));
+  await enterCode(page, await codeFor(sandbox, '+12125550171'));
   await chooseBirthDate(page, '1991-05-17');
   await next('saveDobAndPrefill', 'refuse', { error: { message: 'Come back later.' } });
   await button(page, 'Continue').click();
@@ -283,7 +283,7 @@ test('somebody under age can’t go on; the chosen day arrives unchanged', async
 }) => {
   const context = await browser.newContext({ timezoneId: 'America/Los_Angeles', baseURL: server });
   const page = await context.newPage();
-  await proveNewPhone(page, sandbox, '2025550172');
+  await proveNewPhone(page, sandbox, '2125550172');
   await waitForScreen(page, 'DateOfBirth');
   const today = await page.evaluate(() => new Date().toLocaleDateString('en-CA'));
   const birthday = `${Number(today.slice(0, 4)) - 18}${today.slice(4)}`;
@@ -302,7 +302,7 @@ test('somebody under age can’t go on; the chosen day arrives unchanged', async
 
 test('with the wait-list on, a new person ends there, and returns there', async ({ page, sandbox }) => {
   await sandbox.post('/sandbox/waitlist', { isOn: true });
-  await proveNewPhone(page, sandbox, '2025550173');
+  await proveNewPhone(page, sandbox, '2125550173');
   await waitForScreen(page, 'WaitListDateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
   await button(page, 'Continue').click();
@@ -321,9 +321,9 @@ test('with the wait-list on, a new person ends there, and returns there', async 
   await waitForScreen(page, 'WaitListFirstStepKivo');
   await button(page, 'Log out').click();
 
-  await enterPhone(page, '2025550173');
+  await enterPhone(page, '2125550173');
   await waitForScreen(page, 'VerifyOTP');
-  await enterCode(page, await codeFor(sandbox, '+12025550173'));
+  await enterCode(page, await codeFor(sandbox, '+12125550173'));
   await waitForScreen(page, 'WaitListFirstStepKivo');
 });
 
@@ -390,9 +390,9 @@ test('a call that never answers ends with a message, and the next try goes on', 
   await page.clock.runFor(3000);
   await waitForScreen(page, 'Auth');
   await button(page, 'Get Started').click();
-  await page.getByLabel('Phone number').fill('2025550174');
+  await page.getByLabel('Phone number').fill('2125550174');
   await pressTwice('Send code', 'savePhoneAndSendOtp');
-  await enterCode(page, await codeFor(sandbox, '+12025550174'));
+  await enterCode(page, await codeFor(sandbox, '+12125550174'));
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
   await pressTwice('Continue', 'saveDobAndPrefill');
@@ -438,10 +438,10 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
     await page.clock.runFor(3000);
     await waitForScreen(page, 'Auth');
     await button(page, 'Get Started').click();
-    await page.getByLabel('Phone number').fill('2025550175');
+    await page.getByLabel('Phone number').fill('2125550175');
     await spoilt('/vgsWebhook', press('Send code'));
     await waitForScreen(page, 'VerifyOTP');
-    await spoilt('phoneOTPverification', typeCode('+12025550175'));
+    await spoilt('phoneOTPverification', typeCode('+12125550175'));
     await waitForScreen(page, 'DateOfBirth');
     await chooseBirthDate(page, '1991-05-17');
     await spoilt('saveDobAndPrefill', press('Continue'));
@@ -600,15 +600,15 @@ test('after a change the account shows the new number, and the next code goes th
   await page.getByRole('button', { name: 'Edit phone number' }).click();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'PhoneNumber');
-  await page.getByRole('textbox', { name: 'Phone number' }).fill('2025550178');
+  await page.getByRole('textbox', { name: 'Phone number' }).fill('2125550178');
   await button(page, 'Update').click();
-  await enterCode(page, await codeFor(sandbox, '+12025550178'));
+  await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'Account');
-  await expect(page.getByText('+1 202-555-0178')).toBeVisible();
+  await expect(page.getByText('+1 212-555-0178')).toBeVisible();
   await page.getByRole('button', { name: 'Edit Email ID' }).click();
   await waitForScreen(page, 'VerifyOTP');
-  await expect.poll(async () => (await inboxOf(sandbox, '+12025550178')).length).toBe(2);
+  await expect.poll(async () => (await inboxOf(sandbox, '+12125550178')).length).toBe(2);
   expect(await inboxOf(sandbox, '+12025550101')).toEqual([]);
-  await enterCode(page, await codeFor(sandbox, '+12025550178'));
+  await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'Email');
 });
