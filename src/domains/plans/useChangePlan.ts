@@ -27,10 +27,10 @@ export function useChangePlan() {
   async function changePlan(input: Change, subscriptionMessage?: string, before?: () => void) {
     const send = () => fetch(changeSubscription, { variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    // Then the notice says what there is to say.
-    if (outcome.kind === 'notSent' || (outcome.kind === 'unknown' && !isChanged(input))) return;
-    const isDone =
-      outcome.kind === 'unknown' || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
+    // After a doubt the record was read anew: without the change the notice says what there is to say.
+    const isRead = outcome.kind === 'unknown' || stores.session.moneyState === 'checked';
+    if (isRead ? !isChanged(input) : outcome.kind === 'notSent') return;
+    const isDone = isRead || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
     const errorMessage = outcome.kind === 'refused' ? outcome.message : undefined;
     const params = isDone
       ? { screen: 'SubscriptionSuccess', subscriptionMessage }

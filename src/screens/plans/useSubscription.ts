@@ -50,10 +50,11 @@ export function useSubscription(choice: Subscribed) {
     const send = () =>
       graphQLFetcher(createStripeSubscription, { token: stores.session.idToken, variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    if (outcome.kind === 'notSent') return;
     const hasPlan = () => planId(recorded()) === input.subscriptionPlan;
-    // The record was read anew: it knows more than the notice.
-    if (outcome.kind === 'unknown') return hasPlan() ? succeed() : undefined;
+    // After a doubt the record was read anew: it knows more than the notice.
+    if (outcome.kind === 'unknown' || stores.session.moneyState === 'checked')
+      return hasPlan() ? succeed() : undefined;
+    if (outcome.kind === 'notSent') return;
 
     const { success, message } = (outcome.kind === 'done' && outcome.data.createStripeSubscription) || {};
     if (success) return succeed();
