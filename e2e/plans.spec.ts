@@ -76,7 +76,8 @@ async function planOf(sandbox: Sandbox, person: string) {
 
 test('Rae compares, takes Plus, and pays once however fast she taps', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
-  await openChooser(page, sandbox, 'rae');
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await press(page, 'Subscribe');
   await expect(page.getByRole('tab', { name: /^Pro/, selected: true })).toBeVisible();
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, 'Subscribe for  $2.47/mo');
@@ -162,6 +163,15 @@ test('without an answer the wait ends after half a minute, and says so', async (
   await page.clock.runFor(31_000);
   await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
+});
+
+test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await waitForScreen(page, 'Home');
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'hang', times: 3 });
+  await page.evaluate(() => kivo.links.open('kivo://choose-plan'));
+  await button(page, 'Close').click({ timeout: 5000 });
+  await waitForScreen(page, 'Home');
 });
 
 test('each page, notice and sheet is accessible on small phones too', async ({ page, sandbox }) => {

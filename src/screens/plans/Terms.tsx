@@ -136,7 +136,7 @@ export default function Terms() {
           bankAccountType={card.primaryDebitCardType}
           cardType={brand}
         />
-        {((bank.hasFailed && !account) || card.hasFailed) && (
+        {((bank.hasFailed && !account) || (card.hasFailed && !card.primaryDebitCardDetails)) && (
           <LoadFailed compact onRetry={() => Promise.all([bank.reload(), card.reload()])} />
         )}
         <Text preset="small" color="secondary" mt="s4" mb="s6">
