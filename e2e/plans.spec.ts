@@ -165,6 +165,18 @@ test('without an answer the wait ends after half a minute, and says so', async (
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
 });
 
+test('whoever has left the terms hears of the subscription too', async ({ page, sandbox }) => {
+  await comeToTerms(page, sandbox, 'rae');
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('createStripeSubscription')) await page.waitForTimeout(1500);
+    await route.continue();
+  });
+  await press(page, accept);
+  await page.goBack();
+  await expect(page.getByText('You have successfully subscribed.')).toBeVisible();
+  await waitForScreen(page, 'Home');
+});
+
 test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'rae@kivo.test');
   await waitForScreen(page, 'Home');
