@@ -48,6 +48,8 @@ const groups: Group[] = [
 
 export const spendGroups = groups.filter(({ counts }) => !counts);
 export const incomeCategories = groups.find(({ counts }) => counts === 'income')!.categories;
+/** In the same order. */
+export const incomeColors = ['#05944F', '#5DD39E'];
 
 export const keyOf = (name: string): string => name.toLowerCase().replace(/\W+/g, '_');
 export const groupOf = (category: string): Group =>

@@ -4,7 +4,7 @@ import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { categoryOf, transactionRecord } from '../wallet/transactions';
 import { billRecord, daysAfter, fileOf, overdraftCardOf, tilesOf } from './ahead';
-import { groupOf, keyOf, spendGroups } from './categories';
+import { incomeColors, keyOf, spendGroups } from './categories';
 import { expected, incomeShares, inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
 
 /** The movements of a budget's category, as its pages list them. */
@@ -88,10 +88,10 @@ export const home = {
           transactions: recordsOf(state, now, 'from'),
         };
       }),
-      inflowCategories: incomes.map((share) => ({
+      inflowCategories: incomes.map((share, place) => ({
         ...{ customInflowCategory: share.name, customInflowLogoId: fileOf(share.name) },
         ...{ amount: sumOf(thisMonth(share).entries), projected: dollars(projectedCents(state, share)) },
-        primaryColor: groupOf(share.name).color,
+        primaryColor: incomeColors[place],
         transactions: recordsOf(state, thisMonth(share), 'to'),
       })),
       inflows: [{ amount: projectedOf(incomes) }, { amount: soFar(incomes) }],

@@ -6,7 +6,8 @@ import { Action, Leading, Row, type RowProps, Words } from './rowParts';
 
 /** Nearly every row of every list: an icon, a title with a line under it, something at the end, an action. */
 export const FeatureListItem = memo(function FeatureListItem(props: RowProps) {
-  const { children, isChildrenInNewRow, isChildrenCenter, subtitle2, onPress, lastItem } = props;
+  const { children, isChildrenInNewRow, isChildrenCenter, isChildrenWhole, subtitle2, onPress, lastItem } =
+    props;
   const isBeside = !!children && !isChildrenInNewRow;
   return (
     <Row {...props}>
@@ -27,7 +28,11 @@ export const FeatureListItem = memo(function FeatureListItem(props: RowProps) {
         >
           <Words {...props} maxContentWidth={onPress ? '95%' : props.maxContentWidth} />
           {!!children && (
-            <Stack shrink ml={isBeside ? 's2' : undefined} align={isChildrenCenter ? 'center' : undefined}>
+            <Stack
+              shrink={!isChildrenWhole}
+              ml={isBeside ? 's2' : undefined}
+              align={isChildrenCenter ? 'center' : undefined}
+            >
               {children}
             </Stack>
           )}

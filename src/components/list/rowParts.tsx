@@ -37,6 +37,8 @@ export interface RowProps extends SubtitleProps {
   children?: ReactNode;
   isChildrenInNewRow?: boolean;
   isChildrenCenter?: boolean;
+  /** The trailing content keeps its width: the title makes room. */
+  isChildrenWhole?: boolean;
   /** Last of all, after the action. */
   suffixComponent?: ReactNode;
 

@@ -4,10 +4,14 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
+import { screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
+
+/** On a narrow screen the limit stands under the amount: both are read whole. */
+const beforeLimit = screenWidth < 360 ? '/\n' : '/';
 
 interface CategoryRowProps {
   name: string;
@@ -28,16 +32,21 @@ function CategoryRow({ name, logoId, color, amount, projected, status, isLast, o
       iconSize={48}
       backgroundColor="red60"
       title={name}
+      allowTitleWrap
       progress={usedShare(amount, projected)}
       tintColor={isOver ? '#F13E43' : (color as Color)}
       showWarningInProgress={isOver}
       lastItem={isLast}
+      isChildrenWhole
       onPress={onPress}
     >
       <Stack align="end">
-        <Text preset="small" numberOfLines={1}>
+        <Text preset="small" align="right">
           <Text preset="small semiBold">{currencyFormatted(amount, false, false, true)}</Text>
-          <Text color="grey20">/{currencyFormatted(projected, false, false, false, 0)}</Text>
+          <Text color="grey20">
+            {beforeLimit}
+            {currencyFormatted(projected, false, false, false, 0)}
+          </Text>
         </Text>
         <Text preset="small" color="secondary" align="right">
           {status}

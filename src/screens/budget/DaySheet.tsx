@@ -40,14 +40,9 @@ function AccountRow({
       subtitleColor="red30"
       onPress={isShort && showPrimaryCard ? onPress : undefined}
       lastItem={isLast}
+      isChildrenWhole
     >
-      {/* Names wrap, amounts don't. */}
-      <Text
-        preset="h4"
-        color={isShort ? 'red30' : 'primary'}
-        align="right"
-        style={{ minWidth: amount.length * 9.5 }}
-      >
+      <Text preset="h4" color={isShort ? 'red30' : 'primary'}>
         {amount}
       </Text>
     </FeatureListItem>

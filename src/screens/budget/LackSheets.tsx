@@ -7,11 +7,15 @@ import { atLeast } from '../../components/sheet/positions';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { screenHeight } from '../../platform/screen';
 import { services } from '../../services/services';
 import { clicked, opened } from '../../telemetry/events';
 import { linkBank } from './linkBank';
 
 const advice = 'This may impact your budget. Add another bank account to generate an accurate budget.';
+
+/** On a small screen the texts take more lines. */
+const OUTFLOW_HEIGHT = screenHeight < 600 ? 530 : 500;
 
 interface LackSheetsProps {
   lack?: 'no_transactions' | 'low_outflow';
@@ -45,6 +49,13 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
     linkBank();
   }
 
+  const sampleLink = (
+    <Press role="link" onPress={viewSample} py="s3" mt="s4">
+      <Text preset="body semiBold" underline align="center">
+        View sample budget
+      </Text>
+    </Press>
+  );
   return (
     <>
       <CustomBottomSheet
@@ -78,16 +89,12 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
               style={{ flex: 1 }}
             />
           </Stack>
-          <Press role="link" onPress={viewSample} py="s3" mt="s4">
-            <Text preset="body semiBold" underline align="center">
-              View sample budget
-            </Text>
-          </Press>
+          {sampleLink}
         </KivoBottomSheet>
       </CustomBottomSheet>
       <CustomBottomSheet
         bottomSheetModalRef={outflow}
-        snapPoints={[500]}
+        snapPoints={[OUTFLOW_HEIGHT]}
         label="Oops, we couldn’t find many outflow transactions!"
       >
         <KivoBottomSheet
@@ -95,11 +102,15 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
           imageSize={{ width: 150, height: 150 }}
           title="Oops, we couldn’t find many outflow transactions!"
           description={`⚠️ ${advice}`}
-          buttonLabel="Add another bank account"
-          onButtonPress={() => addBank('Add Another Bank Account')}
-          linkLabel="View sample budget"
-          onLinkPress={viewSample}
-        />
+        >
+          <Stack mt="s6" width="100%">
+            <CustomButton
+              label="Add another bank account"
+              onPress={() => addBank('Add Another Bank Account')}
+            />
+          </Stack>
+          {sampleLink}
+        </KivoBottomSheet>
       </CustomBottomSheet>
     </>
   );

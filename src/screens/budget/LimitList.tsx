@@ -8,6 +8,9 @@ import { currencyFormatted } from '../../utils/money';
 import type { Limit } from './limits';
 import type { Limits } from './useLimits';
 
+/** A line may end there, not within an amount. */
+const SLASH = '/\u200B';
+
 interface LimitListProps {
   limits: Limits;
   title: string;
@@ -83,7 +86,8 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
         iconUri="icons/moneyGreen.png"
         iconSize={48}
         title={title}
-        subtitle={`${currencyFormatted(soFar)}/${currencyFormatted(total / 100)} ${verb}`}
+        allowTitleWrap
+        subtitle={`${currencyFormatted(soFar)}${SLASH}${currencyFormatted(total / 100)} ${verb}`}
         actionLabelAsButton
         actionLabel={isEditingAll ? 'Save' : 'Manage'}
         onPress={() => {

@@ -8,7 +8,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { currencyFormattedUS, formatAmount } from '../../utils/money';
@@ -48,12 +48,15 @@ function Background({ bgImage }: PfmOnboardingStep) {
   );
 }
 
+/** On a low screen the words under an animation need room too. */
+const stage = Math.min(screenWidth, screenHeight - 300);
+
 type Shown = Pick<ReturnType<typeof useSetUp>, 'step' | 'projections'>;
 
 /** What a step plays, with the figures or transactions that it is about. */
 function Scene({ step, projections }: Shown) {
   const { lottie, lottieScale = 1, lottieMarginTop, loop, info, amount, transactions } = step;
-  const width = screenWidth * lottieScale;
+  const width = stage * lottieScale;
   const entries = transactions && projections?.[transactions];
   return (
     <Stack align="center">
@@ -65,7 +68,7 @@ function Scene({ step, projections }: Shown) {
               <Arriving ms={1500}>
                 <Stack px="s5" radius="br100" background="white" shadow="sh20">
                   <Text preset="semiLarge" numberOfLines={1}>
-                    ${currencyFormattedUS(formatAmount(projections?.[amount]))}
+                    ${currencyFormattedUS(formatAmount(Math.abs(projections?.[amount] ?? 0)))}
                   </Text>
                 </Stack>
               </Arriving>

@@ -44,7 +44,7 @@ const TransactionCard = memo(function TransactionCard({ transaction }: { transac
           {sourceCategories?.[0]}
         </Text>
       </Stack>
-      <Text preset="h4">${currencyFormattedUS(formatAmount(amount))}</Text>
+      <Text preset="h4">${currencyFormattedUS(formatAmount(Math.abs(amount)))}</Text>
     </Stack>
   );
 });
