@@ -31,7 +31,11 @@ export function enterBudget(noOfUserInstitutions?: number): void {
   const { user, global } = stores;
   const isSubscribed = user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
   if (user.detail?.pfmDetails?.isOnboarded && isSubscribed) nav.push('PostAuth', { screen: 'PfmHome' });
-  else gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions });
+  else {
+    // While the banks load, or when they don't, the record knows whether there is one.
+    const banks = noOfUserInstitutions ?? user.detail?.checkingAccountsLinked ?? undefined;
+    gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions: banks });
+  }
 }
 
 /** The way into the budget from Home: its intro, until the backend knows that it was seen. */

@@ -1,8 +1,11 @@
 import { useEffect, useState } from 'react';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
+import { DOTS_BOTTOM } from '../../components/carousel/slideLayout';
 import { pfmCarousel } from '../../components/carousel/slides/budget';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { showToast } from '../../components/toast/showToast';
+import { Stack } from '../../components/ui/Stack';
 import { NO_ANSWER } from '../../constants/messages';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { gotoPfm } from '../../domains/budget/openBudget';
@@ -54,6 +57,12 @@ export default function PFMCarousel() {
         analyticsEventName="Budget Welcome"
         onReachLastHandler={onCompletion}
       />
+      {/* In place of the buttons: only the way back is left. */}
+      {isLeaving && noOfUserInstitutions === undefined && (
+        <Stack pin="bottom" center height={DOTS_BOTTOM} background="white">
+          <CustomActivityIndicator size={48} />
+        </Stack>
+      )}
     </LayoutWrapper>
   );
 }

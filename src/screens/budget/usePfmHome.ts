@@ -30,7 +30,7 @@ export function usePfmHome() {
   const { data, hasFailed, reload } = useGraphQLInFront(getPfmHomeQuery, {
     variables: { input: { refDate } },
   });
-  const home = data && (data.getPfmHome ?? {});
+  const home = data?.getPfmHome ?? undefined;
   const accounts = useMemo(() => accountsOf(home ?? {}), [home]);
   const [applied, setApplied] = useState(ALL);
   const [day, setDay] = useState<Day>();
@@ -85,7 +85,7 @@ export function usePfmHome() {
 
   return {
     home,
-    hasFailed,
+    hasFailed: !home && (hasFailed || !!data),
     reload,
     balance: isOne ? account.currentBalance : total,
     account: isOne ? account : undefined,

@@ -21,7 +21,8 @@ export function useSetUp() {
   const [isWithoutIncome, setIsWithoutIncome] = useState(false);
   const { later, stay } = useLater();
   const step = pfmOnboardingSteps[place]!;
-  const isStopped = isWithoutIncome || (!projections && hasFailed);
+  const isMissing = !projections && (hasFailed || !!data);
+  const isStopped = isWithoutIncome || isMissing;
 
   useEffect(() => {
     const { openedEvent, amount } = step;
@@ -65,7 +66,7 @@ export function useSetUp() {
     projections,
     isWithoutIncome,
     /** Instead of figures that didn't come. */
-    retry: !projections && hasFailed ? reload : undefined,
+    retry: isMissing ? reload : undefined,
     /** The bank has too little to tell. */
     lack: code === 'no_transactions' || code === 'low_outflow' ? code : undefined,
   };
