@@ -91,7 +91,9 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   await sees('Fetching expenses');
   await page.clock.runFor(5700);
   await sees('Reviewing expenses');
-  await page.clock.runFor(10_000);
+  await page.clock.runFor(3000);
+  await expect(page.getByText('$15.99').first()).toBeVisible();
+  await page.clock.runFor(7000);
   await sees('Calculating outflow');
   await expect(page.getByText(`$${projectedBudgetOutflow!.toLocaleString('en-US')}`)).toBeVisible();
   await button(page, 'Next').click();
@@ -102,6 +104,11 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   await button(page, 'View budget').click();
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByText('$3,326.18').last()).toBeVisible();
+  // Other things follow, and new limits lead here again: the way back still doesn't end in the set-up.
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow(null);
+    kivo.services.nav.navigate('PostAuth', { screen: 'PfmHome' });
+  });
   await button(page, 'Back').click();
   await waitForScreen(page, 'Home');
 
@@ -176,7 +183,8 @@ test('three banks add up, and an account shows after “Apply” only', async ({
   await expect(shown(total)).toBeVisible();
   await button(page, /choose an account/).click();
   await expect(page.getByRole('radio', { name: 'All bank accounts' })).toBeChecked();
-  await page.getByRole('radio', { name: /0093/ }).click();
+  await page.getByRole('dialog').getByText(/0093/).click();
+  await expect(page.getByRole('radio', { name: /0093/ })).toBeChecked();
   await button(page, 'Apply').click();
   await expect(shown(dollars(balances[1]!))).toBeVisible();
 
@@ -225,14 +233,33 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   await expect(food).not.toContainText(sum);
 });
 
-test('insights come page by page, each once', async ({ page, sandbox }) => {
+test('insights come page by page, each once, and again with each visit to their tab', async ({
+  page,
+  sandbox,
+}) => {
   await openSignedIn(page, sandbox, 'paige@kivo.test', { path: '/?link=kivo://budget/budget-insights' });
   await waitForScreen(page, 'PfmHome');
   const insights = page.getByRole('heading', { name: /^(Spent on|Money came|A bill|Your bank)/ });
+  const readAll = async () => {
+    await expect(insights).toHaveCount(20);
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 2000);
+    await expect(insights).toHaveCount(40);
+  };
+  await readAll();
+  await page.getByRole('tab', { name: 'Budget' }).click();
+  await button(page, 'Money-out').click();
+  await page.getByRole('tab', { name: 'Insights' }).click();
+  await readAll();
+  await page.getByRole('tab', { name: 'Budget' }).click();
+  await expect(button(page, 'Money-out')).toHaveAttribute('aria-pressed', 'true');
+
+  // As the link does when it comes again.
+  const params = { section: 'budget-insights' };
+  await page.evaluate((given) => {
+    kivo.services.nav.navigate('PostAuth', { screen: 'PfmHome', params: given });
+  }, params);
   await expect(insights).toHaveCount(20);
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 2000);
-  await expect(insights).toHaveCount(40);
 });
 
 const field = (page: Page, name: string) => page.getByRole('textbox', { name: `Limit of ${name}` });
@@ -276,6 +303,22 @@ test('limits are typed, kept and held against the income', async ({ page, sandbo
   await button(page, 'Lock my budget').click();
   await waitForScreen(page, 'PfmHome');
   expect((await limitsOf(sandbox, 'paige')).filter(Boolean)).toEqual([299.99]);
+});
+
+test('whoever returns to the income keeps the limits that were just locked', async ({ page, sandbox }) => {
+  await openBudget(page, sandbox, 'paige');
+  await button(page, 'Manage').click();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'ManageSpends');
+  await button(page, 'Edit Housing').click();
+  await field(page, 'Housing').fill('123.45');
+  await button(page, 'Lock my budget').click();
+  await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'ManageIncome');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'ManageSpends');
+  expect(await limitsOf(sandbox, 'paige')).toContain(123.45);
 });
 
 for (const outcome of ['refuse', 'lose', 'hang'] as const) {

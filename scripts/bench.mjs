@@ -196,8 +196,7 @@ async function storedSession(browser, url) {
     await press(name);
   }
   await page.getByText('$148.20').waitFor();
-  // The app stores what it holds a little later.
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(1000);
   const state = await context.storageState();
   await context.close();
   return state;

@@ -52,6 +52,9 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
             title={account.title}
             allowTitleWrap
             lastItem={place === accounts.length - 1}
+            // The whole row chooses; readers of the screen have the radio button.
+            actionLabelAsButton
+            onPress={() => choose(account)}
           >
             <Radio
               hideLabel

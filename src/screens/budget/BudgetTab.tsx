@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { DonutChart } from '../../components/charts/DonutChart';
 import type { DonutSlice } from '../../components/charts/donut';
 import { RenderIcon } from '../../components/image/RenderIcon';
@@ -16,7 +16,7 @@ import { clicked } from '../../telemetry/events';
 import { greyShade } from '../../utils/colors';
 import { InflowCategories, SpendsCategories } from './CategoryRows';
 
-type Direction = 'inflow' | 'outFlow';
+export type Direction = 'inflow' | 'outFlow';
 
 interface Part {
   name: string;
@@ -62,15 +62,21 @@ const DirectionChip = ({ label, icon, isChosen, onPress }: DirectionChipProps) =
   </Press>
 );
 
-interface BudgetTabProps {
+interface MonthProps {
+  budget: BudgetCategories;
+  direction: Direction;
+  onTurn: (direction: Direction) => void;
+}
+
+interface BudgetTabProps extends Omit<MonthProps, 'budget'> {
   budget?: BudgetCategories;
   hasFailed: boolean;
   onRetry: () => unknown;
 }
 
 /** The month so far, by category. */
-export function BudgetTab({ budget, hasFailed, onRetry }: BudgetTabProps) {
-  if (budget) return <Month budget={budget} />;
+export function BudgetTab({ budget, hasFailed, onRetry, ...turn }: BudgetTabProps) {
+  if (budget) return <Month budget={budget} {...turn} />;
   return hasFailed ? (
     <LoadFailed message="Your categories didn’t load." onRetry={onRetry} />
   ) : (
@@ -80,8 +86,7 @@ export function BudgetTab({ budget, hasFailed, onRetry }: BudgetTabProps) {
   );
 }
 
-function Month({ budget }: { budget: BudgetCategories }) {
-  const [direction, setDirection] = useState<Direction>('inflow');
+function Month({ budget, direction, onTurn }: MonthProps) {
   const { month, year, inflowCategories, inflows, totalOutflow, totalProjected } = budget;
   const { categories, spends, incomes } = useMemo(() => {
     const budgeted = (budget.categories ?? []).filter((category) => category?.isBudgetedOrProjected);
@@ -115,7 +120,7 @@ function Month({ budget }: { budget: BudgetCategories }) {
           isChosen={isIn}
           onPress={() => {
             clicked('(KA) Clicked on Money in on Budget screen');
-            setDirection('inflow');
+            onTurn('inflow');
           }}
         />
         <DirectionChip
@@ -124,7 +129,7 @@ function Month({ budget }: { budget: BudgetCategories }) {
           isChosen={!isIn}
           onPress={() => {
             clicked('(KA) Clicked on Money out on Budget screen');
-            setDirection('outFlow');
+            onTurn('outFlow');
           }}
         />
       </Stack>

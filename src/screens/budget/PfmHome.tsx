@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -21,7 +21,7 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { formatDateToYYYYMM } from '../../utils/dates';
 import { AccountPicker } from './AccountPicker';
 import { BalanceCarousel } from './BalanceCarousel';
-import { BudgetTab } from './BudgetTab';
+import { BudgetTab, type Direction } from './BudgetTab';
 import { CardSheet } from './CardSheet';
 import { DaySheet } from './DaySheet';
 import { HomeTabs } from './HomeTabs';
@@ -47,8 +47,14 @@ const tabOf: Record<string, number | undefined> = {
 
 function useWayBack(fromOnboarding?: boolean) {
   const { nav } = useServices();
-  const isFromSetUp = fromOnboarding || stores.global.flow === ProcessFlow.NEW_PFM;
-  const goBack = () => (isFromSetUp ? nav.push('App', { screen: 'HomeNavigator' }) : nav.pop());
+  // Whoever returns to this page, by a link or with new limits, doesn't say it again.
+  const isFromSetUp = useRef(false);
+  isFromSetUp.current ||= !!fromOnboarding;
+  function goBack() {
+    const isOver = isFromSetUp.current || stores.global.flow === ProcessFlow.NEW_PFM;
+    if (isOver) nav.push('App', { screen: 'HomeNavigator' });
+    else nav.pop();
+  }
   useBackKey(() => {
     goBack();
     return true;
@@ -58,6 +64,7 @@ function useWayBack(fromOnboarding?: boolean) {
 
 /** The budget: what is there, what will be, and how the month goes. */
 export default function PfmHome() {
+  const { params } = useRoute();
   const { section = '', fromOnboarding } = useParams<PfmHomeParams>();
   const { nav } = useServices();
   const { home, hasFailed, reload, balance, account, tiles, openPicker, openTile, sheets } = usePfmHome();
@@ -65,6 +72,7 @@ export default function PfmHome() {
   const categories = useGraphQLInFront(getAllCategories, { variables: { input } });
   const { payWall } = usePayWall('PFM');
   const [tab, setTab] = useState(tabOf[section] ?? BUDGET);
+  const [direction, setDirection] = useState<Direction>('inflow');
   const [insightsPage, setInsightsPage] = useState(1);
   const goBack = useWayBack(fromOnboarding);
   const bills = home && (home.upcomingSpends?.spends ?? []);
@@ -73,19 +81,25 @@ export default function PfmHome() {
     useCallback(() => PushEvent({ category: 'opened', action: '(KA) Opened Budget Screen ' }), []),
   );
 
-  // A link can reach the page that is open already.
-  useEffect(() => setTab((now) => tabOf[section] ?? now), [section]);
+  // The insights begin anew with their tab, and so does the way through them.
+  function turnTo(next = tab) {
+    if (next === tab) return;
+    setTab(next);
+    setInsightsPage(1);
+  }
+  // A link can reach the page that is open already, and the same link may come again.
+  useEffect(() => turnTo(tabOf[section]), [params]);
 
   const { later } = useLater();
-  const hasLed = useRef(false);
+  const ledFor = useRef<unknown>(undefined);
   useEffect(() => {
-    if (section !== 'budget-upcoming-bills' || !bills || hasLed.current) return;
-    hasLed.current = true;
+    if (section !== 'budget-upcoming-bills' || !bills || ledFor.current === params) return;
+    ledFor.current = params;
     later(() => {
       opened('(KA) Opened Upcoming Bills Screen');
       nav.push('Loose', { screen: 'PfmUpcomingBills', params: { bills } });
     });
-  }, [section, bills]);
+  }, [params, bills]);
 
   function goOn({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
     const page = Math.floor(Math.floor(contentOffset.y) / Math.floor(layoutMeasurement.height));
@@ -106,13 +120,15 @@ export default function PfmHome() {
             onBankAccountPress={openPicker}
             onProjectionCardPress={openTile}
           />
-          <HomeTabs current={tab} bills={bills?.length ?? 0} onChange={setTab} />
+          <HomeTabs current={tab} bills={bills?.length ?? 0} onChange={turnTo} />
           <Stack pt="s6" pb="s8" style={{ minHeight: 400 }}>
             {tab === BUDGET && (
               <BudgetTab
                 budget={categories.data && (categories.data.getAllCategories ?? {})}
                 hasFailed={categories.hasFailed}
                 onRetry={categories.reload}
+                direction={direction}
+                onTurn={setDirection}
               />
             )}
             {tab === INSIGHTS && <PfmInsights index={insightsPage} />}

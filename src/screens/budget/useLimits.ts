@@ -22,12 +22,15 @@ export function useLimits(side: Side) {
   async function save(): Promise<boolean> {
     if (!record) return false;
     setIsSaving(true);
-    const input = withLimits(record, side, typed);
-    const answer = await fetch(updatePfmBudgetProjections, { variables: { input } });
+    // The whole record goes back. Meanwhile the other half may have changed, on the page that followed this one.
+    const latest = await fetch(getBudgetProjections);
+    const now = latest?.isError ? undefined : latest?.data?.getPfmBudgetProjections;
+    const input = now && withLimits(now, side, typed);
+    const answer = input ? await fetch(updatePfmBudgetProjections, { variables: { input } }) : undefined;
     setIsSaving(false);
     const isSaved = !!answer && !answer.isError && !!answer.data?.updatePfmBudgetProjections?.success;
     if (!isSaved) {
-      const message = problemIn(answer) ?? services.t.do('error.fallback.technical');
+      const message = problemIn(now ? answer : latest) ?? services.t.do('error.fallback.technical');
       showToast({ type: 'error', message });
     }
     return isSaved;

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { getPlanByFeature } from '../../constants/freeTrial';
-import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useLater } from '../../hooks/useLater';
 import { createStripeSubscription } from '../../operations/shared';
+import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { planId, planOf } from './planOf';
 
@@ -38,14 +37,12 @@ const recorded = () => stores.user.detail?.subscriptionPlan;
 export function useSubscription(choice: Subscribed) {
   const { move, isMoving, notice } = useMoneyMovement();
   const { later } = useLater();
-  const showOutcome = useOutcome();
   const [problem, setProblem] = useState<string>();
 
-  const succeed = () => showOutcome({ isDone: true });
-  /** On the page, or wherever the person has gone since. */
-  function fail(message: string) {
-    if (!later(() => setProblem(message))) showToast({ type: 'error', message });
-  }
+  const succeed = () =>
+    later(() =>
+      services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'SubscriptionSuccess' } }),
+    );
 
   async function subscribe() {
     const input = subscriptionInput(choice);
@@ -53,18 +50,17 @@ export function useSubscription(choice: Subscribed) {
     const send = () =>
       graphQLFetcher(createStripeSubscription, { token: stores.session.idToken, variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    const hasPlan = () => planId(recorded()) === input.subscriptionPlan;
-    // After a doubt the record was read anew: it knows more than the notice.
-    if (outcome.kind === 'unknown' || stores.session.moneyState === 'checked')
-      return hasPlan() ? succeed() : undefined;
     if (outcome.kind === 'notSent') return;
+    const hasPlan = () => planId(recorded()) === input.subscriptionPlan;
+    // The record was read anew: it knows more than the notice.
+    if (outcome.kind === 'unknown') return hasPlan() ? succeed() : undefined;
 
     const { success, message } = (outcome.kind === 'done' && outcome.data.createStripeSubscription) || {};
     if (success) return succeed();
-    if (!message?.includes('Subscription already created')) return fail(message || FAILED);
-    if (!(await renewUser())) return fail(FAILED);
+    if (!message?.includes('Subscription already created')) return setProblem(message || FAILED);
+    if (!(await renewUser())) return setProblem(FAILED);
     if (hasPlan()) return succeed();
-    fail(`You already have the ${planOf(recorded())?.name ?? recorded()} plan. Nothing was changed.`);
+    setProblem(`You already have the ${planOf(recorded())?.name ?? recorded()} plan. Nothing was changed.`);
   }
 
   return { subscribe, isMoving, notice, problem, dismissProblem: () => setProblem(undefined) };
