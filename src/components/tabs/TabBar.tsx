@@ -23,6 +23,7 @@ export const TabBar = ({ labels, current, onChange }: TabBarProps) => (
           fill
           center
           height={48}
+          px="s1"
           onPress={() => !isCurrent && onChange(place)}
         >
           <Text preset="h4" align="center" color={isCurrent ? 'primary' : 'grey30'}>
