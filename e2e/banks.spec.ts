@@ -266,6 +266,41 @@ test('without an answer about a new card another try is possible', async ({ page
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
+test('a card that a withdrawal needs leads there, and back to its fields', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.stores.global.setFlow('WITHDRAW_MONEY'));
+  await openPage(page, 'DebitCard');
+  await fillCard(page);
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Matching card to bank')).toBeVisible();
+  // A page that ends the flow lies over this one for a while.
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await back(page);
+  await waitForScreen(page, 'DisbursalOptions');
+  await back(page);
+  await waitForScreen(page, 'DebitCard');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
+test('whoever left isn’t pulled back by what became of a card', async ({ page, sandbox }) => {
+  await openCards(page, sandbox, 'rae');
+  await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'hang', ms: 1500 });
+  await button(page, 'Remove').click();
+  await button(page, 'Yes').click();
+  await back(page);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'DebitCard');
+  await fillCard(page, { number: '4100000000003005' });
+  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 1500 });
+  await button(page, 'Continue').click();
+  await expect(heading(page, 'Matching card to bank')).toBeVisible();
+  await back(page);
+  await page.waitForTimeout(3000);
+  await waitForScreen(page, 'Home');
+});
+
 test('a card is let go, and its last digits are named', async ({ page, sandbox }) => {
   await openCards(page, sandbox, 'cara');
   await expect(heading(page, 'Link a debit card')).toBeVisible();

@@ -19,12 +19,12 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { Loading } from '../../hooks/useLoad';
 import type { ResultOf } from '../../operations/graphql';
 import { removeAccountsQuery, type userAccountsQuery } from '../../operations/shared';
-import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
+import { removalProblem } from './removalProblem';
 
 type Accounts = ResultOf<typeof userAccountsQuery>;
 type Account = NonNullable<Accounts['getAccounts']>[number];
@@ -82,7 +82,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
     }
     setRemoving(chosen._id);
     const variables = { accountIds: [sourceAccountId], budgetRecalculationRequired: true };
-    const problem = problemIn(await fetch(removeAccountsQuery, { variables }));
+    const problem = removalProblem(await fetch(removeAccountsQuery, { variables }));
     // After a lost answer it may be gone as well.
     await Promise.all([accounts.reload(), reloadInstitutions(), reloadFunds(), renewUser()]);
     onRemoved();
@@ -117,7 +117,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
           {fundsSummary.unsupportedBankMessage?.linkedAccount}
         </Text>
       )}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[440]} label="Unlink bank account">
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[480]} label="Unlink bank account">
         {chosen && (
           <KivoBottomSheet
             isBankLogo

@@ -10,6 +10,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { removeUserLinkedCardQuery } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
@@ -23,6 +24,7 @@ const nameOf = ({ brand, lastFour }: LinkedCard) => `${brand.toUpperCase()} ${la
 export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards> }) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   const sheet = useRef<SheetHandle>(null);
   const [asked, setAsked] = useState<{ card: LinkedCard; action: 'Remove' | 'Replace' }>();
   const [removing, setRemoving] = useState<string>();
@@ -52,7 +54,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
       successButtonLabel: 'Done',
       onSuccessButtonPress: nav.pop,
     };
-    nav.push('Loose', { screen: 'Feedbacks', params });
+    later(() => nav.push('Loose', { screen: 'Feedbacks', params }));
   }
 
   function agree() {

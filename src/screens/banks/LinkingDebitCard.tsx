@@ -23,7 +23,11 @@ export function LinkingDebitCard({
 }: LinkingDebitCardProps) {
   const card = useAttachCard(linkDebitCardData, {
     pauses: PAUSES,
-    onDone: leadOnWithCard,
+    onDone() {
+      leadOnWithCard();
+      // Some flows leave the page beneath the next one: its fields are there again on return.
+      onEdit();
+    },
     onBlocked: onEdit,
   });
   if (!card.error) {

@@ -62,6 +62,7 @@ interface Options {
 export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone, onBlocked }: Options) {
   const { cardInfo = {}, cardType = 'debit', accountId, depositoryAccounts = [] } = data;
   const { later } = useLater();
+  const [flow] = useState(() => stores.global.flow);
   const [step, setStep] = useState(1);
   const [error, setError] = useState<CardError>();
   const [message, setMessage] = useState<string>();
@@ -82,7 +83,11 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
       setStep(place + 3);
       await sleep(pause);
     }
-    later(onDone);
+    later(() => {
+      // A page that lay over this one may have ended it.
+      stores.global.setFlow(flow);
+      onDone();
+    });
   }
 
   function refuse(failure: GraphQLFailure, payload?: AttachedCard | null) {
@@ -95,9 +100,11 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     }
     const reason = reasonOf(failure, payload?.error);
     if (reason === BLOCKED) {
-      onBlocked();
       const params = { screen: 'AccountTemporarilyBlocked' };
-      return services.nav.push('Loose', { screen: 'Feedbacks', params });
+      return later(() => {
+        onBlocked();
+        services.nav.push('Loose', { screen: 'Feedbacks', params });
+      });
     }
     if (reason === 'VERIFICATION_CHECK_FAILED') opened('(KA) Opened Name Mismatch Screen');
     setError(reason ?? 'ERROR_NOT_DEFINED');
@@ -110,7 +117,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
       ...{ firstName, lastName, cardCvc, cardNumber, accountId, cardType, userConsentToReplace },
       // Month and year have an alias each.
       cardExp: cardExp?.split('/').join(' / '),
-      ...(stores.global.flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),
+      ...(flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),
     };
     const answer = await send(createAttachStripePaymentMethod, { variables: { input } });
     const payload = answer && !answer.isError ? answer.data?.createAttachStripePaymentMethod : undefined;

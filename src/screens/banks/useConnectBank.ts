@@ -42,18 +42,24 @@ const refusals: [code: string, obstacle: Obstacle, event: `(KA) ${string}`][] = 
 ];
 const UNSUPPORTED = 'UNSUPPORTED_INSTITUTION';
 
+function isUnderway() {
+  const { plaidAccountsLinked, plaidStatus } = stores.user.detail ?? {};
+  return plaidAccountsLinked === 0 && plaidStatus === 'initiated';
+}
+
 /** Hands a chosen account to the backend, waits until it has been read, and leads on to where the flow wants. */
 export function useConnectBank(input: AccountInput, onClose: () => void) {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const [flow] = useState(() => stores.global.flow);
   const { data: user, isLoading } = useUserData();
   const [step, setStep] = useState(1);
   const [obstacle, setObstacle] = useState<Obstacle>();
   const isAdded = useRef(false);
 
   async function addAccount(): Promise<Obstacle | undefined> {
-    // The backend is at it already.
-    if (user?.plaidAccountsLinked === 0 && user.plaidStatus === 'initiated') return undefined;
+    // The backend is at it already, unless the stored record is from before it was done.
+    if (isUnderway() && (await renewUser()) && isUnderway()) return undefined;
     const answer = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_MS });
     if (!answer) return 'failed';
     if (!answer.isError && answer.data?.addAccount?.success) {
@@ -111,11 +117,16 @@ export function useConnectBank(input: AccountInput, onClose: () => void) {
     await sleep(1500);
     setStep(5);
 
-    const { flow } = stores.global;
     const answer = needsIncome(flow) ? await fetch(userIncomeBillsQuery) : { data: null };
     if (!answer || answer.isError) return 'failed';
     const hasIncome = !!answer.data?.getUsersIncomeBills?.income?.length;
-    later(() => leadOn(flow, hasIncome));
+    later(() => {
+      // A page that lay over this one may have ended it.
+      stores.global.setFlow(flow);
+      leadOn(flow, hasIncome);
+      // Some flows leave the page beneath the next one.
+      onClose();
+    });
     return undefined;
   }
 

@@ -13,6 +13,7 @@ import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { removalProblem } from './removalProblem';
 
 export interface UnlinkAccountParams {
   comingFrom: string;
@@ -61,7 +62,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
       budgetRecalculationRequired: true,
       primAccChange: true,
     };
-    const problem = problemIn(await fetch(removeAccountsQuery, { variables }));
+    const problem = removalProblem(await fetch(removeAccountsQuery, { variables }));
     if (problem && !(await isGone()))
       return setObstacle({ text: problem, label: 'Try again', onPress: remove });
     await renewUser();
