@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -57,8 +57,9 @@ test('a bank is linked in five steps, once, and its balance is there after a rel
 }) => {
   await openAccounts(page, sandbox);
   await expect(rows(page)).toHaveCount(1);
-  // The last step stands for as long as the accounts are searched for income.
-  await sandbox.post('/sandbox/next', { operation: 'getUsersIncomeBills', outcome: 'hang', ms: 1500 });
+  // The first step stands until the bank is added, the last one while its accounts are searched for income.
+  for (const operation of ['addAccount', 'getUsersIncomeBills'])
+    await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   await pickBank(page, 'Prairie Credit Union');
   for (const step of [
     'Accessing your account',
@@ -145,6 +146,16 @@ test('by a link the page waits for the person; where the bank’s pages don’t 
   await button(page, 'Link bank to setup account').click();
   await page.getByRole('button', { name: 'Close' }).click();
   await waitForScreen(page, 'Home');
+});
+
+test('an account that is linked after its page was left is there all the same', async ({ page, sandbox }) => {
+  await openAccounts(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'addAccount', outcome: 'hang', ms: 1500 });
+  await pickBank(page, 'Summit Federal');
+  await expect(heading(page, 'Accessing your account')).toBeVisible();
+  await back(page);
+  await expect(rows(page)).toHaveCount(1);
+  await expect(rows(page)).toHaveCount(2);
 });
 
 test('after a gateway’s time-out the link goes on', async ({ page, sandbox }) => {
@@ -301,10 +312,25 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
   await waitForScreen(page, 'Home');
 });
 
+test('which card can only be replaced is known, or asked for again', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  // Home's own answer serves for a moment.
+  await page.waitForTimeout(1000);
+  await sandbox.post('/sandbox/next', { operation: 'getPrimaryBankAccount', outcome: 'refuse' });
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await page.getByRole('tab', { name: 'Cards' }).click();
+  await button(page, 'Try again').click();
+  await expect(button(page, 'Replace')).toBeVisible();
+  await expect(button(page, 'Remove')).toHaveCount(0);
+});
+
 test('a card is let go, and its last digits are named', async ({ page, sandbox }) => {
   await openCards(page, sandbox, 'cara');
   await expect(heading(page, 'Link a debit card')).toBeVisible();
   await expectFinished(page, 'no cards');
+  await openPage(page, 'SendBankStatement');
+  await expect(page.getByText(/in your bank account\.$/)).toBeVisible();
   await openCards(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', {
     ...{ operation: 'removeUserLinkedCard', outcome: 'refuse' },
@@ -321,7 +347,10 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   await expect(heading(page, 'Link a debit card')).toBeVisible();
 });
 
-test('open dues stop the unlinking before anything is removed', async ({ page, sandbox }) => {
+test('open dues stop the unlinking before anything is removed; once they are paid it goes on', async ({
+  page,
+  sandbox,
+}) => {
   await openAccounts(page, sandbox, 'wes');
   await expect(button(page, 'Remove')).toHaveCount(0);
   await pickBank(page, 'Prairie Credit Union');
@@ -335,6 +364,16 @@ test('open dues stop the unlinking before anything is removed', async ({ page, s
   await button(page, 'Clear Dues').click();
   await waitForScreen(page, 'DuesDetail');
   expect(await callsOf(sandbox, 'removeAccount')).toEqual([]);
+
+  await button(page, 'Pay Total $47.47').click();
+  await enterPin(page);
+  await page.frameLocator('iframe').getByRole('button', { name: 'VISA 4242' }).click();
+  await button(page, 'Go to home').click();
+  await waitForScreen(page, 'UnlinkAccount');
+  await waitForScreen(page, 'LinkBankAccount');
+  await back(page);
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(rows(page)).toHaveCount(1);
 });
 
 test('a primary account is let go for another one; a refusal keeps it and says why', async ({

@@ -56,6 +56,8 @@ const html = {
   textAlign: 'center',
 } as const;
 
+const badge = { position: 'absolute', right: -8, bottom: 0, width: 32, height: 32 } as const;
+
 function Picture({
   imageUrl,
   imageSize,
@@ -66,13 +68,11 @@ function Picture({
 }: KivoBottomSheetProps) {
   if (isBankLogo) {
     return (
-      <Stack row align="center" mt={isCloseAndHelp ? undefined : 's8'} mb="s4">
+      <Stack mt={isCloseAndHelp ? undefined : 's8'} mb="s4">
         <Stack radius="br100" border="#d9d9d9">
           <ProgressiveImage source={imageUrl} style={{ width: 84, height: 84, borderRadius: 42 }} />
         </Stack>
-        {!!customIconUri && (
-          <CustomImage source={customIconUri} style={{ width: 32, height: 32, marginLeft: 8 }} />
-        )}
+        {!!customIconUri && <CustomImage source={customIconUri} style={badge} />}
       </Stack>
     );
   }

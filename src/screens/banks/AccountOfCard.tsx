@@ -63,7 +63,12 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
               key={one._id}
               iconUri={bankIcon(one.institutionId)}
               iconSize={48}
-              title={`${one.accountName} ${one.mask}`}
+              title={one.accountName}
+              titleSuffixComponent={
+                <Text preset="h4 medium" ml="s1">
+                  {one.mask}
+                </Text>
+              }
               subtitle={balanceOf(one)}
               lastItem={place === accounts.length - 1}
             >

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { TabBar } from '../../components/tabs/TabBar';
 import { Stack } from '../../components/ui/Stack';
@@ -10,12 +10,14 @@ import { useParams } from '../../hooks/useParams';
 import { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { LinkedAccounts } from './LinkedAccounts';
 import { LinkedCards } from './LinkedCards';
 import { useLinkedCards } from './useLinkedCards';
 
 const [ACCOUNTS, CARDS] = [0, 1];
+const countLinked = () => stores.user.detail?.plaidAccountsLinked;
 
 /** Everything that is linked, and the ways to link more or let go. */
 export default function BankAccountsAndCards() {
@@ -27,6 +29,14 @@ export default function BankAccountsAndCards() {
   const cards = useLinkedCards();
   // Whatever led here is over.
   useFocusEffect(useCallback(() => stores.global.setFlow(null), []));
+
+  // An account may come, or go, after the page that saw to it was left.
+  const linked = useObserved(countLinked);
+  const known = useRef(linked);
+  useEffect(() => {
+    if (known.current !== linked) accounts.reload();
+    known.current = linked;
+  }, [linked]);
 
   function show(place: number) {
     if (place === CARDS) opened('(KA) Opened Debit Cards on Wallet Settings ');

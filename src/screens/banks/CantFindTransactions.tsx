@@ -3,7 +3,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 
 const reasons = [
-  'The account number in the pdf you are searching for and the bank account number linked to your Kivo account (Check in Settings -> Bank Accounts) may not be the same.',
+  'The account number in the pdf you are searching for and the bank account number linked to your Kivo account (Check in Settings -\u2060> Bank Accounts) may not be the same.',
   'There might be a delay in seeing the transactions depending on your bank. Please check your bank statement again within 24 hours.',
 ];
 

@@ -25,7 +25,7 @@ export default function CardStatusFailed() {
   const funds = useGraphQL(fundsSummaryQuery);
   const [isVerifying, setIsVerifying] = useState(false);
   const failures = funds.data?.fundsSummary?.cardFailureCount;
-  const left = failures === undefined ? undefined : TRIES - failures;
+  const left = failures === undefined ? undefined : Math.max(0, TRIES - failures);
   const cardId = card.primaryDebitCardDetails?._id;
 
   async function verify() {

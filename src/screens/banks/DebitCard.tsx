@@ -104,16 +104,17 @@ export default function DebitCard() {
             <SubscriptionSelectedPlanDebitCard card={card} vgsFieldErrors={errors} />
           )}
         </SecureForm>
-        <Checkbox
-          label={`I confirm that above card details are for ${card.name}`}
-          checked={isConfirmed}
-          disabled={!card.account}
-          onChange={(checked) => {
-            const label = '(KA) Clicked Confirmation Tag Add Debit Card Screen';
-            report(`${label} `, label);
-            setIsConfirmed(checked);
-          }}
-        />
+        {card.account && (
+          <Checkbox
+            label={`I confirm that above card details are for ${card.name}`}
+            checked={isConfirmed}
+            onChange={(checked) => {
+              const label = '(KA) Clicked Confirmation Tag Add Debit Card Screen';
+              report(`${label} `, label);
+              setIsConfirmed(checked);
+            }}
+          />
+        )}
       </FormPage>
       {card.isPrimaryMissing && <PrimaryMissing />}
       {linkDebitCardData && (

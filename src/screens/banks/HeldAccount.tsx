@@ -37,7 +37,7 @@ export function HeldAccount({ card, cardSubTitle, sign }: HeldAccountProps) {
         isLoading={loading}
         iconUri={bankLogo}
         title={account ? `${account.accountName}  ${account.mask}` : 'No bank account'}
-        subTitle={updated ? `Last updated : ${updated}` : undefined}
+        subTitle={updated ? `Last updated : ${updated.replace(' ', '\u00A0')}` : undefined}
         balance={typeof available === 'number' ? `${sign}${numberWithCommas(money(available))}` : undefined}
       />
       <CardStatusItem

@@ -59,6 +59,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
     !isSubscribed || noOfUserInstitutions > 1 || !isPrimaryChecking(account);
 
   function ask(account: Account) {
+    if (removing) return;
     clicked('(KA) Clicked Remove Bank Account on Wallet Settings ');
     setChosen(account);
     opened('(KA) Opened Remove Bank Account Pop up');

@@ -30,6 +30,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
   const [removing, setRemoving] = useState<string>();
 
   function ask(card: LinkedCard, action: 'Remove' | 'Replace') {
+    if (removing) return;
     clicked(`(KA) Clicked ${action} Debit Card on Wallet Settings `);
     opened(`(KA) Opened ${action} Debit Card Pop ${action === 'Replace' ? 'Up' : 'up'}`);
     setAsked({ card, action });
@@ -105,7 +106,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           <KivoBottomSheet
             isBankLogo
             imageUrl={pictureAddress(`kivo-app/${asked.card.bankLogo}`)}
-            customIconUri={pictureAddress('filledfilled.png')}
+            customIconUri={pictureAddress('kivo-app/icons/filledfilled.png')}
             title={`${asked.action}  ${nameOf(asked.card)}`}
             description={`Are you sure you want to ${asked.action.toLowerCase()} this debit card?`}
             isHorizontalActions

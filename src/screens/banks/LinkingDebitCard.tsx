@@ -36,7 +36,7 @@ export function LinkingDebitCard({
   }
   const sheet = cardErrorSheet(card.error, card, onEdit);
   return (
-    <FixedBottomSheetWrapper key={card.error} height={500} label={sheet.title}>
+    <FixedBottomSheetWrapper key={card.error} height={sheet.linkLabel ? 560 : 500} label={sheet.title}>
       <KivoBottomSheet centerContent showDashOnTop {...sheet} />
     </FixedBottomSheetWrapper>
   );

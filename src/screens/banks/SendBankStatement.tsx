@@ -50,6 +50,9 @@ const sendStatement = () =>
 export default function SendBankStatement() {
   const { nav } = useServices();
   const { loading, hasFailed, reload, primaryBankAccountDetails: account } = usePrimaryBankAccount();
+  const named = account
+    ? `${account.accountName} bank account ending with ${account.mask}`
+    : !loading && !hasFailed && 'bank account';
   return (
     <FormPage
       title="Verify debit card"
@@ -58,14 +61,12 @@ export default function SendBankStatement() {
       onSubmit={sendStatement}
     >
       {loading && <ActivityIndicator size={18} color="#000000" aria-label="Loading" />}
-      {!loading && hasFailed && !account && (
-        <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />
-      )}
-      {account && (
+      {!loading && !named && <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />}
+      {named && (
         <>
           <Step
             number={1}
-            text={`Check for debit and credit transactions of $0.55 & $0.65 in your ${account.accountName} bank account ending with ${account.mask}.`}
+            text={`Check for debit and credit transactions of $0.55 & $0.65 in your ${named}.`}
           >
             <CustomImage
               source={pictureAddress('kivo-app/images/bank-statement_yjqhnd.png')}

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
+import type { View } from 'react-native';
 import { Timeline } from '../../components/timeline/Timeline';
 import { ProgressBar } from '../../components/ui/ProgressBar';
 import { Stack } from '../../components/ui/Stack';
@@ -22,6 +23,7 @@ const POINT = 32;
 
 /** One of the steps that a page works through by itself. */
 export function StepRow({ title, number, of, current, isBusy = true, children }: StepRowProps) {
+  const heading = useRef<View>(null);
   const isDone = number < current;
   const isCurrent = number === current;
   const line = { state: isDone ? states.SUCCESS : states.NEXT };
@@ -29,19 +31,22 @@ export function StepRow({ title, number, of, current, isBusy = true, children }:
     <Timeline
       topLine={number > 1 ? line : undefined}
       bottomLine={number < of ? line : undefined}
-      point={
-        isDone
+      point={{
+        anchorRef: heading,
+        ...(isDone
           ? { state: states.SUCCESS, icon: 'icons/checkmark-green', iconSize: POINT }
-          : { state: isCurrent ? states.CURRENT : states.NEXT, label: number, size: POINT }
-      }
+          : { state: isCurrent ? states.CURRENT : states.NEXT, label: number, size: POINT }),
+      }}
     >
       <Stack pl="s2" py="s3">
-        <Text
-          preset={isCurrent ? 'semiBold' : undefined}
-          color={isCurrent || isDone ? 'primary' : 'secondary'}
-        >
-          {title}
-        </Text>
+        <Stack ref={heading}>
+          <Text
+            preset={isCurrent ? 'semiBold' : undefined}
+            color={isCurrent || isDone ? 'primary' : 'secondary'}
+          >
+            {title}
+          </Text>
+        </Stack>
         <Stack mt="s2">{isCurrent && isBusy ? <ProgressBar label={title} /> : <Stack height={4} />}</Stack>
         {isCurrent && children}
       </Stack>

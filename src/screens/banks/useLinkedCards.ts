@@ -34,7 +34,9 @@ export function useLinkedCards() {
 
   const loads = [primary, cards, accounts];
   const banks = accounts.data?.getAuthorizedAccounts ?? accounts.data?.getDepositoryAccounts ?? [];
-  const isLoaded = cards.data && accounts.data && !primary.loading;
+  // Without it the primary card would be one that can be removed.
+  const isPrimaryKnown = primary.primaryBankAccountDetails || !(primary.loading || primary.hasFailed);
+  const isLoaded = cards.data && accounts.data && isPrimaryKnown;
   const list = (banks.length && cards.data?.getUserLinkedCards) || [];
   return {
     isSubscribed,

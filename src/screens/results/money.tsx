@@ -71,7 +71,7 @@ export function RepaymentSuccess(props: StateProps) {
     if (analyticsEventData) clicked(analyticsEventData.onCloseEvent);
     if (flow !== ProcessFlow.UNLINK_BANK_ACCOUNT || !sourceAccountId) return goHome();
     // The dues stood in the way of unlinking a bank account, which now goes on.
-    nav.popUntil(3);
+    nav.popUntil(2);
     nav.replace('PostAuth', {
       screen: 'UnlinkAccount',
       params: { comingFrom: 'bankAccountsAndCards', sourceAccountId },
