@@ -63,7 +63,7 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
               key={one._id}
               iconUri={bankIcon(one.institutionId)}
               iconSize={48}
-              title={one.accountName}
+              title={one.accountName ?? ''}
               titleSuffixComponent={
                 <Text preset="h4 medium" ml="s1">
                   {one.mask}
