@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import { colorValue, faces, type TextPreset } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
@@ -58,6 +58,9 @@ const html = {
 
 const badge = { position: 'absolute', right: -8, bottom: 0, width: 32, height: 32 } as const;
 
+/** Of a picture, where the texts need its room. */
+const SMALLEST = 0.4;
+
 function Picture({
   imageUrl,
   imageSize,
@@ -65,7 +68,8 @@ function Picture({
   customIconUri,
   noInternet,
   isCloseAndHelp,
-}: KivoBottomSheetProps) {
+  room,
+}: KivoBottomSheetProps & { room: number }) {
   if (isBankLogo) {
     return (
       <Stack mt={isCloseAndHelp ? undefined : 's8'} mb="s4">
@@ -79,7 +83,10 @@ function Picture({
   if (noInternet) return <NoInternetLogoSVG />;
   if (!imageUrl) return null;
   const side = screenWidth / 2;
-  return <CustomImage source={imageUrl} style={[{ width: side, height: side }, imageSize as object]} />;
+  const { width, height, ...margins } = { width: side, height: side, ...imageSize };
+  const share = Math.min(1, Math.max(SMALLEST, room / Number(height)));
+  const size = { width: Number(width) * share, height: Number(height) * share };
+  return <CustomImage source={imageUrl} style={[size, margins as object]} />;
 }
 
 function Description({ htmlDescription, description, type, addDescriptionFont }: KivoBottomSheetProps) {
@@ -180,6 +187,9 @@ const titlePreset = ({ headingLarge, titleHeading }: KivoBottomSheetProps): Text
 /** What a sheet that tells or asks something looks like: picture, title, text and up to two actions. */
 export function KivoBottomSheet(props: KivoBottomSheetProps) {
   const { title, boldLabel, addTitleMargin, centerContent, isCloseAndHelp } = props;
+  const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
+  const [textHeight, setTextHeight] = useState(0);
+  const top = isCloseAndHelp ? 0 : 24;
   return (
     <Stack fill justify="between">
       {props.showDashOnTop && (
@@ -188,39 +198,46 @@ export function KivoBottomSheet(props: KivoBottomSheetProps) {
         </Stack>
       )}
       {isCloseAndHelp && <CloseAndHelp {...props} />}
-      {/* On a low screen the texts scroll, so that the actions stay in view. */}
+      {/* On a low screen the picture shrinks first, then the texts scroll: the actions stay in view. */}
       <ScrollView
         tabIndex={0}
         alwaysBounceVertical={false}
         keyboardShouldPersistTaps="handled"
-        style={{ flexGrow: centerContent ? 1 : 0 }}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={{ flexGrow: 1 }}
         contentContainerStyle={{
           flexGrow: 1,
           alignItems: 'center',
           justifyContent: centerContent ? 'center' : undefined,
-          paddingTop: isCloseAndHelp ? 0 : 24,
+          paddingTop: top,
         }}
       >
-        <Picture {...props} />
-        {!!title && (
-          <Text
-            role="heading"
-            preset={titlePreset(props)}
-            align="center"
-            mt="s4"
-            mx={addTitleMargin ? 's10' : undefined}
-            mb={addTitleMargin ? 's2' : undefined}
-          >
-            {title}
-          </Text>
-        )}
-        {!!boldLabel && (
-          <Text preset="bold" my="s2" align="center">
-            {boldLabel}
-          </Text>
-        )}
-        <Description {...props} />
-        {props.children}
+        <Picture {...props} room={height - top - textHeight} />
+        <Stack
+          width="100%"
+          align="center"
+          onLayout={({ nativeEvent }) => setTextHeight(nativeEvent.layout.height)}
+        >
+          {!!title && (
+            <Text
+              role="heading"
+              preset={titlePreset(props)}
+              align="center"
+              mt="s4"
+              mx={addTitleMargin ? 's10' : undefined}
+              mb={addTitleMargin ? 's2' : undefined}
+            >
+              {title}
+            </Text>
+          )}
+          {!!boldLabel && (
+            <Text preset="bold" my="s2" align="center">
+              {boldLabel}
+            </Text>
+          )}
+          <Description {...props} />
+          {props.children}
+        </Stack>
       </ScrollView>
       <Actions {...props} />
     </Stack>
