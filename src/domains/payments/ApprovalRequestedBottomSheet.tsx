@@ -6,6 +6,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { showToast } from '../../components/toast/showToast';
 import { Avatar } from '../../components/ui/Avatar';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
@@ -73,12 +74,14 @@ export function ApprovalRequestedBottomSheet({
   const request = data?.getTransferActivityData;
 
   async function approve() {
-    const { kind } = await move({
+    const outcome = await move({
       lock: 'none',
       send: () => fetch(approveSendMoneyMutation, { variables: { input } }),
     });
-    if (kind !== 'done' && kind !== 'refused') return;
-    onApprovePress(kind === 'done');
+    if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
+    // After silence the first try may have done it: then the backend's own words say how it stands.
+    if (notice && outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
+    else onApprovePress(outcome.kind === 'done');
     bottomSheetModalRef.current?.dismiss();
   }
   const decline = ({ amount = 0, receiverInfo }: TransferActivity) =>
@@ -87,7 +90,7 @@ export function ApprovalRequestedBottomSheet({
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[request?.note ? 632 : 475]}
+      snapPoints={[(request?.note ? 632 : 475) + (notice ? 80 : 0)]}
       label={TITLE}
       noPadding
     >

@@ -4,8 +4,10 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { DeviceHeightMapper } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { sendMoneyDecline } from '../../operations/payments';
+import { screenHeight } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 
@@ -32,19 +34,21 @@ export function DeclinePayment({
 
   async function decline() {
     clicked('(KA) Send & Receive Clicked on Decline payment on Payment Declined screen');
-    const { kind } = await move({
+    const outcome = await move({
       lock: 'none',
       send: () => fetch(sendMoneyDecline, { variables: { input: { transferActivityId } } }),
     });
-    if (kind === 'done') showToast({ type: 'success', message: 'Payment declined success' });
-    if (kind === 'refused') showToast({ type: 'error', message: 'Payment decline failed' });
-    if (kind === 'done' || kind === 'refused') bottomSheetModalRef.current?.dismiss();
+    if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
+    if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment declined success' });
+    // After silence the first try may have done it: then the backend's own words say how it stands.
+    else showToast({ type: 'error', message: notice ? outcome.message : 'Payment decline failed' });
+    bottomSheetModalRef.current?.dismiss();
   }
 
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={['58%']}
+      snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '58%']}
       label="Payment Decline?"
     >
       <KivoBottomSheet

@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { isUnknown } from '../../api/graphQLFetcher';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { StickyFooter } from '../../components/layout/StickyFooter';
@@ -12,6 +13,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { requestSendMoneyApproval } from '../../operations/payments';
 import { screenHeight, screenWidth } from '../../platform/screen';
+import { problemIn } from '../../services/problemIn';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { CircularWaves } from './CircularWaves';
@@ -24,6 +26,8 @@ interface PaymentRequestApprovalByReceiverProps {
   onRequestPaymentApprovalDone: (message: string) => void;
   onRequestPaymentApprovalError: (message: string) => void;
 }
+
+const UNSURE = 'We got no answer. The sender may have been asked all the same.';
 
 /** The white circle reaches over the whole sheet, so that no text stands on a coloured one. */
 const WAVES = Math.max(screenWidth, screenHeight * 0.56);
@@ -60,8 +64,9 @@ export function PaymentRequestApprovalByReceiver({
       bottomSheetModalRef.current?.dismiss();
       return onRequestPaymentApprovalError(answer.error.message);
     }
+    if (isUnknown(answer)) return setProblem(UNSURE);
     if (!answer || answer.isError || !answer.data?.requestSendMoneyApproval?._id)
-      return setProblem(NO_ANSWER);
+      return setProblem(problemIn(answer) ?? NO_ANSWER);
     global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
