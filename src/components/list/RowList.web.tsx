@@ -74,7 +74,13 @@ export function RowList<T>({ header, footer, empty, onScroll, ...rows }: RowList
     onScroll?.(event);
   }
   return (
-    <ScrollView onScroll={follow} scrollEventThrottle={16} keyboardShouldPersistTaps="handled">
+    // Without rows nothing inside takes the focus, and keyboards scroll it all the same.
+    <ScrollView
+      tabIndex={rows.data.length ? undefined : 0}
+      onScroll={follow}
+      scrollEventThrottle={16}
+      keyboardShouldPersistTaps="handled"
+    >
       {header}
       {rows.data.length ? <Rows {...rows} ref={shown} /> : empty}
       {footer}

@@ -1,5 +1,5 @@
 import { memo, useCallback, useRef, useState } from 'react';
-import { Animated, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, Animated, ScrollView, StyleSheet } from 'react-native';
 import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
@@ -8,6 +8,7 @@ import { PageHeading } from '../../components/layout/PageHeading';
 import { RowList } from '../../components/list/RowList';
 import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
@@ -156,6 +157,24 @@ const Numbers = ({ contact, onChoose }: NumbersProps) => (
   </ScrollView>
 );
 
+interface NobodyProps {
+  pending: ReturnType<typeof useContactSearch>['pending'];
+  onRetry: () => void;
+}
+
+/** In place of contacts: somebody with this tag or number may still be found here. */
+function Nobody({ pending, onRetry }: NobodyProps) {
+  if (!pending) return <NoRecords height={240} message="Nobody was found." />;
+  if (pending.hasFailed) {
+    return (
+      <Container>
+        <LoadFailed compact message="The search didn’t work." onRetry={onRetry} />
+      </Container>
+    );
+  }
+  return <ActivityIndicator size="large" color="grey" aria-label="Searching" style={{ height: 240 }} />;
+}
+
 const keyOf = ({ recordID, isRemoteContact }: Receiver) =>
   `${isRemoteContact ? 'found' : 'contact'}-${recordID}`;
 
@@ -166,7 +185,7 @@ interface ContactListProps {
 
 /** Everybody who can be paid: the last ones, the phone's contacts, and whoever is found by tag or number. */
 export function ContactList({ all, onChoose }: ContactListProps) {
-  const { text, setText, shown, turn } = useContactSearch(all);
+  const { text, setText, shown, turn, pending, retry } = useContactSearch(all);
   const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
   const { header, height, onScroll } = useHidingHeader();
   const [chosen, setChosen] = useState<Receiver>();
@@ -205,7 +224,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
         renderRow={renderRow}
         onScroll={onScroll}
         header={<Stack height={height} />}
-        empty={<NoRecords height={240} message="Nobody was found." />}
+        empty={<Nobody pending={pending} onRetry={retry} />}
         footer={<Stack height={90} />}
       />
       {/* Whoever meant to press the row that stood here before must not pay somebody else. */}

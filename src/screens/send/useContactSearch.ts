@@ -20,6 +20,12 @@ const canBeLookedUp = (text: string) => text.startsWith('@') || text.length === 
 const inputOf = (text: string) =>
   text.startsWith('@') ? { varnHandle: text.slice(1) || undefined } : { phoneNumber: `+1${text}` };
 
+/** Somebody who may be here, by tag or number, until that is known. */
+interface LookUp {
+  asked: string;
+  hasFailed?: true;
+}
+
 /**
  * Searches the contacts while the person types; somebody found here by tag or number stands before them. `turn` is
  * another one whenever the rows may have moved.
@@ -28,6 +34,7 @@ export function useContactSearch(all: readonly Receiver[]) {
   const fetch = useGraphQLFetch();
   const [text, setText] = useState('');
   const [found, setFound] = useState<Receiver>();
+  const [lookUp, setLookUp] = useState<LookUp>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -40,10 +47,12 @@ export function useContactSearch(all: readonly Receiver[]) {
   const search = useMemo(() => createSearch(all, KEYS, NEARNESS), [all]);
   const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
 
-  async function lookUp(asked: string) {
+  async function ask(asked: string) {
     const answer = await fetch(searchKivoTag, { variables: { input: inputOf(asked) }, isVGS: true });
     const person = answer && !answer.isError ? answer.data?.searchKivoTag : undefined;
     if (person) setFound(foundContact(person));
+    const end: LookUp | undefined = person ? undefined : { asked, hasFailed: true };
+    setLookUp((latest) => (latest?.asked === asked ? end : latest));
   }
 
   function type(next: string) {
@@ -51,13 +60,17 @@ export function useContactSearch(all: readonly Receiver[]) {
     setFound(undefined);
     const asked = next.trim();
     if (!canBeLookedUp(asked)) return;
+    setLookUp({ asked });
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => lookUp(asked), QUIET_MS);
+    timer.current = setTimeout(() => ask(asked), QUIET_MS);
   }
 
   const shown = useMemo(
     () => (found && !all.some(({ recordID }) => recordID === found.recordID) ? [found, ...matches] : matches),
     [found, matches, all],
   );
-  return { text, setText: type, shown, turn: `${sought}/${found?.recordID}` };
+  // Only the text that stands there is worth waiting for.
+  const pending = lookUp?.asked === text.trim() ? lookUp : undefined;
+  const retry = () => type(text);
+  return { text, setText: type, shown, turn: `${sought}/${found?.recordID}`, pending, retry };
 }
