@@ -118,6 +118,7 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   await chooseCard(page, REFUSED);
   await expect(page.getByText('Card declined')).toBeVisible();
   await expect(button(page, /^Send \$20/)).toBeVisible();
+  await check(page, 'declined');
   expect(await payments(sandbox)).toEqual([]);
 
   await button(page, 'Try with another card').click();
@@ -189,6 +190,11 @@ for (const { outcome, said, ann, ben } of endings) {
       if (card && outcome === 'refuse')
         await expect(page.getByText(/by card is in your Kivo balance. It was not sent/)).toBeVisible();
       expect(await payments(sandbox)).toHaveLength(1);
+      if (card && outcome === 'hang') {
+        // What the card has paid is in the balance: it isn't asked for again.
+        await button(page, 'Continue').click();
+        await expect(part(page, 'Kivo balance')).toHaveValue('30');
+      }
 
       await page.reload();
       await enterPin(page);
@@ -235,6 +241,68 @@ test('a refused check brings the sheet back with its message, and it stays', asy
 /** Opens a link in the running app. */
 const openLink = (sandbox: Sandbox, url: string) =>
   sandbox.post('/sandbox/push', { isPressed: true, data: { url } });
+
+test('whoever follows a link away hears what became of the payment, and the next one begins afresh', async ({
+  page,
+  sandbox,
+}) => {
+  async function payAgain(name: string) {
+    await button(page, 'Pay').click();
+    await expect(page.getByText('All Contacts')).toBeVisible();
+    await payTo(page, name, '30');
+  }
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  for (const card of [REFUSED, MASTERCARD]) {
+    await payByCard(page, '20', '10');
+    await button(page, 'Confirm & Pay').click();
+    await enterPin(page);
+    await chooseCard(page, card);
+    const end = page.frameLocator('iframe').getByText('Thank you');
+    await expect(card === REFUSED ? page.getByText('Card declined') : end).toBeVisible();
+    await openLink(sandbox, 'kivo://home');
+    await waitForScreen(page, 'Home');
+    if (card === MASTERCARD)
+      await expect(
+        page.getByText(/^The \$10.00 that you paid by card is in your Kivo balance/),
+      ).toBeVisible();
+    await payAgain('Cara');
+    await expect(page.getByText('Card declined')).toBeHidden();
+  }
+  await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome: 'hang', ms: 3000 });
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await expect.poll(async () => (await payments(sandbox)).length).toBe(1);
+  await openLink(sandbox, 'kivo://home');
+  await waitForScreen(page, 'Home');
+  await expect(page.getByText('$30.00 Sent')).toBeVisible();
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+test('a number that was given a name is paid, and a refused check says why', async ({ page, sandbox }) => {
+  test.slow();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => {
+    const contact = { displayName: '(202) 555-0195', destination: { phone: '(202) 555-0195' } };
+    kivo.services.nav.push('PostAuth', { screen: 'NewContactName', params: { contact } });
+  });
+  await check(page, 'new contact');
+  await page.getByLabel('First name').fill('Hugo');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'EnterAmountSendMoney');
+  await amount(page).fill('20');
+  const error = { message: 'Too much for today.' };
+  await sandbox.post('/sandbox/next', { operation: 'verifyVelocityCheck', outcome: 'refuse', error });
+  await button(page, 'Continue').click();
+  await expect(page.getByText(/^Too much for today\./)).toBeVisible();
+  await check(page, 'refused amount');
+  await button(page, 'Continue').click();
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await expect(page.getByText('$20.00 Sent')).toBeVisible();
+  expect(await payments(sandbox)).toMatchObject([{ amount: 20, name: 'Hugo', phone: '2025550195' }]);
+});
 
 test('payments that wait are asked for one in each run, and approved by banner and by link', async ({
   page,
@@ -334,6 +402,9 @@ test('everybody can choose, split and send', async ({ page, sandbox }) => {
   await check(page, 'contacts');
   await button(page, 'more').click();
   await expect(button(page, 'Ulla Blom')).toBeVisible();
+  await search(page).fill('@zzz');
+  await expect(page.getByLabel('Searching')).toBeVisible();
+  await expect(page.getByText('Nobody was found.')).toBeVisible();
   await search(page).fill('Greta');
   await button(page, /^Greta Olsen/).click();
   await expect(page.getByText('Select account to send')).toBeVisible();
@@ -358,7 +429,15 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
   await button(page, 'Review').click();
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
   await check(page, 'request');
-  await page.keyboard.press('Escape');
+  await button(page, 'Decline').click();
+  await check(page, 'decline');
+  // It was declined, but nobody heard of it: another try tells how it stands.
+  await sandbox.post('/sandbox/next', { operation: 'sendMoneyDecline', outcome: 'lose' });
+  await button(page, 'Decline payment').click();
+  await expect(page.getByText(UNKNOWN)).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText(/^Are you sure you want to cancel/)).toBeInViewport({ ratio: 1 });
+  await button(page, 'Decline payment').click();
+  await expect(page.getByText('This payment was declined already.')).toBeVisible();
 
   const amounts = { amountKivo: '12.5', totalAmountToBeSent: '12.5' };
   await page.evaluate((given) => {

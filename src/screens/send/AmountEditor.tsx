@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { Minus, Plus } from '../../components/icons/svgImages';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -9,6 +9,9 @@ import { clicked, entered } from '../../telemetry/events';
 import { fromCents, isAmountText, toCents } from '../../utils/money';
 
 const DOLLAR = 100;
+
+/** The line below shows where the cursor is. */
+const noRing = { outlineStyle: 'none' } as unknown as TextStyle;
 
 interface AmountEditorProps {
   /** What the amount is, for those who don't see its row. */
@@ -50,6 +53,7 @@ export function AmountEditor({
   size = 24,
   eventName,
 }: AmountEditorProps) {
+  const [isActive, setIsActive] = useState(false);
   const cents = toCents(amount);
   const limited = (value: number) => Math.max(lowerLimit, Math.min(upperLimit, value));
   const isLowest = decrementAmountDisabled || cents <= lowerLimit;
@@ -77,22 +81,24 @@ export function AmountEditor({
       >
         <Minus color={isLowest ? '#E5E7EB' : 'black'} size={size / 2} />
       </Step>
-      <Stack row align="center" style={styles.line}>
+      <Stack row align="center" style={[styles.line, isActive && { borderBottomColor: colors.primary }]}>
         <Text preset="headingLarge">$</Text>
         <TextInput
           aria-label={label}
           allowFontScaling={false}
           value={amount}
           onChangeText={type}
-          onBlur={() =>
-            entered(`(KA) Send & Receive Entered Amount in ${eventName} in Payment Method Screen`)
-          }
+          onFocus={() => setIsActive(true)}
+          onBlur={() => {
+            setIsActive(false);
+            entered(`(KA) Send & Receive Entered Amount in ${eventName} in Payment Method Screen`);
+          }}
           selectTextOnFocus
           placeholder="0"
           placeholderTextColor="#b8b8bb"
           keyboardType="decimal-pad"
           maxLength={6}
-          style={styles.field}
+          style={[styles.field, noRing]}
         />
       </Stack>
       <Step

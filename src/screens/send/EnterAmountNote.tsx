@@ -11,12 +11,13 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { avatarColorOf } from '../../constants/colors';
+import { DeviceHeightMapper } from '../../constants/enums';
 import { type Color, colors, textStyle } from '../../constants/tokens';
 import { namesOf, pictureOf, type SendMoneyParams } from '../../domains/payments/receiver';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
 import { clicked, entered } from '../../telemetry/events';
 import { formatPhoneNumber } from '../../utils/contact';
@@ -24,19 +25,28 @@ import { getIntialsLetter } from '../../utils/texts';
 import { useAmountToSend } from './useAmountToSend';
 import { Working } from './Working';
 
+/** The amount has to be in view above the keyboard, which is open from the beginning. */
+const isLow = screenHeight <= DeviceHeightMapper.SE;
+
 function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
   const names = namesOf(contactInfo);
   const initials = getIntialsLetter(names);
   return (
-    <Stack align="center" mt="s4">
+    <Stack align="center" mt={isLow ? undefined : 's4'}>
       <Avatar
-        size={Math.round(screenWidth * 0.2)}
+        size={Math.round(screenWidth * (isLow ? 0.15 : 0.2))}
         initials={initials}
         picture={pictureOf(contactInfo)}
         background={initials ? undefined : (avatarColorOf('A') as Color)}
       />
-      <Text preset="headingLarge" role="heading" align="center" mt="s3" style={{ maxWidth: '90%' }}>
-        {contactInfo.name || names.firstName}
+      <Text
+        preset={isLow ? 'heading' : 'headingLarge'}
+        role="heading"
+        align="center"
+        mt={isLow ? 's1' : 's3'}
+        style={{ maxWidth: '90%' }}
+      >
+        {contactInfo.name || names.firstName || names.lastName}
       </Text>
       {!!selectedDestinationPhone && (
         <Text color="secondary">{formatPhoneNumber(selectedDestinationPhone)}</Text>
@@ -121,7 +131,7 @@ export default function EnterAmountNote() {
             showsVerticalScrollIndicator={false}
           >
             <ReceiverHead {...params} />
-            <Stack align="center" px="s4" gap="s4" my="s4">
+            <Stack align="center" px="s4" gap="s4" my={isLow ? 's2' : 's4'}>
               <AmountField
                 value={amount}
                 onChange={setAmount}

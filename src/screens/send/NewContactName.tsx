@@ -23,6 +23,9 @@ export default function NewContactName() {
   const [lastName, setLastName] = useState('');
   useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Send User' }), []);
 
+  // Often there is only a number.
+  const initials = contact.displayName?.replace(/[()\s-]/g, '').slice(0, 2);
+
   function sendToAmountScreen() {
     const displayName = `${firstName} ${lastName}`;
     const params = { contact: { displayName, destination: { phone: contact.destination?.phone } } };
@@ -38,7 +41,7 @@ export default function NewContactName() {
     >
       <Stack row align="center" gap="s4" mb="s6">
         <Stack aria-hidden>
-          <Avatar size={48} initials={contact.displayName?.slice(0, 2)} picture={pictureOf(contact)} />
+          <Avatar size={48} initials={initials} picture={pictureOf(contact)} />
         </Stack>
         <Text preset="bold" shrink>{`To ${contact.displayName ?? ''}`}</Text>
       </Stack>

@@ -24,6 +24,7 @@ export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentMod
           title="Kivo balance"
           subtitle={`Available : $${wallet}`}
           xSmallSubtitle
+          paddingVertical="s2"
           maxContentWidth="100%"
           allowTitleWrap
           iconUri="icons/payment_mode_kivo"
@@ -51,6 +52,7 @@ export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentMod
           }
           subtitle2Color="#E11900"
           xSmallSubtitle
+          paddingVertical="s2"
           maxContentWidth="100%"
           iconUri="icons/payment_mode_brella"
           iconSize={50}

@@ -20,7 +20,7 @@ import { useObserved } from '../../stores/useObserved';
 import { fromCents, toCents } from '../../utils/money';
 import { LimitMessage } from './LimitMessage';
 import { PaymentModes, PaymentTotal } from './PaymentModes';
-import { advanceRule, fundsOf, LEAST, partsOf, proposeSplit, type Split } from './split';
+import { advanceRule, type Funds, fundsOf, LEAST, partsOf, proposeSplit, type Split } from './split';
 import { useSending } from './useSending';
 
 interface PaymentModesBottomSheetProps {
@@ -37,18 +37,23 @@ interface PaymentModesBottomSheetProps {
 
 const readSummary = () => stores.user.fundsSummary;
 
-/** Proposed anew whenever the amount or a balance changes, until the person splits it in another way. */
-function useSplit(amount: string) {
+/**
+ * Proposed anew whenever the amount or a balance changes, until the person splits it in another way. That holds while
+ * they look at it, and after that for as long as the balances do: money that came by card meanwhile isn't paid again.
+ */
+function useSplit(amount: string, isOpen: boolean) {
   const funds = fundsOf(useObserved(readSummary));
   const asked = toCents(amount);
-  const [own, setOwn] = useState<Split>();
-  const isOwn = !!own && partsOf(own).total === asked;
+  const [own, setOwn] = useState<Split & { of: Funds }>();
+  const isOfToday = own?.of.wallet === funds.wallet && own.of.advance === funds.advance;
+  const isOwn = !!own && partsOf(own).total === asked && (isOpen || isOfToday);
   useEffect(() => {
     if (own && !isOwn) setOwn(undefined);
   }, [own, isOwn]);
   const split = isOwn ? own : proposeSplit(asked, funds);
   const parts = partsOf(split);
-  return { funds, split, parts, rule: advanceRule(parts, asked, funds), setOwn };
+  const keep = (next: Split) => setOwn({ ...next, of: funds });
+  return { funds, split, parts, rule: advanceRule(parts, asked, funds), keep };
 }
 
 function useScrollToEnd() {
@@ -67,43 +72,45 @@ export function PaymentModesBottomSheet({
   bottomSheetModalRef: sheet,
   ...page
 }: PaymentModesBottomSheetProps) {
-  const { funds, split, parts, rule, setOwn } = useSplit(amount);
-  const sending = useSending({ ...page, sheet, parts, forgetSplit: () => setOwn(undefined) });
+  const [isOpen, setIsOpen] = useState(false);
+  const { funds, split, parts, rule, keep } = useSplit(amount, isOpen);
+  const sending = useSending({ ...page, sheet, parts });
   const body = useScrollToEnd();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
 
   function change(next: Split) {
     sending.forgetMessage();
-    setOwn(next);
+    keep(next);
     onChangeAmountValue(fromCents(partsOf(next).total));
   }
-  const ready = parts.kivo + parts.brella;
-  const isTooLow = parts.total < LEAST;
+  const { ready } = sending;
+  const problem = parts.total < LEAST ? services.t.do('error.validation.withdrawalAmount') : sending.notice;
+  /** Of the screen: what is wrong must not hide the total. */
+  const height = (rule.isShown ? 70 : 60) + (problem || sending.message ? 14 : 0);
 
   return (
     <>
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '92%' : rule.isShown ? '70%' : '60%']}
+        snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '92%' : `${height}%`]}
         label="Pay using"
         noPadding
+        positionCallback={(index) => setIsOpen(index >= 0)}
       >
         <ScrollView ref={body} tabIndex={0} keyboardShouldPersistTaps="handled">
           <PageHeading title="Pay using" subTitle="Use a single option or split it across multiple options" />
           <Stack px="s4">
             <PaymentModes {...{ funds, split, parts, rule }} onChange={change} />
             <PaymentTotal total={parts.total} />
-            <LimitMessage message={sending.message} />
-            <ErrorMessage
-              message={isTooLow ? services.t.do('error.validation.withdrawalAmount') : sending.notice}
-            />
           </Stack>
         </ScrollView>
         <StickyFooter>
+          <LimitMessage message={sending.message} />
+          <ErrorMessage message={problem} />
           <CustomButton
             label="Confirm & Pay"
-            disabled={rule.isOver || isTooLow}
+            disabled={rule.isOver || parts.total < LEAST}
             loading={sending.isMoving}
             onPress={sending.confirm}
           />
@@ -118,7 +125,7 @@ export function PaymentModesBottomSheet({
       >
         <AccessingBrellaBottomSheet
           type="send"
-          amount={fromCents(parts.brella)}
+          amount={fromCents(sending.advance)}
           onButtonPress={() => sending.pay()}
         />
       </CustomBottomSheet>

@@ -23,7 +23,7 @@ import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { fromCents, toCents } from '../../utils/money';
-import { sendPayment, showFailed, showSent } from './sending';
+import { sendPayment, tellFailed, tellSent } from './sending';
 import { LEAST, MOST } from './split';
 
 const WAVES = Math.max(screenWidth, screenHeight * 0.56);
@@ -83,11 +83,11 @@ function useReviewed(params: SendMoneyParams) {
       totalAmountToBeSent: amount?.totalAmountToBeSent,
     });
     const outcome = await move({ lock: 'sendMoney', send: () => sendPayment(fetch, amounts, params) });
-    if (outcome.kind === 'refused') later(() => showFailed(outcome.message));
+    if (outcome.kind === 'refused') tellFailed(later, outcome.message);
     if (outcome.kind !== 'done') return;
     if (receiverMode === 'CONTACT')
       opened('(KA) Send & Receive Opened Send Money Success Screen - Contacts', { isPreApproved });
-    later(() => showSent(outcome.data, amounts.total, params, wording));
+    tellSent(later, outcome.data, amounts.total, params, wording);
   }
   return { amounts, send, isMoving, notice };
 }

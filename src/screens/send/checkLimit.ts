@@ -20,7 +20,8 @@ export async function checkLimit(
   const input = { transactionType, amount: fromCents(cents) };
   const answer = await fetch(verifyVelocityCheckQuery, { variables: { input } });
   if (!answer) return { message: services.t.do('error.fallback.network'), isByBackend: false };
-  if (answer.isError) return { message: answer.error.message || NO_ANSWER, isByBackend: true };
+  if (answer.isError)
+    return { message: answer.error.message || NO_ANSWER, isByBackend: !answer.error.isUnanswered };
   if (answer.data?.verifyVelocityCheck?.success === true) return undefined;
   return { message: NO_ANSWER, isByBackend: false };
 }

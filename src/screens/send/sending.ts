@@ -1,7 +1,9 @@
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { showToast } from '../../components/toast/showToast';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { useLater } from '../../hooks/useLater';
 import type { SentMoney } from '../../operations/paymentAnswers';
 import { sendMoney } from '../../operations/payments';
 import { services } from '../../services/services';
@@ -60,8 +62,10 @@ interface Wording {
   analyticsEventData: Record<'eventName' | 'onCloseEvent', string>;
 }
 
-/** The end of a payment that was accepted. Nothing that led to it stays beneath. */
-export function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wording: Wording) {
+const titleOf = (total: number) => `$${(total / 100).toFixed(2)} Sent`;
+
+/** Nothing that led to it stays beneath. */
+function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wording: Wording) {
   const { receiverMode, isPreApproved = true } = params;
   if (receiverMode === 'PAYMENT_LINK') {
     opened('(KA) Send & Receive Opened Payment Link Created Screen', { isPreApproved });
@@ -80,7 +84,7 @@ export function showSent(sent: SentMoney, total: number, params: SendMoneyParams
     screen: 'Feedbacks',
     params: {
       screen: 'TransactionSuccess',
-      successTitle: `$${(total / 100).toFixed(2)} Sent`,
+      successTitle: titleOf(total),
       successMessage: 'The money is on its way',
       promptExperience: true,
       kivoSendTransactionId: sent.kivoSendTransactionId,
@@ -91,8 +95,19 @@ export function showSent(sent: SentMoney, total: number, params: SendMoneyParams
   });
 }
 
+type Later = ReturnType<typeof useLater>['later'];
+
+/** The end of a payment that was accepted. Whoever has left the page hears of it too. */
+export function tellSent(later: Later, ...payment: Parameters<typeof showSent>): void {
+  const [, total] = payment;
+  if (!later(() => showSent(...payment))) showToast({ type: 'success', message: titleOf(total) });
+}
+
 /** Nothing was sent, and this is why. */
-export function showFailed(errorMessage: string): void {
-  opened('(KA)Send & Receive Opened Payment Failed Screen', { error: errorMessage });
-  nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
+export function tellFailed(later: Later, errorMessage: string): void {
+  const isTold = later(() => {
+    opened('(KA)Send & Receive Opened Payment Failed Screen', { error: errorMessage });
+    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
+  });
+  if (!isTold) showToast({ type: 'error', message: errorMessage });
 }

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { showToast } from '../../components/toast/showToast';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { loadFunds } from '../../domains/wallet/loadFunds';
@@ -15,7 +16,7 @@ import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
 import { checkLimit, type TransactionType } from './checkLimit';
-import { sendPayment, showFailed, showSent } from './sending';
+import { sendPayment, tellFailed, tellSent } from './sending';
 import { MOST, type Parts } from './split';
 
 const wording = {
@@ -34,6 +35,8 @@ const readDeclined = () => stores.session.cardDeclinedWhileSendingMoney;
 const strandedText = (cents: number) =>
   `The ${currencyFormatted(cents / 100)} that you paid by card is in your Kivo balance. It was not sent.`;
 
+const sentence = (text: string) => text.trim().replace(/[^.!?]$/, '$&.');
+
 interface Sending {
   sheet: RefObject<SheetHandle | null>;
   parts: Parts;
@@ -41,18 +44,18 @@ interface Sending {
   /** The page of the sheet shows that it waits, or no longer. */
   isLoading?: (isOn: boolean) => void;
   amountLimitExceeded?: () => void;
-  /** The balances have changed: what was split by hand doesn't hold any more. */
-  forgetSplit: () => void;
 }
 
 /** From "Confirm & Pay" to the end: explainer, lock, limits, card and payment. All of it is one movement of money. */
-export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: Sending) {
+export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const explainer = useRef<SheetHandle>(null);
   const declined = useRef<SheetHandle>(null);
   const [message, setMessage] = useState('');
+  /** As it was confirmed, whatever the balances do until it is sent. */
+  const [confirmed, setConfirmed] = useState(parts);
   /** How often another card took the place of a declined one. */
   const retries = useRef(0);
 
@@ -61,11 +64,13 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
   useEffect(() => {
     if (isCardDeclined && isInFront) declined.current?.present();
   }, [isCardDeclined, isInFront]);
+  // The next payment has nothing to do with this one's card.
+  useEffect(() => () => stores.session.setCardDeclinedWhileSendingMoney(false), []);
 
-  /** Back where the person was, with the reason. */
+  /** Back where the person was, with the reason. Whoever has left the page hears of it too. */
   function showAgain(reason: string) {
     setMessage(reason);
-    later(() => sheet.current?.present());
+    if (!later(() => sheet.current?.present())) showToast({ type: 'error', message: reason });
   }
 
   async function isAllowed(transactionType: TransactionType, cents: number): Promise<boolean> {
@@ -89,7 +94,6 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
     });
     if (end !== 'left') return end === 'arrived';
     await loadFunds();
-    forgetSplit();
     showAgain(strandedText(other));
     return false;
   }
@@ -105,9 +109,8 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
   }
 
   /** Another card takes up where the declined one ended: the lock and the limits were passed. */
-  async function pay(isRetry = false) {
+  async function pay(paid = confirmed, isRetry = false) {
     explainer.current?.close();
-    const paid = { ...parts };
     let hasBegun = false;
     const outcome = await move({
       lock: isRetry ? 'none' : 'sendMoney',
@@ -121,12 +124,13 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
       },
     });
     if (!hasBegun) return;
-    if (outcome.kind === 'done') return later(() => showSent(outcome.data, paid.total, routeParams, wording));
+    if (outcome.kind === 'done') return tellSent(later, outcome.data, paid.total, routeParams, wording);
     page.isLoading?.(false);
     if (outcome.kind !== 'refused') return;
-    forgetSplit();
-    const reason = paid.other ? `${outcome.message} ${strandedText(paid.other)}` : outcome.message;
-    later(() => showFailed(reason));
+    tellFailed(
+      later,
+      paid.other ? `${sentence(outcome.message)} ${strandedText(paid.other)}` : outcome.message,
+    );
   }
 
   function reportChecks({ total, brella }: Parts) {
@@ -138,12 +142,14 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
     Keyboard.dismiss();
     sheet.current?.close();
     if (parts.total > MOST) return page.amountLimitExceeded?.();
-    if (!parts.brella) return pay();
+    setConfirmed(parts);
+    if (!parts.brella) return pay(parts);
     const action = '(KA) opened accessing brella screen';
     PushEvent({ category: 'opened', action, label: `${action} on Payment Sending` });
     explainer.current?.present();
   }
 
+  const ready = confirmed.kivo + confirmed.brella;
   function leaveDeclined() {
     declined.current?.dismiss();
     stores.session.setCardDeclinedWhileSendingMoney(false);
@@ -151,15 +157,15 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
   function tryAnotherCard() {
     leaveDeclined();
     retries.current += 1;
-    return pay(true);
+    return pay(confirmed, true);
   }
   /** Only what is there already. The amount is entered anew. */
   function sendTheRest() {
     leaveDeclined();
     const params = {
-      totalAmountToBeSent: fromCents(parts.kivo + parts.brella),
-      amountKivo: fromCents(parts.kivo),
-      amountBrella: fromCents(parts.brella),
+      totalAmountToBeSent: fromCents(ready),
+      amountKivo: fromCents(confirmed.kivo),
+      amountBrella: fromCents(confirmed.brella),
       amountOther: 0,
     };
     services.nav.replace('PostAuth', { screen: 'SendTo', params });
@@ -167,6 +173,8 @@ export function useSending({ sheet, parts, routeParams, forgetSplit, ...page }: 
 
   return {
     ...{ confirm, pay, tryAnotherCard, sendTheRest, explainer, declined },
+    /** What there is without a card, and how much of it is an advance. */
+    ...{ ready, advance: confirmed.brella },
     ...{ isMoving, notice, message, forgetMessage: () => setMessage('') },
   };
 }
