@@ -76,7 +76,8 @@ async function planOf(sandbox: Sandbox, person: string) {
 
 test('Rae compares, takes Plus, and pays once however fast she taps', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
-  await openChooser(page, sandbox, 'rae');
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await press(page, 'Subscribe');
   await expect(page.getByRole('tab', { name: /^Pro/, selected: true })).toBeVisible();
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, 'Subscribe for  $2.47/mo');
@@ -88,7 +89,8 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   await expect(page.getByText('You have successfully subscribed to plus plan at $2.47/mo.')).toBeVisible();
   expect(await sentBy(sandbox)).toBe(1);
   expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
-  await press(page, 'Done');
+  // Not to the terms of what is paid already.
+  await page.goBack();
   await waitForScreen(page, 'Home');
   await expect(button(page, 'More')).toBeVisible();
 
@@ -147,10 +149,8 @@ test('a subscription that is refused, or whose answer gets lost, costs nothing t
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
   await press(page, accept);
   await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
-  await expect(async () => {
-    await press(page, accept);
-    await expect(heading(page, 'Success')).toBeVisible({ timeout: 2000 });
-  }).toPass();
+  await press(page, accept);
+  await expect(heading(page, 'Success')).toBeVisible();
   expect(await planOf(sandbox, 'rae')).toEqual(['plus', -2.47]);
 });
 
@@ -163,6 +163,27 @@ test('without an answer the wait ends after half a minute, and says so', async (
   await page.clock.runFor(31_000);
   await expect(page.getByText(/^We don’t know yet/)).toBeVisible();
   await expect(button(page, accept)).toHaveAttribute('aria-busy', 'false');
+});
+
+test('whoever has left the terms hears of the subscription too', async ({ page, sandbox }) => {
+  await comeToTerms(page, sandbox, 'rae');
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('createStripeSubscription')) await page.waitForTimeout(1500);
+    await route.continue();
+  });
+  await press(page, accept);
+  await page.goBack();
+  await expect(page.getByText('You have successfully subscribed.')).toBeVisible();
+  await waitForScreen(page, 'Home');
+});
+
+test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await waitForScreen(page, 'Home');
+  await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'hang', times: 3 });
+  await page.evaluate(() => kivo.links.open('kivo://choose-plan'));
+  await button(page, 'Close').click({ timeout: 5000 });
+  await waitForScreen(page, 'Home');
 });
 
 test('each page, notice and sheet is accessible on small phones too', async ({ page, sandbox }) => {
@@ -213,16 +234,25 @@ test('Ann is on Plus: nothing tells her that she got Pro', async ({ page, sandbo
   expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
 });
 
+/** Home's banner tells Zane of his new plan, and what it unlocked. */
+async function followBanner(page: Page, sandbox: Sandbox) {
+  await openSignedIn(page, sandbox, 'zane@kivo.test');
+  await press(page, 'See the amount');
+  await press(page, 'View plans');
+  await expect(page.getByRole('tab', { name: /^Plus/, selected: true })).toBeVisible();
+}
+
 test('Zane may have more than Plus gives: he keeps it, or moves up once', async ({ page, sandbox }) => {
-  const flow = 'UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST';
-  await openChooser(page, sandbox, 'zane', flow);
+  await followBanner(page, sandbox);
   await press(page, 'Continue');
   await expect(heading(page, 'Plan details')).toBeVisible();
   await press(page, 'Agree & continue');
   await waitForScreen(page, 'Home');
+  await expect(button(page, /^Brella.*\$50\.00/)).toBeVisible();
+  await expect(button(page, 'See the amount')).toHaveCount(0);
 
   await sandbox.post('/sandbox/reset');
-  await openChooser(page, sandbox, 'zane', flow);
+  await followBanner(page, sandbox);
   await page.getByRole('tab', { name: /^Pro/ }).click();
   await press(page, 'Subscribe for $9.97/mo');
   await page.getByRole('checkbox').click();
@@ -231,6 +261,21 @@ test('Zane may have more than Plus gives: he keeps it, or moves up once', async 
   await expect(page.getByText('You can access Brella now')).toBeVisible();
   expect(await sentBy(sandbox, 'changeSubscription')).toBe(1);
   expect(await planOf(sandbox, 'zane')).toEqual(['pro']);
+  await press(page, 'Done');
+  await expect(button(page, /^Brella.*\$51\.00/)).toBeVisible();
+});
+
+test('Ivo pays for Plus: for the cash advance he needs no second plan', async ({ page, sandbox }) => {
+  await openChooser(page, sandbox, 'ivo', 'BRELLA_WITH_ULS_3');
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, /^Subscribe for/);
+  await allow(page);
+  await page.getByRole('checkbox').click();
+  await press(page, accept);
+  await expect(page.getByText('You can access Brella now')).toBeVisible();
+  expect(await planOf(sandbox, 'ivo')).toEqual(['plus']);
+  await press(page, 'Done');
+  await expect(button(page, /^Brella.*\$100\.00/)).toBeVisible();
 });
 
 test('Sam gets Basic for free; Plus tells him first what he won’t get', async ({ page, sandbox }) => {
@@ -239,6 +284,8 @@ test('Sam gets Basic for free; Plus tells him first what he won’t get', async 
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, 'Subscribe for  $2.47/mo');
   await expect(page.getByText(/^You are currently not eligible for Brella™/)).toBeVisible();
+  // The first touches of a sheet count for nothing.
+  await page.waitForTimeout(400);
   await page.mouse.click(200, 10);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await page.getByRole('tab', { name: /^Basic/ }).click();
@@ -253,15 +300,30 @@ test('Sam gets Basic for free; Plus tells him first what he won’t get', async 
   expect(await sentBy(sandbox)).toBe(0);
 });
 
-for (const { person, isWithoutBank } of [
-  { person: 'nils', isWithoutBank: false },
-  { person: 'yuri', isWithoutBank: true },
+test('whoever has agreed to a plan without the cash advance isn’t asked again once messages are allowed', async ({
+  page,
+  sandbox,
+}) => {
+  await openChooser(page, sandbox, 'sam');
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, /^Subscribe for/);
+  await press(page, 'Agree & Continue');
+  await allow(page);
+  await waitForScreen(page, 'Terms');
+});
+
+for (const { name, link, isWithoutBank } of [
+  { name: 'Nils Egan', link: 'kivo://wallet/profile', isWithoutBank: false },
+  { name: 'Yuri Vance', link: 'kivo://wallet/profile', isWithoutBank: true },
+  { name: 'Yuri Vance', link: 'kivo://choose-plan', isWithoutBank: true },
 ]) {
-  test(`from Account ${person} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
+  test(`from ${link} ${name} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
+    const [firstName = '', lastName = ''] = name.split(' ');
+    const person = firstName.toLowerCase();
     await openSignedIn(page, sandbox, `${person}@kivo.test`);
     await waitForScreen(page, 'Home');
-    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
-    await press(page, /^Available plans/);
+    await page.evaluate((address) => kivo.links.open(address), link);
+    if (link.endsWith('profile')) await press(page, /^Available plans/);
     await page.getByRole('tab', { name: /^Plus/ }).click();
     await press(page, /^Subscribe for/);
     await allow(page);
@@ -275,10 +337,10 @@ for (const { person, isWithoutBank } of [
     const card = { 'Card number': '4242424242424242', 'Expiry date': '12/30', CVV: '123' };
     // Straight from a new bank the card is asked for as everywhere else.
     const names = isWithoutBank
-      ? { 'First Name': 'Yuri', 'Last Name': 'Vance' }
-      : { 'Name on card': 'Nils Egan' };
-    for (const [name, value] of Object.entries({ ...card, ...names }))
-      await page.getByLabel(name, { exact: true }).fill(value);
+      ? { 'First Name': firstName, 'Last Name': lastName }
+      : { 'Name on card': name };
+    for (const [label, value] of Object.entries({ ...card, ...names }))
+      await page.getByLabel(label, { exact: true }).fill(value);
     await page.getByRole('checkbox', { name: /^I confirm/ }).click();
     await press(page, 'Continue');
     await waitForScreen(page, 'Terms');

@@ -196,7 +196,8 @@ async function storedSession(browser, url) {
     await press(name);
   }
   await page.getByText('$148.20').waitFor();
-  await page.waitForTimeout(1000);
+  // The app stores what it holds a little later.
+  await page.waitForTimeout(3000);
   const state = await context.storageState();
   await context.close();
   return state;

@@ -79,24 +79,29 @@ test('a trial costs nothing for a month; the first fee falls on its end', async 
   expect(daysFromNow(renewed.nextPaymentDate)).toBeGreaterThan(58);
 });
 
-test('the free plan has no payment, until it is changed for a paid one', async () => {
+test.each([
+  ['change', change],
+  ['subscription', subscribe],
+])('the free plan has no payment, until a %s brings a paid one', async (_, way) => {
   const orla = await person('orla');
   await orla.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
   expect((await orla.send(manage)).subscription.nextPaymentDate).toBeUndefined();
-  expect(await orla.send(change, { subscriptionPlan: 'pro' })).toMatchObject({ success: true });
+  const input = { subscriptionPlan: 'pro', ...(way === subscribe && card) };
+  expect(await orla.send(way, input)).toMatchObject({ success: true });
   expect(await orla.fees()).toEqual([-9.97]);
   expect((await orla.send(manage)).subscription).toMatchObject({
     ...{ subscriptionFees: '9.97', nextPaymentDate: expect.any(String) },
   });
 });
 
-test('the cash advance comes only to those who qualify and ask for it, with the plan or later', async () => {
+test('the cash advance comes only to those to whom it is open and who ask for it, with the plan or later', async () => {
   const plus = { ...card, subscriptionPlan: 'plus' };
   const suki = await person('suki');
   expect(await suki.read(evaluate)).toMatchObject({ userLoanStatus: 9 });
   const cases = [
     { who: suki, input: plus, standing: 3, advance: [false, 0] },
-    { who: await person('rae'), input: { ...plus, availBrella: true }, standing: 3, advance: [true, 100] },
+    { who: await person('rae'), input: { ...plus, availBrella: true }, standing: 3, advance: [false, 0] },
+    { who: await person('enzo'), input: { ...plus, availBrella: true }, standing: 3, advance: [true, 100] },
     { who: await person('sam'), input: { ...plus, availBrella: true }, standing: 1, advance: [false, 0] },
   ];
   for (const { who, input, standing, advance } of cases) {

@@ -58,13 +58,15 @@ export const plans = {
   createStripeSubscription({ input }: Input<Choice>, context: Context) {
     const state = open(context);
     const { person, detail, wallet, now } = state;
-    if (detail.subscriptionPlan) return { success: false, message: 'Subscription already created' };
+    // From the free plan people subscribe like everybody else.
+    if (Number(detail.subscriptionFees)) return { success: false, message: 'Subscription already created' };
     const { paymentMethodId, availBrella = false, freeTrial, microVarn } = input ?? {};
     const plan = planOf(microVarn ? 'basic' : input?.subscriptionPlan, now);
     const card = wallet.cards.find(({ id }) => id === paymentMethodId);
     if (plan.amount && !card)
       return { success: false, message: 'Please add the debit card that pays your plan.' };
-    take(state, plan, availBrella);
+    // Whoever is told that it isn't open to them yet takes the plan without it.
+    take(state, plan, availBrella && !!person.offers?.isAdvanceOpen);
     detail.userAccountStatus = 'subscribed';
     beginPaying(state, card?.accountId, freeTrial);
     // The first month is free: the first payment falls on its end.

@@ -1,6 +1,7 @@
 import { type Context, caller, type Input } from '../../context';
 import { open } from '../../money/open';
 import { unansweredFor } from '../../money/payments';
+import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 
 type Changes = Record<string, unknown>;
@@ -8,13 +9,27 @@ type Changes = Record<string, unknown>;
 /** Fields of an update that are no part of the person's record. */
 const ASIDE = ['token', 'platform', 'uuid', 'availBrella'];
 
+/** Dollars of the cash advance that the Plus plan covers. */
+const WITHIN_PLUS = 50;
+
+/** Whoever has agreed to the higher plan that we gave them may use what it covers of the cash advance. */
+function switchOnAdvance(person: Person) {
+  const { detail, isWithoutAdvance } = person;
+  if (!isWithoutAdvance || detail.subscriptionChangeType !== 'upgrade') return;
+  person.isWithoutAdvance = false;
+  if (detail.subscriptionPlan === 'plus')
+    detail.unlockedLoanAmount = Math.min(Number(detail.unlockedLoanAmount), WITHIN_PLUS);
+}
+
 function updateUser({ input }: Input<Changes>, context: Context) {
-  const { detail } = caller(context);
+  const person = caller(context);
+  const { detail } = person;
   const { step, idDoc, ...changes } = input ?? {};
   const plain = context.world.revealAll(changes) as Changes;
   for (const [name, value] of Object.entries(plain)) if (!ASIDE.includes(name)) detail[name] = value;
   // The number of a document stays an alias: the app never gets to read it.
   if (idDoc) detail.idDoc = idDoc;
+  if (plain.subscriptionChangeModalSeen) switchOnAdvance(person);
   if (step) detail.meta = { ...(detail.meta as object), lastOnboardedStep: step };
   return { success: true, ...detail };
 }

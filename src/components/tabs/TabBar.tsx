@@ -26,7 +26,12 @@ export const TabBar = ({ labels, current, onChange }: TabBarProps) => (
           px="s1"
           onPress={() => !isCurrent && onChange(place)}
         >
-          <Text preset="h4" align="center" color={isCurrent ? 'primary' : 'grey30'}>
+          {/* Three long labels fill a phone's width. */}
+          <Text
+            preset={labels.length > 2 ? 'small semiBold' : 'h4'}
+            align="center"
+            color={isCurrent ? 'primary' : 'grey30'}
+          >
             {label}
           </Text>
           <Stack pin="bottom" height={isCurrent ? 2 : 1} background={isCurrent ? 'primary' : 'grey60'} />

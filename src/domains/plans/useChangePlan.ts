@@ -1,10 +1,9 @@
 import type { SubscriptionType } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { useLater } from '../../hooks/useLater';
 import { changeSubscription } from '../../operations/shared';
-import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
+import { useOutcome } from './useOutcome';
 
 interface Change {
   subscriptionPlan?: SubscriptionType;
@@ -22,23 +21,17 @@ function isChanged({ subscriptionPlan, availBrella }: Change): boolean {
 export function useChangePlan() {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const showOutcome = useOutcome();
 
   async function changePlan(input: Change, subscriptionMessage?: string, before?: () => void) {
     const send = () => fetch(changeSubscription, { variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    // Then the notice says what there is to say.
-    if (outcome.kind === 'notSent' || (outcome.kind === 'unknown' && !isChanged(input))) return;
-    const isDone =
-      outcome.kind === 'unknown' || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
-    const errorMessage = outcome.kind === 'refused' ? outcome.message : undefined;
-    const params = isDone
-      ? { screen: 'SubscriptionSuccess', subscriptionMessage }
-      : { screen: 'Error', errorMessage };
-    later(() => {
-      before?.();
-      services.nav.push('Loose', { screen: 'Feedbacks', params });
-    });
+    // After a doubt the record was read anew: without the change the notice says what there is to say.
+    const isRead = outcome.kind === 'unknown' || stores.session.moneyState === 'checked';
+    if (isRead ? !isChanged(input) : outcome.kind === 'notSent') return;
+    const isDone = isRead || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
+    const problem = outcome.kind === 'refused' ? outcome.message : undefined;
+    showOutcome({ isDone, message: isDone ? subscriptionMessage : problem }, before);
   }
   return { changePlan, isMoving, notice };
 }

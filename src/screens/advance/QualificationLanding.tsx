@@ -4,6 +4,7 @@ import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -98,7 +99,7 @@ export default function QualificationLanding() {
         {isInFront && isReady && !!amount && <BouncingAmount key={amount} amount={amount} />}
       </Stack>
       <StickyFooter noBorder noBackground>
-        {notice}
+        <ErrorMessage message={notice} />
         <CustomButton label={label} loading={isOpening || isMoving} onPress={goOn} />
         <Press onPress={learnMore} py="s3" mt="s1" style={{ alignSelf: 'center' }}>
           <Text preset="body semiBold">Learn More</Text>

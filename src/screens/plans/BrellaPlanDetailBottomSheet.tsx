@@ -5,10 +5,9 @@ import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
-import { renewUser } from '../../domains/user/renewUser';
+import { noteUpgradeSeen } from '../../domains/user/noteUpgradeSeen';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { updateUserMutation } from '../../operations/shared';
 import { openInAppBrowser } from '../../platform/browser';
 import { goHome } from '../../services/goHome';
 import { stores } from '../../stores/stores';
@@ -32,8 +31,7 @@ export function BrellaPlanDetailBottomSheet({
   async function onClickOkay() {
     clicked('(KA) Clicked agree & Continue on plan details screen', data);
     setIsLoading(true);
-    await fetch(updateUserMutation, { variables: { input: { subscriptionChangeModalSeen: true } } });
-    void renewUser();
+    await noteUpgradeSeen(fetch);
     setIsLoading(false);
     later(() => {
       bottomSheetModalRef.current?.dismiss();

@@ -31,31 +31,33 @@ import { useSubscribePath } from './useSubscribePath';
 
 const { NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
 
-/** The picture on top, with the ways out. */
-function Head({ chooser, report, onClose }: SelectedPlan & { onClose: () => void }) {
+function Controls({ chooser, report, onClose }: SelectedPlan & { onClose: () => void }) {
   const { nav } = useServices();
-  const { user, standing, params } = chooser;
+  return (
+    <Stack row justify="between" height={56}>
+      {chooser.params.isOnboarding ? <Stack /> : <BackButton icon="close" onPress={onClose} />}
+      <HeaderControl
+        label="Help"
+        onPress={() => {
+          report('(KA) Clicked Help in Available Plans screen');
+          nav.push('Loose', { screen: 'HelpAndSupport' });
+        }}
+      >
+        {HelpSvgImage('primary', 24)}
+      </HeaderControl>
+    </Stack>
+  );
+}
+
+function Picture({ chooser }: SelectedPlan) {
+  const { user, standing } = chooser;
   const isFormerBasic = standing.isWaitListUpgrade && user?.subscriptionPlan === 'small';
   const picture = isFormerBasic ? 'Choose_Upgrade_Plan' : 'Available_Plans';
   return (
-    <Stack>
-      <CustomImage
-        source={pictureAddress(`kivo-app/images/${picture}`)}
-        style={{ width: screenWidth, height: screenWidth * 0.6 }}
-      />
-      <Stack row justify="between" pin="top" height={56}>
-        {params.isOnboarding ? <Stack /> : <BackButton icon="close" onPress={onClose} />}
-        <HeaderControl
-          label="Help"
-          onPress={() => {
-            report('(KA) Clicked Help in Available Plans screen');
-            nav.push('Loose', { screen: 'HelpAndSupport' });
-          }}
-        >
-          {HelpSvgImage('primary', 24)}
-        </HeaderControl>
-      </Stack>
-    </Stack>
+    <CustomImage
+      source={pictureAddress(`kivo-app/images/${picture}`)}
+      style={{ width: screenWidth, height: screenWidth * 0.6 }}
+    />
   );
 }
 
@@ -82,7 +84,7 @@ export default function ChoosePlan() {
   const { nav } = useServices();
   const { global } = stores;
   const selected = useSelectedPlan();
-  const { chooser, flow, plans, place, plan, isLoading, report } = selected;
+  const { chooser, flow, plans, place, plan, isLoading, hasFailed, report } = selected;
   const path = useSubscribePath(selected);
   const { isOnboarding } = chooser.params;
   const isSigningUp = flow === NEW_BANK_ACCOUNT_ONBOARDING;
@@ -118,12 +120,15 @@ export default function ChoosePlan() {
     chooseTag();
   }
 
+  const isOffered = !!plan && !hasFailed;
+  const controls = <Controls {...selected} onClose={close} />;
   return (
     <LayoutWrapper withSafeView>
-      {isLoading ? (
-        <ChoosePlanDimmer />
-      ) : selected.hasFailed ? (
-        <LoadFailed onRetry={selected.reload} />
+      {isLoading || hasFailed ? (
+        <>
+          {controls}
+          {isLoading ? <ChoosePlanDimmer /> : <LoadFailed onRetry={selected.reload} />}
+        </>
       ) : (
         <ScrollView
           bounces={false}
@@ -131,7 +136,10 @@ export default function ChoosePlan() {
           tabIndex={0}
           showsVerticalScrollIndicator={false}
         >
-          <Head {...selected} onClose={close} />
+          <Stack>
+            <Picture {...selected} />
+            <Stack pin="top">{controls}</Stack>
+          </Stack>
           <Stack background="white">
             <TabBar
               labels={plans.map((one) => `${one.name} (${feeText(one)})`)}
@@ -143,14 +151,16 @@ export default function ChoosePlan() {
           <PlanPages plans={plans} current={place} onChange={selected.select} />
         </ScrollView>
       )}
-      {!!plan && (
+      {(isOffered || isSigningUp) && (
         <StickyFooter>
-          {!!path.unknown && <ErrorMessage message={path.unknown} />}
-          <CustomButton
-            label={buttonLabel(plan, chooser)}
-            loading={isLoading || path.isBusy}
-            onPress={path.press}
-          />
+          <ErrorMessage message={path.unknown} />
+          {isOffered && (
+            <CustomButton
+              label={buttonLabel(plan, chooser)}
+              loading={isLoading || path.isBusy}
+              onPress={path.press}
+            />
+          )}
           {isSigningUp && (
             <Press onPress={remindLater} py="s3" style={{ alignSelf: 'center' }}>
               <Text preset="body semiBold">Remind me later</Text>

@@ -67,7 +67,7 @@ export default function FreeTrial() {
 
   function start() {
     const { session, global } = stores;
-    if (plan && !upgrade) session.setSelectedSubscription(plan, feesOf(plan));
+    if (plan) session.setSelectedSubscription(plan, feesOf(plan));
     global.setFlow(flow);
     global.setFeature(feature ?? null);
     const params = { flow, feature };

@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import { useScrollRest } from '../../components/layout/useScrollRest';
 import { Stack } from '../../components/ui/Stack';
 import type { SubscriptionType } from '../../constants/enums';
+import { useInFront } from '../../hooks/useInFront';
 import { screenWidth } from '../../platform/screen';
 import type { SubscriptionPlan } from '../../stores/meta';
 import { SubscriptionPlanFeatures } from './SubscriptionPlanFeatures';
@@ -17,13 +18,24 @@ interface PlanPagesProps {
 export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
   const list = useRef<ScrollView>(null);
   const offset = useRef(0);
-  const isShown = useRef(false);
-  const rest = useScrollRest(() => onChange(Math.round(offset.current / screenWidth)));
+  const shown = useRef<number>(undefined);
+  /** On its way to the plan whose tab was pressed: those that it passes aren't chosen. */
+  const isSent = useRef(false);
+  const isInFront = useInFront();
+  const placeNow = () => Math.round(offset.current / screenWidth);
+  const rest = useScrollRest(() => {
+    if (!isSent.current) onChange(placeNow());
+    else isSent.current = placeNow() !== current;
+  });
 
+  // Another page may have come over it on the way.
   useEffect(() => {
-    list.current?.scrollTo({ x: current * screenWidth, animated: isShown.current });
-    isShown.current = true;
-  }, [current]);
+    if (!isInFront) return;
+    isSent.current = placeNow() !== current;
+    const animated = shown.current !== undefined && shown.current !== current;
+    list.current?.scrollTo({ x: current * screenWidth, animated });
+    shown.current = current;
+  }, [current, isInFront]);
 
   return (
     <ScrollView
@@ -36,6 +48,9 @@ export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
       scrollEventThrottle={16}
       tabIndex={0}
       aria-label="Plans"
+      onTouchStart={() => {
+        isSent.current = false;
+      }}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.x;
         rest.onScroll?.(event);

@@ -15,16 +15,23 @@ import { standingOf } from './standing';
 
 const SOON = '(coming soon)';
 
-const Bullet = ({ text }: { text: string }) => {
-  const [before, after] = text.split(SOON);
+/** Its further lines begin under its first word. */
+function Bullet({ text }: { text: string }) {
+  const start = text.search(/[^\s•]/);
+  const [before, after] = text.slice(start).split(SOON);
   return (
-    <Text preset="small" color="secondary" mt="s1">
-      {before}
-      {after !== undefined && <Text color="green30">{SOON}</Text>}
-      {after}
-    </Text>
+    <Stack row gap={6} mt="s1">
+      <Text preset="small" color="secondary">
+        {text.slice(0, start).trimEnd()}
+      </Text>
+      <Text preset="small" color="secondary" shrink>
+        {before}
+        {after !== undefined && <Text color="green30">{SOON}</Text>}
+        {after}
+      </Text>
+    </Stack>
   );
-};
+}
 
 function Offer({ offer }: Pick<FeatureRow, 'offer'>) {
   if (offer === 'unavailable') return <RenderIcon url="icons/golden-right-arrow.png" size={20} />;
@@ -53,7 +60,7 @@ function Row({ title, description, bullets, offer, isDimmed }: FeatureRow) {
           <Text
             preset="small"
             color={description.isWarning ? 'orange30' : 'secondary'}
-            mt="s1"
+            mt={title ? 's1' : undefined}
             style={description.isSmall && { fontSize: 11, lineHeight: 15 }}
           >
             {description.text}

@@ -7,10 +7,11 @@ import { square } from '../../components/result/pictures';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { atLeast } from '../../components/sheet/positions';
+import { LoadFailed } from '../../components/status/LoadFailed';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
-import { LoanStatus, type SubscriptionType } from '../../constants/enums';
+import { LoanStatus, ProcessFlow, type SubscriptionType } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
@@ -76,7 +77,9 @@ export default function Terms() {
   }
 
   function accept() {
-    if (isUpgradeToHigherPlan)
+    // Whoever pays already and comes for the cash advance needs no second subscription.
+    const isForAdvance = stores.global.flow === ProcessFlow.BRELLA_WITH_ULS_3 && user.data?.subscriptionPlan;
+    if (isUpgradeToHigherPlan || isForAdvance)
       return changePlan({ subscriptionPlan: selected?.plan, availBrella: true }, 'You can access Brella now');
     // A free plan's fee is a word.
     const isTooLittle = typeof available === 'number' && (Number(fees) || 0) > available;
@@ -133,6 +136,9 @@ export default function Terms() {
           bankAccountType={card.primaryDebitCardType}
           cardType={brand}
         />
+        {((bank.hasFailed && !account) || (card.hasFailed && !card.primaryDebitCardDetails)) && (
+          <LoadFailed compact onRetry={() => Promise.all([bank.reload(), card.reload()])} />
+        )}
         <Text preset="small" color="secondary" mt="s4" mb="s6">
           {AUTHORIZATION}
         </Text>

@@ -28,13 +28,16 @@ async function loadPlans(): Promise<boolean> {
 /** The plans that the person can take, and the one that is chosen: the one that suits best, until another is. */
 export function useSelectedPlan() {
   const params = useParams<ChoosePlanParams>();
-  const { data: user, isLoading, hasFailed, reload } = useUserData();
+  const { data: user, isLoading, reload, ...record } = useUserData();
   const flow = useObserved(readFlow);
   const all = useObserved(readPlans) ?? [];
   const plans = offeredPlans(all, user, flow);
   const chooser: Chooser = { user, standing: standingOf(user, flow), params };
   const [chosen, setChosen] = useState<number>();
   const place = Math.min(chosen ?? preselected(plans.length, chooser), plans.length - 1);
+
+  const hasFailed = (record.hasFailed && !user?.userId) || (!isLoading && !plans.length);
+  const isReady = !isLoading && !hasFailed;
 
   const flowName = params.isOnboarding ? 'Onboarding Flow' : '';
   const report = (action: `(KA) ${string}`) => clicked(action, { flowName });
@@ -53,11 +56,11 @@ export function useSelectedPlan() {
     opened('(KA) Opened Subscription screen', { flowName, subscriptionPlan, qualified, unlockedAmount });
   }, []);
   useEffect(() => {
-    if (isLoading || !plans.length) return;
+    if (!isReady) return;
     const suitable = preselected(plans.length, chooser);
     choose(suitable);
     opened(`(KA) Auto-Selected ${planLabel(plans[suitable]!)} on Available Plans`, { flowName });
-  }, [isLoading, plans.length]);
+  }, [isReady, plans.length]);
 
   return {
     chooser,
@@ -66,7 +69,7 @@ export function useSelectedPlan() {
     place,
     plan: plans[place],
     isLoading,
-    hasFailed: (hasFailed && !user?.userId) || (!isLoading && !plans.length),
+    hasFailed,
     reload: async () => (await Promise.all([reload(), all.length > 0 || loadPlans()])).every(Boolean),
     report,
     select(next: number) {

@@ -31,6 +31,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
   const [isAlertShown, setIsAlertShown] = useState(false);
   const brellaNotice = useRef<SheetHandle>(null);
   const planDetails = useRef<SheetHandle>(null);
+  const isAccepted = useRef(false);
 
   function showNotice() {
     opened('(KA) Opened plan details screen', { selectedPlan: plan?.id });
@@ -39,11 +40,13 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
 
   /** To the bank or the card that is still missing, else to the terms. */
   function setUpPayment() {
-    const isWithoutBank = flow === DIRECT_SUBSCRIBE && chooser.user?.checkingAccountsLinked === 0;
+    // Also whoever came by a link: a card needs an account that it belongs to.
+    const isWithoutBank = chooser.user?.checkingAccountsLinked === 0;
     if (!isWithoutBank && !session.primaryDebitCardDetails?._id)
       return nav.push('PostAuth', { screen: 'DebitCard', params: { isOnboarding } });
     nav.pop();
-    if (isWithoutBank) nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    if (isWithoutBank)
+      nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: flow ?? DIRECT_SUBSCRIBE } });
     else nav.push('PostAuth', { screen: 'Terms' });
   }
 
@@ -61,6 +64,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
 
   /** Nobody gets a plan without messages: the service tells by them what it takes and gives. */
   const subscribe = usePendingGuard(async (isNoticeAccepted: boolean) => {
+    isAccepted.current = isNoticeAccepted;
     brellaNotice.current?.dismiss();
     setIsAlertShown(false);
     const { status } = await checkNotificationPermissions().catch(() => ({ status: 'denied' }));
@@ -91,11 +95,13 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     subscribe: () => subscribe(false),
     notice: showNotice,
   };
-  const press = () => plan && steps[stepFor(plan.id, chooser)]();
-  const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, press);
+  // Goes on where it was held up: nobody reads the notice twice.
+  const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, () =>
+    subscribe(isAccepted.current),
+  );
 
   return {
-    press,
+    press: () => plan && steps[stepFor(plan.id, chooser)](),
     isBusy: card.loading || isMoving,
     /** Nobody knows what became of the last change. */
     unknown,

@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import { getPlanByFeature } from '../../constants/freeTrial';
+import { useOutcome } from '../../domains/plans/useOutcome';
 import { renewUser } from '../../domains/user/renewUser';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useLater } from '../../hooks/useLater';
 import { createStripeSubscription } from '../../operations/shared';
-import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { planId, planOf } from './planOf';
 
@@ -37,12 +38,14 @@ const recorded = () => stores.user.detail?.subscriptionPlan;
 export function useSubscription(choice: Subscribed) {
   const { move, isMoving, notice } = useMoneyMovement();
   const { later } = useLater();
+  const showOutcome = useOutcome();
   const [problem, setProblem] = useState<string>();
 
-  const succeed = () =>
-    later(() =>
-      services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'SubscriptionSuccess' } }),
-    );
+  const succeed = () => showOutcome({ isDone: true });
+  /** On the page, or wherever the person has gone since. */
+  function fail(message: string) {
+    if (!later(() => setProblem(message))) showToast({ type: 'error', message });
+  }
 
   async function subscribe() {
     const input = subscriptionInput(choice);
@@ -50,17 +53,18 @@ export function useSubscription(choice: Subscribed) {
     const send = () =>
       graphQLFetcher(createStripeSubscription, { token: stores.session.idToken, variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    if (outcome.kind === 'notSent') return;
     const hasPlan = () => planId(recorded()) === input.subscriptionPlan;
-    // The record was read anew: it knows more than the notice.
-    if (outcome.kind === 'unknown') return hasPlan() ? succeed() : undefined;
+    // After a doubt the record was read anew: it knows more than the notice.
+    if (outcome.kind === 'unknown' || stores.session.moneyState === 'checked')
+      return hasPlan() ? succeed() : undefined;
+    if (outcome.kind === 'notSent') return;
 
     const { success, message } = (outcome.kind === 'done' && outcome.data.createStripeSubscription) || {};
     if (success) return succeed();
-    if (!message?.includes('Subscription already created')) return setProblem(message || FAILED);
-    if (!(await renewUser())) return setProblem(FAILED);
+    if (!message?.includes('Subscription already created')) return fail(message || FAILED);
+    if (!(await renewUser())) return fail(FAILED);
     if (hasPlan()) return succeed();
-    setProblem(`You already have the ${planOf(recorded())?.name ?? recorded()} plan. Nothing was changed.`);
+    fail(`You already have the ${planOf(recorded())?.name ?? recorded()} plan. Nothing was changed.`);
   }
 
   return { subscribe, isMoving, notice, problem, dismissProblem: () => setProblem(undefined) };

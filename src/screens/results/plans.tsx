@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
 import { ProcessFlow } from '../../constants/enums';
-import { renewUser } from '../../domains/user/renewUser';
+import { noteUpgradeSeen } from '../../domains/user/noteUpgradeSeen';
 import { useUserData } from '../../domains/user/useUserData';
+import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
-import { updateUserMutation } from '../../operations/shared';
 import { screenWidth } from '../../platform/screen';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
@@ -15,13 +15,9 @@ import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { within } from '../../utils/within';
 import type { StateProps } from './params';
 
 const { nav } = services;
-
-/** How long a note for the backend may keep somebody from going home. */
-const NOTE_MS = 4000;
 
 export const SubscriptionSuccess = observer(function SubscriptionSuccess({
   subscriptionMessage,
@@ -38,8 +34,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
       ? `You have successfully subscribed to ${plan} plan at $${fees}/mo.`
       : 'You have successfully subscribed.';
 
-  async function done() {
-    clicked('(KA) Clicked Done on Subcription Success Screen');
+  async function leave() {
     const { flow } = stores.global;
     if (flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING) {
       const params = { subscribedUser: true };
@@ -49,13 +44,17 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
     }
     if (flow === ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST) {
       setIsLoading(true);
-      const variables = { input: { subscriptionChangeModalSeen: true } };
-      await within(NOTE_MS, () => fetch(updateUserMutation, { variables }));
-      renewUser();
+      await noteUpgradeSeen(fetch);
       setIsLoading(false);
     }
     goHome();
   }
+
+  // Beneath are the terms of what is paid already.
+  useBackKey(() => {
+    if (!isLoading) leave();
+    return true;
+  });
 
   return (
     <FeedbackState
@@ -65,7 +64,10 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
       info={subscriptionMessage || planText}
       buttonLabel="Done"
       isLoading={isLoading}
-      onButtonPress={done}
+      onButtonPress={() => {
+        clicked('(KA) Clicked Done on Subcription Success Screen');
+        return leave();
+      }}
     />
   );
 });

@@ -34,6 +34,13 @@ type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
 
 /** Rows that say the same are the same, so that a new page draws none of the old ones again. */
 const known = new WeakMap<TransactionListItem, Row>();
+const knownDays = new Map<string, Row>();
+
+function dayOf(day: string): Row {
+  const row = knownDays.get(day) ?? { day };
+  knownDays.set(day, row);
+  return row;
+}
 
 function rowOf(item: TransactionListItem, isLast: boolean): Row {
   const before = known.get(item);
@@ -49,7 +56,7 @@ export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
     items.map((item) => ({ item, date: item.date ?? '' })),
     'date',
   ).flatMap(({ date, records }) => [
-    { day: date },
+    dayOf(date),
     ...records.map(({ item }, index) => rowOf(item, index === records.length - 1)),
   ]);
 
@@ -146,6 +153,8 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
         renderItem={renderItem}
         keyExtractor={keyOf}
         getItemType={kindOf}
+        // Rows far ahead would come all at once with their page, and hold up the scrolling.
+        drawDistance={125}
         onScroll={onScroll}
         scrollEventThrottle={16}
         contentContainerStyle={styles.rows}

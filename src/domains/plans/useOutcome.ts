@@ -1,0 +1,29 @@
+import { showToast } from '../../components/toast/showToast';
+import { NO_ANSWER } from '../../constants/messages';
+import { useLater } from '../../hooks/useLater';
+import { services } from '../../services/services';
+
+interface Outcome {
+  isDone: boolean;
+  /** In place of the usual words. */
+  message?: string;
+}
+
+/** Opens the page that tells how a subscription or its change ended, after `before`. */
+export function useOutcome() {
+  const { later } = useLater();
+
+  return function showOutcome({ isDone, message }: Outcome, before?: () => void) {
+    const params = isDone
+      ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
+      : { screen: 'Error', errorMessage: message };
+    const isTold = later(() => {
+      before?.();
+      services.nav.push('Loose', { screen: 'Feedbacks', params });
+    });
+    // Whoever has left the page hears of it too.
+    if (!isTold && isDone)
+      showToast({ type: 'success', message: message ?? 'You have successfully subscribed.' });
+    else if (!isTold) showToast({ type: 'error', message: message ?? NO_ANSWER });
+  };
+}
