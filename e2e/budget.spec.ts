@@ -122,6 +122,19 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   expect(errors).toEqual([]);
 });
 
+test('whoever has a bank is not sent to link one, even if the banks don’t load', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'ann');
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'getUserInstitutions', outcome: 'refuse', error: { message: 'Not today' } },
+  });
+  await push(page, 'PostAuth', 'PFMCarousel');
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await waitForScreen(page, 'PFMOnboarding');
+});
+
 for (const [name, shows, goes] of [
   ['otto', 'Insufficient transactions', 'on'],
   ['wilma', 'Oops, we couldn’t find many outflow transactions!', 'on'],

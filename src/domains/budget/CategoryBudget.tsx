@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
@@ -5,9 +6,9 @@ import { ProgressBar } from '../../components/ui/ProgressBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type Color, colors } from '../../constants/tokens';
-import { useOpened } from '../../hooks/useOpened';
 import type { BudgetCategory } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
+import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted } from '../../utils/money';
 
 const isSaving = (key = '') => key.includes('savings_and_investments');
@@ -77,7 +78,7 @@ export function CategoryBudget({
   isBudgetedOrProjected,
   isMoneyIn,
 }: CategoryBudgetProps) {
-  useOpened('(KA) Opened Categories Budget Screen ');
+  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Categories Budget Screen ' }), []);
   const heading = isMoneyIn || isSaving(primaryCategoryKey) ? "You've saved" : "You've spent";
   const limit = currencyFormatted(projected, false, false, false, 0).replace('$', '');
   return (

@@ -42,6 +42,7 @@ export const BudgetTransactionRow = memo(function BudgetTransactionRow({
       allowSubTitleWrap={false}
       actionIcon={noArrow}
       lastItem={isLast}
+      isChildrenWhole
       onPress={() => onPress(transaction)}
     >
       <Stack align="end" style={{ minWidth: 82 }}>

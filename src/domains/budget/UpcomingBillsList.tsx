@@ -40,6 +40,7 @@ const Bill = ({ bill, isLast }: { bill: UpcomingSpend; isLast: boolean }) => (
     title={bill.merchantName || bill.name}
     subtitle={bill.primaryCategoryName}
     lastItem={isLast}
+    isChildrenWhole
   >
     <Text preset="h4 medium">${Math.abs(bill.amount)}</Text>
   </FeatureListItem>

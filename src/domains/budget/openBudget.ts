@@ -7,14 +7,14 @@ interface Start {
   nav: Pick<typeof services.nav, 'push'>;
   user?: Partial<UserDetail> | null;
   global: Pick<typeof stores.global, 'setFlow'>;
-  /** Not known yet counts as none. */
+  /** While the banks load, or when they don't, the record tells whether there is one. */
   noOfUserInstitutions?: number;
 }
 
 /** The budget, for somebody who has seen its intro: a bank comes first, then its set-up. */
 export function gotoPfm({ nav, user, global, noOfUserInstitutions }: Start): void {
   const flow = ProcessFlow.NEW_PFM;
-  if (!noOfUserInstitutions) {
+  if (!(noOfUserInstitutions ?? user?.checkingAccountsLinked)) {
     global.setFlow(flow);
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
   } else if (user?.pfmDetails?.isOnboarded) {
@@ -31,11 +31,7 @@ export function enterBudget(noOfUserInstitutions?: number): void {
   const { user, global } = stores;
   const isSubscribed = user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
   if (user.detail?.pfmDetails?.isOnboarded && isSubscribed) nav.push('PostAuth', { screen: 'PfmHome' });
-  else {
-    // While the banks load, or when they don't, the record knows whether there is one.
-    const banks = noOfUserInstitutions ?? user.detail?.checkingAccountsLinked ?? undefined;
-    gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions: banks });
-  }
+  else gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions });
 }
 
 /** The way into the budget from Home: its intro, until the backend knows that it was seen. */

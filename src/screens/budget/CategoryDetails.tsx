@@ -1,9 +1,10 @@
+import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { CategoryBudget } from '../../domains/budget/CategoryBudget';
 import { CategoryTransactions } from '../../domains/budget/CategoryTransactions';
-import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
+import { PushEvent } from '../../telemetry/PushEvent';
 
 interface CategoryDetailsParams {
   /** From the spending side, or from the income side with `moneyIn`. */
@@ -15,7 +16,7 @@ export default function CategoryDetails() {
   const { data = {} } = useParams<CategoryDetailsParams>();
   const { primaryCategoryKey, customInflowCategory, transactions } = data;
   const name = data.primaryCategoryName || customInflowCategory || '';
-  useOpened(`(KA) Opened ${name}`);
+  useEffect(() => PushEvent({ category: 'opened', action: `(KA) Opened ${name}` }), []);
   return (
     <LayoutWrapper title={name || 'Category'} showTitle withSafeView withScroll>
       <CategoryBudget

@@ -4,9 +4,7 @@ import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { DOTS_BOTTOM } from '../../components/carousel/slideLayout';
 import { pfmCarousel } from '../../components/carousel/slides/budget';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
-import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
-import { NO_ANSWER } from '../../constants/messages';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { gotoPfm } from '../../domains/budget/openBudget';
 import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
@@ -21,32 +19,25 @@ export default function PFMCarousel() {
   const { nav } = useServices();
   const { global, preference } = useStores();
   const { data: user } = useUserData();
-  const { noOfUserInstitutions, hasFailed, reload } = useGetUserInstitutions();
+  const { noOfUserInstitutions, isLoading } = useGetUserInstitutions();
   const markSeen = useCarouselSeen();
   const { later } = useLater();
   const [isLeaving, setIsLeaving] = useState(false);
 
   // Whoever has a bank must not be sent to link another: the way on is known once the banks are.
   useEffect(() => {
-    if (!isLeaving) return;
-    if (noOfUserInstitutions !== undefined) {
-      later(() => {
-        nav.push('App');
-        gotoPfm({ nav, user, global, noOfUserInstitutions });
-      });
-    } else if (hasFailed) {
-      setIsLeaving(false);
-      showToast({ type: 'error', message: NO_ANSWER });
-    }
-  }, [isLeaving, noOfUserInstitutions, hasFailed]);
+    if (!isLeaving || isLoading) return;
+    later(() => {
+      nav.push('App');
+      gotoPfm({ nav, user, global, noOfUserInstitutions });
+    });
+  }, [isLeaving, isLoading]);
 
   function onCompletion(isAtEnd: boolean, isSkipped = false) {
     PushEvent({ category: 'clicked', action: '(KA) Clicked Continue Monitor Credit Welcome Screens' });
     if (!isAtEnd || isSkipped) markSeen('pfm');
     preference.addLocalFeatureExplored('pfm');
-    if (!isAtEnd && !isSkipped) return;
-    if (hasFailed) reload().then(() => setIsLeaving(true));
-    else setIsLeaving(true);
+    if (isAtEnd || isSkipped) setIsLeaving(true);
   }
 
   return (
@@ -58,7 +49,7 @@ export default function PFMCarousel() {
         onReachLastHandler={onCompletion}
       />
       {/* In place of the buttons: only the way back is left. */}
-      {isLeaving && noOfUserInstitutions === undefined && (
+      {isLeaving && isLoading && (
         <Stack pin="bottom" center height={DOTS_BOTTOM} background="white">
           <CustomActivityIndicator size={48} />
         </Stack>
