@@ -172,6 +172,22 @@ for (const [name, shows, goes] of [
   });
 }
 
+test('with another bank the set-up begins anew, and the one that lacked it is gone', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'otto');
+  await push(page, 'PostAuth', 'PFMOnboarding');
+  await button(page, 'Add new bank').click();
+  await waitForScreen(page, 'LinkBankAccount');
+  await button(page, /^Link/).click();
+  await page.getByRole('button', { name: /^Prairie Credit Union/ }).click();
+  await waitForScreen(page, 'PFMOnboarding');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+});
+
 interface Home {
   lastBalanceUpdate: { totalCurrentBalance: number; accountBalances: { currentBalance: number }[] };
 }
@@ -377,6 +393,14 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   await expect(page.getByText('Not today')).toBeVisible();
   await expect(overdraft).toBeChecked();
 
+  // Taken, but the answer got lost: nobody is asked to try again.
+  const tax = page.getByRole('switch', { name: 'Tax' });
+  await sandbox.post('/sandbox/next', { operation: 'updatePfmSettings', outcome: 'lose' });
+  await tax.click();
+  await page.waitForTimeout(1000);
+  await expect(tax).not.toBeChecked();
+  await expect(page.getByText(/try again/)).toHaveCount(0);
+
   const income = page.getByRole('switch', { name: 'Income' });
   await income.dblclick();
   await overdraft.click();
@@ -388,7 +412,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   const off = pfmSettings
     .find(({ key }) => key === 'email')!
     .alertTypes.flatMap(({ key, isEnabled }) => (isEnabled ? [] : [key]));
-  expect(off).toEqual(['overdraft']);
+  expect(off).toEqual(['overdraft', 'tax']);
   await expect(income).toBeChecked();
   await expect(overdraft).not.toBeChecked();
 });

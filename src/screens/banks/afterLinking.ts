@@ -52,8 +52,12 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
       return instead(1, ...showAccounts);
     case ProcessFlow.NEW_BANK_ACCOUNT:
       return instead(2, ...showAccounts);
-    case ProcessFlow.NEW_PFM:
-      return instead(1, 'PostAuth', { screen: 'PFMOnboarding' });
+    case ProcessFlow.NEW_PFM: {
+      nav.pop();
+      // The set-up that lacked this bank makes room for a new one.
+      const open = nav.front() === 'PFMOnboarding' ? nav.replace : nav.push;
+      return open('PostAuth', { screen: 'PFMOnboarding' });
+    }
     case ProcessFlow.PFM_FEED:
       return nav.push('App', { screen: 'FeedNavigator' });
     default:
