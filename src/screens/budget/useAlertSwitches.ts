@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -36,11 +36,13 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
   const busy = useRef(new Set<string>()).current;
   /** What the backend has taken since. */
   const taken = useRef<Record<string, boolean | undefined>>({}).current;
+  const [problem, setProblem] = useState<{ type: string; message: string }>();
 
   async function send(type: string) {
     if (busy.has(type)) return;
     busy.add(type);
     let sent: boolean | undefined;
+    let message: string | undefined;
     while (sent !== latest[type]) {
       sent = latest[type];
       const input = { category, type, isEnabled: sent };
@@ -49,14 +51,14 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
         taken[type] = sent;
         continue;
       }
-      const message = problemIn(answer) ?? services.t.do('error.fallback.technical');
-      showToast({ type: 'error', message });
+      message = problemIn(answer) ?? services.t.do('error.fallback.technical');
       break;
     }
     busy.delete(type);
     // Only the backend knows how it stands, after a lost answer above all.
     const isKnown = await reload();
     if (!busy.has(type)) setWanted((before) => ({ ...before, [type]: isKnown ? undefined : taken[type] }));
+    if (message) setProblem({ type, message });
   }
 
   function onSwitchAction(type: string) {
@@ -71,5 +73,13 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
     ...alert,
     isEnabled: wanted[alert.key] ?? alert.isEnabled,
   }));
+
+  // Where only the answer got lost, the switch is as it was wanted: whoever tried again would turn it back.
+  useEffect(() => {
+    if (!problem) return;
+    const { type, message } = problem;
+    if (alerts.find(({ key }) => key === type)?.isEnabled !== latest[type])
+      showToast({ type: 'error', message });
+  }, [problem]);
   return { alerts, onSwitchAction };
 }
