@@ -110,6 +110,12 @@ test('a name that doesn’t match leads to another account', async ({ page, sand
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(rows(page)).toHaveCount(3);
   await expectFinished(page, 'three accounts with long names');
+  await sandbox.post('/sandbox/next', { operation: 'removeAccount', outcome: 'lose' });
+  await button(page, 'Remove').click();
+  await button(page, 'Yes, Continue').click();
+  await expect(rows(page)).toHaveCount(2);
+  await page.waitForTimeout(1000);
+  await expect(page.getByText(/error/)).toHaveCount(0);
 });
 
 test('a link whose answer got lost is there the next time, once', async ({ page, sandbox }) => {
@@ -336,6 +342,7 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
     ...{ operation: 'removeUserLinkedCard', outcome: 'refuse' },
     error: { message: 'Not now.' },
   });
+  await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'lose' });
   for (const text of ['Not now.', 'Your debit card ending in 4242 has been removed.']) {
     await button(page, 'Remove').click();
     await expect(heading(page, 'Remove VISA 4242')).toBeVisible();
@@ -416,6 +423,7 @@ test('a card that failed is verified once more, and is fine two days later', asy
   });
   await button(page, 'Verify this card').click();
   await expect(page.getByText('Not now.')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'reVerifyDebitCard', outcome: 'lose' });
   await button(page, 'Verify this card').click();
   await waitForScreen(page, 'Home');
 

@@ -4,6 +4,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { CustomLinkButton } from '../../components/button/CustomLinkButton';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -53,7 +54,11 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
           />
         )}
       </BankAccountItem>
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[464]} label="Select account">
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[atLeast(464, '55%')]}
+        label="Select account"
+      >
         <Text preset="heading" role="heading" mb="s2">
           Select account
         </Text>

@@ -3,13 +3,14 @@ import { FormPage } from '../../components/layout/FormPage';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { showToast } from '../../components/toast/showToast';
 import { Text } from '../../components/ui/Text';
+import { CardStatus } from '../../constants/enums';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { fundsSummaryQuery } from '../../operations/shared';
-import { reVerifyDebitCardMutation } from '../../operations/wallet';
+import { getCardStatus, reVerifyDebitCardMutation } from '../../operations/wallet';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { clicked } from '../../telemetry/events';
@@ -26,13 +27,20 @@ export default function CardStatusFailed() {
   const [isVerifying, setIsVerifying] = useState(false);
   const failures = funds.data?.fundsSummary?.cardFailureCount;
   const left = failures === undefined ? undefined : Math.max(0, TRIES - failures);
-  const cardId = card.primaryDebitCardDetails?._id;
+  const { _id: cardId, paymentMethodId } = card.primaryDebitCardDetails ?? {};
+
+  /** After a lost answer the check may be under way all the same. */
+  async function isUnderWay() {
+    const answer = await fetch(getCardStatus, { variables: { input: { paymentMethodId } } });
+    return answer && !answer.isError && answer.data?.getCardStatus?.accountLinkStatus === CardStatus.PENDING;
+  }
 
   async function verify() {
     clicked('(KA) Clicked Verify This Card on Withdrawal On Hold Screen');
     setIsVerifying(true);
     const answer = await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } });
-    if (answer && !answer.isError && answer.data?.reVerifyDebitCard?.success) {
+    const isDone = answer && !answer.isError && answer.data?.reVerifyDebitCard?.success;
+    if (isDone || (await isUnderWay())) {
       await renewUser();
       return later(goHome);
     }

@@ -6,6 +6,7 @@ import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Card } from '../../components/secure/secureFields';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -26,7 +27,7 @@ function PrimaryMissing() {
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
   return (
-    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[464]} label="Woops!!">
+    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(464, '55%')]} label="Woops!!">
       <KivoBottomSheet
         imageUrl={pictureAddress('kivo-app/images/verify-card-instantly_ljnwme.svg')}
         title="Woops!!"

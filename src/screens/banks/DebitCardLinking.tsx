@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
@@ -41,7 +42,7 @@ export default function DebitCardLinking() {
       ))}
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={['60%']}
+        snapPoints={[atLeast(560, '60%')]}
         label="Linking debit card"
         enablePanDownToClose={false}
         enableContentPanningGesture={false}

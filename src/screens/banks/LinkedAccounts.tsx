@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -15,16 +16,15 @@ import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutio
 import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { Loading } from '../../hooks/useLoad';
 import type { ResultOf } from '../../operations/graphql';
-import { removeAccountsQuery, type userAccountsQuery } from '../../operations/shared';
+import type { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
-import { removalProblem } from './removalProblem';
+import { useRemoval } from './useRemoval';
 
 type Accounts = ResultOf<typeof userAccountsQuery>;
 type Account = NonNullable<Accounts['getAccounts']>[number];
@@ -43,7 +43,7 @@ interface LinkedAccountsProps {
 /** The bank accounts, and the way to let one go. */
 export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRemoved }: LinkedAccountsProps) {
   const { nav } = useServices();
-  const fetch = useGraphQLFetch();
+  const { removeAccount } = useRemoval();
   const { fundsSummary } = useStores().user;
   const { reload: reloadFunds } = usePendingDues();
   const { data: user } = useUserData();
@@ -82,9 +82,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
       return nav.push('PostAuth', { screen: 'UnlinkAccount', params });
     }
     setRemoving(chosen._id);
-    const variables = { accountIds: [sourceAccountId], budgetRecalculationRequired: true };
-    const problem = removalProblem(await fetch(removeAccountsQuery, { variables }));
-    // After a lost answer it may be gone as well.
+    const problem = await removeAccount(sourceAccountId);
     await Promise.all([accounts.reload(), reloadInstitutions(), reloadFunds(), renewUser()]);
     onRemoved();
     if (problem) showToast({ type: 'error', message: problem });
@@ -118,7 +116,11 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
           {fundsSummary.unsupportedBankMessage?.linkedAccount}
         </Text>
       )}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[480]} label="Unlink bank account">
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[atLeast(480, '52%')]}
+        label="Unlink bank account"
+      >
         {chosen && (
           <KivoBottomSheet
             isBankLogo

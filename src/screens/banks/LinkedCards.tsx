@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -9,21 +10,19 @@ import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
 import { renewUser } from '../../domains/user/renewUser';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { removeUserLinkedCardQuery } from '../../operations/shared';
-import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import type { LinkedCard, useLinkedCards } from './useLinkedCards';
+import { useRemoval } from './useRemoval';
 
 const nameOf = ({ brand, lastFour }: LinkedCard) => `${brand.toUpperCase()} ${lastFour}`;
 
 /** The debit cards, and the ways to replace one or let it go. */
 export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards> }) {
   const { nav } = useServices();
-  const fetch = useGraphQLFetch();
+  const { removeCard } = useRemoval();
   const { later } = useLater();
   const sheet = useRef<SheetHandle>(null);
   const [asked, setAsked] = useState<{ card: LinkedCard; action: 'Remove' | 'Replace' }>();
@@ -39,15 +38,10 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
 
   async function remove({ _id, paymentMethodId, lastFour, last4 = lastFour }: LinkedCard) {
     setRemoving(_id);
-    const answer = await fetch(removeUserLinkedCardQuery, { variables: { input: { paymentMethodId } } });
-    // After a lost answer it may be gone as well.
+    const problem = await removeCard(paymentMethodId);
     await Promise.all([cards.reload(), renewUser()]);
     setRemoving(undefined);
-    const isDone = answer && !answer.isError && answer.data?.removeUserLinkedCard?.success;
-    if (!isDone) {
-      const problem = problemIn(answer) ?? 'This card could not be removed.';
-      return showToast({ type: 'error', message: problem });
-    }
+    if (problem) return showToast({ type: 'error', message: problem });
     const params = {
       screen: 'TransactionSuccess',
       successTitle: 'Success',
@@ -101,7 +95,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           lastItem={place === cards.list!.length - 1}
         />
       ))}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[440]} label="Debit card">
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(440, '52%')]} label="Debit card">
         {asked && (
           <KivoBottomSheet
             isBankLogo

@@ -4,16 +4,12 @@ import { renewUser } from '../../domains/user/renewUser';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import {
-  reEvalUserQualificationQuery,
-  removeAccountsQuery,
-  userAccountsQuery,
-} from '../../operations/shared';
+import { reEvalUserQualificationQuery } from '../../operations/shared';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { removalProblem } from './removalProblem';
+import { useRemoval } from './useRemoval';
 
 export interface UnlinkAccountParams {
   comingFrom: string;
@@ -38,6 +34,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
   const { sourceAccountId = '', noOfOtherCheckingAccounts = 0 } = params;
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { removeAccount } = useRemoval();
   const { later } = useLater();
   const { pendingDues, isUserDuesLoading, hasFailed, reload } = usePendingDues();
   const [step, setStep] = useState(params.currentStep ?? DUES);
@@ -48,23 +45,10 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     nav.push('PostAuth', { screen: 'DuesDetail' });
   }
 
-  /** After a lost answer the account may be gone all the same. */
-  async function isGone() {
-    const answer = await fetch(userAccountsQuery);
-    const accounts = answer && !answer.isError ? answer.data?.getAccounts : undefined;
-    return !!accounts && !accounts.some((account) => account.sourceAccountId === sourceAccountId);
-  }
-
   async function remove() {
     setObstacle(undefined);
-    const variables = {
-      accountIds: [sourceAccountId],
-      budgetRecalculationRequired: true,
-      primAccChange: true,
-    };
-    const problem = removalProblem(await fetch(removeAccountsQuery, { variables }));
-    if (problem && !(await isGone()))
-      return setObstacle({ text: problem, label: 'Try again', onPress: remove });
+    const problem = await removeAccount(sourceAccountId, true);
+    if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: remove });
     await renewUser();
     if (noOfOtherCheckingAccounts > 0) return setStep(QUALIFICATION);
     const flow = ProcessFlow.UNLINK_BANK_ACCOUNT;

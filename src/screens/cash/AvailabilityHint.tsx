@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { InfoSvgImage } from '../../components/icons/svgImages';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -59,12 +60,16 @@ export function AvailabilityHint({ cash }: { cash: Cash }) {
       ) : (
         linkText
       )}
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['48%']} label="Verify your card">
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[atLeast(440, '48%')]}
+        label="Verify your card"
+      >
         <KivoBottomSheet
           isBankLogo
           imageUrl={bankLogo}
           title={`Verify ${account?.accountName ?? ''} ${card?.brand.toUpperCase() ?? ''} ${card?.lastFour ?? ''}`}
-          description={`You can withdraw only ${currencyFormatted(cash.untilVerified)} until your card verification is successful.`}
+          description={`You can withdraw only ${currencyFormatted(cash.available)} until your card verification is successful.`}
           buttonLabel="View verification status"
         />
       </CustomBottomSheet>

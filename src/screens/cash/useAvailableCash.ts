@@ -9,11 +9,10 @@ export function useAvailableCash() {
   const summary = fundSummaryResp?.fundsSummary;
   const cardStatus = summary?.cardStatus;
 
-  const untilVerified = user?.accessibleAmountTillDebitCardVerification;
   const available =
     cardStatus === CardStatus.VERIFIED
       ? summary?.flexVarnUsage?.availableFunds
-      : untilVerified || summary?.withdrawalLimit;
+      : user?.accessibleAmountTillDebitCardVerification || summary?.withdrawalLimit;
 
   const isHeld = cardStatus === CardStatus.PENDING || cardStatus === CardStatus.FAILED;
   return {
@@ -21,7 +20,6 @@ export function useAvailableCash() {
     cardStatus,
     isHeld,
     available: available ?? 0,
-    untilVerified,
     pendingDues,
     canWithdraw: !isHeld && !!available && available > 0 && pendingDues !== undefined && pendingDues <= 0,
     isLoading: isFundsLoading,
