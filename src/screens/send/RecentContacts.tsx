@@ -17,6 +17,10 @@ interface RecentContactsProps {
 const labelOf = ({ name, varnHandle, email, phoneNumber }: RecentRecipient): string =>
   name || varnHandle || email || phoneNumber || '';
 
+/** Two people may have one name. */
+const keyOf = ({ varnHandle, email, phoneNumber }: RecentRecipient): string =>
+  [varnHandle, email, phoneNumber].join();
+
 interface CellProps {
   label: string;
   onPress: () => void;
@@ -49,7 +53,7 @@ export function RecentContacts({ recentContacts, onSelectRecentContactHandler }:
       <Stack row wrap>
         {shown.map((recipient) => (
           <Cell
-            key={labelOf(recipient)}
+            key={keyOf(recipient)}
             label={labelOf(recipient)}
             onPress={() => onSelectRecentContactHandler(recipient)}
           >

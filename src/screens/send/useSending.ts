@@ -27,7 +27,9 @@ const wording = {
   },
 };
 
-const NOT_SENT = { kind: 'notSent' } as const;
+/** What ends a payment before it is sent: the sheet is there again, and says why. */
+const AGAIN = 'again';
+const backWith = (message: string) => ({ kind: 'refused', message, code: AGAIN }) as const;
 
 const readDeclined = () => stores.session.cardDeclinedWhileSendingMoney;
 
@@ -73,18 +75,18 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     if (!later(() => sheet.current?.present())) showToast({ type: 'error', message: reason });
   }
 
-  async function isAllowed(transactionType: TransactionType, cents: number): Promise<boolean> {
+  async function refusalOf(transactionType: TransactionType, cents: number) {
     const refusal = await checkLimit(fetch, transactionType, cents);
     if (refusal?.isByBackend)
       opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
-    if (refusal) showAgain(refusal.message);
-    return !refusal;
+    return refusal && backWith(refusal.message);
   }
 
-  const isWithinLimits = async ({ total, other }: Parts) =>
-    (await isAllowed('SEND', total)) && (!other || (await isAllowed('ADD_MONEY', other)));
+  const checkLimits = async ({ total, other }: Parts) =>
+    (await refusalOf('SEND', total)) ?? (other ? refusalOf('ADD_MONEY', other) : undefined);
 
-  async function isPaidByCard({ total, kivo, brella, other }: Parts): Promise<boolean> {
+  /** What ends the payment there, if anything does. */
+  async function payByCard({ total, kivo, brella, other }: Parts) {
     const end = await topUpByCard({
       sendAmount: fromCents(total),
       otherAmount: fromCents(other),
@@ -92,20 +94,21 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
       brellaAmount: fromCents(brella),
       noOfTimesUserTriedWithNewCard: retries.current,
     });
-    if (end !== 'left') return end === 'arrived';
+    if (end === 'arrived') return undefined;
+    if (end === 'unpaid') return { kind: 'notSent' } as const;
     await loadFunds();
-    showAgain(strandedText(other));
-    return false;
+    return backWith(strandedText(other));
   }
 
   async function carryOut(paid: Parts, isRetry: boolean) {
     setMessage('');
     if (!isRetry) {
       reportChecks(paid);
-      if (!(await isWithinLimits(paid))) return NOT_SENT;
+      const refusal = await checkLimits(paid);
+      if (refusal) return refusal;
     }
-    if (paid.other && !(await isPaidByCard(paid))) return NOT_SENT;
-    return sendPayment(fetch, paid, routeParams);
+    const end = paid.other ? await payByCard(paid) : undefined;
+    return end ?? sendPayment(fetch, paid, routeParams);
   }
 
   /** Another card takes up where the declined one ended: the lock and the limits were passed. */
@@ -127,6 +130,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     if (outcome.kind === 'done') return tellSent(later, outcome.data, paid.total, routeParams, wording);
     page.isLoading?.(false);
     if (outcome.kind !== 'refused') return;
+    if (outcome.code === AGAIN) return showAgain(outcome.message);
     tellFailed(
       later,
       paid.other ? `${sentence(outcome.message)} ${strandedText(paid.other)}` : outcome.message,
