@@ -22,7 +22,16 @@ import { useSetUp } from './useSetUp';
 const PHASES = [1, 2, 3] as const;
 
 const Phases = ({ current }: { current: number }) => (
-  <Stack row gap="s2" px="s4" mb="s4" role="progressbar" aria-label="Budget set-up" aria-valuenow={current}>
+  <Stack
+    row
+    gap="s2"
+    px="s4"
+    mb="s4"
+    role="progressbar"
+    aria-label="Budget set-up"
+    aria-valuenow={current}
+    aria-valuemax={5}
+  >
     {PHASES.map((phase) => (
       <Stack
         key={phase}
