@@ -147,7 +147,9 @@ export const NotesView = ({ senderKivoTag, category, note, ...sender }: NotesVie
       </Stack>
     )}
     <Stack row align="center" gap="s2">
-      <Text preset="small">Payment tag :</Text>
+      <Text preset="small" style={{ flexShrink: 0 }}>
+        Payment tag :
+      </Text>
       {!!category && (
         <Stack
           row

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { Keyboard, ScrollView } from 'react-native';
+import { Keyboard, ScrollView, TextInput, type View } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -56,13 +56,22 @@ function useSplit(amount: string, isOpen: boolean) {
   return { funds, split, parts, rule: advanceRule(parts, asked, funds), keep };
 }
 
-function useScrollToEnd() {
+/** Of a row, above its field. */
+const ROW_TOP = 40;
+
+/** A keyboard leaves room for two or three rows: the one that is typed in comes first, with those below it. */
+function useTypedInView() {
   const body = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
   useEffect(() => {
-    const keys = Keyboard.addListener('keyboardDidShow', () => body.current?.scrollToEnd({ animated: true }));
+    const keys = Keyboard.addListener('keyboardDidShow', () => {
+      if (!content.current) return;
+      const field = TextInput.State.currentlyFocusedInput();
+      field?.measureLayout(content.current, (_x, y) => body.current?.scrollTo({ y: y - ROW_TOP }));
+    });
     return () => keys.remove();
   }, []);
-  return body;
+  return { body, content };
 }
 
 /** Where the money of a payment comes from, and from which it is sent. */
@@ -75,7 +84,7 @@ export function PaymentModesBottomSheet({
   const [isOpen, setIsOpen] = useState(false);
   const { funds, split, parts, rule, keep } = useSplit(amount, isOpen);
   const sending = useSending({ ...page, sheet, parts });
-  const body = useScrollToEnd();
+  const { body, content } = useTypedInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
 
@@ -99,10 +108,15 @@ export function PaymentModesBottomSheet({
         positionCallback={(index) => setIsOpen(index >= 0)}
       >
         <ScrollView ref={body} tabIndex={0} keyboardShouldPersistTaps="handled">
-          <PageHeading title="Pay using" subTitle="Use a single option or split it across multiple options" />
-          <Stack px="s4">
-            <PaymentModes {...{ funds, split, parts, rule }} onChange={change} />
-            <PaymentTotal total={parts.total} />
+          <Stack ref={content}>
+            <PageHeading
+              title="Pay using"
+              subTitle="Use a single option or split it across multiple options"
+            />
+            <Stack px="s4">
+              <PaymentModes {...{ funds, split, parts, rule }} onChange={change} />
+              <PaymentTotal total={parts.total} />
+            </Stack>
           </Stack>
         </ScrollView>
         <StickyFooter>
