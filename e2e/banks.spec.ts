@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -354,10 +354,7 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   await expect(heading(page, 'Link a debit card')).toBeVisible();
 });
 
-test('open dues stop the unlinking before anything is removed; once they are paid it goes on', async ({
-  page,
-  sandbox,
-}) => {
+test('open dues stop the unlinking before anything is removed', async ({ page, sandbox }) => {
   await openAccounts(page, sandbox, 'wes');
   await expect(button(page, 'Remove')).toHaveCount(0);
   await pickBank(page, 'Prairie Credit Union');
@@ -371,16 +368,6 @@ test('open dues stop the unlinking before anything is removed; once they are pai
   await button(page, 'Clear Dues').click();
   await waitForScreen(page, 'DuesDetail');
   expect(await callsOf(sandbox, 'removeAccount')).toEqual([]);
-
-  await button(page, 'Pay Total $47.47').click();
-  await enterPin(page);
-  await page.frameLocator('iframe').getByRole('button', { name: 'VISA 4242' }).click();
-  await button(page, 'Go to home').click();
-  await waitForScreen(page, 'UnlinkAccount');
-  await waitForScreen(page, 'LinkBankAccount');
-  await back(page);
-  await waitForScreen(page, 'BankAccountsAndCards');
-  await expect(rows(page)).toHaveCount(1);
 });
 
 test('a primary account is let go for another one; a refusal keeps it and says why', async ({

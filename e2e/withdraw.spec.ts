@@ -385,6 +385,8 @@ test('an unlinking goes on once its dues are paid', async ({ page, sandbox }) =>
   await payAll(page);
   await waitForScreen(page, 'LinkBankAccount');
   expect(await accountsOf(sandbox, 'mara')).toHaveLength(1);
+  await press(page, 'Back');
+  await waitForScreen(page, 'BankAccountsAndCards');
 });
 
 test('dues that are paid from Home, after an unlinking was left, unlink nothing', async ({
