@@ -362,7 +362,10 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   const { paymentLink } = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as {
     paymentLink: string;
   };
+  await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
   await openSignedIn(page, sandbox, 'ben@kivo.test', { path: `/?link=${encodeURIComponent(paymentLink)}` });
+  await expect(page.getByText(/^We are facing some technical error/)).toBeVisible();
+  await openLink(sandbox, paymentLink);
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
   await button(page, 'Done').click();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);

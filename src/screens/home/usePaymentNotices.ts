@@ -19,13 +19,14 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   // Each link that arrives brings parameters of its own, also when it is the same as before.
   const params = useRoute().params as { path?: string } | undefined;
   useEffect(() => {
+    void notices.claimOpened();
     if (params?.path && isAboutPayment(params.path)) void notices.followLink(params.path, 'deeplink');
   }, [params, notices]);
 
   useEffect(() => {
     const { global, session, user } = stores;
     const stops = [
-      reaction(() => global.nid, notices.claimOpened, { fireImmediately: true }),
+      reaction(() => global.nid, notices.claimOpened),
       reaction(
         () => user.detail,
         async (detail) => {
