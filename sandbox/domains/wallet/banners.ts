@@ -39,7 +39,7 @@ const banners: Banner[] = [
   {
     _id: 'upgrade',
     description: 'Brella',
-    title: 'You have a better plan now: see what it unlocked',
+    title: 'Your new plan unlocked money for you',
     linkText: 'See the amount',
     deepLink: 'kivo://putting-together/upgrade',
     imageId: 'brella-unlocked.png',

@@ -87,7 +87,7 @@ export default function AllowAccess() {
             iconSize={22}
             title={title}
             titleSuffixComponent={
-              <Text preset="small" color="kivoGreenDark">
+              <Text preset="small" color="kivoGreenDark" ml="s1">
                 (optional)
               </Text>
             }

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -45,58 +46,65 @@ export default function Qualification() {
   }
 
   return (
-    <LayoutWrapper withScroll withSafeView background="#9283CA">
-      <Stack background="#9283CA">
-        <Stack center height={screenWidth * 0.9}>
-          <CustomImage
-            source={pictureAddress('kivo-app/images/confetti-bg.png')}
-            style={{ position: 'absolute', width: '100%', height: '100%' }}
-          />
-          {!!amount && <UnlockedAmount amount={amount} dollarSize={64} size={amount > 999 ? 96 : 128} />}
-        </Stack>
-        <Stack row align="center" justify="between" pin="top" height={72}>
-          <BackButton isKivoCarousel iconBackgroundColor="white" color="black" />
-          <Text role="heading" preset="h3" color="white" shrink numberOfLines={1}>
-            You’ve unlocked
-          </Text>
-          <HeaderRight isKivoCarousel iconBackgroundColor="white" />
-        </Stack>
-      </Stack>
-      <Container>
-        {!user && hasFailed && <LoadFailed onRetry={reload} />}
-        {!user && !hasFailed && (
-          <Stack py="s4">
-            <Box height={100} marginBottom={20} />
-            <BankAccountItemDimmer />
-            <BankAccountItemDimmer />
-            <BankAccountItemDimmer />
+    <LayoutWrapper withSafeView background="#9283CA">
+      <ScrollView
+        tabIndex={0}
+        showsVerticalScrollIndicator={false}
+        style={{ flex: 1 }}
+        contentContainerStyle={{ flexGrow: 1, backgroundColor: 'white' }}
+      >
+        <Stack background="#9283CA">
+          <Stack center height={screenWidth * 0.9}>
+            <CustomImage
+              source={pictureAddress('kivo-app/images/confetti-bg.png')}
+              style={{ position: 'absolute', width: '100%', height: '100%' }}
+            />
+            {!!amount && <UnlockedAmount amount={amount} dollarSize={64} size={amount > 999 ? 96 : 128} />}
           </Stack>
-        )}
-        {!!user && (
-          <Stack py="s4">
-            <Text role="heading" preset="h2" mt="s2">
-              How does this work?
+          <Stack row align="center" justify="between" pin="top" height={72}>
+            <BackButton isKivoCarousel iconBackgroundColor="white" color="black" />
+            <Text role="heading" preset="h3" color="white" shrink numberOfLines={1}>
+              You’ve unlocked
             </Text>
-            {qualificationPaymentActions({ allowedAmount, account }).map(
-              ({ id, title, subTitle, iconUri }) => (
-                <FeatureListItem
-                  key={id}
-                  iconUri={iconUri}
-                  iconSize={40}
-                  title={title}
-                  allowTitleWrap
-                  subtitle={subTitle}
-                  maxSubTitleLines={4}
-                  maxContentWidth="100%"
-                  lastItem
-                />
-              ),
-            )}
+            <HeaderRight isKivoCarousel iconBackgroundColor="white" />
           </Stack>
-        )}
-      </Container>
+        </Stack>
+        <Container>
+          {!user && hasFailed && <LoadFailed onRetry={reload} />}
+          {!user && !hasFailed && (
+            <Stack py="s4">
+              <Box height={100} marginBottom={20} />
+              <BankAccountItemDimmer />
+              <BankAccountItemDimmer />
+              <BankAccountItemDimmer />
+            </Stack>
+          )}
+          {!!user && (
+            <Stack py="s4">
+              <Text role="heading" preset="h2" mt="s2">
+                How does this work?
+              </Text>
+              {qualificationPaymentActions({ allowedAmount, account }).map(
+                ({ id, title, subTitle, iconUri }) => (
+                  <FeatureListItem
+                    key={id}
+                    iconUri={iconUri}
+                    iconSize={40}
+                    title={title}
+                    allowTitleWrap
+                    subtitle={subTitle}
+                    maxSubTitleLines={4}
+                    maxContentWidth="100%"
+                    lastItem
+                  />
+                ),
+              )}
+            </Stack>
+          )}
+        </Container>
+      </ScrollView>
       {!!user && (
-        <StickyFooter noBorder noSticky>
+        <StickyFooter noBorder>
           <CustomButton label="Continue" loading={isOpening} onPress={goOn} />
         </StickyFooter>
       )}

@@ -13,7 +13,7 @@ import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
 import { useInFront } from '../../hooks/useInFront';
 import { useNativeDriver } from '../../platform/motion';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
@@ -21,8 +21,8 @@ import { nextStep } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
 import { useAccessFunds } from './useAccessFunds';
 
-/** The drawing is made for a screen of this width. */
-const scale = screenWidth / 390;
+/** The drawing is made for a screen of 390 by 844. On a short one it would stand behind the buttons. */
+const scale = Math.min(screenWidth / 390, screenHeight / 844);
 const AMOUNT_AFTER_MS = 1000;
 
 const sizeOf = (amount: number) => (amount > 999 ? 100 : amount > 99 ? 120 : 160);
@@ -90,8 +90,8 @@ export default function QualificationLanding() {
           <Stack fill background="#DFD4FF" />
         </Stack>
         {isInFront && (
-          <Stack pin="top">
-            <LottieAnimation name="brella" loop={false} width={screenWidth} height={844 * scale} />
+          <Stack pin="top" align="center">
+            <LottieAnimation name="brella" loop={false} width={390 * scale} height={844 * scale} />
           </Stack>
         )}
       </Stack>

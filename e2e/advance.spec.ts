@@ -1,0 +1,249 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+// Banks take their time, and each page on the way is looked at in two sizes.
+test.slow();
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+
+const callsOf = async (sandbox: Sandbox, name: string) =>
+  (await sandbox.get<{ operation: string; variables: object }[]>('/sandbox/calls')).filter(
+    ({ operation }) => operation === name,
+  );
+
+const openPage = (page: Page, screen: string, params?: object) =>
+  page.evaluate(
+    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
+    [screen, params] as const,
+  );
+
+async function arrive(page: Page, sandbox: Sandbox, person: string) {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+/** Whoever has a small phone reads all of it too. */
+async function expectFinished(page: Page, name: string) {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+test('Sam reviews what is missing: the slides come once, the cards carry his own figures', async ({
+  page,
+  sandbox,
+}) => {
+  const errors = consoleErrors(page);
+  await arrive(page, sandbox, 'sam');
+  await press(page, /Brella.*Review/s);
+  await expect(page.getByText('Understand the financial gaps')).toBeVisible();
+  await expectFinished(page, 'the slides');
+  for (const next of ['Next', 'Next', 'Continue']) {
+    await press(page, next);
+    await page.waitForTimeout(600);
+  }
+  await waitForScreen(page, 'CheatSheet');
+  await expect(tab(page, 'To do (8)')).toHaveAttribute('aria-selected', 'true');
+  for (const figure of ['$890', '$215', '$820', '79%'])
+    await expect(page.getByText(figure, { exact: true }).first()).toBeVisible();
+  await expectFinished(page, 'the cards to do');
+  await tab(page, 'Done (5)').click();
+  await expect(page.getByText('Your accounts go back far enough.')).toBeVisible();
+  await expectFinished(page, 'the cards that are done');
+
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+  await openSignedIn(page, sandbox, 'sam@kivo.test');
+  await waitForScreen(page, 'Home');
+  await press(page, /Brella.*Review/s);
+  await waitForScreen(page, 'CheatSheet');
+  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  expect(errors).toEqual([]);
+});
+
+test('Sam ticks all his income, and the next decision leads to the plans', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'sam');
+  await openPage(page, 'ReviewStatement');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await expectFinished(page, 'the review');
+  // What the search hides stays ticked.
+  for (const name of ['Quickshift', 'Harper']) {
+    await page.getByRole('textbox', { name: 'Search' }).last().fill(name);
+    const rows = page.getByRole('checkbox', { name: new RegExp(`^${name}`) });
+    await expect(
+      page
+        .getByRole('checkbox', { name: /^(?!Q).*/ })
+        .or(rows)
+        .first(),
+    ).toBeVisible();
+    await expect(rows).toHaveCount(2);
+    for (const row of await rows.all()) await row.click();
+  }
+  await sandbox.post('/sandbox/next', { operation: 'userIncomeReview', outcome: 'refuse' });
+  await press(page, 'Continue');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('checkbox', { name: /^Harper/, checked: true })).toHaveCount(2);
+  await press(page, 'Continue');
+  await expect(heading(page, 'Select bills')).toBeVisible();
+  const [, saved] = await callsOf(sandbox, 'userIncomeReview');
+  expect(saved?.variables).toMatchObject({ input: { incomeTransactions: { length: 4 } } });
+
+  await page
+    .getByRole('checkbox', { name: /^Oakview/ })
+    .first()
+    .click();
+  await press(page, 'Continue');
+  await expect(heading(page, 'Select subscriptions')).toBeVisible();
+  await press(page, 'Continue');
+  await expect(heading(page, 'Any other expenses')).toBeVisible();
+  await press(page, 'Continue');
+  await waitForScreen(page, 'ChoosePlan');
+});
+
+test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is evaluated anew', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'sam');
+  await openPage(page, 'CheatSheet');
+  await tab(page, 'Done (5)').click();
+  await press(page, 'Add another bank account');
+  await press(page, 'Close');
+  await waitForScreen(page, 'CheatSheet');
+  await expect(page.getByText('Your accounts go back far enough.')).toBeVisible();
+  await press(page, 'Add another bank account');
+  await press(page, /^Prairie Credit Union/);
+  await waitForScreen(page, 'PuttingTogether');
+  await waitForScreen(page, 'ChoosePlan');
+  expect(await callsOf(sandbox, 'addAccount')).toHaveLength(1);
+});
+
+test('Dev has no income; without more he comes to the cheat sheet', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'dev');
+  await page.evaluate(() => kivo.links.open('kivo://putting-together'));
+  await expect(heading(page, 'Missing Income')).toBeVisible();
+  await press(page, 'That’s all I’ve got for now');
+  await waitForScreen(page, 'CheatSheetCarousel');
+  await press(page, 'Skip');
+  await waitForScreen(page, 'CheatSheet');
+  await expect(tab(page, 'To do')).toBeVisible();
+});
+
+/** Who was moved to a higher plan, what the button says, and where it leads. */
+const upgrades = [
+  ['remy', 'Access funds', 'DisbursalOptions'],
+  ['xena', 'Access funds', 'DisbursalOptions'],
+  ['zane', 'View plans', 'ChoosePlan'],
+] as const;
+
+for (const [person, label, leadsTo] of upgrades) {
+  test(`the banner leads ${person} to "${label}"`, async ({ page, sandbox }) => {
+    await arrive(page, sandbox, person);
+    await press(page, 'See the amount');
+    await waitForScreen(page, 'QualificationLanding');
+    await expect(button(page, label)).toBeVisible();
+    await expectFinished(page, 'the amount');
+    await press(page, 'Learn More');
+    await expect(heading(page, 'How does this work?')).toBeVisible();
+    await expectFinished(page, 'how it works');
+    await press(page, 'Back');
+    if (label === 'Access funds') {
+      await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse' });
+      await press(page, label);
+      await expect(page.getByRole('alert')).toBeVisible();
+    }
+    await press(page, label);
+    await waitForScreen(page, leadsTo);
+    const seen = label === 'Access funds';
+    await expect
+      .poll(() => page.evaluate(() => !!kivo.stores.user.detail?.subscriptionChangeModalSeen))
+      .toBe(seen);
+  });
+}
+
+test('Ivo switches the cash advance on with the plan that he has', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'ivo');
+  await page.evaluate(() => {
+    kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
+    kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
+  });
+  await press(page, 'Continue');
+  await expect(page.getByText('You can now access Brella')).toBeVisible();
+  const [change] = await callsOf(sandbox, 'changeSubscription');
+  expect(change?.variables).toEqual({ input: { subscriptionPlan: 'plus', availBrella: true } });
+});
+
+test('a cheat sheet that fails, hangs or gets lost says so, and loads anew', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'oda');
+  const operation = 'evalUserQualification';
+  await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
+  await openPage(page, 'CheatSheet', { returnScreen: 'none' });
+  await expect(page.getByText('Your cheat sheet didn’t load.')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+  await press(page, 'Try again');
+  await expect(button(page, 'Try again')).toHaveAttribute('aria-busy', 'false');
+  await press(page, 'Try again');
+  // Her evaluation ends without a rule for her: that is told above the cards.
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await press(page, 'Back');
+  await waitForScreen(page, 'CheatSheet');
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+});
+
+test('whoever goes back from the intro stays there; its end leads a wait-listed person to the cheat sheet', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'sam');
+  await openPage(page, 'BrellaCarousel');
+  await press(page, 'Skip');
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+  await page.waitForTimeout(1500);
+  await waitForScreen(page, 'Home');
+
+  // Nobody waits for the note that the slides were seen.
+  await sandbox.post('/sandbox/next', { operation: 'markCarouselAsExplored', outcome: 'hang' });
+  await openPage(page, 'BrellaCarousel');
+  await expectFinished(page, 'the intro');
+  await press(page, 'Skip');
+  await waitForScreen(page, 'CheatSheetCarousel');
+});
+
+test('the plan without Brella leads to the cheat sheet and back; scores are saved, and not needed', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'sam');
+  await openPage(page, 'CheatSheetBrellaUnavailable', { selectedPlan: 'pro' });
+  await expect(page.getByText('Brella™ unavailable')).toBeVisible();
+  await expectFinished(page, 'Brella unavailable');
+  await press(page, 'View next steps');
+  await expect(tab(page, 'To do')).toBeVisible();
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+
+  await openPage(page, 'AllowAccess');
+  await expectFinished(page, 'the permissions');
+  await sandbox.post('/sandbox/next', { operation: 'saveProsperasScore', outcome: 'fail' });
+  await press(page, 'Allow Permissions');
+  await waitForScreen(page, 'CheatSheetCarousel');
+  const [saved] = await callsOf(sandbox, 'saveProsperasScore');
+  expect(saved?.variables).toEqual({
+    input: { score: 612.5, scoreId: '4711', probability: 0.18, prosperasResponse: {} },
+  });
+});
