@@ -210,8 +210,17 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
 }) => {
   await arrive(page, sandbox, 'sam');
   await openPage(page, 'BrellaCarousel');
-  await press(page, 'Skip');
-  await press(page, 'Back');
+  await expect(button(page, 'Skip')).toBeVisible();
+  await page.waitForTimeout(400);
+  // Both within the second in which the last press counts, however slow the machine is.
+  await page.evaluate(() => {
+    for (const name of ['Skip', 'Back']) {
+      const named = [...document.querySelectorAll<HTMLElement>('[role=button], button')].filter(
+        (each) => (each.getAttribute('aria-label') ?? each.textContent) === name,
+      );
+      named.at(-1)?.click();
+    }
+  });
   await waitForScreen(page, 'Home');
   await page.waitForTimeout(1500);
   await waitForScreen(page, 'Home');

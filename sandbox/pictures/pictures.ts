@@ -21,7 +21,7 @@ const small =
   /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
 /** Shown tall, with a panel of text over the lower third. */
 const covered = /^intro \d waitlist$/;
-const logos = /\/(merchants|banks|insurer_icons)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
+const logos = /\/(merchants|banks|insurer_icons|Loan%20Products)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
 
 const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
   drawn(width, height * 1.15, `<g transform="translate(${width * 0.13} 0) scale(.74)">${body}</g>`);

@@ -61,7 +61,7 @@ const AmountLabel = ({ text }: { text: string }) => (
 );
 
 const Legend = () => (
-  <Stack row wrap gap="s4" px="s2">
+  <Stack row wrap gap="s4" px="s2" mt="s2">
     <Stack row align="center" gap="s2">
       <Stack size={18} radius="br100" background={GREEN} />
       <Text preset="small">Current Income</Text>

@@ -20,7 +20,7 @@ interface FigureRowProps {
 
 /** One thing out of the person's own figures, in a frame. */
 export const FigureRow = ({ icon, title, subtitle, amount, children }: FigureRowProps) => (
-  <Stack background="#F9FAFB" radius="br30" px="s3" mt="s2">
+  <Stack background="#F9FAFB" radius="br30" px="s2" mt="s2">
     <FeatureListItem
       iconUri={icon}
       iconSize={50}

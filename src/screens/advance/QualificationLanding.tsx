@@ -21,8 +21,10 @@ import { nextStep } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
 import { useAccessFunds } from './useAccessFunds';
 
+/** Of the buttons, which are as high on every phone. */
+const BUTTONS = 100;
 /** The drawing is made for a screen of 390 by 844. On a short one it would stand behind the buttons. */
-const scale = Math.min(screenWidth / 390, screenHeight / 844);
+const scale = Math.min(screenWidth / 390, (screenHeight - BUTTONS) / (844 - BUTTONS));
 const AMOUNT_AFTER_MS = 1000;
 
 const sizeOf = (amount: number) => (amount > 999 ? 100 : amount > 99 ? 120 : 160);

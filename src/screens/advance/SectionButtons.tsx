@@ -36,6 +36,7 @@ export function FigureButtons(props: ButtonsProps) {
       <CustomButton
         label="Add another bank account"
         mt="s4"
+        px="s3"
         onPress={() => {
           report('(KA) Clicked CTA on Cheat sheet', props);
           linkBank();
