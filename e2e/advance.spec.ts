@@ -186,7 +186,7 @@ test('Ivo switches the cash advance on with the plan that he has', async ({ page
   expect(change?.variables).toEqual({ input: { subscriptionPlan: 'plus', availBrella: true } });
 });
 
-test('a cheat sheet that fails, hangs or gets lost says so, and loads anew', async ({ page, sandbox }) => {
+test('a cheat sheet that fails or gets lost says so, and loads anew', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'oda');
   const operation = 'evalUserQualification';
   await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
