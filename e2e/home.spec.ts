@@ -196,6 +196,27 @@ test('of two lost banks the other one stays in the sheet', async ({ page, sandbo
   await expect(lost).toHaveCount(0);
 });
 
+test('a page in front is covered by no offer of an update, and Home by no warning of banks that are fine', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await button(page, 'Account').click();
+  await waitForScreen(page, 'Account');
+  await page.evaluate(() => {
+    kivo.stores.user.setUserDetail({ plaidStatus: 'login-required' });
+    kivo.stores.session.setOTAUpdatePayload({ isMandatory: false } as never);
+  });
+  await page.waitForTimeout(300);
+  expect((await front(page))?.name).toBe('Account');
+  await page.goBack();
+  await waitForScreen(page, 'OtaUpdatePopup');
+  await button(page, 'Close').click();
+  await waitForScreen(page, 'Home');
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
+
 test('the free plan is taken note of, or told again at the next start', async ({ page, sandbox }) => {
   const notice = sheet(page, 'You’re now on Basic Plan');
   for (const [outcome, count] of [

@@ -62,7 +62,7 @@ export function ExploreBanner(props: ExploreBannerProps) {
       <CustomImage
         source={pictureAddress(`kivo-app/images/${props.picture}`)}
         contentFit={props.pictureFit}
-        style={[{ alignSelf: 'flex-end' }, props.pictureStyle]}
+        style={[{ alignSelf: 'flex-end', maxWidth: '44%' }, props.pictureStyle]}
       />
     </Press>
   );

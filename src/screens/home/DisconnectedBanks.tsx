@@ -44,6 +44,7 @@ export function DisconnectedBanks({
       </Text>
       {banks.map((bank) => {
         const row = {
+          allowTitleWrap: true,
           title: bank.institution?.name,
           iconUri: bankIcon(bank.institution?.id),
           iconSize: 48,

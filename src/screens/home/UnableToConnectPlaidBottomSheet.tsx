@@ -10,6 +10,7 @@ import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { ProcessFlow } from '../../constants/enums';
 import { bankIcon } from '../../domains/banks/pictures';
+import { isLost } from '../../domains/banks/useGetUserInstitutions';
 import { usePlaid } from '../../domains/banks/usePlaid';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -29,8 +30,6 @@ interface UnableToConnectPlaidBottomSheetProps {
   /** All linked banks, as they were when the sheet opened. */
   institutions: readonly UserInstitution[];
 }
-
-const isLost = ({ status }: UserInstitution): boolean => status === 'invalid' || status === 'inactive';
 
 const UnableToConnectDimmer = () => (
   <Stack mt="s6">

@@ -6,6 +6,7 @@ import { useDosh } from '../../domains/rewards/useDosh';
 import { sendPushToken } from '../../domains/user/sendPushToken';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { openRewardsView } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -31,6 +32,7 @@ export function useHomeArrival(): void {
   useGetStatus();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   useCashBackLink();
   // Whatever led here is over, finished or broken off.
   useFocusEffect(
@@ -48,9 +50,11 @@ export function useHomeArrival(): void {
     const timer = setTimeout(() => global.setBypassPushNotificationCheck(true), SETTLED_MS);
     const stopOffering = reaction(
       () => session.OTAUpdatePayload,
-      (update) => {
-        if (update?.isMandatory === false && !session.didUserIgnoreOtaUpdate) nav.push('OtaUpdatePopup');
-      },
+      () =>
+        later(() => {
+          const isOffered = session.OTAUpdatePayload?.isMandatory === false;
+          if (isOffered && !session.didUserIgnoreOtaUpdate) nav.push('OtaUpdatePopup');
+        }),
       { fireImmediately: true },
     );
     const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch)];

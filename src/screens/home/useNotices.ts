@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { isLost } from '../../domains/banks/useGetUserInstitutions';
 import { useInFront } from '../../hooks/useInFront';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -15,7 +16,9 @@ function openNext({ user, card, cardAccount, institutions }: HomeData, openSheet
     const details = { primaryBankAccountDetails: cardAccount, primaryDebitCardDetails: card };
     return openSheet('cardFailed', details);
   }
-  const hasLostBank = plaidStatus === 'login-required' || plaidStatus === 'token-revoked';
+  // The record can lag behind a bank that was renewed on its own page: then there is nothing to show.
+  const hasLostBank =
+    plaidStatus === 'token-revoked' || (plaidStatus === 'login-required' && institutions?.some(isLost));
   if (hasLostBank && institutions && !session.isUnableToConnectSkipped)
     return openSheet('unableToConnect', { plaidStatus, institutions });
   if (
