@@ -217,6 +217,26 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('whoever has paid the dues gets to the credit score that was refused before', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', {
+    operation: 'getCreditScoreSummary',
+    outcome: 'refuse',
+    error: { message: 'Please clear all dues to see your credit score.' },
+  });
+  await arrive(page, sandbox);
+  for (const screen of ['Feedbacks', 'MonitorCashCarousel']) {
+    await page.evaluate(() => kivo.services.nav.n.navigate('App', { screen: 'ExploreNavigator' }));
+    await waitForScreen(page, 'Explore');
+    await page.waitForTimeout(1500);
+    await card(page, 'Credit report').click();
+    await waitForScreen(page, screen);
+    await page.evaluate(() => kivo.services.nav.pop());
+  }
+});
+
 test('the free plan is taken note of, or told again at the next start', async ({ page, sandbox }) => {
   const notice = sheet(page, 'You’re now on Basic Plan');
   for (const [outcome, count] of [

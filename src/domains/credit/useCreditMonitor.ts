@@ -17,7 +17,8 @@ export function useCreditMonitor() {
     const summary = answer && !answer.isError ? answer.data?.getCreditScoreSummary : undefined;
     // An answer that comes after a sign-out belongs to somebody who has left.
     if (summary && session.idToken === token) monitorCredit.set(summary);
-    if (answer?.isError) setError(answer.error.message ?? '');
+    // What was in the way can be gone by now.
+    if (answer) setError(answer.isError ? (answer.error.message ?? '') : '');
     setLoading(false);
   }, [fetch]);
 

@@ -8,7 +8,7 @@ const readKept = () => stores.idp.data;
 
 /** What of the person's data is monitored: as it came last, on whichever page that was. */
 export function useIDPSummary() {
-  const { data, isLoading, error } = useGraphQL(idProtectionQuery);
+  const { data, isLoading, error, reload } = useGraphQL(idProtectionQuery);
   const kept = useObserved(readKept);
   const monitored = data?.getIDPSummary?.infoMonitored;
   const needsPlan = !!error?.message?.includes('You need a Pro');
@@ -20,5 +20,5 @@ export function useIDPSummary() {
     if (needsPlan) stores.idp.clear();
   }, [needsPlan]);
 
-  return { monitored: monitored ?? kept, isLoading, error: error?.message, errorCode: error?.code };
+  return { monitored: monitored ?? kept, isLoading, error: error?.message, errorCode: error?.code, reload };
 }

@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { useCreditMonitor } from '../../domains/credit/useCreditMonitor';
@@ -16,11 +17,20 @@ export function useExploreCards() {
   useUserData();
   const { doshJWTToken } = useDosh();
   const { noOfUserInstitutions, reload } = useGetUserInstitutions();
-  const { error: protectionError } = useIDPSummary();
+  const { error: protectionError, reload: reloadProtection } = useIDPSummary();
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
   const isInFront = useInFront();
   const [isWaiting, setIsWaiting] = useState(false);
   useEffect(() => void refreshCreditMonitor(), []);
+  // Whoever was refused may have chosen a plan or paid since.
+  const refused = useRef({ credit: false, protection: false });
+  refused.current = { credit: !!creditError, protection: !!protectionError };
+  useFocusEffect(
+    useCallback(() => {
+      if (refused.current.credit) void refreshCreditMonitor();
+      if (refused.current.protection) void reloadProtection();
+    }, [refreshCreditMonitor, reloadProtection]),
+  );
 
   const open = (cardId: string) =>
     exploreCardOnPressHandler(cardId, { doshJWTToken, noOfUserInstitutions, protectionError, creditError });
