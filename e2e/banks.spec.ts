@@ -289,6 +289,7 @@ test('a card that a withdrawal needs leads there, and back to its fields', async
   await page.evaluate(() => kivo.stores.global.setFlow('WITHDRAW_MONEY'));
   await openPage(page, 'DebitCard');
   await fillCard(page);
+  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 2000 });
   await button(page, 'Continue').click();
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
   // A page that ends the flow lies over this one for a while.

@@ -272,8 +272,10 @@ test('insights come page by page, each once, and again with each visit to their 
   const readAll = async () => {
     await expect(insights).toHaveCount(20);
     await page.mouse.move(200, 500);
-    await page.mouse.wheel(0, 2000);
-    await expect(insights).toHaveCount(40);
+    await expect(async () => {
+      await page.mouse.wheel(0, 2000);
+      await expect(insights).toHaveCount(40, { timeout: 1000 });
+    }).toPass();
   };
   await readAll();
   await page.getByRole('tab', { name: 'Budget' }).click();

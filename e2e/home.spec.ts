@@ -157,6 +157,8 @@ test('a notice of paid dues waits for Home, and is told once', async ({ page, sa
     await expect(page.getByText('$148.20')).toBeVisible();
     await page.waitForTimeout(500);
     await expect(paid).toHaveCount(isTold ? 1 : 0);
+    // Only what has stood there for a moment counts as told.
+    await expect.poll(() => page.evaluate(() => kivo.stores.preference.amountBreakDownForDues)).toBeFalsy();
   }
 });
 
