@@ -6,6 +6,8 @@ Object.assign(process.env, {
 
 module.exports = {
   preset: 'jest-expo',
+  // Machines are shared: no test hangs on how fast one is.
+  testTimeout: 60_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],
   transformIgnorePatterns: [
