@@ -74,8 +74,18 @@ export class Nav {
   onUnhandledAction = (action: NavigationAction): void => {
     if (this.retried.has(action)) return;
     this.retried.add(action);
-    setTimeout(() => this.dispatch(action), 0);
+    setTimeout(() => {
+      if (!this.isDone(action)) this.dispatch(action);
+    }, 0);
   };
+
+  /** A root that was drawn again may have opened the tabs by itself: a second Home would load everything twice. */
+  private isDone({ type, payload }: NavigationAction): boolean {
+    const root = type === 'RESET' && this.n.isReady() && this.n.getRootState();
+    if (!root) return false;
+    const { routes } = payload as { routes: { name: string; params?: Params }[] };
+    return [...routes, ...root.routes].every(({ name }) => name === 'App') && !routes[0]?.params;
+  }
 
   push: Move = (name: string, params?: Params) =>
     name === 'App' ? this.restart(name, params) : this.dispatch(StackActions.push(name, ownParams(params)));

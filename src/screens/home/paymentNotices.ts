@@ -1,3 +1,4 @@
+import { observable, runInAction } from 'mobx';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
@@ -31,6 +32,9 @@ let claiming: string | undefined;
 /** Whether it arrived isn't known. */
 let doubtful: string | undefined;
 
+/** What a link has brought. The Home that claimed it may be gone by then: the present one shows it. */
+export const arrived = observable.box<MoneyReceipt | undefined>(undefined, { deep: false });
+
 /** Whether a link asks for a sheet about a payment, not for a page. */
 export const isAboutPayment = (link: string): boolean =>
   /moneyApprovalRequest|approvalPendingByReceiver/.test(link);
@@ -39,6 +43,12 @@ export const isAboutPayment = (link: string): boolean =>
 export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) {
   let held: MoneyReceipt | undefined;
   const offered = new Set<string>();
+  const { generation } = services.nav;
+
+  function arrive(receipt: MoneyReceipt) {
+    // Not for whoever signed in meanwhile.
+    if (services.nav.generation === generation) runInAction(() => arrived.set(receipt));
+  }
 
   function showReceipt(receipt: MoneyReceipt) {
     held = receipt;
@@ -68,7 +78,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     if (kind === 'notSent') return;
     stores.global.setNid(null);
     if (kind === 'refused') return fail('Receive money failed');
-    showReceipt(receipt);
+    arrive(receipt);
   }
 
   /** Until there is an answer, the link stays for the next time that the app comes to the front. */
@@ -88,7 +98,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       // Whoever may have it already was told to look at the balance.
       if (doubtful !== nid) fail('Your received PaymentLink got expired');
     } else if (receipt.isPreApproved) await credit(nid, receipt);
-    else showReceipt(receipt);
+    else arrive(receipt);
   }
 
   /** Sees to the payment link that was opened, if there is one. */

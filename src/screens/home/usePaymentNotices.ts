@@ -1,12 +1,12 @@
 import { useRoute } from '@react-navigation/native';
-import { reaction } from 'mobx';
+import { reaction, runInAction } from 'mobx';
 import { useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { stores } from '../../stores/stores';
-import { createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
+import { arrived, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';
 
 /** Money from others, and their wish to get it. Returns the way to follow a link about one of them. */
@@ -27,6 +27,15 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
     const { global, session, user } = stores;
     const stops = [
       reaction(() => global.nid, notices.claimOpened),
+      reaction(
+        () => arrived.get(),
+        (receipt) => {
+          if (!receipt) return;
+          runInAction(() => arrived.set(undefined));
+          notices.showReceipt(receipt);
+        },
+        { fireImmediately: true },
+      ),
       reaction(
         () => user.detail,
         async (detail) => {
