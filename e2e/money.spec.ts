@@ -21,7 +21,10 @@ const balance = (page: Page, amount: string) => expect(page.getByText(`Balance $
 const pressTenTimes = (page: Page, ...labels: string[]) =>
   page.evaluate((names) => {
     const buttons = names.map(
-      (name) => [...document.querySelectorAll<HTMLElement>(`[aria-label="${name}"]`)].at(-1)!,
+      (name) =>
+        [...document.querySelectorAll<HTMLElement>(`[aria-label="${name}"], button[value="${name}"]`)].at(
+          -1,
+        )!,
     );
     for (let press = 0; press < 10; press++) buttons[press % buttons.length]!.click();
   }, labels);
@@ -31,20 +34,30 @@ async function movements(sandbox: Sandbox) {
   return calls.map(({ operation }) => operation).filter((name) => /kivo(Withdrawal|Deposit)/.test(name));
 }
 
-test('ten quick presses on two buttons, and on the lock’s, move money once', async ({ page, sandbox }) => {
-  const errors = consoleErrors(page);
-  await open(page, sandbox);
-  await pressTenTimes(page, 'Withdraw $20', 'Add $1');
-  await expect(page.getByText('Enter your PIN to withdraw funds')).toBeVisible();
-  expect(await movements(sandbox)).toEqual([]);
-  await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
-  await pressTenTimes(page, 'Continue');
-  await expect(outcome(page)).toHaveText('done');
-  await balance(page, '$28.20');
-  await waitForScreen(page, 'MovingMoney');
-  expect(await movements(sandbox)).toEqual(['kivoWithdrawal']);
-  expect(errors).toEqual([]);
-});
+const locks = {
+  PIN: { asks: 'Enter your PIN to withdraw funds', passes: 'Continue' },
+  Phone: { asks: 'Is it you?', passes: 'It is me' },
+};
+for (const [lock, { asks, passes }] of Object.entries(locks)) {
+  test(`${lock}: ten quick presses on two buttons, and on the lock’s, move money once`, async ({
+    page,
+    sandbox,
+  }) => {
+    const errors = consoleErrors(page);
+    await open(page, sandbox);
+    await choose(page, lock);
+    await pressTenTimes(page, 'Withdraw $20', 'Add $1');
+    await expect(page.getByText(asks)).toBeVisible();
+    expect(await movements(sandbox)).toEqual([]);
+    if (lock === 'PIN') await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
+    await pressTenTimes(page, passes);
+    await expect(outcome(page)).toHaveText('done');
+    await balance(page, '$28.20');
+    await waitForScreen(page, 'MovingMoney');
+    expect(await movements(sandbox)).toEqual(['kivoWithdrawal']);
+    expect(errors).toEqual([]);
+  });
+}
 
 test('a lock that is left or dismissed moves nothing and frees both buttons', async ({ page, sandbox }) => {
   await open(page, sandbox);

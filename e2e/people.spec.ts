@@ -44,7 +44,10 @@ async function launch(page: Page) {
 async function enterCode(page: Page, sandbox: Sandbox, to: string) {
   await waitForScreen(page, 'VerifyOTP');
   const [latest] = await sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
+  const asking = await page.evaluate(() => kivo.services.nav.n.getCurrentRoute()!.key);
   await page.getByRole('textbox', { name: 'Code' }).last().fill(latest!.code);
+  // Some are led to a page of the same name, for another code.
+  await page.waitForFunction((key) => kivo.services.nav.n.getCurrentRoute()?.key !== key, asking);
 }
 
 async function signInByEmail(page: Page, sandbox: Sandbox, email: string) {

@@ -100,7 +100,12 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
   await open();
-  await sandbox.post('/sandbox/clock', { seconds: 3601 });
+  // For this call alone: any other one that met an expired token would sign out before the press.
+  await sandbox.post('/sandbox/next', {
+    operation: 'deactivateUserAccount',
+    outcome: 'refuse',
+    error: { message: 'jwt expired' },
+  });
   await remove.click();
   await waitForScreen(page, 'Auth');
   await expect(page.getByText('jwt expired')).toHaveCount(0);
