@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  callsOf,
+  consoleErrors,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -13,17 +22,6 @@ const button = (page: Page, name: string | RegExp) =>
 const press = (page: Page, name: string | RegExp) => button(page, name).click();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
-
-const callsOf = async (sandbox: Sandbox, name: string) =>
-  (await sandbox.get<{ operation: string; variables: object }[]>('/sandbox/calls')).filter(
-    ({ operation }) => operation === name,
-  );
-
-const openPage = (page: Page, screen: string, params?: object) =>
-  page.evaluate(
-    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
-    [screen, params] as const,
-  );
 
 async function arrive(page: Page, sandbox: Sandbox, person: string) {
   await openSignedIn(page, sandbox, `${person}@kivo.test`);

@@ -138,3 +138,38 @@ export function consoleErrors(page: Page): string[] {
   });
   return errors;
 }
+
+/** Opens a page of the signed-in app by its name. */
+export const openPage = (page: Page, screen: string, params?: object): Promise<void> =>
+  page.evaluate(
+    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
+    [screen, params] as const,
+  );
+
+export interface SandboxCall {
+  operation: string;
+  endpoint: string;
+  variables: { input?: Record<string, unknown> } & Record<string, unknown>;
+}
+
+/** What the app has sent to the sandbox, by the names of the operations. */
+export const callsOf = async (sandbox: Sandbox, ...names: string[]): Promise<SandboxCall[]> =>
+  (await sandbox.get<SandboxCall[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
+
+/** Chooses the lock that the app asks for after a sign-in. */
+export async function setLock(page: Page, kind: 'PIN' | 'phone'): Promise<void> {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+  await waitForScreen(page, 'BiometricRegister');
+  if (kind === 'phone') {
+    await page.getByRole('radio', { name: 'Set a screen lock' }).click();
+    await button('Continue').click();
+    await button('Enable Touch ID').click();
+    return button('It is me').click();
+  }
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button('Continue').click();
+  await enterPin(page);
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+  await button('Confirm PIN').click();
+}

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -10,17 +10,6 @@ test.slow();
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-
-const openPage = (page: Page, screen: string, params?: object) =>
-  page.evaluate(
-    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
-    [screen, params] as const,
-  );
-
-const callsOf = async (sandbox: Sandbox, name: string) =>
-  (await sandbox.get<{ operation: string; variables: object }[]>('/sandbox/calls')).filter(
-    ({ operation }) => operation === name,
-  );
 
 async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
   await openSignedIn(page, sandbox, `${person}@kivo.test`);

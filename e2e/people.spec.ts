@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { seedPeople } from '../sandbox/people/people';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, PIN, type Sandbox, test, waitForScreen } from './app';
+import { enterPin, expect, type Sandbox, setLock, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -62,22 +62,6 @@ async function signInByPhone(page: Page, sandbox: Sandbox, phone: string) {
   await page.getByLabel('Phone number').fill(phone.replace('+1', ''));
   await button(page, 'Send code').click();
   await enterCode(page, sandbox, phone);
-}
-
-async function setLock(page: Page, kind: 'PIN' | 'phone') {
-  await waitForScreen(page, 'BiometricRegister');
-  if (kind === 'phone') {
-    await page.getByRole('radio', { name: 'Set a screen lock' }).click();
-    await button(page, 'Continue').click();
-    await button(page, 'Enable Touch ID').click();
-    return button(page, 'It is me').click();
-  }
-  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button(page, 'Continue').click();
-  await enterPin(page);
-  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
-  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-  await button(page, 'Confirm PIN').click();
 }
 
 async function restart(page: Page, kind: 'PIN' | 'phone') {

@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  consoleErrors,
+  enterPin,
+  expect,
+  openSignedIn,
+  type Sandbox,
+  setLock,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -382,6 +391,28 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+test('whoever opens a payment link on the way to their first lock hears what arrived', async ({
+  page,
+  sandbox,
+}) => {
+  const cara = 'cara@kivo.test';
+  const before = await balanceOf(sandbox, cara);
+  const { paymentLink } = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as {
+    paymentLink: string;
+  };
+  await openSignedIn(page, sandbox, cara, { isLocked: true });
+  await page.evaluate(async () => {
+    kivo.stores.settings.setKivoPINEnabled(false);
+    await kivo.storage.flush();
+  });
+  await page.reload();
+  await waitForScreen(page, 'BiometricRegister');
+  await openLink(sandbox, paymentLink);
+  await setLock(page, 'PIN');
+  await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
+  expect(await balanceOf(sandbox, cara)).toBeCloseTo(before + 20);
 });
 
 /** Whether everybody can use what is shown, on small phones too. */

@@ -1,14 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { callsOf, expect, openSignedIn, type Sandbox, type SandboxCall, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
-
-interface SandboxCall {
-  operation: string;
-  endpoint: string;
-  variables: { input?: Record<string, unknown> } & Record<string, unknown>;
-}
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -62,9 +56,6 @@ async function passNotifications(page: Page) {
   await waitForScreen(page, 'PushNotification');
   await page.getByText('Not now').click();
 }
-
-const callsOf = async (sandbox: Sandbox, ...names: string[]) =>
-  (await sandbox.get<SandboxCall[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
 
 /** Looks the address up, as the field asks for it. */
 async function chooseAddress(page: Page) {
