@@ -54,6 +54,7 @@ const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 test('the outside services learn once who is there, and the crash services each change', async () => {
   renderHook(useHomeArrival);
   await settle();
+  expect(told('marketing', 'trackEvent')).toBe(1);
   expect(told('productAnalytics', 'identify')).toBe(0);
   for (const email of ['ann@kivo.test', 'lee@kivo.test']) {
     act(() => user.setUserDetail({ userId: 'ann', email }));

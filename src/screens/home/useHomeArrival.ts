@@ -10,6 +10,7 @@ import { useLater } from '../../hooks/useLater';
 import { openRewardsView } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { PushEvent } from '../../telemetry/PushEvent';
 import { followFunds, followIdentity } from './outsideServices';
 import { reportExplored } from './reportExplored';
 
@@ -44,6 +45,9 @@ export function useHomeArrival(): void {
 
   useEffect(() => {
     const { session, settings, global } = stores;
+    // Told of each arrival, besides each time that Home comes into view.
+    const action = '(KA) Opened Kivo Home';
+    PushEvent({ category: 'opened', action, label: action }, { iterable: true });
     // Nobody uses the app without a lock.
     if (!settings.hasLock()) session.setIsBlockedForBiometricRegistration(true);
 
