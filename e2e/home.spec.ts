@@ -90,7 +90,7 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await expect(page.getByText('We couldn’t load your account.')).toBeVisible();
   await expect(page.getByText('$0.00')).toHaveCount(0);
   await button(page, 'Withdraw').click();
-  await expect(page.getByText('We couldn’t load your balance. Please try again.')).toBeVisible();
+  await expect(page.getByText('We couldn’t load your account. Please try again.')).toBeVisible();
   await expect(sheet(page, 'Needs Attention')).toHaveCount(0);
   await sandbox.post('/sandbox/reset');
   await arrive(page, sandbox);
@@ -103,6 +103,30 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await page.waitForTimeout(500);
   await expect(page.getByText('$148.20')).toBeVisible();
   await expect(page.getByText('$48.20')).toBeVisible();
+});
+
+test('without the person’s record Home keeps the amount, says what is missing, and brings it', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, emailOf('ann'), { isLocked: true });
+  await page.evaluate(() => {
+    kivo.stores.user.clear();
+    return kivo.storage.flush();
+  });
+  const isRecord = ({ operationName }: { operationName?: string }) => operationName === 'getUser';
+  await page.route('**/*', (route, request) =>
+    request.method() === 'POST' && isRecord(request.postDataJSON()) ? route.abort() : route.fallback(),
+  );
+  await page.reload();
+  await enterPin(page);
+  await expect(page.getByText('We couldn’t load the rest of your account.')).toBeVisible();
+  await expect(page.getByText('$148.20')).toBeVisible();
+  await expect(page.getByText(/qualified|Subscribe/)).toHaveCount(0);
+  await page.unroute('**/*');
+  await button(page, 'Try again').click();
+  await expect(page.getByRole('heading', { name: 'Ann' })).toBeVisible();
+  await expect(page.getByText('We couldn’t load the rest of your account.')).toHaveCount(0);
 });
 
 test('one showing of Home sends no query twice', async ({ page, sandbox }) => {
@@ -309,6 +333,18 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   await waitForScreen(page, 'PFMOnboarding');
 });
 
+/** What ends in "…" or under an edge. */
+const cutTexts = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll<HTMLElement>('[dir="auto"]')]
+      .filter(
+        (text) =>
+          text.checkVisibility() &&
+          (text.scrollHeight > text.clientHeight + 1 || text.scrollWidth > text.clientWidth + 1),
+      )
+      .map((text) => text.textContent),
+  );
+
 test('a rich and a new account look right to everybody', async ({ page, sandbox }) => {
   for (const [name, width] of [
     ['maximiliana', 390],
@@ -319,6 +355,7 @@ test('a rich and a new account look right to everybody', async ({ page, sandbox 
     await arrive(page, sandbox, name);
     await page.waitForTimeout(800);
     expect(await faultsOf(page), `Home of ${name} at ${width}`).toEqual([]);
+    expect(await cutTexts(page), `Home of ${name} at ${width}`).toEqual([]);
     await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
     await waitForScreen(page, 'Explore');
     await page.waitForTimeout(500);

@@ -12,6 +12,9 @@ interface SwipeDeckCardProps {
   onPress: (card: BannerCard) => unknown;
 }
 
+/** Two lines in full size, or three smaller ones: a long title is read whole on small phones too. */
+const TITLE_HEIGHT = 52;
+
 /** A banner: what there is, in the colours that came with it, and one button. */
 export function SwipeDeckCard({ card, onPress }: SwipeDeckCardProps) {
   return (
@@ -27,7 +30,8 @@ export function SwipeDeckCard({ card, onPress }: SwipeDeckCardProps) {
         width="60%"
         justify="between"
         align="start"
-        p="s4"
+        px="s4"
+        py="s3"
         background={card.primaryCardBackground as Color}
       >
         <Text preset="small" color={card.descriptionColor as Color} numberOfLines={1}>
@@ -36,9 +40,10 @@ export function SwipeDeckCard({ card, onPress }: SwipeDeckCardProps) {
         <Text
           preset="heading"
           color={card.titleColor as Color}
-          numberOfLines={2}
+          numberOfLines={3}
           adjustsFontSizeToFit
-          minimumFontScale={0.75}
+          minimumFontScale={0.65}
+          style={{ maxHeight: TITLE_HEIGHT }}
         >
           {card.title}
         </Text>

@@ -1,6 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus } from '../../constants/enums';
 import { isExplored } from '../../domains/user/isExplored';
@@ -12,6 +11,7 @@ import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted } from '../../utils/money';
 import { brellaLook, brellaRoad } from './brella';
+import { HomeRow } from './HomeRow';
 import { ownTransactions } from './pages';
 import type { HomeData } from './useHome';
 
@@ -33,7 +33,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
   }
 
   function open() {
-    if (!funds) return void reload();
+    if (!funds || !user) return void reload();
     if (funds.brellaEnabled) return openTransactions();
     if (user?.userLoanStatus === LoanStatus.WAITLISTED || isUpgradePending(user))
       clicked('(KA) Clicked Review Brella on Kivo Home');
@@ -47,7 +47,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
   }
 
   return (
-    <FeatureListItem
+    <HomeRow
       title="Brella"
       iconUri="icons/brella"
       iconSize={28}

@@ -1,9 +1,9 @@
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { getHalloweenCampaignStats } from '../../operations/rewards';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { campaignLook } from './campaign';
+import { HomeRow } from './HomeRow';
 
 /** The seasonal contest, once it is known how far the person is. */
 export function CampaignRow() {
@@ -12,8 +12,7 @@ export function CampaignRow() {
   if (!stats) return null;
   const { reward, subtitle, actionLabel } = campaignLook(stats);
   return (
-    <FeatureListItem
-      allowTitleWrap
+    <HomeRow
       title="Trick or Treat! contest"
       subtitle={subtitle}
       iconUri="icons/halloweanIcon.png"

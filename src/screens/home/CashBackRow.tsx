@@ -1,4 +1,3 @@
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { isExplored } from '../../domains/user/isExplored';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { openRewardsView } from '../../platform/rewardsView';
@@ -7,6 +6,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
 import { money } from '../../utils/money';
+import { HomeRow } from './HomeRow';
 
 const readFlags = () => stores.session.getStatusData;
 
@@ -24,8 +24,7 @@ export function CashBackRow({ funds }: { funds?: FundsSummary }) {
   }
 
   return (
-    <FeatureListItem
-      allowTitleWrap
+    <HomeRow
       title="Up to 20% cash back"
       subtitle="On Grocery, Food etc."
       iconUri="icons/cashback-v2_d0qa7o"

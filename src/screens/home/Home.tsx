@@ -20,7 +20,7 @@ export default function Home() {
   const { openSheet, isSheetOpen, sheet } = useHomeSheets();
   useNotices(home, openSheet, isSheetOpen);
   const followPaymentLink = usePaymentNotices(openSheet, isSheetOpen);
-  const { user, funds, hasFailed } = home;
+  const { user, funds, hasUserFailed } = home;
   const name = user?.firstName ?? '';
   // The vault's alias of a name is no name.
   const isNameHere = !!name && !name.includes('tok_');
@@ -30,7 +30,7 @@ export default function Home() {
   return (
     <LayoutWrapper
       title={isNameHere ? name : ' '}
-      loading={!isNameHere && !hasFailed}
+      loading={!isNameHere && !hasUserFailed}
       withScroll
       withSafeView
       landingPage

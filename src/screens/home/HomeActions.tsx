@@ -11,7 +11,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { MoreOrSubscribeButton } from './MoreOrSubscribeButton';
-import { roundButton } from './roundButton';
+import { buttonGap, roundButton } from './roundButton';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
 import { useWithdraw } from './useWithdraw';
@@ -55,18 +55,31 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
     else nav.push('PostAuth', { screen: 'PuttingTogether', params: { flow: 'Home' } });
   }
 
+  const buttons = [
+    <RoundedButton key="pay" {...roundButton} label="Pay" icon="icons/send_q63qyp" onPress={pay} />,
+    <RoundedButton
+      key="withdraw"
+      {...roundButton}
+      label="Withdraw"
+      icon="icons/withdraw_dfrfjq"
+      loading={isWaiting}
+      onPress={withdraw}
+    />,
+    <RoundedButton key="budget" {...roundButton} label="Budget" icon="icons/budget-home" onPress={budget} />,
+    <MoreOrSubscribeButton
+      key="more"
+      user={user}
+      loading={!user && !home.hasUserFailed}
+      onPress={moreOrSubscribe}
+    />,
+  ];
   return (
-    <Stack row justify="between" width="100%" style={{ maxWidth: screenWidth }}>
-      <RoundedButton {...roundButton} label="Pay" icon="icons/send_q63qyp" onPress={pay} />
-      <RoundedButton
-        {...roundButton}
-        label="Withdraw"
-        icon="icons/withdraw_dfrfjq"
-        loading={isWaiting}
-        onPress={withdraw}
-      />
-      <RoundedButton {...roundButton} label="Budget" icon="icons/budget-home" onPress={budget} />
-      <MoreOrSubscribeButton user={user} onPress={moreOrSubscribe} />
+    <Stack row mx={-buttonGap / 2} style={{ maxWidth: screenWidth }}>
+      {buttons.map((button) => (
+        <Stack key={button.key} fill align="center">
+          {button}
+        </Stack>
+      ))}
     </Stack>
   );
 }

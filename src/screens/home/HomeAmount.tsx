@@ -7,7 +7,7 @@ import type { HomeData } from './useHome';
 
 /** What the person can take out now; what is held for a review counts, and is told apart. */
 export function HomeAmount({ home }: { home: HomeData }) {
-  const { funds, isLoading, hasFailed, reload } = home;
+  const { funds, isLoading, hasFailed, hasUserFailed, reload } = home;
   if (hasFailed) return <LoadFailed compact message="We couldn’t load your account." onRetry={reload} />;
   const { withdrawalLimit = 0, flaggedForReview: isHeld, flaggedForReviewAmount = 0 } = funds ?? {};
   return (
@@ -25,6 +25,9 @@ export function HomeAmount({ home }: { home: HomeData }) {
         </Stack>
       ) : (
         <Text color="secondary">Available now</Text>
+      )}
+      {hasUserFailed && (
+        <LoadFailed compact message="We couldn’t load the rest of your account." onRetry={reload} />
       )}
     </Stack>
   );

@@ -1,4 +1,3 @@
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { ProcessFlow } from '../../constants/enums';
 import { isExplored } from '../../domains/user/isExplored';
 import { useServices } from '../../services/useServices';
@@ -10,6 +9,7 @@ import { currencyFormatted } from '../../utils/money';
 import { BrellaRow } from './BrellaRow';
 import { CampaignRow } from './CampaignRow';
 import { CashBackRow } from './CashBackRow';
+import { HomeRow } from './HomeRow';
 import { KivoBoost } from './KivoBoost';
 import { openTax } from './openTax';
 import { ownTransactions } from './pages';
@@ -49,8 +49,7 @@ export function HomeRows({ home }: { home: HomeData }) {
     <>
       {isCampaignOn && <CampaignRow />}
       {(isLoading || !!dues) && (
-        <FeatureListItem
-          allowTitleWrap
+        <HomeRow
           title="Dues"
           subtitle="Pay your pending dues"
           iconUri="icons/money_xzm2ep"
@@ -60,8 +59,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         />
       )}
       {walletBalance > 0 && (
-        <FeatureListItem
-          allowTitleWrap
+        <HomeRow
           title="Kivo balance"
           subtitle={isHeld ? 'Review in Progress' : 'Withdraw & send for free'}
           isSubtitleWithIcon={isHeld}
@@ -72,8 +70,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         />
       )}
       <BrellaRow home={home} />
-      <FeatureListItem
-        allowTitleWrap
+      <HomeRow
         title="Car insurance"
         subtitle="Personalised car insurance"
         iconUri="icons/carInsurance"
@@ -94,8 +91,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         />
       )}
       {!!taxStatus && taxStatus !== 'SUBMITTED' && (
-        <FeatureListItem
-          allowTitleWrap
+        <HomeRow
           title="File taxes for free"
           subtitle="Federal, State, W2 & more"
           iconUri="icons/tax_alerts"
@@ -107,8 +103,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         />
       )}
       {(!!funds?.giftCards?.length || !!funds?.giftCardEnabled) && (
-        <FeatureListItem
-          allowTitleWrap
+        <HomeRow
           title="Gift cards"
           subtitle="Buy & send gift cards"
           iconUri="icons/rewards"
@@ -116,8 +111,7 @@ export function HomeRows({ home }: { home: HomeData }) {
           onPress={to('(KA) Clicked on Gift cards on Kivo Home', 'PostAuth', { screen: 'ChooseGiftCard' })}
         />
       )}
-      <FeatureListItem
-        allowTitleWrap
+      <HomeRow
         title="Transactions"
         subtitle="Review transaction history"
         iconUri="icons/transactions_zrksar"
@@ -128,8 +122,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         })}
       />
       <CashBackRow funds={funds} />
-      <FeatureListItem
-        allowTitleWrap
+      <HomeRow
         title="Bank accounts & cards"
         subtitle="Manage your accounts"
         iconUri="icons/bank-v2_tfgqvs"

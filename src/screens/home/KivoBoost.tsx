@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, viewed } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { HomeRow } from './HomeRow';
 
 interface KivoBoostProps {
   /** For a while boosts pay more. */
@@ -37,7 +37,7 @@ export function KivoBoost({ powerplay, expiryTime, firstTime, showOnBoarding, su
   }, [powerplay]);
 
   return (
-    <FeatureListItem
+    <HomeRow
       title="Kivo boost"
       titleSuffixComponent={
         firstTime && <Stack size={8} radius="br100" background="red30" ml="s2" aria-label="New" role="img" />

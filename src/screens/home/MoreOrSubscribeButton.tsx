@@ -14,8 +14,9 @@ const withMore: readonly unknown[] = [
   LoanStatus.WAITLISTED,
 ];
 
-const choiceOf = (user?: Partial<UserDetail> | null): Choice =>
-  withMore.includes(user?.userLoanStatus) || isUpgradePending(user) ? 'More' : 'Subscribe';
+/** Nobody is asked to subscribe who may have done so. */
+const choiceOf = (user?: Partial<UserDetail>): Choice =>
+  !user || withMore.includes(user?.userLoanStatus) || isUpgradePending(user) ? 'More' : 'Subscribe';
 
 const looks = {
   More: { label: 'More', icon: 'icons/more', iconSize: 27 },
@@ -23,18 +24,19 @@ const looks = {
 } as const;
 
 interface MoreOrSubscribeButtonProps {
-  user?: Partial<UserDetail> | null;
+  user?: Partial<UserDetail>;
+  loading: boolean;
   onPress: (choice: Choice) => void;
 }
 
 /** A plan for those who could have one, further features for all others. */
-export function MoreOrSubscribeButton({ user, onPress }: MoreOrSubscribeButtonProps) {
+export function MoreOrSubscribeButton({ user, loading, onPress }: MoreOrSubscribeButtonProps) {
   const choice = choiceOf(user);
   const standing = user?.userLoanStatus;
   useEffect(() => {
     if (standing) opened(`(KA) Kivo Home ${choice} button exist`);
   }, [choice, standing]);
   return (
-    <RoundedButton {...roundButton} {...looks[choice]} loading={!user} onPress={() => onPress(choice)} />
+    <RoundedButton {...roundButton} {...looks[choice]} loading={loading} onPress={() => onPress(choice)} />
   );
 }

@@ -17,13 +17,13 @@ interface BrellaLook {
 /** Where the person stands with the cash advance, in the words of its row. */
 export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
   // Nothing is said of a balance or a standing that isn't known.
-  if (!funds) return { subtitle: 'Access cash for emergencies', actionLabel: 'View' };
-  const standing = user?.userLoanStatus;
+  if (!funds || !user) return { subtitle: 'Access cash for emergencies', actionLabel: 'View' };
+  const standing = user.userLoanStatus;
   const isUpgraded = isUpgradePending(user);
   const balance = currencyFormatted(funds.brellaBalance);
   if (funds.brellaEnabled) {
     if (standing !== QUALIFIED_SUBSCRIBED) {
-      const amount = user?.unlockedLoanAmount;
+      const amount = user.unlockedLoanAmount;
       const subtitle = amount ? `You are qualified for $${amount}!` : 'You are qualified!';
       return { subtitle, isHighlighted: true, actionLabel: 'Subscribe' };
     }

@@ -19,8 +19,10 @@ export function useHome() {
   const { taxReturn } = useTax().taxCompleteData;
   const funds = useObserved(readFunds);
   const hasBanks = accounts.depositoryAccounts && banks.noOfUserInstitutions !== undefined;
+  // What a sign-in has left behind is no record yet.
+  const record = user.data?.userId ? user.data : undefined;
   return {
-    user: user.data,
+    user: record,
     funds,
     account: accounts.depositoryAccount,
     card,
@@ -30,14 +32,16 @@ export function useHome() {
     taxStatus: taxReturn?.status,
     isLoading: dues.isFundsLoading && !funds,
     /** The person has to be told: there is nothing that could be shown instead. */
-    hasFailed: (dues.hasFailed && !funds) || (user.hasFailed && !user.data?.firstName),
+    hasFailed: dues.hasFailed && !funds,
+    /** The money is known, but not whose it is. */
+    hasUserFailed: user.hasFailed && !record,
     /** All that the gate of a withdrawal looks at has come. */
-    canAnswer: !!funds && !!hasBanks,
+    canAnswer: !!funds && !!record && !!hasBanks,
     /** Asks anew for whatever is missing, and tells whether all of it has come. */
     async reload(): Promise<boolean> {
       const missing = [
         ...(funds ? [] : [dues.reload()]),
-        ...(user.data?.firstName ? [] : [user.reload()]),
+        ...(record ? [] : [user.reload()]),
         ...(hasBanks ? [] : [accounts.reload(), banks.reload()]),
       ];
       return (await Promise.all(missing)).every(Boolean);

@@ -25,8 +25,8 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
 
   function open() {
     const { funds, user } = home;
-    if (!funds) return;
-    const hold = withdrawGate({ ...home, funds, userLoanStatus: user?.userLoanStatus });
+    if (!funds || !user) return;
+    const hold = withdrawGate({ ...home, funds, userLoanStatus: user.userLoanStatus });
     if ('sheet' in hold) {
       opened('(KA) Opened Unsupported bank popup');
       const paymentRequestSentMessage = funds.unsupportedBankMessage?.withdraw;
@@ -62,7 +62,7 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
     setIsWaiting(true);
     if (await home.reload()) return;
     setIsWaiting(false);
-    showToast({ type: 'error', message: 'We couldn’t load your balance. Please try again.' });
+    showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' });
   }
 
   return { withdraw, isWaiting };
