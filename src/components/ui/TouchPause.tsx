@@ -10,11 +10,17 @@ const PAUSE_MS = 300;
  * own buttons, with the page as its key.
  */
 export function TouchPause() {
+  const [opened] = useState(Date.now);
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsOver(true), PAUSE_MS);
     return () => clearTimeout(timer);
   }, []);
+  /** A timer that gets lost must not lock the page: the first late touch ends the pause as well. */
+  function meet() {
+    if (Math.abs(Date.now() - opened) > PAUSE_MS) setIsOver(true);
+    return false;
+  }
   // Phones leave out boxes that draw nothing, and their touches would pass.
-  return isOver ? null : <Stack pin="all" collapsable={false} />;
+  return isOver ? null : <Stack pin="all" collapsable={false} onStartShouldSetResponder={meet} />;
 }
