@@ -1,4 +1,4 @@
-import { centsOf } from './ledger';
+import { centsOf, type Movement } from './ledger';
 import type { Open } from './open';
 import { SERVICE } from './wallet';
 
@@ -10,22 +10,38 @@ export function monthsAfter(start: Date, months: number): Date {
   return date;
 }
 
-/**
- * Takes each fee that has come due, even where the account then ends below zero. Who had a plan before the sandbox
- * started pays none.
- */
-export function takePlanFees({ person, detail, ledger, wallet, funds, now }: Open): void {
-  const { fees, subscribedAt } = person;
-  if (!fees || !subscribedAt) return;
-  const account = wallet.accounts.find(({ id }) => id === fees.account);
+const nextAt = ({ person, detail }: Open, months: number): number =>
+  monthsAfter(new Date(person.subscribedAt ?? String(detail.signupDate)), months).getTime();
+
+/** The fee that a plan costs next, as the movement that it will be; nothing for a free one. */
+export function nextPlanFee(state: Open): Movement | undefined {
+  const { person, detail, wallet, funds } = state;
+  const { fees } = person;
   const cents = centsOf(detail.subscriptionFees);
-  const dueAt = () => monthsAfter(new Date(subscribedAt), fees.months).getTime();
-  for (; dueAt() <= now; fees.months += 1) {
-    if (!cents) continue;
-    ledger.move({
-      // Once the account is gone, the fee is owed.
-      ...{ kind: 'planFee', from: account?.id ?? funds.planFees, to: SERVICE, cents, at: dueAt() },
-      ...{ name: `Kivo ${detail.subscriptionPlan} plan`, category: 'Utilities', isRecurring: true },
-    });
+  if (!fees || !cents) return undefined;
+  // Once the account is gone another one pays. Without any the fee is owed.
+  const account = wallet.accounts.find(({ id }) => id === fees.account) ?? wallet.primary;
+  return {
+    ...{ kind: 'planFee', from: account?.id ?? funds.planFees, to: SERVICE, cents },
+    ...{ at: nextAt(state, fees.months), name: `Kivo ${detail.subscriptionPlan} plan` },
+    ...{ category: 'Utilities', isRecurring: true },
+  };
+}
+
+/** Takes each fee that has come due, even where the account then ends below zero. */
+export function takePlanFees(state: Open): void {
+  const { fees } = state.person;
+  if (!fees) return;
+  for (; nextAt(state, fees.months) <= state.now; fees.months += 1) {
+    const fee = nextPlanFee(state);
+    if (fee) state.ledger.move(fee);
   }
+}
+
+/** Whoever had a plan before the sandbox started has paid it until now. */
+export function resumePlanFees(state: Open): void {
+  const { person, wallet, now } = state;
+  let months = 1;
+  while (nextAt(state, months) <= now) months += 1;
+  person.fees = { account: wallet.primary?.id, months };
 }

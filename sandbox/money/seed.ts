@@ -2,6 +2,7 @@ import { banks } from '../banks';
 import type { World } from '../world';
 import { link } from './links';
 import { notePrimaryCard, type Open, openFor } from './open';
+import { resumePlanFees } from './planFees';
 import { DAY } from './wallet';
 
 function openWith(state: Open) {
@@ -12,6 +13,7 @@ function openWith(state: Open) {
   const histories = [history].flat();
   for (const [place, one] of own.slice(0, detail.checkingAccountsLinked).entries())
     link(state, one, histories[place] ?? histories[0]);
+  if (detail.subscriptionPlan) resumePlanFees(state);
   const { primary } = wallet;
   if (!primary) return;
   if (status) {

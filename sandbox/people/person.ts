@@ -39,7 +39,7 @@ export interface Person {
   drive?: Record<string, unknown>;
   /** When the present plan began; with the sign-up, if nothing else is known. */
   subscribedAt?: string;
-  /** Of a plan that was chosen here: the account that pays them, and how many months have come due. */
+  /** Of a plan: the account that pays them, and how many months have come due. */
   fees?: { account?: string; months: number };
   /** Took a plan without the cash advance. */
   isWithoutAdvance?: boolean;

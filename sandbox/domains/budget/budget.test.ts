@@ -61,3 +61,21 @@ test('what came a month ago is expected again, and a limit that was saved stays'
   expect((await read(categories, { refDate: month })).categories[0].projected).toBe(12.5);
   expect((await send(save, {})).error).toBeDefined();
 });
+
+test('the plan’s fee is among what was spent and, at its new price and on its day, among the bills', async () => {
+  const { read, send } = await sandbox.signIn('rae');
+  const subscribe = 'mutation ($input: StripeInput) { createStripeSubscription(input: $input) }';
+  const change = 'mutation ($input: UserInput) { changeSubscription(input: $input) }';
+  const spent = async () => (await read(categories, { refDate: month })).totalOutflow;
+  const before = await spent();
+  await send(subscribe, { paymentMethodId: 'card-1', subscriptionPlan: 'plus' });
+  expect(await spent()).toBeCloseTo(before + 2.47, 2);
+
+  await send(change, { subscriptionPlan: 'pro' });
+  const { subscription } = await send('mutation { manageSubscription }');
+  const { spends } = (await read(home, { refDate: today })).upcomingSpends;
+  const fees = spends.filter(({ name }: Listed) => name.startsWith('Kivo'));
+  expect(fees).toMatchObject([
+    { name: 'Kivo pro plan', amount: -9.97, date: subscription.nextPaymentDate.slice(0, 10) },
+  ]);
+});

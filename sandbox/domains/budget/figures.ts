@@ -1,5 +1,6 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import { nextPlanFee } from '../../money/planFees';
 import { DAY, WORLD } from '../../money/wallet';
 import type { Person } from '../../people/person';
 import { bankEntries } from '../advance/income';
@@ -28,6 +29,18 @@ export interface Share {
   entries: Entry[];
 }
 
+/** Whoever has no account for it owes the fee to us. */
+function planFee(state: Open): Expected[] {
+  const { ledger, funds } = state;
+  const fee = nextPlanFee(state);
+  if (!fee) return [];
+  const { from, cents, at } = fee;
+  // It goes where the last one was put.
+  const last = ledger.of(from).findLast(({ kind }) => kind === 'planFee');
+  const entry = { category: 'Utilities', ...fee, id: last?.id ?? 'plan-fee', number: last?.number ?? 0 };
+  return [{ account: from === funds.planFees ? funds.wallet : from, cents: -cents, date: dayOf(at), entry }];
+}
+
 const since = (now: number, entries: Entry[]) =>
   entries.filter(({ at }) => at > now - 2 * MONTH && at <= now);
 
@@ -40,7 +53,10 @@ export function incomeShares(state: Open): Share[] {
 }
 
 export function spendShares(state: Open): Share[] {
-  const went = since(state.now, bankEntries(state)).filter(({ to }) => to === WORLD);
+  const fees = state.wallet.accounts.flatMap(({ id }) =>
+    state.ledger.of(id).filter(({ kind }) => kind === 'planFee'),
+  );
+  const went = since(state.now, [...bankEntries(state).filter(({ to }) => to === WORLD), ...fees]);
   return spendGroups.map(({ key, name }) => ({
     ...{ key, name },
     entries: went.filter((entry) => groupOf(categoryOf(state, entry)).key === key),
@@ -63,8 +79,9 @@ export interface Expected {
   entry: Entry;
 }
 
-/** What came or went by itself within a month does so again a month later. */
-export function expected({ wallet, ledger, funds, now }: Open): Expected[] {
+/** What came or went by itself within a month does so again a month later; our own fee comes with its plan. */
+export function expected(state: Open): Expected[] {
+  const { wallet, ledger, now } = state;
   const isRecent = ({ at }: Entry) => at > now - MONTH && at <= now;
   const again = (account: string, entry: Entry): Expected => ({
     account,
@@ -72,15 +89,14 @@ export function expected({ wallet, ledger, funds, now }: Open): Expected[] {
     date: dayOf(entry.at + MONTH),
     entry,
   });
-  const fees = ledger.of(funds.planFees).filter((entry) => entry.kind === 'planFee' && isRecent(entry));
   return [
     ...wallet.accounts.flatMap(({ id }) =>
       ledger
         .of(id)
-        .filter((entry) => entry.isRecurring && isRecent(entry))
+        .filter((entry) => entry.isRecurring && entry.kind !== 'planFee' && isRecent(entry))
         .map((entry) => again(id, entry)),
     ),
-    ...fees.map((entry) => ({ ...again(funds.wallet, entry), cents: -entry.cents })),
+    ...planFee(state),
   ].sort((a, b) => a.date.localeCompare(b.date) || a.entry.number - b.entry.number);
 }
 

@@ -1,7 +1,7 @@
-import { type Context, caller, type Input } from '../../context';
+import type { Context, Input } from '../../context';
 import { metaInfo } from '../../metaInfo';
 import { type Open, open } from '../../money/open';
-import { monthsAfter, takePlanFees } from '../../money/planFees';
+import { monthsAfter, nextPlanFee, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
 
@@ -14,12 +14,6 @@ interface Choice {
 }
 
 const [WAITLISTED, SUBSCRIBED] = [1, 3];
-
-function nextPayment(start: Date, now: number): Date {
-  let months = 1;
-  while (monthsAfter(start, months).getTime() <= now) months += 1;
-  return monthsAfter(start, months);
-}
 
 function planOf(id: string | undefined, now: number) {
   const found = metaInfo(now).subscriptionPlans.find((plan) => plan.id === id);
@@ -42,16 +36,14 @@ function beginPaying(state: Open, account: string | undefined, isTrial = false) 
 
 export const plans = {
   manageSubscription(_: unknown, context: Context) {
-    const { detail, subscribedAt } = caller(context);
-    const { subscriptionPlan, subscriptionFees } = detail;
+    const state = open(context);
+    const { subscriptionPlan, subscriptionFees, signupDate } = state.detail;
     if (!subscriptionPlan) return { subscription: { status: 'INACTIVE' } };
-    const start = new Date(subscribedAt ?? String(detail.signupDate));
+    const start = new Date(state.person.subscribedAt ?? String(signupDate));
+    const fee = nextPlanFee(state);
     const subscription = {
       ...{ status: 'ACTIVE', subscriptionFees, startDate: start.toISOString() },
-      // Nothing is ever due for a free plan.
-      ...(Number(subscriptionFees) > 0 && {
-        nextPaymentDate: nextPayment(start, context.world.now()).toISOString(),
-      }),
+      ...(fee && { nextPaymentDate: new Date(fee.at).toISOString() }),
     };
     return { subscription, subscriptionFees };
   },
