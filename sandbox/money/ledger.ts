@@ -7,6 +7,8 @@ export type Kind =
   | 'topUp'
   /** From a card into the wallet, to be sent on at once. */
   | 'topUpToSend'
+  /** The same, to pay what is owed. */
+  | 'topUpForDues'
   | 'withdrawal'
   | 'giftCard'
   /** From one person to another. */

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
-import { noteDues, payDues } from '../../money/dues';
+import { noteDues, owed, payDues } from '../../money/dues';
 import { dollars, type Entry, total } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
@@ -62,7 +62,13 @@ export function payByCard(state: Open, fingerprint: string, cents: number, isToS
     giveBack(state, ledger.move({ ...topUp, to: funds.held }));
     return { transferId, inReview: true };
   }
-  const rest = isToSend ? cents : payDues(state, payment);
+  const dues = isToSend ? 0 : Math.min(cents, owed(state));
+  if (dues) {
+    // It passes through the wallet: there the person finds what became of it.
+    ledger.move({ ...topUp, kind: 'topUpForDues', to: funds.wallet, cents: dues });
+    payDues(state, { ...payment, from: funds.wallet, cents: dues });
+  }
+  const rest = cents - dues;
   const purpose = isToSend ? ({ kind: 'topUpToSend', name: 'Added money to send' } as const) : {};
   if (rest) ledger.move({ ...topUp, ...purpose, to: funds.wallet, cents: rest });
   noteDues(state);

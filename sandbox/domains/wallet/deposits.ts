@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
 import { noteDues, owed, payDues } from '../../money/dues';
-import { dollars, total } from '../../money/ledger';
+import { dollars, type Kind, total } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { amountOf } from './payOut';
@@ -41,15 +41,15 @@ export const deposits = {
     const state = open(context);
     const { ledger, funds } = state;
     const parts = Object.values(funds)
-      .flatMap((fund) => ledger.of(fund))
+      .flatMap((fund) => ledger.of(fund).filter(({ to }) => to === fund))
       .filter(({ transferId }) => transferId && transferId === input?.transferId)
       .sort((a, b) => a.number - b.number);
     if (!parts.length) throw new Refusal('There is no such payment.');
-    const added = total(parts.filter(({ to }) => to === funds.wallet));
+    const sumOf = (...kinds: Kind[]) => dollars(total(parts.filter(({ kind }) => kinds.includes(kind))));
     return {
       amountBreakdown: {
-        totalDuesPaid: dollars(total(parts) - added),
-        addedToWallet: dollars(added),
+        totalDuesPaid: sumOf('repayment'),
+        addedToWallet: sumOf('deposit', 'topUp', 'topUpToSend'),
         varnDueAmount: dollars(owed(state, parts[0])),
       },
     };

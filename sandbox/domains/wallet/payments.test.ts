@@ -88,6 +88,8 @@ test('a card payment settles dues, can be spent but not withdrawn, and goes back
   });
   const after = await wes.summary();
   expect(after.walletBalance).toBeCloseTo(before.walletBalance + 20, 5);
+  const own = await wes.read('{ getTransactions(input: { source: "Kivo", limit: 5 }) { amount } }');
+  expect(own.map(({ amount }: { amount: number }) => amount)).toEqual([20, -40, -5, -2.47, 47.47]);
   // The repaid advance may be drawn anew; the money from the card may not leave.
   expect(after.withdrawalLimit).toBeCloseTo(before.withdrawalLimit + 40, 5);
 
