@@ -10,7 +10,12 @@ type Move = () => unknown;
  * A page leads on only while it is in front. Under another page the move waits until that one is closed, and it ends
  * with its own.
  */
-export function useLater(): { later(move: Move, ms?: number): boolean; stay(): void } {
+export function useLater(): {
+  later(move: Move, ms?: number): boolean;
+  stay(): void;
+  /** For what is longer than one move: goes on when the page is in front, and never when it was left. */
+  inFront(): Promise<void>;
+} {
   const page = useContext(NavigationContext);
   const end = useRef(() => {});
   const isGone = useRef(false);
@@ -38,6 +43,7 @@ export function useLater(): { later(move: Move, ms?: number): boolean; stay(): v
       } else lead(move);
       return true;
     }
-    return { later, stay };
+    const inFront = () => new Promise<void>((resolve) => later(resolve));
+    return { later, stay, inFront };
   }, [page]);
 }

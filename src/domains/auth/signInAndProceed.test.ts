@@ -35,7 +35,7 @@ async function proceed() {
   const { result } = renderHook(useGraphQLFetch);
   let problem: string | undefined;
   await act(async () => {
-    const end = signInAndProceed(result.current);
+    const end = signInAndProceed(result.current, async () => undefined);
     await jest.advanceTimersByTimeAsync(100);
     problem = await end;
   });

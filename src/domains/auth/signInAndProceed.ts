@@ -12,9 +12,12 @@ const NO_RECORD = 'Please check your internet connection & try again';
 
 /**
  * The last step of a sign-in: reads the person's record and opens what their standing calls for. Without a record
- * nobody is signed in; the answer is then the message to show.
+ * nobody is signed in; the answer is then the message to show. It opens once the page that asks for it is in front.
  */
-export async function signInAndProceed(fetch: GraphQLFetch): Promise<string | undefined> {
+export async function signInAndProceed(
+  fetch: GraphQLFetch,
+  inFront: () => Promise<void>,
+): Promise<string | undefined> {
   const { session, user } = stores;
   const { nav } = services;
   const token = session.idToken;
@@ -23,6 +26,7 @@ export async function signInAndProceed(fetch: GraphQLFetch): Promise<string | un
   const record = answer?.data?.getUser;
   if (!record) return NO_RECORD;
   await identifyToMarketing(fetch, session.email, record.userId);
+  await inFront();
   // A refused token has signed out meanwhile.
   if (session.idToken !== token) return undefined;
 

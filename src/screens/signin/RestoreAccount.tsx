@@ -7,6 +7,7 @@ import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { reactivateUserAccountMutation, userQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -17,6 +18,7 @@ export default function RestoreAccount() {
   useGetStatus();
   useDisableBack();
   const fetch = useGraphQLFetch();
+  const { inFront } = useLater();
   const [isLoading, setIsLoading] = useState(false);
 
   /** Gives the message to show when the account isn't back, or nobody knows where to go on. */
@@ -34,7 +36,7 @@ export default function RestoreAccount() {
         return undefined;
       }
     }
-    return signInAndProceed(fetch);
+    return signInAndProceed(fetch, inFront);
   }
 
   async function onPress() {

@@ -13,6 +13,7 @@ import { Text } from '../../components/ui/Text';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { sendOTPtoEmailMutation, sendPhoneOTPMutation } from '../../operations/auth';
 import { useStores } from '../../stores/useStores';
@@ -34,6 +35,7 @@ export default observer(function VerifyOTP() {
   const channel = session.email ? 'Email' : 'Phone No';
 
   const fetch = useGraphQLFetch();
+  const { inFront } = useLater();
   useGetStatus();
   const [code, setCode] = useState('');
   const [isLoading, setIsLoading] = useState(false);
@@ -48,8 +50,14 @@ export default observer(function VerifyOTP() {
   };
   const contact = session.email ?? session.phoneNumber ?? '';
   const resending = useSignIn(contact, !!session.email);
-  const signIn = useCodeSignIn({ fetch, fail, clearCode, deviceCheckHandler: createDeviceCheck(fetch) });
-  const verify = useVerifyCode({ params: { ...params, type }, fetch, fail });
+  const signIn = useCodeSignIn({
+    fetch,
+    fail,
+    inFront,
+    clearCode,
+    deviceCheckHandler: createDeviceCheck(fetch),
+  });
+  const verify = useVerifyCode({ params: { ...params, type }, fetch, fail, inFront });
 
   useEffect(() => {
     if (!session.email && !session.phoneNumber) return;
@@ -63,8 +71,8 @@ export default observer(function VerifyOTP() {
     if (userCurrentEmail || userCurrentPhonenumber) sendCode();
   }, []);
 
-  // A sign-up must not be left while its last code is being checked.
-  useBackKey(() => session.signUpVerifyEmailLoading);
+  // Like the arrow: a code that is being checked may be used up, and what it opens would be lost.
+  useBackKey(() => isLoading);
 
   async function sendCode() {
     const isNew = flow === 'setting';

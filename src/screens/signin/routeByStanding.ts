@@ -24,6 +24,8 @@ export interface Routing {
   deviceCheckHandler: (retry: boolean) => Promise<boolean>;
   /** Shows a message on the code screen, where the person then stays. */
   fail: (message?: string) => void;
+  /** An answer must not lead on over a page that was opened meanwhile. */
+  inFront: () => Promise<void>;
 }
 
 const { nav } = services;
@@ -53,11 +55,12 @@ export function resumeByStep(step: string | undefined, record: LoginUser): boole
 /** Sends a code to an e-mail that a sign-up never got to verify, and opens the screen for it. */
 export async function verifyLeftoverEmail(
   email: string | null | undefined,
-  { fail }: Routing,
+  { fail, inFront }: Routing,
 ): Promise<void> {
   const { session } = stores;
   const answer = await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } });
   if (!answer || answer.isError) return fail(answer?.error.message);
+  await inFront();
   session.setIsEmailVerifyOTPDroppedOffUser(true);
   session.setEmail(email ?? null);
   nav.push('Loose', {
@@ -162,6 +165,7 @@ export async function navigateUserBasedOnUserLoanStatus(
   const record = answer?.data?.getUser;
   // No record is a failure, never somebody without a history.
   if (!record) return routing.fail();
+  await routing.inFront();
   user.setUserDetail(record);
   if (checks === 0) identify(record);
   if (!record.isKycCompleted) return routeUnfinished(record, prefill, routing);

@@ -107,6 +107,8 @@ export function useCodeSignIn(screen: CodeScreen) {
       return screen.fail(error);
     }
 
+    // Whoever left for another sign-in keeps theirs.
+    await screen.inFront();
     const answer = result.data?.cognitoSignin ?? {};
     const { response, prefillError } = answer;
     const tokens = response?.AuthenticationResult;
@@ -144,6 +146,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     if (login?.userId) identifyUser(login.userId);
     await identifyToMarketing(screen.fetch, userDetail.email, login?.userId);
     if (!answer.prefillData && !login?.userDetails) return screen.fail();
+    await screen.inFront();
     await routeAccount(answer, login?.userDetails ?? undefined);
   };
 }

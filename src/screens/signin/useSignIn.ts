@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
+import { useLater } from '../../hooks/useLater';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';
@@ -25,13 +26,14 @@ const sent = (action: `(KA) ${string}`) => PushEvent({ category: 'submitted', ac
 /** Asks for a sign-in code. A phone number that nobody has yet starts a sign-up instead. */
 export function useSignIn(entry: string, isEmail: boolean) {
   const { nav, t } = useServices();
+  const { later } = useLater();
   const { session } = stores;
   const [isLoading, setIsLoading] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string>();
 
   function openCode(flow: Way, params: object) {
     const type = isEmail ? 'email' : 'phone';
-    nav.push('Loose', { screen: 'VerifyOTP', params: { flow, type, ...params } });
+    later(() => nav.push('Loose', { screen: 'VerifyOTP', params: { flow, type, ...params } }));
   }
 
   /** The session keeps the alias of the phone that signs in, never that of whoever was here before. */

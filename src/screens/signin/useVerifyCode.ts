@@ -25,6 +25,8 @@ interface CodeScreen {
   fetch: GraphQLFetch;
   /** Shows a message; the person stays with the code in the boxes. */
   fail: (message?: string) => void;
+  /** An answer must not lead on over a page that was opened meanwhile. */
+  inFront: () => Promise<void>;
 }
 
 function debug(what: string, additionalData: Record<string, unknown>) {
@@ -33,7 +35,7 @@ function debug(what: string, additionalData: Record<string, unknown>) {
 }
 
 /** Checks a code that was sent for anything but a sign-in, and goes on from there. */
-export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
+export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   const { nav, t } = useServices();
   const { session, user, global } = stores;
   const { flow, type, userCurrentEmail, userCurrentPhonenumber } = params;
@@ -72,11 +74,12 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
   /** Back to the account page, past the page of the new contact and both code pages. */
   async function returnToAccount() {
     await renewUser();
+    await inFront();
     nav.popUntil(3);
   }
 
   async function proceed() {
-    const problem = await signInAndProceed(fetch);
+    const problem = await signInAndProceed(fetch, inFront);
     if (problem) fail(problem);
   }
 
@@ -91,6 +94,7 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
     if (!isAccepted(result, 'error.otp.error')) return;
     debug('is it updatePhoneNumberCase', { isUpdatePhoneNumberCase: isNewPhone });
     if (isNewPhone) return returnToAccount();
+    await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
     if (userCurrentPhonenumber) return nav.push('Loose', { screen: 'Email', params: { flow: 'setting' } });
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
@@ -113,37 +117,35 @@ export function useVerifyCode({ params, fetch, fail }: CodeScreen) {
   /** The last step of a sign-up that has no session yet. */
   async function verifySignUpEmail(otp: string) {
     reportSubmitted();
+    const digits = (session.phoneNumber ?? '').replaceAll('-', '');
+    const phoneNumber = digits.includes('+1') ? digits : `+1${digits}`;
+    const input = { email: session.email, otp, phoneNumber, autoLogin: true };
     session.setSignUpVerifyEmailLoading(true);
-    try {
-      const digits = (session.phoneNumber ?? '').replaceAll('-', '');
-      const phoneNumber = digits.includes('+1') ? digits : `+1${digits}`;
-      const input = { email: session.email, otp, phoneNumber, autoLogin: true };
-      const result = await graphQLFetcher(emailOTPVerificationMutation, { variables: { input } });
-      const check = isAccepted(result, 'error.onboarding.verifyOTP.failed');
-      if (!check) return;
-      const tokens = check.loginResponse?.AuthenticationResult;
-      if (tokens)
-        session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
-      if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
-      global.setBypassPushNotificationCheck(false);
-      await proceed();
-    } finally {
-      session.setSignUpVerifyEmailLoading(false);
-    }
+    const result = await graphQLFetcher(emailOTPVerificationMutation, { variables: { input } });
+    session.setSignUpVerifyEmailLoading(false);
+    const check = isAccepted(result, 'error.onboarding.verifyOTP.failed');
+    if (!check) return;
+    await inFront();
+    const tokens = check.loginResponse?.AuthenticationResult;
+    if (tokens) session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
+    if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
+    global.setBypassPushNotificationCheck(false);
+    await proceed();
   }
 
   async function verifySignedInEmail(otp: string) {
     const email = userCurrentEmail ?? session.email;
     const result = await fetch(verifyEmailOtpMutation, { variables: { input: { email, otp } } });
     if (!isAccepted(result, 'error.onboarding.verifyOTP.failed', false)) return;
-    if (!user.detail?.isKycCompleted) {
-      const record = await freshUser();
-      if (flow === 'verify_identity' && record?.userId) {
+    const record = user.detail?.isKycCompleted ? undefined : await freshUser();
+    await inFront();
+    if (record) {
+      if (flow === 'verify_identity' && record.userId) {
         setCrashlyticsAttributes(record);
         setUserSentry({ id: record.userId, email: record.email });
         setUserDistinctIDToMixpanel(record).catch(() => undefined);
       }
-      if (record?.kycCheck === 'failed') {
+      if (record.kycCheck === 'failed') {
         return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AccountTemporarilyBlocked' } });
       }
     }

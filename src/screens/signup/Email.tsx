@@ -4,6 +4,7 @@ import { FormPage } from '../../components/layout/FormPage';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Email as SecureEmail } from '../../components/secure/secureFields';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { sendOTPtoEmailMutation } from '../../operations/auth';
 import { userQuery } from '../../operations/shared';
@@ -18,6 +19,7 @@ import { PushEvent } from '../../telemetry/PushEvent';
 export default function Email() {
   useOpened('(KA) Opened update Email ID screen');
   const { nav, t } = useServices();
+  const { later } = useLater();
   const fetch = useGraphQLFetch();
   const vault = useVaultForm();
   const [error, setError] = useState<string>();
@@ -38,7 +40,7 @@ export default function Email() {
     const { success, email: nonVgsData } = sent.data?.sendOTPtoEmail ?? {};
     if (!success) return t.do('error.otp.send');
     const params = { flow: 'setting', isVGS: true, type: 'email', newTokenizedEmail: email, nonVgsData };
-    nav.push('Loose', { screen: 'VerifyOTP', params });
+    later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
     return undefined;
   }
 

@@ -6,6 +6,7 @@ import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSardineSessionKey } from '../../device/riskSignals';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { addUserToWaitListMutation } from '../../operations/signup';
 import { problemIn } from '../../services/problemIn';
@@ -26,6 +27,7 @@ export default function WaitListEmail() {
   const { firstName, middleName, lastName, isNotEmailVerified, unVerifiedEmail } =
     useParams<WaitListEmailParams>();
   const { nav } = useServices();
+  const { later } = useLater();
   const fetch = useGraphQLFetch();
   const { session, user } = stores;
   const [email, setEmail] = useState((isNotEmailVerified && unVerifiedEmail) || '');
@@ -53,10 +55,8 @@ export default function WaitListEmail() {
     if (!success) return problemIn(undefined);
     session.setEmail(email);
     user.setUserDetail({ email: emailOtpResponse?.email ?? email, userSub, userId });
-    nav.push('Loose', {
-      screen: 'VerifyOTP',
-      params: { flow: 'verify_identity', isVGS: true, type: 'email' },
-    });
+    const params = { flow: 'verify_identity', isVGS: true, type: 'email' };
+    later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
     return undefined;
   }
 

@@ -9,6 +9,7 @@ import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { useParams } from '../../hooks/useParams';
 import { updateUserMutation } from '../../operations/shared';
@@ -42,6 +43,7 @@ export function useIdentityForm() {
   const params = useParams<VerifyIdentityParams>();
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
+  const { inFront } = useLater();
   const { session, user, global } = stores;
   const [opening] = useState(() => readOpening(params));
   const { options, skipSSN, skipEmailReview } = opening;
@@ -116,7 +118,7 @@ export function useIdentityForm() {
       if (problem) return problem;
       pending.current = undefined;
     }
-    if (skipSSN && skipEmailReview) return signInAndProceed(fetch);
+    if (skipSSN && skipEmailReview) return signInAndProceed(fetch, inFront);
     turnTo(skipSSN ? Page.EMAIL : Page.SSN);
     return undefined;
   }
@@ -129,7 +131,7 @@ export function useIdentityForm() {
       if (problem) return problem;
       pending.current = undefined;
     }
-    if (skipEmailReview) return signInAndProceed(fetch);
+    if (skipEmailReview) return signInAndProceed(fetch, inFront);
     turnTo(Page.EMAIL);
     return undefined;
   }

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
+import { useLater } from '../../hooks/useLater';
 import { cognitoSigninCodeMutation, sendPhoneOTPMutation } from '../../operations/auth';
 import { userQuery } from '../../operations/shared';
 import { existingEmailPhoneQuery, savePhoneAndSendOtpMutation } from '../../operations/signup';
@@ -12,11 +13,12 @@ import { stores } from '../../stores/stores';
 /** What is done with a phone number once the vault has given its alias. The outcome is a message to show, or none. */
 export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   const { nav, t } = useServices();
+  const { later } = useLater();
   const { session } = stores;
   const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState<string>();
 
-  const openCode = (params: object) => nav.push('Loose', { screen: 'VerifyOTP', params });
+  const openCode = (params: object) => later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
 
   /** The number has an account: its owner signs in. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
