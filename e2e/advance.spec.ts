@@ -254,3 +254,120 @@ test('the plan without Brella leads to the cheat sheet and back; scores are save
     input: { score: 612.5, scoreId: '4711', probability: 0.18, prosperasResponse: {} },
   });
 });
+
+interface Call {
+  operation: string;
+  /** Sam, unless somebody else is named. */
+  person?: string;
+  /** To the page that makes the call. */
+  way: (page: Page) => Promise<unknown>;
+  /** What the page says, and the button that tries again. Without it the person is led on all the same. */
+  told?: { message: string | RegExp; again: string };
+  arrived: (page: Page) => Promise<unknown>;
+}
+
+const tickFirst = (page: Page) => page.getByRole('checkbox').first().click();
+const anyMessage = /Refused|Some error occurred/;
+
+const calls: Record<string, Call> = {
+  'the list of the review': {
+    operation: 'getUsersIncomeBills',
+    way: (page) => openPage(page, 'ReviewStatement'),
+    told: { message: 'Your transactions didn’t load.', again: 'Try again' },
+    arrived: (page) => expect(page.getByRole('checkbox', { name: /^Harper/ }).first()).toBeVisible(),
+  },
+  'the income that was ticked': {
+    operation: 'userIncomeReview',
+    way: async (page) => {
+      await openPage(page, 'ReviewStatement');
+      await tickFirst(page);
+      await press(page, 'Continue');
+    },
+    told: { message: anyMessage, again: 'Continue' },
+    arrived: (page) => expect(heading(page, 'Select bills')).toBeVisible(),
+  },
+  'the bills that were ticked': {
+    operation: 'userBillsReview',
+    way: async (page) => {
+      await openPage(page, 'ReviewStatement', { step: 1 });
+      await tickFirst(page);
+      await press(page, 'Continue');
+    },
+    told: { message: anyMessage, again: 'Continue' },
+    arrived: (page) => expect(heading(page, 'Select subscriptions')).toBeVisible(),
+  },
+  'the decision': {
+    operation: 'evalUserQualification',
+    way: (page) => openPage(page, 'PuttingTogether'),
+    told: { message: "We're Sorry", again: 'Try again' },
+    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+  },
+  'the record after the decision': {
+    operation: 'getUser',
+    way: (page) => openPage(page, 'PuttingTogether'),
+    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+  },
+  'the cheat sheet': {
+    operation: 'evalUserQualification',
+    way: (page) => openPage(page, 'CheatSheet'),
+    told: { message: 'Your cheat sheet didn’t load.', again: 'Try again' },
+    arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+  },
+  'what there is to withdraw': {
+    operation: 'fundsSummary',
+    person: 'remy',
+    way: async (page) => {
+      await press(page, 'See the amount');
+      await press(page, 'Access funds');
+    },
+    told: { message: anyMessage, again: 'Access funds' },
+    arrived: (page) => waitForScreen(page, 'DisbursalOptions'),
+  },
+  'the note that the amount was seen': {
+    operation: 'updateUser',
+    person: 'remy',
+    way: async (page) => {
+      await press(page, 'See the amount');
+      await press(page, 'Access funds');
+    },
+    arrived: (page) => waitForScreen(page, 'DisbursalOptions'),
+  },
+  'the score of the phone': {
+    operation: 'saveProsperasScore',
+    way: async (page) => {
+      await openPage(page, 'AllowAccess');
+      await press(page, 'Allow Permissions');
+    },
+    arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
+  },
+  'the note that the slides were seen': {
+    operation: 'markCarouselAsExplored',
+    way: async (page) => {
+      await openPage(page, 'CheatSheetCarousel');
+      await press(page, 'Skip');
+    },
+    arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
+  },
+};
+
+for (const [name, { operation, person = 'sam', way, told, arrived }] of Object.entries(calls)) {
+  test(`${name}: refused, hanging or lost, there is a message and a way on`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    for (const outcome of ['refuse', 'hang', 'lose']) {
+      await sandbox.post('/sandbox/reset');
+      await arrive(page, sandbox, person);
+      const before = (await callsOf(sandbox, operation)).length;
+      await sandbox.post('/sandbox/next', { operation, outcome });
+      await way(page);
+      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      // Whoever is led on all the same doesn't wait for it as long.
+      if (outcome === 'hang') await page.clock.runFor(told ? 31_000 : 16_000);
+      if (told) {
+        await expect(page.getByText(told.message).last()).toBeVisible();
+        await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+        await press(page, told.again);
+      }
+      await arrived(page);
+    }
+  });
+}

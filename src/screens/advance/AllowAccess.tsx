@@ -42,7 +42,7 @@ const sources = [
 const note = `We will not access, store or share any sensitive info.<br>Rest assured, your data is secure. <a href="${config.securityPage}">Learn more.</a>`;
 const noteStyle = { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#6B6B6B' } as const;
 
-/** A phone that can't make up its mind holds nobody up. */
+/** For the score and for keeping it. The decision is made without one as well, so nobody waits longer. */
 const SCORED_MS = 15_000;
 
 const qualify = () =>
@@ -58,9 +58,10 @@ export default function AllowAccess() {
   async function allow() {
     clicked('(KA) Clicked Allow Access on Prosperas Access Screen');
     setIsScoring(true);
-    const input = await within(SCORED_MS, findScore);
-    // The decision is made without a score as well.
-    if (input) await fetch(saveProsperasScoreMutation, { variables: { input } });
+    await within(SCORED_MS, async () => {
+      const input = await findScore();
+      if (input) await fetch(saveProsperasScoreMutation, { variables: { input } });
+    });
     setIsScoring(false);
     later(qualify);
   }

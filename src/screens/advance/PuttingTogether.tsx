@@ -11,6 +11,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { evalUserQualificationMutation } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
+import { within } from '../../utils/within';
 import { leadOnWith, leadsOn } from './afterQualification';
 
 interface PuttingTogetherParams {
@@ -19,6 +20,9 @@ interface PuttingTogetherParams {
   /** Decides without the income that is missing. */
   force: boolean;
 }
+
+/** The decision is there: a record that is late doesn't hold it up for long. */
+const RECORD_MS = 10_000;
 
 /** Waits while the backend decides about the cash advance, once for each time that it is opened. */
 export default function PuttingTogether() {
@@ -37,7 +41,7 @@ export default function PuttingTogether() {
       const status = answer.data?.evalUserQualification?.userLoanStatus;
       if (!leadsOn(status)) return setFailure({});
       // What the decision unlocked, and how the plan changed, stands in the record only.
-      await renewUser();
+      await within(RECORD_MS, renewUser);
       later(() => leadOnWith(status));
     }
     qualify();

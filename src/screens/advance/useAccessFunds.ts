@@ -18,16 +18,19 @@ export function useAccessFunds() {
   const { later } = useLater();
   const [isOpening, setIsOpening] = useState(false);
 
+  async function acknowledge() {
+    const answer = await fetch(updateUserMutation, acknowledged);
+    if (answer && !answer.isError) await renewUser();
+  }
+
   async function accessFunds() {
     setIsOpening(true);
     const isLoaded = await loadFunds();
-    // Where a card stands decides what the ways out ask for: nobody goes there without knowing it.
-    if (isLoaded) {
-      const answer = await fetch(updateUserMutation, acknowledged);
-      if (answer && !answer.isError) void renewUser();
-    }
     setIsOpening(false);
+    // Where a card stands decides what the ways out ask for: nobody goes there without knowing it.
     if (!isLoaded) return showToast({ type: 'error', message: NO_ANSWER });
+    // Nobody waits for that.
+    void acknowledge();
     later(() => {
       const { user, session } = stores;
       const params = {

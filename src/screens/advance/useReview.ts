@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { NO_ANSWER } from '../../constants/messages';
 import { useUserData } from '../../domains/user/useUserData';
@@ -31,6 +31,8 @@ export function useReview(first: number) {
   const [selection, setSelection] = useState<ReadonlySet<string>>(new Set());
   const [searchText, setSearchText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
+  /** Counts the turns: what a page sent changes nothing once the person has left that page. */
+  const turns = useRef(0);
   const step = reviewStatementSteps[activePage]!;
   const transactions = data?.getUsersIncomeBills?.[step.list] ?? NOTHING;
   // One selection serves all pages, and each sends its own rows.
@@ -44,11 +46,17 @@ export function useReview(first: number) {
   }, [searchText, selection, step, data]);
 
   function turnTo(page: number) {
+    turns.current += 1;
+    setIsSaving(false);
     setSearchText('');
     setPage(page);
   }
 
-  const goBack = () => (activePage > first ? turnTo(activePage - 1) : services.nav.pop());
+  function goBack() {
+    if (activePage > first) return turnTo(activePage - 1);
+    turns.current += 1;
+    services.nav.pop();
+  }
 
   function toggle(id: string, isTicked: boolean) {
     clicked('(KA) Clicked Checkbox', { screenName: 'ReviewStatement' });
@@ -81,7 +89,9 @@ export function useReview(first: number) {
     if (isSkipped && activePage < LAST_STEP) return turnTo(activePage + 1);
     if (!isSkipped) {
       setIsSaving(true);
+      const turn = turns.current;
       const problem = await save();
+      if (turn !== turns.current) return;
       setIsSaving(false);
       // What was ticked stays, for another try.
       if (problem) return showToast({ type: 'error', message: problem });
