@@ -44,6 +44,10 @@ const listOf = (sandbox: Sandbox, name: string, input = {}) =>
     { limit: 100, ...input },
   );
 
+/** The next call of this name meets a broken gateway. */
+const refuse = (sandbox: Sandbox, operation: string) =>
+  sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
+
 async function openList(page: Page, sandbox: Sandbox, name: string) {
   await openSignedIn(page, sandbox, `${name}@kivo.test`);
   await waitForScreen(page, 'Home');
@@ -103,18 +107,25 @@ test('only the answer to the last search fills the list', async ({ page, sandbox
   await expect(page.getByText('Payday Coffee')).toHaveCount(0);
 });
 
-for (const outcome of ['answered', 'lost'] as const) {
+for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as const) {
   test(`a payment is cancelled once, and the page says so: ${outcome}`, async ({ page, sandbox }) => {
     const [wallet, advance] = await moneyOf(sandbox, 'xia');
     await openList(page, sandbox, 'xia');
     await button(page, /Yan Moreau.*-\$20\.00/).click();
     await expect(page.getByText('For the groceries').last()).toBeVisible();
     await button(page, 'Cancel Payment').click();
-    if (outcome === 'lost')
+    if (outcome !== 'answered')
       await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
+    if (outcome.endsWith('loads')) await refuse(sandbox, 'getTransactionById');
     await button(page, 'Cancel payment').dblclick({ delay: 20 });
-    if (outcome === 'lost') {
-      await expect(page.getByText('This is how the transaction stands now.')).toBeVisible();
+    if (outcome !== 'answered') {
+      const isKnown = page.getByText('This is how the transaction stands now.');
+      if (outcome === 'lost') await expect(isKnown).toBeVisible();
+      else {
+        await expect(page.getByText('can’t see yet how the transaction stands.')).toBeVisible();
+        await expect(isKnown).toHaveCount(0);
+        await button(page, 'Try again').click();
+      }
       await expect(page.getByText('Payment cancelled')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Cancel Payment' })).toHaveCount(0);
       await page.getByRole('button', { name: 'Close' }).last().click();
@@ -262,9 +273,7 @@ test('everybody can use the details of a payment, on small phones too', async ({
 test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox, 'zelda@kivo.test');
   await waitForScreen(page, 'Home');
-  const refuse = (operation: string) =>
-    sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
-  await refuse('getTransactions');
+  await refuse(sandbox, 'getTransactions');
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
   );
@@ -274,19 +283,19 @@ test('what doesn’t load says so, and comes with the next try', async ({ page, 
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
 
   // A later page: what is there stays.
-  await refuse('getTransactions');
+  await refuse(sandbox, 'getTransactions');
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 4000);
   await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
   await button(page, 'Try again').click();
   await expect(page.getByText('Your transactions didn’t load.')).toHaveCount(0);
 
-  await refuse('getTransactionById');
+  await refuse(sandbox, 'getTransactionById');
   await button(page, /-\$/).click();
   await button(page, 'Try again').click();
   await expect(page.getByText('Category', { exact: true })).toBeVisible();
 
-  await refuse('getPfmHome');
+  await refuse(sandbox, 'getPfmHome');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Your bills didn’t load.')).toBeVisible();
   await button(page, 'Try again').click();

@@ -29,7 +29,7 @@ const Code = ({ address }: { address?: string }) => (
 );
 
 function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTransferId'>) {
-  const { data, isLoading, reload } = useGraphQL(getReceiveMoneyQRCode, {
+  const { data, isLoading, error, reload } = useGraphQL(getReceiveMoneyQRCode, {
     variables: { input: { internalTransferId } },
   });
   const address = data?.getReceiveMoneyQRCode?.qrcode;
@@ -37,7 +37,10 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
   return isLoading ? (
     <Box width={SIDE} height={SIDE} marginBottom={0} />
   ) : (
-    <LoadFailed message="The code didn’t load." onRetry={reload} />
+    <LoadFailed
+      message={(!error?.statusCode && error?.message) || 'The code didn’t load.'}
+      onRetry={reload}
+    />
   );
 }
 

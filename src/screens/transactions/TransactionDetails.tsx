@@ -61,6 +61,9 @@ export default function TransactionDetails() {
               data={item}
             />
             <Container>
+              {hasFailed && (
+                <LoadFailed compact message="This may have changed: it didn’t load again." onRetry={reload} />
+              )}
               <TransactionHead transaction={transaction} item={item} onAddTag={() => setSheet('tags')} />
               {!transaction.snrData && (
                 <StatusMessage

@@ -71,19 +71,22 @@ function useFilters(onlyKivoSelected: boolean) {
   return { filter, setters: { setSearchText, setSelectedAccounts, setOnlyKivo } };
 }
 
-/** Opens one of them, and sees to it that the list is up to date when the person is back. */
+/** Opens one of them, and sees to it that the list is up to date whenever the person is back. */
 function useOpening(refresh: (openedId?: string) => unknown) {
-  const opened = useRef<string>(undefined);
+  const latest = useRef(refresh);
+  latest.current = refresh;
+  const last = useRef<{ wasLeft?: true; openedId?: string }>({});
   useFocusEffect(
     useCallback(() => {
-      if (opened.current) refresh(opened.current);
-      opened.current = undefined;
-    }, [refresh]),
+      const { wasLeft, openedId } = last.current;
+      last.current = { wasLeft: true };
+      if (wasLeft) latest.current(openedId);
+    }, []),
   );
   return useCallback((item: TransactionListItem) => {
     stores.global.setUpdateTransactionSuccess(false);
     clicked('(KA) Clicked transaction on View Transactions Screen');
-    opened.current = item._id;
+    last.current.openedId = item._id;
     services.nav.push('TransactionDetails', { params: item });
   }, []);
 }

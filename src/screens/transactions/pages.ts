@@ -18,11 +18,21 @@ function eachOnce(items: TransactionListItem[]): TransactionListItem[] {
   return items.filter(({ _id }) => !seen.has(_id) && seen.add(_id));
 }
 
-export const appended = ({ items }: Loaded, page: number, more: TransactionListItem[]): Loaded => ({
-  items: eachOnce([...items, ...more]),
-  page,
-  hasMore: more.length === PAGE_SIZE,
-});
+export function appended(before: Loaded, page: number, more: TransactionListItem[]): Loaded {
+  const items = eachOnce([...before.items, ...more]);
+  // Rows that have gone meanwhile have moved the next page up: it is still to come.
+  if (page !== before.page + 1) return { ...before, items };
+  return { items, page, hasMore: more.length === PAGE_SIZE };
+}
+
+/** The page that a row came with, from 1. */
+export const pageOf = ({ items }: Loaded, id: string): number =>
+  Math.floor(
+    Math.max(
+      0,
+      items.findIndex(({ _id }) => _id === id),
+    ) / PAGE_SIZE,
+  ) + 1;
 
 /** The first page anew: what is newer than its end is as it says, and older rows stay below. */
 export function renewed(before: Loaded, fresh: TransactionListItem[]): Loaded {

@@ -33,8 +33,9 @@ function reasonOf(answer: GraphQLFetchResult<unknown>): string {
   return (answer.isError && answer.error.message) || NO_ANSWER;
 }
 
-/** After silence the page shows how things stand: only that says what became of it. */
+/** After silence only the transaction itself says what became of it, if that much comes. */
 const UNSURE = 'We got no answer. This is how the transaction stands now.';
+const UNKNOWN = 'We got no answer, and can’t see yet how the transaction stands.';
 
 /** All that can be done about a transaction. `reload` brings it anew. */
 export function usePaymentActions(
@@ -48,12 +49,19 @@ export function usePaymentActions(
   const { internalTransferId, snrData, amount = 0, sourceTransactionId, receiverMode } = transaction ?? {};
   const sum = currencyFormatted(amount, false, false, true);
 
-  async function explain(outcome: MoneyOutcome<unknown>) {
-    if (outcome.kind === 'refused') tell(outcome.message);
-    if (outcome.kind !== 'unknown') return;
-    await reload();
-    tell(UNSURE);
+  const showHowItStands = async () => tell((await reload()) ? UNSURE : UNKNOWN);
+
+  /** Whatever is refused may have changed since it was shown: the other side can act too. */
+  function refuse(message: string) {
+    tell(message);
+    return reload();
   }
+  const explain = async (outcome: MoneyOutcome<unknown>) => {
+    if (outcome.kind === 'refused') await refuse(outcome.message);
+    if (outcome.kind === 'unknown') await showHowItStands();
+  };
+  const explainFailure = (answer: GraphQLFetchResult<unknown>) =>
+    isUnknown(answer) ? showHowItStands() : refuse(reasonOf(answer));
 
   async function cancel() {
     clicked('(KA) Send & Receive Clicked on Cancel payment on Cancel payment screen');
@@ -83,28 +91,22 @@ export function usePaymentActions(
     await explain(outcome);
     if (outcome.kind !== 'done') return;
     clicked('(KA) Opened refund initiated screen');
-    later(() => {
+    const title = 'Refund Initated';
+    const isTold = later(() => {
       nav.pop();
       nav.push('PostAuth', {
         screen: 'SuccessScreen',
-        params: {
-          amount,
-          title: 'Refund Initated',
-          subTitle: 'You will receive money in your card in 2-4 business days',
-        },
+        params: { amount, title, subTitle: 'You will receive money in your card in 2-4 business days' },
       });
     });
+    if (!isTold) showToast({ type: 'success', message: title });
   }
 
   async function requestAgain() {
     const reason = transaction && reasonToWait(transaction, Date.now());
     if (reason) return tell(reason);
     const answer = await fetch(requestSendMoneyApproval, { variables: { input: { internalTransferId } } });
-    if (isUnknown(answer)) {
-      await reload();
-      return tell(UNSURE);
-    }
-    if (!answer || answer.isError) return tell(reasonOf(answer));
+    if (!answer || answer.isError) return explainFailure(answer);
     const message = `${snrData?.senderInfo?.firstName ?? ''} has been sent a new request for ${sum}`;
     later(() =>
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'NewApprovalRequest', message } }),
@@ -115,7 +117,7 @@ export function usePaymentActions(
     clicked('(KA) Send & Receive Clicked on Resend Link on Trasnsaction details screen');
     const answer = await fetch(getReceiveMoneyPaymentLink, { variables: { input: { internalTransferId } } });
     const text = answer && !answer.isError ? answer.data?.getReceiveMoneyPaymentLink : undefined;
-    if (!text) return tell(reasonOf(answer));
+    if (!text) return refuse(reasonOf(answer));
     opened('(KA) Send & Receive Opened Share link via options screen');
     // Whoever closes the share sheet has changed their mind.
     await shareText(text).catch(() => undefined);
@@ -124,7 +126,7 @@ export function usePaymentActions(
   async function setTag({ name }: PaymentTag) {
     const input = { transferId: internalTransferId, purposeCategory: name, note: transaction?.note };
     const answer = await fetch(updateSendMoneyMutation, { variables: { input } });
-    if (!answer || answer.isError) tell(reasonOf(answer));
+    if (!answer || answer.isError) return explainFailure(answer);
     await reload();
   }
 

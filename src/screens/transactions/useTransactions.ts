@@ -5,7 +5,15 @@ import { transactionsQuery } from '../../operations/wallet';
 import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { appended, changed, type Loaded, PAGE_SIZE, renewed, type TransactionListItem } from './pages';
+import {
+  appended,
+  changed,
+  type Loaded,
+  PAGE_SIZE,
+  pageOf,
+  renewed,
+  type TransactionListItem,
+} from './pages';
 
 export interface TransactionFilter {
   searchText: string;
@@ -50,6 +58,9 @@ export function useTransactions(filter: TransactionFilter) {
   const latest = useRef(shown);
   latest.current = shown;
   const turn = useRef(0);
+  /** The turn that waits for a page. */
+  const loading = useRef(0);
+  const refreshes = useRef({ begun: 0, ended: 0, opened: new Set<string>() }).current;
 
   // An expired token doesn't sign out from here.
   const fetchPage = useCallback(
@@ -65,15 +76,18 @@ export function useTransactions(filter: TransactionFilter) {
     async (page: number) => {
       if (page === 1) turn.current += 1;
       const own = turn.current;
-      latest.current = { ...latest.current, isLoading: true };
-      setState((before) => ({
-        ...(before.of === of ? before : nothing(of)),
-        isLoading: true,
-        hasFailed: false,
-      }));
+      loading.current = own;
+      // A later page that is merely on its way draws nothing: a spinner stands below the rows as it is.
+      if (page === 1 || latest.current.hasFailed)
+        setState((before) => ({
+          ...(before.of === of ? before : nothing(of)),
+          isLoading: page === 1,
+          hasFailed: false,
+        }));
       const items = await fetchPage(page);
       // The list has begun anew since.
       if (own !== turn.current) return;
+      loading.current = 0;
       setState((before) => {
         const loaded = items ? appended(before, page, items) : before;
         return { ...before, ...loaded, isLoading: false, hasFailed: !items };
@@ -85,7 +99,7 @@ export function useTransactions(filter: TransactionFilter) {
 
   /** After the failure of a page it is the same one that comes next. */
   const loadNext = useCallback(async () => {
-    if (!latest.current.isLoading) await load(latest.current.page + 1);
+    if (!loading.current) await load(latest.current.page + 1);
   }, [load]);
 
   // Once the connection is back, the list goes on without being asked.
@@ -99,18 +113,25 @@ export function useTransactions(filter: TransactionFilter) {
     });
   }, [hasFailed, loadNext]);
 
-  /** What may have changed while a page with one transaction was open: that row, and the newest ones. */
+  /** What may have changed while another page was in front: the newest rows, and those that were opened. */
   const refresh = useCallback(
     async (openedId?: string) => {
-      const index = latest.current.items.findIndex(({ _id }) => _id === openedId);
-      const page = Math.floor(index / PAGE_SIZE) + 1;
-      const [first, other] = await Promise.all([fetchPage(1), page > 1 ? fetchPage(page) : undefined]);
-      setState((before) => {
-        if (before.of !== of || before.isLoading || !first) return before;
-        return { ...before, ...renewed(other ? changed(before, other) : before, first) };
-      });
+      if (openedId) refreshes.opened.add(openedId);
+      refreshes.begun += 1;
+      const own = refreshes.begun;
+      const ids = [...refreshes.opened];
+      const pages = new Set([1, ...ids.map((id) => pageOf(latest.current, id))]);
+      const answers = await Promise.all([...pages].map(fetchPage));
+      const [first, ...others] = answers.filter((items) => items !== undefined);
+      // A newer one has brought all of this already. What failed comes with the next.
+      if (own < refreshes.ended || !first || others.length < pages.size - 1) return;
+      refreshes.ended = own;
+      for (const id of ids) refreshes.opened.delete(id);
+      setState((before) =>
+        before.of === of ? { ...before, ...renewed(changed(before, others.flat()), first) } : before,
+      );
     },
-    [of, fetchPage],
+    [of, fetchPage, refreshes],
   );
 
   return { ...shown, loadNext, refresh };
