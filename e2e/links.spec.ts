@@ -91,6 +91,21 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
   }
 });
 
+test('a link to a page without a way back has one', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  for (const [link, screen] of [
+    ['date-of-birth', 'DateOfBirth'],
+    ['enhance-security', 'BiometricRegister'],
+  ] as const) {
+    await waitForScreen(page, 'Home');
+    await follow(page, `kivo://${link}`);
+    await waitForScreen(page, screen);
+    await expect(page.getByRole('button', { name: 'Back' }).last()).toBeVisible();
+    await page.goBack();
+  }
+  await waitForScreen(page, 'Home');
+});
+
 test('signed out a link to the sign-in opens it, and one to a page behind it waits', async ({ page }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');

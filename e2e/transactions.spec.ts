@@ -299,5 +299,7 @@ test('what doesn’t load says so, and comes with the next try', async ({ page, 
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Your bills didn’t load.')).toBeVisible();
   await button(page, 'Try again').click();
+  await expect(page.getByText('Kivo plus plan')).toBeVisible();
+  await page.getByRole('textbox', { name: 'Search' }).fill('zzz');
   await expect(page.getByText('You don’t have any upcoming bill.')).toBeVisible();
 });

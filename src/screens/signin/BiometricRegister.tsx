@@ -11,7 +11,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
-import { useDisableBack } from '../../hooks/useDisableBack';
+import { useBackKey } from '../../hooks/useBackKey';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
@@ -71,13 +71,13 @@ function LockOption({
 
 /** Everybody locks the app: with the phone's own lock, or with a PIN. */
 export default function BiometricRegister() {
-  useDisableBack();
   useOpened('(KA) Opened Allow Enhance Security');
   const { nav } = useServices();
   const params = useParams<{ allowBack: boolean; path: string }>();
   const [chosen, setChosen] = useState<LockId>();
   // A link leads here from any page, and whoever followed it may change their mind.
   const allowBack = params.allowBack || params.path !== undefined;
+  useBackKey(() => !allowBack);
 
   async function goOn() {
     if (!(await askForPresentLock())) return;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { DateField } from '../../components/ui/DateField';
-import { useDisableBack } from '../../hooks/useDisableBack';
+import { useBackKey } from '../../hooks/useBackKey';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
@@ -18,11 +18,15 @@ interface BirthDatePageProps {
   onContinue: (day: string) => Promise<string | undefined> | undefined;
 }
 
-/** Asks for a birth date and holds back who is under age. There is no way back from here. */
+/**
+ * Asks for a birth date and holds back who is under age. There is no way back within a sign-up, but there is one for
+ * whoever followed a link from another page.
+ */
 export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps) {
-  useDisableBack();
   const { t } = useServices();
-  const params = useParams<{ flowName: string }>();
+  const params = useParams<{ flowName: string; path: string }>();
+  const hideBack = params.path === undefined;
+  useBackKey(() => hideBack);
   const flowName = stores.global.flow ?? params.flowName;
   const { userLoanStatus, signupAppVersion: signUpVersion } = (stores.user.detail ?? {}) as Record<
     string,
@@ -58,7 +62,7 @@ export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps
     <FormPage
       title={title}
       subTitle="You must be 18 or above to continue"
-      hideBack
+      hideBack={hideBack}
       buttonLabel="Continue"
       isLoading={isLoading}
       disabled={!day || !isAdult(day)}
