@@ -120,6 +120,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
       (await sandbox.get<{ operation: string }[]>('/sandbox/calls')).map(({ operation }) => operation).at(-1),
     )
     .toBe('cognitoSignOut');
+  await page.goBack();
   await expect(remove).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'No, update info & try again' })).toBeDisabled();
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();

@@ -8,6 +8,7 @@ import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
 import { NO_ANSWER } from '../../constants/messages';
+import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
 import { deactivateAccountMutation } from '../../operations/shared';
@@ -100,6 +101,8 @@ export const AreYouSure = observer(function AreYouSure() {
   const fetch = useGraphQLFetch();
   const { signOut } = useSignOut();
   const [deleting, setDeleting] = useState<'button' | 'link'>();
+  // Whoever left now would not hear whether there is still an account.
+  useBackKey(() => !!deleting);
 
   async function deleteAccount(by: 'button' | 'link') {
     const { idToken } = session;
@@ -121,6 +124,7 @@ export const AreYouSure = observer(function AreYouSure() {
   return (
     <FeedbackState
       pageTitle=" "
+      hideBack={!!deleting}
       isSplitView
       splitImageViewBgColor="#CE7EB3"
       forceHeaderToFront
