@@ -152,3 +152,19 @@ test('the next person doesn’t hear what became of somebody else’s money', as
   expect(await moving).toEqual({ kind: 'notSent' });
   expect(send).toHaveBeenCalledTimes(1);
 });
+
+test('nor that somebody else’s money may have moved', async () => {
+  const backend = global.fetch;
+  let answer = () => {};
+  const balance = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  global.fetch = async (url, init) => {
+    if (String(init?.body).includes('fundsSummary')) await balance;
+    return backend(url, init);
+  };
+  const moving = moveMoney({ lock: 'none', send: async () => failure({ statusCode: 504 }) });
+  await signOut();
+  answer();
+  expect(await moving).toEqual({ kind: 'notSent' });
+});

@@ -95,5 +95,5 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     session.setMoneyState(null);
     void loadAnew();
   }
-  return outcome;
+  return isSignedOut() ? NOT_SENT : outcome;
 }
