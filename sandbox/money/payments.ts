@@ -15,10 +15,11 @@ export interface Payment {
   /** Known from the beginning, or whoever claimed it. */
   receiver?: Person;
   receiverMode: ReceiverMode;
-  /** All of it, and how much of that came from the advance and by card. */
+  /** All of it, and how much of that came from the advance. */
   cents: number;
   advance: number;
-  card: number;
+  /** What a card paid in for it. */
+  topUp?: Entry;
   /** What the sender calls it: the receiver's name, mostly. */
   name: string;
   phone?: string;
@@ -35,7 +36,7 @@ export interface Payment {
 }
 
 type Order = Pick<Payment, 'receiver' | 'receiverMode' | 'cents' | 'name' | 'phone' | 'isPreApproved'> &
-  Partial<Pick<Payment, 'advance' | 'card' | 'purpose' | 'note' | 'at'>>;
+  Partial<Pick<Payment, 'advance' | 'topUp' | 'purpose' | 'note' | 'at'>>;
 
 const UNCLAIMED_DAYS = 3;
 
@@ -74,12 +75,31 @@ export function pay({ person, ledger, funds, now }: Open, order: Order): Payment
     ...{ cents, name, note },
   });
   const payment: Payment = {
-    ...{ card: 0, purpose: 'OTHER', ...order },
+    ...{ purpose: 'OTHER', ...order },
     ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draw },
   };
   paymentsIn(ledger).push(payment);
   if (payment.receiver && payment.isPreApproved) deliver(ledger, payment, payment.receiver, at);
   return payment;
+}
+
+/**
+ * What was paid into the wallet by card and hasn't left it: not refunded, nor sent with a payment that is on its way or
+ * has arrived. Payments that come back bring it along.
+ */
+export function paidInByCard({ ledger, funds }: Pick<Open, 'ledger' | 'funds'>): Entry[] {
+  const sent = new Set(
+    paymentsIn(ledger).map(({ state, topUp }) => ['waiting', 'arrived'].includes(state) && topUp),
+  );
+  return ledger
+    .of(funds.wallet)
+    .filter(
+      (entry) =>
+        ['topUp', 'topUpToSend'].includes(entry.kind) &&
+        entry.to === funds.wallet &&
+        !ledger.isRefunded(entry) &&
+        !sent.has(entry),
+    );
 }
 
 /** Gives the money to its receiver. */

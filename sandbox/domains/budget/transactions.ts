@@ -40,7 +40,8 @@ function detail(state: Open, seen: Seen) {
   const payment = paymentOf(ledger, entry) ?? paymentsIn(ledger).find((one) => one.id === entry.id);
   const record = { ...transactionRecord(state, entry, id), accountInfo: accountInfo(state, id) };
   if (payment) return { ...record, ...detailFor(payment, person) };
-  if (id !== funds.wallet && id !== funds.held) return { ...record, source: 'bank', progress: [] };
+  if (id !== funds.wallet && id !== funds.held)
+    return { ...record, source: 'bank', note: entry.note, progress: [] };
   const drawn = total(
     ledger
       .of(funds.advance)

@@ -96,6 +96,28 @@ test('a cancelled payment returns each part to where it came from, once, and nob
   expect(await moneyOf(ben)).toEqual([48.2, 100]);
 });
 
+test('what a card paid for a payment stays to be sent or goes back to the card, and never leaves otherwise', async () => {
+  const ann = await sandbox.signIn('ann');
+  const { withdrawalLimit } = await ann.read('{ fundsSummary }');
+  const { referralCode } = await ann.read('{ getUser { referralCode } }');
+  await sandbox.post(`/app/pay/${referralCode}/?comingFrom=sendMoney&amount=30&card=fp_visa`);
+  // It has arrived for a payment that was never sent.
+  expect(await ann.read('{ fundsSummary }')).toMatchObject({ withdrawalLimit, walletBalance: 78.2 });
+
+  const input = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
+  const parts = { amount: 30, kivoAmount: 0, brellaAmount: 0, otherAmount: 30 };
+  const pay = () => ann.send(send, { ...input, ...parts });
+  const { kivoSendTransactionId: internalTransferId } = await pay();
+  expect((await pay()).error?.message).toContain('by card did not arrive');
+  await ann.send(cancel, { internalTransferId });
+  const { walletBalance, withdrawalOptions, ...funds } = await ann.read('{ fundsSummary }');
+  expect([walletBalance, funds.withdrawalLimit]).toEqual([78.2, withdrawalLimit]);
+  expect(withdrawalOptions.at(-1)).toMatchObject({ type: 'Refund', brand: 'visa', withdrawalLimit: 30 });
+
+  expect(await pay()).toMatchObject({ status: 'send_initiated' });
+  expect(await ann.read('{ fundsSummary }')).toMatchObject({ withdrawalLimit, walletBalance: 48.2 });
+});
+
 test('whoever has the link gets the money, once; the sender does not', async () => {
   const [ann, ben] = await both();
   const input = { ...payment, receiverMode: 'QR_CODE', phone: undefined };

@@ -1,8 +1,16 @@
 import { renderSVG } from 'uqr';
 import { type Context, caller, type Input } from '../../context';
-import { centsOf, dollars, total } from '../../money/ledger';
+import { centsOf, dollars, type Entry } from '../../money/ledger';
 import { advanceLeft, type Open, open } from '../../money/open';
-import { canReceive, fullName, type Payment, pay, paymentsIn, type ReceiverMode } from '../../money/payments';
+import {
+  canReceive,
+  fullName,
+  type Payment,
+  paidInByCard,
+  pay,
+  paymentsIn,
+  type ReceiverMode,
+} from '../../money/payments';
 import type { Person } from '../../people/person';
 import { toPng } from '../../pictures/png';
 import { Refusal } from '../../refusal';
@@ -39,17 +47,15 @@ function partOf(amount: number | null | undefined): number {
   return cents;
 }
 
-/** Refuses what the sender doesn't have. A part by card was paid into the wallet before. */
-function checkParts({ ledger, funds, person, ...state }: Open, own: number, advance: number, card: number) {
+/** Refuses what the sender doesn't have. A part by card was paid into the wallet before: gives that movement. */
+function checkParts(state: Open, own: number, advance: number, card: number): Entry | undefined {
+  const { ledger, funds } = state;
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
   if (own + card > ledger.balance(funds.wallet)) throw new Refusal('Your Kivo balance is too low.');
-  if (advance > advanceLeft({ ledger, funds, person, ...state }))
-    throw new Refusal('Your cash advance does not cover this.');
-  const paidIn = total(ledger.of(funds.wallet).filter(({ kind }) => kind === 'topUpToSend'));
-  const used = paymentsIn(ledger)
-    .filter((payment) => payment.sender === person && ['waiting', 'arrived'].includes(payment.state))
-    .reduce((sum, payment) => sum + payment.card, 0);
-  if (card > paidIn - used) throw new Refusal('The payment by card did not arrive.');
+  if (advance > advanceLeft(state)) throw new Refusal('Your cash advance does not cover this.');
+  const topUp = paidInByCard(state).findLast(({ kind, cents }) => kind === 'topUpToSend' && cents === card);
+  if (card && !topUp) throw new Refusal('The payment by card did not arrive.');
+  return topUp;
 }
 
 function withTag(world: World, tag: string): Person {
@@ -84,9 +90,9 @@ export const sending = {
     const isContact = receiverMode === 'CONTACT';
     const { person, phone } = isContact ? findReceiver(context.world, input ?? {}) : {};
     if (person === state.person) throw new Refusal('You can not pay yourself.');
-    checkParts(state, own, advance, card);
+    const topUp = checkParts(state, own, advance, card);
     const payment = pay(state, {
-      ...{ receiverMode, isPreApproved, cents, advance, card, note: note || undefined },
+      ...{ receiverMode, isPreApproved, cents, advance, topUp, note: note || undefined },
       receiver: person && canReceive(person) ? person : undefined,
       phone: phone ?? person?.detail.phoneNumber ?? undefined,
       name: isContact

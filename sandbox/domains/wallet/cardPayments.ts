@@ -3,6 +3,7 @@ import type { Context, Input } from '../../context';
 import { noteDues, owed, payDues } from '../../money/dues';
 import { dollars, type Entry, total } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
+import { paidInByCard } from '../../money/payments';
 import { Refusal } from '../../refusal';
 
 interface RefundInput {
@@ -18,18 +19,12 @@ export const payCards: Record<string, { brand: string; last4: string; isRisky?: 
 };
 
 /** Money that came by card goes back to its card only: it can be spent, but not withdrawn. */
-const refundable = ({ ledger, funds }: Open): Entry[] =>
-  ledger
-    .of(funds.wallet)
-    .filter((entry) => entry.kind === 'topUp' && entry.to === funds.wallet && !ledger.isRefunded(entry));
-
-/** What the wallet holds apart from that. */
 export const withdrawable = (state: Open): number =>
-  Math.max(0, state.ledger.balance(state.funds.wallet) - total(refundable(state)));
+  Math.max(0, state.ledger.balance(state.funds.wallet) - total(paidInByCard(state)));
 
 /** What the app needs to know to offer refunds: the only payment, or a way out for each card. */
 export function refundOffers(state: Open, canWithdraw: boolean) {
-  const payments = refundable(state).filter(({ id }) => !state.wallet.disputed.has(id));
+  const payments = paidInByCard(state).filter(({ id }) => !state.wallet.disputed.has(id));
   const [only, ...others] = payments;
   if (only && !others.length && !canWithdraw) {
     const { brand, last4 } = payCards[only.from]!;
@@ -78,7 +73,7 @@ export function payByCard(state: Open, fingerprint: string, cents: number, isToS
 export const cardPayments = {
   getRefundablePaymentsByCard({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
-    return refundable(state)
+    return paidInByCard(state)
       .filter(({ from }) => from === input?.cardFingerprint)
       .map(({ id, cents, at }) => ({
         ...{ paymentIntentId: id, amount: dollars(cents), createdAt: new Date(at).toISOString() },
@@ -88,7 +83,7 @@ export const cardPayments = {
   refundTransaction({ input }: Input<RefundInput>, context: Context) {
     const state = open(context);
     const ids = new Set(input?.paymentIntentIds);
-    const payments = refundable(state).filter(
+    const payments = paidInByCard(state).filter(
       ({ id, from }) => ids.has(id) && from === input?.cardFingerprint && !state.wallet.disputed.has(id),
     );
     if (!payments.length || payments.length < ids.size)

@@ -142,6 +142,16 @@ test('a card payment in review holds the account until it is refunded, once', as
   expect(await tia.send(withdraw, toBank)).toMatchObject({ success: true });
 });
 
+test('a withdrawal is told with its note on both of its accounts', async () => {
+  const ann = await signIn('ann');
+  const input = { amountToTransfer: '5', destinationAccountId: ann.account, note: 'For the rent' };
+  await ann.send(withdraw, input);
+  const rows = await ann.read('{ getTransactions(input: { search: "withdrawal" }) { _id } }');
+  const one = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
+  const details = rows.map(({ _id }: { _id: string }) => ann.read(one, { transactionId: _id }));
+  expect(await Promise.all(details)).toMatchObject([{ note: input.note }, { note: input.note }]);
+});
+
 test('a failed card is verified once more, which takes two days', async () => {
   const uma = await signIn('uma');
   expect(await uma.summary()).toMatchObject({ cardStatus: 'failed', cardFailureCount: 1, walletBalance: 0 });

@@ -18,7 +18,7 @@ function statusOf({ ledger, funds, person }: Open, entry: Entry) {
   const payment = paymentOf(ledger, entry);
   if (payment) return statusFor(payment, person);
   if (ledger.isRefunded(entry)) return { pending: false, txnStatus: 'refunded', txnStatusLog: 'Refunded' };
-  if (entry.to === funds.held) return { pending: true, txnStatus: 'inReview', txnStatusLog: 'In review' };
+  if (entry.to === funds.held) return { pending: true, txnStatus: 'inReview', txnStatusLog: 'Under review' };
   return { pending: false, txnStatus: 'processed', txnStatusLog: 'success' };
 }
 

@@ -65,7 +65,7 @@ export default function TransactionDetails() {
                 <LoadFailed compact message="This may have changed: it didn’t load again." onRetry={reload} />
               )}
               <TransactionHead transaction={transaction} item={item} onAddTag={() => setSheet('tags')} />
-              {!transaction.snrData && (
+              {!transaction.snrData && !!(transaction.txnStatusLog || transaction.note) && (
                 <StatusMessage
                   transactionStatus={capitalizeFirstLetter(transaction.txnStatusLog || transaction.txnStatus)}
                   message={transaction.note}
