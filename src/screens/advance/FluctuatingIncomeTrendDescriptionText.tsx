@@ -3,7 +3,6 @@ import { HTMLRender } from '../../components/html/HTMLRender';
 import { CustomImage } from '../../components/image/CustomImage';
 import { iconAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
 import { currencyFormatted } from '../../utils/money';
 import { isLarge, type TurningPoint } from './lineChart';
@@ -25,6 +24,13 @@ export function sentenceOf({ perChange, monthYear, variation }: TurningPoint): s
   return `Your ${monthLabel(monthYear)} Income ${verb} ${percent} ${connector} <strong>${amounts.join(' to ')}.</strong>`;
 }
 
+export function verdictOf({ peakPoints, allowedVariation }: VerdictProps) {
+  const [only, ...others] = peakPoints.filter(({ perChange }) => isLarge(perChange, allowedVariation));
+  if (!only) return { isSteady: true, html: 'No large variation was found in your recurring inflow' };
+  const html = others.length ? 'Your inflow dropped multiple times in last 6 months' : sentenceOf(only);
+  return { isSteady: false, html };
+}
+
 const small = { fontSize: 12, lineHeight: 16 };
 const styles = {
   b: { ...small, color: '#EF4444', fontWeight: 'bold' },
@@ -32,30 +38,17 @@ const styles = {
 } as const;
 
 /** What the line says about the income, in a sentence. */
-export function FluctuatingIncomeTrendDescriptionText({ peakPoints, allowedVariation }: VerdictProps) {
-  const [only, ...others] = peakPoints.filter(({ perChange }) => isLarge(perChange, allowedVariation));
-  const trend = only ? 'down' : 'up';
+export function FluctuatingIncomeTrendDescriptionText(props: VerdictProps) {
+  const { isSteady, html } = verdictOf(props);
   return (
-    <Stack row align="center" gap="s3" p="s3" radius="br30" background={only ? '#FEF2F2' : '#F0FDF4'}>
+    <Stack row align="center" gap="s3" p="s3" radius="br30" background={isSteady ? '#F0FDF4' : '#FEF2F2'}>
       <CustomImage
-        source={iconAddress(`icons/${trend}_trend_indicator`, 22)}
+        source={iconAddress(`icons/${isSteady ? 'up' : 'down'}_trend_indicator`, 22)}
         contentFit="contain"
         style={{ width: 22, height: 12 }}
       />
       <Stack shrink>
-        {only && !others.length ? (
-          <HTMLRender
-            html={sentenceOf(only)}
-            styles={styles}
-            bStyles={{ ...small, color: colorValue('secondary') }}
-          />
-        ) : (
-          <Text preset="xsmall" color="secondary">
-            {only
-              ? 'Your inflow dropped multiple times in last 6 months'
-              : 'No large variation was found in your recurring inflow'}
-          </Text>
-        )}
+        <HTMLRender html={html} styles={styles} bStyles={{ ...small, color: colorValue('secondary') }} />
       </Stack>
     </Stack>
   );

@@ -1,4 +1,4 @@
-import { sentenceOf } from './FluctuatingIncomeTrendDescriptionText';
+import { sentenceOf, verdictOf } from './FluctuatingIncomeTrendDescriptionText';
 import { lineOf } from './lineChart';
 
 const size = { width: 300, height: 80, indent: 0 };
@@ -9,48 +9,73 @@ const line = (...changes: number[]) =>
     size,
   );
 
-test.each<[string, number[], number[], boolean[], [month: string, isLower: boolean][]]>([
-  ['one month', [40], [20], [], []],
-  ['equal months', [5, 5, 5], [20, 20, 20], [false, false], []],
+const steady = 'No large variation was found in your recurring inflow';
+const often = 'Your inflow dropped multiple times in last 6 months';
+
+interface Drawing {
+  changes: number[];
+  /** Of each month, from the top: the largest change stands at 20, the smallest at 60. */
+  heights: number[];
+  /** Each part of the line, red or green. */
+  parts: string;
+  /** Where the line turns, and which way it lies there. */
+  turns: string[];
+  verdict: string;
+}
+
+test.each<[string, Drawing]>([
+  ['one month', { changes: [40], heights: [20], parts: '', turns: [], verdict: steady }],
+  ['equal months', { changes: [5, 5, 5], heights: [20, 20, 20], parts: 'gg', turns: [], verdict: steady }],
   [
     'small changes',
-    [10, -12, 14, -9],
-    [26, 60, 20, 55],
-    [false, false, false],
-    [
-      ['2024-02', true],
-      ['2024-03', false],
-    ],
+    {
+      ...{ changes: [10, -12, 14, -9], heights: [26, 60, 20, 55], parts: 'ggg' },
+      ...{ turns: ['2024-02 low', '2024-03 high'], verdict: steady },
+    },
   ],
   [
     'one large fall',
-    [0, -40, 5, 0],
-    [24, 60, 20, 24],
-    [true, true, false],
-    [
-      ['2024-02', true],
-      ['2024-03', false],
-    ],
+    {
+      ...{ changes: [0, -40, 5, 0], heights: [24, 60, 20, 24], parts: 'rrg' },
+      ...{ turns: ['2024-02 low', '2024-03 high'] },
+      verdict: 'Your Feb Income dropped 40% from $900 to $899.',
+    },
   ],
-  ['the last month only', [0, 0, -40], [20, 20, 60], [false, false], []],
+  [
+    'several large changes',
+    {
+      ...{ changes: [0, -30, 10, 5, -20, 0], heights: [30, 60, 20, 25, 50, 30], parts: 'rrgrr' },
+      ...{ turns: ['2024-02 low', '2024-03 high', '2024-05 low'], verdict: often },
+    },
+  ],
+  [
+    'a large change in the last month only',
+    {
+      changes: [0, 4, 0, -36],
+      heights: [24, 20, 24, 60],
+      parts: 'ggg',
+      turns: ['2024-02 high'],
+      verdict: steady,
+    },
+  ],
   [
     'exactly the allowed change',
-    [0, 15, -15, 0],
-    [40, 20, 60, 40],
-    [false, false, false],
-    [
-      ['2024-02', false],
-      ['2024-03', true],
-    ],
+    {
+      ...{ changes: [0, 15, -15, 0], heights: [40, 20, 60, 40], parts: 'ggg' },
+      ...{ turns: ['2024-02 high', '2024-03 low'], verdict: steady },
+    },
   ],
-])('%s', (_, changes, heights, reds, turns) => {
+])('%s', (_, { changes, heights, parts, turns, verdict }) => {
   const { positions, segments, turns: found } = line(...changes);
   expect(positions.map(({ y }) => Math.round(y))).toEqual(heights);
   expect(positions.map(({ x }) => x)).toEqual(
     changes.length > 1 ? changes.map((_, place) => (place / (changes.length - 1)) * 300) : [150],
   );
-  expect(segments.map(({ isLarge }) => isLarge)).toEqual(reds);
-  expect(found.map(({ monthYear, isLower }) => [monthYear, isLower])).toEqual(turns);
+  expect(segments.map(({ isLarge }) => (isLarge ? 'r' : 'g')).join('')).toBe(parts);
+  expect(found.map(({ monthYear, isLower }) => `${monthYear} ${isLower ? 'low' : 'high'}`)).toEqual(turns);
+  const { html, isSteady } = verdictOf({ peakPoints: found, allowedVariation: 15 });
+  expect(html.replace(/<[^>]+>/g, '')).toBe(verdict);
+  expect(isSteady).toBe(verdict === steady);
 });
 
 test('the one large change is told in a sentence', () => {
