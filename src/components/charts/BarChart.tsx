@@ -193,7 +193,8 @@ export function BarChart({
             const isLast = place === data.length - 1;
             const label = amountLabel(chartId, point.amount);
             return (
-              <Stack key={point.date} width={columnWidth} align="center">
+              // The amounts of neighbours don't touch.
+              <Stack key={point.date} width={columnWidth} align="center" style={{ paddingHorizontal: 2 }}>
                 {!!label && !showBarLabelAtBottom && <AmountLabel text={label} />}
                 {bar(point, isLast)}
                 {chartId !== 'growth' && (

@@ -1,12 +1,11 @@
 import { useRef } from 'react';
-import type { ViewStyle } from 'react-native';
 import { type Color, spacing } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { numFormatter } from '../../utils/money';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { monthLabel } from './chartRules';
-import { type MonthValues, segmentHeight, totalOf, valuesOf } from './stack';
+import { type MonthValues, partsOf, segmentPercent, totalOf, valuesOf } from './stack';
 
 interface BarChartStackedProps {
   /** Also the smallest value that fills the chart. */
@@ -25,8 +24,6 @@ interface BarChartStackedProps {
 const Dot = ({ size, color }: { size: number; color: Color }) => (
   <Stack size={size} radius="br100" background={color} />
 );
-
-const rounded: ViewStyle = { borderTopLeftRadius: 13, borderTopRightRadius: 13 };
 
 /** Three kinds of one thing, stacked for each month. */
 export function BarChartStacked({ height, data }: BarChartStackedProps) {
@@ -69,27 +66,24 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
       </Stack>
       <Stack row gap="s2" width={width}>
         {data.graph.map((month, place) => {
-          const [, value2, value3] = valuesOf(month);
           const isRecent = place >= data.graph.length - 2;
-          const part = (series: 1 | 2 | 3): ViewStyle => ({
-            flexShrink: 0,
-            height: segmentHeight(month, series, maximum.current),
-          });
           return (
             <Stack key={month.date} fill align="center" gap="s2">
-              <Stack
-                width={26}
-                height={height}
-                justify="end"
-                // The stub of an empty month is lower than these corners, and round by itself.
-                radius={totalOf(month) ? 'br100' : undefined}
-                style={{ overflow: 'hidden' }}
-              >
-                {value3 > 0 && <Stack background={data.color3} style={[part(3), rounded, { zIndex: 2 }]} />}
-                {value2 > 0 && (
-                  <Stack background={data.color2} style={[part(2), rounded, { marginTop: -12, zIndex: 1 }]} />
-                )}
-                <Stack background={data.color1} radius="br100" style={[part(1), { marginTop: -12 }]} />
+              <Stack width={26} height={height} justify="end">
+                {/* As high as what is in it: low bars are round too. */}
+                <Stack radius="br100" style={{ overflow: 'hidden' }}>
+                  {partsOf(month).map((series, depth) => (
+                    <Stack
+                      key={series}
+                      background={colors[series - 1]}
+                      style={{
+                        height: (segmentPercent(month, series, maximum.current) / 100) * height,
+                        marginTop: depth && -12,
+                        zIndex: -depth,
+                      }}
+                    />
+                  ))}
+                </Stack>
               </Stack>
               <Text preset={isRecent ? 'body' : 'small'}>{monthLabel(month.date)}</Text>
             </Stack>

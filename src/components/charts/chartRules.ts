@@ -30,9 +30,11 @@ export const isFeeChart = (id: ChartId) =>
 /** The value that fills the chart's height. */
 export const scaleOf = (values: number[]): number => Math.max(0, ...values) || 0.001;
 
+/** Where nothing rises, the chart keeps no room for it. */
 export function chartHeight(id: ChartId, scale: number, height: number): number {
   if (id === 'monthlyOverdraftFees') return 50;
-  return id === 'monthlyInsufficientFundsFees' && scale < 1 ? 50 : height;
+  const isFlat = scale < 1 && (id === 'monthlyInsufficientFundsFees' || id === 'insufficientIncome');
+  return isFlat ? 50 : height;
 }
 
 interface BarColors {

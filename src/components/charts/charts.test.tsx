@@ -2,12 +2,13 @@ import { render, screen } from '@testing-library/react-native';
 import { BarChart } from './BarChart';
 import { amountLabel, barColor, barHeight, chartHeight, incomeGap, monthLabel, scaleOf } from './chartRules';
 import { deviationLabel, lineAngle } from './deviation';
-import { segmentHeight } from './stack';
+import { partsOf, segmentPercent } from './stack';
 
 test.each([
   ['monthlyOverdraftFees', 300, 50],
   ['monthlyInsufficientFundsFees', 0.001, 50],
   ['monthlyInsufficientFundsFees', 1, 200],
+  ['insufficientIncome', 0.001, 50],
   ['incomeLevels', 0.001, 200],
 ] as const)('%s with a largest amount of %d is %d high', (id, scale, height) =>
   expect(chartHeight(id, scale, 200)).toBe(height),
@@ -81,13 +82,19 @@ test.each([
 ])('towards %d, %d it is %d degrees', (x, y, degrees) => expect(lineAngle(0, 0, x, y)).toBe(degrees));
 
 test.each([
-  [{}, 1, '6.7%'],
-  [{ value1: 0, value2: 50 }, 1, '0%'],
-  [{ value1: 50, value2: 50 }, 1, '25%'],
-  [{ value1: 50, value2: 50 }, 2, '33%'],
-] as const)('of %j part %d is %s high', (values, series, height) =>
-  expect(segmentHeight({ date: '2024-01', ...values }, series, 200)).toBe(height),
-);
+  [{}, [[1, 6.7]]],
+  [{ value1: 0, value2: 50 }, [[2, 33]]],
+  [
+    { value1: 50, value2: 50 },
+    [
+      [2, 33],
+      [1, 25],
+    ],
+  ],
+])('%j is a stack of %j', (values, parts) => {
+  const month = { date: '2024-01', ...values };
+  expect(partsOf(month).map((series) => [series, segmentPercent(month, series, 200)])).toEqual(parts);
+});
 
 test('a chart names its months and amounts, and is not there without any', () => {
   const data = [

@@ -8,8 +8,13 @@ function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | 
     element.style.fontSize = `${size * scale}px`;
     if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`;
   };
+  const words = document.createRange();
+  words.selectNodeContents(element);
+  // A fraction of a point is enough for browsers to cut a word; the element's own sizes are whole numbers.
   const isCut = () =>
-    element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1;
+    words.getBoundingClientRect().width > element.getBoundingClientRect().width ||
+    element.scrollWidth > element.clientWidth ||
+    element.scrollHeight > element.clientHeight + 1;
   let scale = 1;
   draw(scale);
   while (isCut() && scale > minimum) {

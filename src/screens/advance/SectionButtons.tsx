@@ -28,6 +28,9 @@ function report(action: `(KA) ${string}`, { section, done }: ButtonsProps) {
   PushEvent({ category: 'clicked', action, additionalData });
 }
 
+/** Two buttons share a row where their labels have room. */
+const besideOrBelow = { flexGrow: 1, flexBasis: 135 };
+
 /** The buttons that belong to the figures of a card: a bank to link, a history to look at. */
 export function FigureButtons(props: ButtonsProps) {
   const { id } = props.section;
@@ -46,13 +49,13 @@ export function FigureButtons(props: ButtonsProps) {
   }
   if (id !== 'accountHistory' || props.done) return null;
   return (
-    <Stack row justify="between" gap="s3" mt="s4">
+    <Stack row wrap gap="s3" mt="s4">
       <CustomButton
         outline
         label="Add account"
         outlineColor="grey40"
         px="s3"
-        style={{ flex: 1 }}
+        style={besideOrBelow}
         onPress={() => {
           report('(KA) Clicked Add account on Cheat sheet', props);
           linkBank();
@@ -63,7 +66,7 @@ export function FigureButtons(props: ButtonsProps) {
         label="View history"
         outlineColor="grey40"
         px="s3"
-        style={{ flex: 1 }}
+        style={besideOrBelow}
         onPress={() => {
           report('(KA) Clicked CTA on Cheat sheet', props);
           nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } });
