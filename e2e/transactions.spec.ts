@@ -40,7 +40,7 @@ const listOf = (sandbox: Sandbox, name: string, input = {}) =>
   ask<Listed[]>(
     sandbox,
     name,
-    'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount } }',
+    'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount date sourceAccountId } }',
     { limit: 100, ...input },
   );
 
@@ -221,6 +221,22 @@ test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   expect(bytes.length).toBeGreaterThan(5000);
 });
 
+type Modal = 'TransactionDetails' | 'TransactionEdit' | 'TransactionDetailsSendMoney';
+const openModal = (page: Page, name: Modal, params?: object) =>
+  page.evaluate(([screen, given]) => kivo.services.nav.push(screen, { params: given }), [
+    name,
+    params,
+  ] as const);
+
+/** It is laid out far above the page, for the camera only. */
+const showSharedPicture = (page: Page) =>
+  page.evaluate(() => {
+    const hidden = [...document.querySelectorAll<HTMLElement>('[aria-hidden=true]')];
+    const card = hidden.findLast((element) => getComputedStyle(element).top === '-2000px')!;
+    card.removeAttribute('aria-hidden');
+    Object.assign(card.style, { top: '0', zIndex: '1' });
+  });
+
 const widths = [
   [320, 568],
   [390, 844],
@@ -267,6 +283,52 @@ test('everybody can use the details of a payment, on small phones too', async ({
   await button(page, /Yan Moreau.*-\$20\.00.*Cancelled/).click();
   await expect(page.getByText('Refunded to the source')).toBeVisible();
   await check(page, 'cancelled');
+  expect(errors).toEqual([]);
+});
+
+test('everybody can use what is shown of other transactions, and the picture of one', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  await openList(page, sandbox, 'tia');
+  await button(page, /Corner Market/).click();
+  await expect(page.getByText('Harbor Bank').last()).toBeVisible();
+  await check(page, 'from a bank');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await button(page, /Added money by card/).click();
+  await expect(button(page, 'Refund')).toBeVisible();
+  await check(page, 'in review');
+
+  const [bought] = await listOf(sandbox, 'tia', { search: 'corner' });
+  await openModal(page, 'TransactionEdit', { transactionData: bought });
+  await expect(page.getByText('Select...')).toBeVisible();
+  await check(page, 'another category');
+  // All of it can be reached on the smallest phone, above the buttons.
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByLabel('Date').scrollIntoViewIfNeeded();
+  const [date, save] = [page.getByLabel('Date'), button(page, 'Save')];
+  const [field, footer] = [await date.boundingBox(), await save.boundingBox()];
+  expect(field!.y + field!.height).toBeLessThan(footer!.y);
+  expect(footer!.y + footer!.height).toBeLessThan(568);
+
+  await openSignedIn(page, sandbox, 'xia@kivo.test');
+  await waitForScreen(page, 'Home');
+  const [declined] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  await openModal(page, 'TransactionDetails', declined);
+  await expect(page.getByText('Concert tickets').last()).toBeVisible();
+  await showSharedPicture(page);
+  await check(page, 'shared picture');
+
+  const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
+  const input = { transactionId: declined!._id };
+  const { internalTransferId } = await ask<{ internalTransferId: string }>(sandbox, 'xia', query, input);
+  for (const sendRecieveData of [false, true]) {
+    await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData });
+    await expect(page.getByText('To Yan Moreau').last()).toBeVisible();
+    await check(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
+  }
   expect(errors).toEqual([]);
 });
 

@@ -112,9 +112,11 @@ export function transferOf(payment: Payment, person: Person) {
     ...{ statusLog: statusFor(payment, person).txnStatusLog, note: payment.note },
     ...{ categoryLogId: 'transfer.png', categoryName: 'Transfer', bankLogoId: 'kivo' },
     ...{ txnAccountName: 'Kivo balance', transferId: payment.id },
-    progress: progressOf(payment).map((step, index) => ({
-      ...{ _id: `${payment.id}-${index}`, log: step.log, success: step.state !== 'failed' },
-      date: 'date' in step ? step.date : undefined,
-    })),
+    // It knows only what went well and what didn't, not what is still to come.
+    progress: progressOf(payment).flatMap((step, index) =>
+      'date' in step
+        ? { _id: `${payment.id}-${index}`, log: step.log, success: step.state !== 'failed', date: step.date }
+        : [],
+    ),
   };
 }

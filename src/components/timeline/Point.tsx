@@ -1,5 +1,6 @@
 import type { LayoutChangeEvent, ViewStyle } from 'react-native';
 import { type Color, colorValue } from '../../constants/tokens';
+import { Icon, type IconName } from '../icons/Icon';
 import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -9,6 +10,8 @@ export interface PointProps {
   /** Path or address; it stands alone, without a disc. */
   icon?: string;
   iconSize?: number;
+  /** On the disc, like a label. */
+  glyph?: IconName;
   label?: string | number;
   labelColor?: Color;
   type?: PointType;
@@ -21,9 +24,16 @@ export interface PointProps {
 }
 
 export function discStyle(props: Omit<PointProps, 'icon' | 'onLayout'>): ViewStyle {
-  const { label, type = PointTypes.CIRCLE, size, isTransactionDetail, backgroundColor = 'white' } = props;
+  const {
+    label,
+    glyph,
+    type = PointTypes.CIRCLE,
+    size,
+    isTransactionDetail,
+    backgroundColor = 'white',
+  } = props;
   const color = colorValue(props.color ?? 'transparent');
-  const hasLabel = label !== undefined;
+  const hasLabel = label !== undefined || !!glyph;
   const base = (hasLabel ? 36 : 12) + (type === PointTypes.BULLET ? 0 : 8);
   const disc: ViewStyle = { width: size ?? base, height: size ?? base, borderRadius: base / 2 };
   if (type === PointTypes.OUTLINE) {
@@ -44,6 +54,8 @@ export function Point({ icon, iconSize = 18, onLayout, ...props }: PointProps) {
     <Stack center onLayout={onLayout} style={icon ? undefined : discStyle(props)}>
       {icon ? (
         <RenderIcon url={icon} size={iconSize} />
+      ) : props.glyph ? (
+        <Icon name={props.glyph} size={iconSize} color={props.labelColor ?? 'white'} />
       ) : (
         props.label !== undefined && (
           <Text preset="body medium" color={props.labelColor ?? 'white'}>

@@ -24,7 +24,10 @@ interface Line {
 }
 
 interface TimelinePoint
-  extends Pick<PointProps, 'color' | 'type' | 'label' | 'labelColor' | 'icon' | 'iconSize' | 'size'> {
+  extends Pick<
+    PointProps,
+    'color' | 'type' | 'label' | 'labelColor' | 'icon' | 'glyph' | 'iconSize' | 'size'
+  > {
   state?: StateType;
   bg?: Color;
   /** The view within the content that the point stands beside, rather than beside its middle. */

@@ -102,6 +102,12 @@ export default function TimelineGallery() {
         >
           <Step title="A number in a colour of its own" />
         </Timeline>
+        <Timeline
+          point={{ state: states.ERROR, glyph: 'close', size: 20, iconSize: 16 }}
+          topLine={{ state: states.ERROR }}
+        >
+          <Step title="A sign" />
+        </Timeline>
       </Specimen>
       <Specimen name="Timeline, a transaction">
         <Timeline

@@ -38,7 +38,8 @@ export const SentPaymentStatus = ({ status, message }: { status: string; message
 
 type Step = NonNullable<InternalTransfer['progress']>[number];
 
-const look = { size: 14, type: Timeline.pointTypes.BULLET };
+// The sign itself is 10 points wide: its icon has room around it.
+const look = { size: 20, iconSize: 16 };
 
 export const SentPaymentProgress = ({ progress = [] }: { progress?: Step[] }) => (
   <Stack>
@@ -53,8 +54,8 @@ export const SentPaymentProgress = ({ progress = [] }: { progress?: Step[] }) =>
           key={_id}
           point={
             success
-              ? { ...look, state: states.SUCCESS, color: 'kivoGreenDark' }
-              : { ...look, state: states.ERROR, color: 'kivoRedDark' }
+              ? { ...look, state: states.SUCCESS, color: 'kivoGreenDark', glyph: 'checkmark' }
+              : { ...look, state: states.ERROR, color: 'kivoRedDark', glyph: 'close' }
           }
           topLine={index > 0 ? { state: states.SUCCESS } : undefined}
           bottomLine={index < progress.length - 1 ? line : undefined}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -75,12 +76,14 @@ export default function TransactionEdit() {
 
   return (
     <LayoutWrapper modal withSafeView title="Edit transaction">
-      <Container fill>
-        <CategoryPicker value={category} onChange={setCategory} />
-        <TextField disabled label="Enter Amount" value={`$${transaction?.amount ?? ''}`} />
-        <TextField disabled label="Choose transaction account" value={account} />
-        <TextField disabled label="Date" value={formatDateToMMDDYYYY(transaction?.date) ?? ''} />
-      </Container>
+      <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} style={{ flex: 1 }}>
+        <Container>
+          <CategoryPicker value={category} onChange={setCategory} />
+          <TextField disabled label="Enter Amount" value={`$${transaction?.amount ?? ''}`} />
+          <TextField disabled label="Choose transaction account" value={account} />
+          <TextField disabled label="Date" value={formatDateToMMDDYYYY(transaction?.date) ?? ''} />
+        </Container>
+      </ScrollView>
       <StickyFooter>
         <CustomButton label="Save" loading={isSaving} onPress={save} />
         <Press onPress={() => nav.pop()} py="s4">

@@ -12,6 +12,7 @@ import type { OpenedItem } from './useTransaction';
 const accountRow = ({ accountInfo }: TransactionDetail) => ({
   iconUri: accountInfo?.bankLogoId ? `icons/banks/${accountInfo.bankLogoId}` : 'icons/uncategorized',
   title: accountInfo?.accountName || 'NA',
+  maxContentWidth: '100%' as const,
 });
 
 const stepsOf = ({ progress = [] }: TransactionDetail) =>
