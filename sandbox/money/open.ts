@@ -1,6 +1,7 @@
 import { type Context, caller } from '../context';
 import type { Detail, Person } from '../people/person';
 import type { World } from '../world';
+import { noteDues } from './dues';
 import type { Ledger } from './ledger';
 import { settlePayments } from './payments';
 import { takePlanFees } from './planFees';
@@ -35,6 +36,7 @@ export function openFor(world: World, person: Person): Open {
   for (const card of checked) setCardStatus(opened, card, 'verified');
   settlePayments(opened);
   takePlanFees(opened);
+  noteDues(opened);
   return opened;
 }
 

@@ -118,9 +118,11 @@ export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state
   const back = { kind: 'refund', at } as const;
   const { from: wallet, cents } = out;
   ledger.move({ ...back, from: ON_THE_WAY, to: wallet, cents, name: `Returned: ${name}`, refundOf: out.id });
-  if (draw)
+  // What was repaid meanwhile is the sender's own.
+  const drawn = draw && Math.min(draw.cents, -ledger.balance(draw.from));
+  if (drawn)
     ledger.move({
-      ...{ ...back, from: wallet, to: draw.from, cents: draw.cents },
+      ...{ ...back, from: wallet, to: draw.from, cents: drawn },
       ...{ name: 'Cash advance returned', refundOf: draw.id },
     });
   Object.assign(payment, { state, endedAt: at });

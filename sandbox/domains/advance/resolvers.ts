@@ -1,5 +1,5 @@
 import { type Context, caller, type Input } from '../../context';
-import { lateFees, mayWaive, noteDues } from '../../money/dues';
+import { lateFees, mayWaive } from '../../money/dues';
 import type { Entry } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
 import { DAY, SERVICE } from '../../money/wallet';
@@ -127,7 +127,6 @@ export const advance = {
       ...{ kind: 'waiver', from: SERVICE, to: funds.lateFees, cents, at: state.now },
       ...{ name: 'Late fees waived', note: reason ?? undefined },
     });
-    noteDues(state);
     return { success: true };
   },
 

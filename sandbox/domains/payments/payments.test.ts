@@ -166,3 +166,14 @@ test('what is declined, or unclaimed for 72 hours, is with its sender again', as
   await later(0.2);
   expect(await moneyOf(again)).toEqual([48.2, 100]);
 });
+
+const byLink = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
+
+test('an advance that was repaid before its payment returns leaves the sender the money', async () => {
+  const ann = await sandbox.signIn('ann');
+  const { kivoSendTransactionId } = await ann.send(send, byLink);
+  await ann.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: 5 });
+  expect(await moneyOf(ann)).toEqual([33.2, 100]);
+  await ann.send(cancel, { internalTransferId: kivoSendTransactionId });
+  expect(await moneyOf(ann)).toEqual([53.2, 100]);
+});

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
-import { noteDues, owed, payDues } from '../../money/dues';
+import { owed, payDues } from '../../money/dues';
 import { dollars, type Entry, total } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
 import { paidInByCard } from '../../money/payments';
@@ -66,7 +66,6 @@ export function payByCard(state: Open, fingerprint: string, cents: number, isToS
   const rest = cents - dues;
   const purpose = isToSend ? ({ kind: 'topUpToSend', name: 'Added money to send' } as const) : {};
   if (rest) ledger.move({ ...topUp, ...purpose, to: funds.wallet, cents: rest });
-  noteDues(state);
   return { transferId, inReview: false };
 }
 

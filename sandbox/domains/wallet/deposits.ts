@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { Context, Input } from '../../context';
-import { noteDues, owed, payDues } from '../../money/dues';
+import { owed, payDues } from '../../money/dues';
 import { dollars, type Kind, total } from '../../money/ledger';
 import { type Open, open } from '../../money/open';
 import { Refusal } from '../../refusal';
@@ -25,7 +25,6 @@ export const deposits = {
     const paid = payment(state, cents);
     const rest = payDues(state, paid);
     if (rest) ledger.move({ ...paid, kind: 'deposit', to: funds.wallet, cents: rest, name: 'Added money' });
-    noteDues(state);
     return { success: true, amount: dollars(cents), transferId: paid.transferId };
   },
   makeLoanRepayments({ input }: Amount, context: Context) {
@@ -34,7 +33,6 @@ export const deposits = {
     if (cents > owed(state)) throw new Refusal('This is more than you owe.');
     const paid = payment(state, cents);
     payDues(state, paid);
-    noteDues(state);
     return { success: true, amount: dollars(cents), transferId: paid.transferId };
   },
   getAmountBreakdownForTransferId({ input }: Input<{ transferId: string }>, context: Context) {
