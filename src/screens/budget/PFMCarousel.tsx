@@ -24,6 +24,9 @@ export default function PFMCarousel() {
   const { later } = useLater();
   const [isLeaving, setIsLeaving] = useState(false);
 
+  // The set-up likely follows: its file comes while the slides are read.
+  useEffect(() => void import('./PFMOnboarding').catch(() => undefined), []);
+
   // Whoever has a bank must not be sent to link another: the way on is known once the banks are.
   useEffect(() => {
     if (!isLeaving || isLoading) return;

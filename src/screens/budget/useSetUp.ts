@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { startTransition, useEffect, useState } from 'react';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
@@ -21,6 +21,12 @@ export function useSetUp() {
   const [isWithoutIncome, setIsWithoutIncome] = useState(false);
   const { later, stay } = useLater();
   const step = pfmOnboardingSteps[place]!;
+  /** A new step is drawn in small pieces, so that no animation halts meanwhile. */
+  const goOn = () =>
+    startTransition(() => {
+      setPlace(place + 1);
+      setIsChanging(false);
+    });
   const isMissing = !projections && (hasFailed || !!data);
   const isStopped = isWithoutIncome || isMissing;
 
@@ -38,7 +44,7 @@ export function useSetUp() {
 
   useEffect(() => {
     if (isStopped) return;
-    if (over === place && (projections || place < LAST_WITHOUT_FIGURES)) setPlace(place + 1);
+    if (over === place && (projections || place < LAST_WITHOUT_FIGURES)) goOn();
   }, [over, place, projections, isStopped]);
 
   // Who has read the projections counts as set up.
@@ -53,10 +59,7 @@ export function useSetUp() {
 
   function next() {
     setIsChanging(true);
-    later(() => {
-      setPlace(place + 1);
-      setIsChanging(false);
-    }, NEXT_MS);
+    later(goOn, NEXT_MS);
   }
 
   return {
