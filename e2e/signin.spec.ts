@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, PIN, type Sandbox, test, waitForScreen } from './app';
+import { enterPin, expect, openSignedIn, PIN, type Sandbox, setLock, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -375,9 +375,11 @@ test('a sign-up begun on the web goes on to the tag, the lock and the app', asyn
   expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
   await page.getByLabel('Kivotag').fill('ola_berg');
   await button(page, 'Continue').click();
-  await waitForScreen(page, 'BiometricRegister');
-  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button(page, 'Continue').click();
-  await choosePin(page, PIN);
+  await setLock(page, 'phone');
   await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await button(page, 'It is me').click();
+  // Nothing of the sign-up is asked for again; what is missing now is a bank.
+  await waitForScreen(page, 'KycSuccess');
 });

@@ -3,6 +3,7 @@ import { identityOf } from '../../people/identities';
 import { createPerson, type Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
+import { completeSignUp } from './completeSignUp';
 
 interface SignUp {
   phoneNumber: string;
@@ -81,22 +82,12 @@ function join(world: World, phoneNumber: string, story: string): Person {
   return person;
 }
 
-const isWaitlisted = ({ detail }: Person) => detail.userLoanStatus === 9;
-
 /** Whether somebody confirmed this address before: as their own, or with a service that knows them. */
 const isProven = ({ detail, prefill }: Person, email: string) =>
   (detail.email === email && !!detail.emailVerified) ||
   ((prefill?.emails ?? []) as { email: string; emailVerified: boolean }[]).some(
     (known) => known.email === email && known.emailVerified,
   );
-
-/** With a verified e-mail the identity check decides; on the wait-list it waits. */
-function completeSignUp(person: Person) {
-  const { detail } = person;
-  detail.emailVerified = true;
-  if (isWaitlisted(person) || detail.isKycCompleted) return;
-  Object.assign(detail, { isKycCompleted: true, kycCheck: 'qualified', userLoanStatus: 2 });
-}
 
 function checked(world: World, to: string, otp: string | undefined) {
   return { success: world.checkCode(to, otp) };

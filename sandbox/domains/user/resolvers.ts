@@ -3,6 +3,7 @@ import { open } from '../../money/open';
 import { unansweredFor } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { completeSignUp } from '../signup/completeSignUp';
 
 type Changes = Record<string, unknown>;
 
@@ -30,6 +31,9 @@ function updateUser({ input }: Input<Changes>, context: Context) {
   // The number of a document stays an alias: the app never gets to read it.
   if (idDoc) detail.idDoc = idDoc;
   if (plain.subscriptionChangeModalSeen) switchOnAdvance(person);
+  // On the web everything else was asked for and proven.
+  const isWebSignUp = (detail.meta as { lastOnboardedStep?: string }).lastOnboardedStep === 'dobScreen_web';
+  if (isWebSignUp && step === 'EmailEnterScreen') completeSignUp(person);
   if (step) detail.meta = { ...(detail.meta as object), lastOnboardedStep: step };
   return { success: true, ...detail };
 }
