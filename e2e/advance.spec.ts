@@ -49,6 +49,9 @@ test('Sam reviews what is missing: the slides come once, the cards carry his own
   await press(page, /Brella.*Review/s);
   await expect(page.getByText('Understand the financial gaps')).toBeVisible();
   await expectFinished(page, 'the slides');
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+  await press(page, /Brella.*Review/s);
   for (const next of ['Next', 'Next', 'Continue']) {
     await press(page, next);
     await page.waitForTimeout(600);

@@ -41,7 +41,8 @@ export function StickyFooter({ children, noBorder, noSticky, noBackground }: Sti
   if (!isPinned) return footer;
   return (
     <>
-      <Stack height={height} style={{ flexShrink: 0 }} />
+      {/* Where nothing else is in the page's flow it lies at the top, over the way back. */}
+      <Stack height={height} style={{ flexShrink: 0, pointerEvents: 'none' }} />
       {footer}
     </>
   );
