@@ -297,6 +297,8 @@ test('each card of Explore opens its feature, two quick presses open it once', a
     .getByRole('tab', { name: 'Explore' })
     .or(page.getByRole('link', { name: 'Explore' }))
     .click();
+  // Nor does the Tab key get to what stands behind.
+  await expect(page.getByText('$148.20')).toBeHidden();
   const cards: [name: string, screen: string][] = [
     ['Brella', 'Transactions'],
     ['Credit report', 'MonitorCashCarousel'],

@@ -1,4 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useNavigationState } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { Platform, View, type ViewStyle } from 'react-native';
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
 import { AboveBar } from '../components/ui/phoneBar';
 import { useTabBarHeight } from '../components/ui/theme';
@@ -14,12 +17,25 @@ const tabs = [
 
 const Tabs = createBottomTabNavigator();
 
+const shown: ViewStyle = { flex: 1 };
+const hidden = { flex: 1, visibility: 'hidden' } as ViewStyle;
+
+/** Browsers keep the other tabs behind the present one, where the Tab key would go through them. */
+function OnlyInFront({ name, children }: { name: string; children: ReactNode }) {
+  const isOpen = useNavigationState(({ routes, index }) => routes[index]?.name === name);
+  return Platform.OS === 'web' ? <View style={isOpen ? shown : hidden}>{children}</View> : children;
+}
+
 export default function TabNavigator() {
   const height = useTabBarHeight();
   return (
     <Tabs.Navigator
       initialRouteName="HomeNavigator"
-      screenLayout={({ children }) => <AboveBar bar="tabs">{children}</AboveBar>}
+      screenLayout={({ children, route }) => (
+        <AboveBar bar="tabs">
+          <OnlyInFront name={route.name}>{children}</OnlyInFront>
+        </AboveBar>
+      )}
     >
       {tabs.map(({ name, title, component }) => (
         <Tabs.Screen

@@ -19,6 +19,8 @@ export function ShrinkingPressable({ bounce, style, ...props }: ShrinkingPressab
   const keys = { onKeyDown: pressBySpace(props) };
   return (
     <Pressable
+      // The browser layer lets the Tab key stop at everything else that can be pressed.
+      tabIndex={props.focusable === false ? -1 : undefined}
       {...props}
       {...keys}
       style={({ pressed }) => [bounce && moving, style, bounce && pressed && shrunk]}
