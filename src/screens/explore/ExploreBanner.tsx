@@ -26,6 +26,9 @@ interface ExploreBannerProps {
 /** A wide card that leads to one of our pages on the web; its link is the part that a keyboard reaches. */
 export function ExploreBanner(props: ExploreBannerProps) {
   const open = () => openInAppBrowser(props.url);
+  // Word by word, so that the arrow stays with the last one where the line breaks.
+  const words = props.linkLabel.split(' ');
+  const last = words.pop();
   return (
     <Press
       role="none"
@@ -44,19 +47,24 @@ export function ExploreBanner(props: ExploreBannerProps) {
         {props.children}
         <Press
           role="link"
+          label={props.linkLabel}
           row
-          align="center"
-          gap="s2"
-          py="s1"
+          wrap
+          gap="s1"
           onPress={() => {
             clicked(props.linkEvent);
             open();
           }}
         >
-          <Text preset="small semiBold" shrink>
-            {props.linkLabel}
-          </Text>
-          <RenderIcon url="icons/right-arrow" size={12} />
+          {words.map((word) => (
+            <Text key={word} preset="small semiBold">
+              {word}
+            </Text>
+          ))}
+          <Stack row align="center" gap="s2">
+            <Text preset="small semiBold">{last}</Text>
+            <RenderIcon url="icons/right-arrow" size={12} />
+          </Stack>
         </Press>
       </Stack>
       <CustomImage

@@ -32,7 +32,6 @@ export function MoreMenuBottomSheet({
       <FeatureListItem
         title="File taxes for free"
         subtitle="All combinations - Federal, State, W2, 1099"
-        allowSubTitleWrap={false}
         iconUri="icons/tax"
         onPress={() => choose('(KA) Clicked File your taxes on More', () => openTax(taxStatus))}
       />
