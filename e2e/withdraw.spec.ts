@@ -377,12 +377,19 @@ async function payAll(page: Page) {
   await press(page, /^Pay Total/);
   await enterPin(page);
   await payWith(page, 'VISA 4242');
-  await press(page, 'Go to home');
+  await expect(page.getByRole('button', { name: 'Go to home' })).toBeVisible();
 }
 
-test('an unlinking goes on once its dues are paid', async ({ page, sandbox }) => {
+test('an unlinking goes on once its dues are paid, and not beneath the page that says so', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
   await unlinkFirstBank(page, sandbox);
   await payAll(page);
+  await page.clock.runFor(3000);
+  expect(await accountsOf(sandbox, 'mara')).toHaveLength(2);
+  await press(page, 'Go to home');
   await waitForScreen(page, 'LinkBankAccount');
   expect(await accountsOf(sandbox, 'mara')).toHaveLength(1);
   await press(page, 'Back');
@@ -398,6 +405,7 @@ test('dues that are paid from Home, after an unlinking was left, unlink nothing'
   await waitForScreen(page, 'Home');
   await press(page, /^Dues/);
   await payAll(page);
+  await press(page, 'Go to home');
   await press(page, 'Okay');
   await page.waitForTimeout(2000);
   await waitForScreen(page, 'Home');

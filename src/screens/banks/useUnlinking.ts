@@ -35,7 +35,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { removeAccount } = useRemoval();
-  const { later } = useLater();
+  const { later, stay } = useLater();
   const { pendingDues, isUserDuesLoading, hasFailed, reload } = usePendingDues();
   const [step, setStep] = useState(params.currentStep ?? DUES);
   const [obstacle, setObstacle] = useState<Obstacle>();
@@ -79,12 +79,13 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
       return setObstacle({ text: 'We couldn’t check your dues.', label: 'Try again', onPress: reload });
     }
     setObstacle(undefined);
-    const timer = setTimeout(() => {
+    // Dues that are paid on a page over this one lead to a fresh start: nothing is unlinked from beneath.
+    later(() => {
       if (pendingDues <= 0) return setStep(REMOVAL);
       const text = 'You need to clear your existing dues to unlink the bank account';
       setObstacle({ text, label: 'Clear Dues', onPress: clearDues });
     }, DUES_MS);
-    return () => clearTimeout(timer);
+    return stay;
   }, [step, pendingDues, isUserDuesLoading, hasFailed]);
 
   // Dues that are paid later, from elsewhere, unlink nothing.
