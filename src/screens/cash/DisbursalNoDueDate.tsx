@@ -1,5 +1,6 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FormPage } from '../../components/layout/FormPage';
+import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -73,15 +74,18 @@ export default function DisbursalNoDueDate() {
       send: () => createWithdrawalRequest(fetch, request),
     });
     if (outcome.kind === 'done') {
-      const success = { successMessage: successMessage(params) };
-      later(() => nav.replace('PostAuth', { screen: 'DisbursalSuccess', params: success }));
+      const message = successMessage(params);
+      const success = { screen: 'DisbursalSuccess', params: { successMessage: message } } as const;
+      // Whoever has left the page hears of it too.
+      if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message });
     }
     if (outcome.kind !== 'refused') return;
-    const { code } = outcome;
+    const { code, message } = outcome;
     const sorry = { screen: 'SomethingWrong' };
-    later(() =>
+    const isTold = later(() =>
       isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: sorry }),
     );
+    if (!isTold) showToast({ type: 'error', message });
   }
 
   return (
