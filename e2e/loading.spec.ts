@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { modals, stacks } from '../src/constants/routes';
+import { expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -16,7 +17,7 @@ const troubles: Record<string, (route: Route) => unknown> = {
 
 interface Case {
   screen: string;
-  path?: 'Loose' | 'PostAuth';
+  path?: 'Loose' | 'PostAuth' | 'modal';
   params?: object;
   /** Stands there in the end, though nothing could be loaded. */
   shows: string;
@@ -145,13 +146,88 @@ const cases: Case[] = [
     shows: 'The payment page didn’t load.',
     retry: 'Try again',
   },
+  { screen: 'Explore', shows: 'Credit report' },
+  { screen: 'PFMCarousel', shows: 'Plan and track expenses better' },
+  { screen: 'EnterAmountSendMoney', shows: 'Continue' },
+  { screen: 'EnterAmountNote', params: { contactInfo: { name: 'Bob Reed' } }, shows: 'Bob Reed' },
+  { path: 'Loose', screen: 'RestoreAccount', shows: 'Restore account' },
+  { path: 'Loose', screen: 'FreeTrial', params: { feature: 'pfm' }, shows: 'Not now' },
+  { screen: 'ChoosePlan', isEmpty: true, ...unloaded, brings: 'Kivo wallet' },
+  { screen: 'Terms', ...unloaded, brings: 'Everyday Checking 4821' },
+  { path: 'Loose', screen: 'Subscription', ...unloaded, brings: 'Next renewal' },
+  { screen: 'Qualification', isEmpty: true, ...unloaded, brings: 'How does this work?' },
+  {
+    screen: 'CheatSheet',
+    shows: 'Your cheat sheet didn’t load.',
+    retry: 'Try again',
+    brings: 'Spend less on extras',
+  },
+  {
+    screen: 'ReviewStatement',
+    shows: 'Your transactions didn’t load.',
+    retry: 'Try again',
+    brings: 'Brightside Payroll',
+  },
+  {
+    screen: 'Transactions',
+    shows: 'Your transactions didn’t load.',
+    retry: 'Try again',
+    brings: 'Brightside Payroll',
+  },
+  {
+    path: 'modal',
+    screen: 'TransactionDetails',
+    params: { transactionId: 'txn-18-acc_harbor_1-user-01' },
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Txn ID',
+  },
+  { path: 'modal', screen: 'TransactionDetailsSendMoney', ...unloaded },
+  {
+    path: 'modal',
+    screen: 'TransactionEdit',
+    shows: 'The categories didn’t load.',
+    retry: 'Try again',
+    brings: 'Choose from options',
+  },
+  { screen: 'PaymentQR', params: { data: {} }, shows: 'Try again', retry: 'Try again' },
+  {
+    path: 'Loose',
+    screen: 'PfmUpcomingBills',
+    shows: 'Your bills didn’t load.',
+    retry: 'Try again',
+    brings: 'Oakview Apartments',
+  },
+  {
+    path: 'modal',
+    screen: 'PrimaryCardSheet',
+    params: { primaryCardId: 'gone' },
+    shows: 'This insight didn’t load.',
+    retry: 'Try again',
+    brings: 'This insight is no longer there.',
+  },
+  {
+    path: 'modal',
+    screen: 'ShowInFeedsModal',
+    params: { key: 'email' },
+    shows: 'Your settings didn’t load.',
+    retry: 'Try again',
+    brings: 'Identity theft',
+  },
+  {
+    screen: 'NotificationsAlert',
+    params: { key: 'email' },
+    shows: 'Your settings didn’t load.',
+    retry: 'Try again',
+    brings: 'Identity theft',
+  },
 ];
 
 const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
-  page.evaluate(([stack, to]) => kivo.services.nav.push(stack as 'Loose', to as never), [
-    path,
-    { screen, params },
-  ] as const);
+  page.evaluate(
+    ([name, to]) => kivo.services.nav.push(name as 'Loose', to as never),
+    path === 'modal' ? ([screen, params] as const) : ([path, { screen, params }] as const),
+  );
 
 async function arrive(page: Page, sandbox: Sandbox) {
   await page.clock.install();
@@ -196,3 +272,67 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
     }
   });
 }
+
+test('every other page loads nothing as it opens', async ({ page, sandbox }) => {
+  test.slow();
+  await arrive(page, sandbox);
+  let shown = '';
+  const loads: string[] = [];
+  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by.
+  page.on('request', (request) => {
+    const { query = '', operationName = '' } = CALLS.test(request.url())
+      ? (request.postDataJSON() ?? {})
+      : {};
+    if (/^(query|{)/.test(query) && !/^get(User|Status)$/.test(operationName))
+      loads.push(`${shown}: ${operationName || query}`);
+  });
+  const known = cases.map(({ screen }) => screen);
+  const all: Record<string, readonly string[]> = { ...stacks, PreAuth: [], modal: modals.signedIn };
+  for (const [stack, screens] of Object.entries(all)) {
+    for (const screen of screens.filter((name) => !known.includes(name))) {
+      shown = screen;
+      // Alone: Home beneath it would load anew on return.
+      await page.evaluate(
+        ([name, to]) => kivo.services.nav.restart(name as 'Loose', to as never),
+        stack === 'modal' ? ([screen, undefined] as const) : ([stack, { screen }] as const),
+      );
+      await waitForScreen(page, screen);
+      await expect(page.locator('#root [role]').first(), screen).toBeAttached();
+      await page.clock.runFor(300);
+    }
+  }
+  expect(loads).toEqual([]);
+});
+
+test('what didn’t load is never taken for none: no second bank, no new card, no empty balance', async ({
+  page,
+  sandbox,
+}) => {
+  const missing = /getUserInstitutions|getUserLinkedCards|fundsSummary/;
+  await page.route(CALLS, (route) =>
+    missing.test(route.request().postData() ?? '') ? route.abort() : route.continue(),
+  );
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: /^Bank accounts & cards/ }).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+
+  await open(page, { path: 'Loose', screen: 'FreeTrial', params: { feature: 'pfm' }, shows: '' });
+  const start = page.getByRole('button', { name: 'Get Started' });
+  await start.click();
+  await expect(page.getByText('Please check your internet connect and try again.')).toBeVisible();
+  await waitForScreen(page, 'FreeTrial');
+
+  await openPage(page, 'EnterAmountSendMoney', { contact: { destination: { phone: '2025550102' } } });
+  await page.getByRole('textbox', { name: 'Amount' }).last().fill('5');
+  const goOn = page.getByRole('button', { name: 'Continue' }).last();
+  await goOn.click();
+  await expect(page.getByText('We couldn’t load your balance. Please try again.')).toBeVisible();
+  await page.unroute(CALLS);
+  await goOn.click();
+  await expect(page.getByRole('textbox', { name: 'Kivo balance' })).toHaveValue('5');
+
+  await page.evaluate(() => kivo.services.nav.pop());
+  await start.click();
+  await waitForScreen(page, 'Terms');
+});

@@ -1,4 +1,5 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { LoadFailed } from '../../components/status/LoadFailed';
 import { Switch } from '../../components/ui/Switch';
 import { textStyle } from '../../constants/tokens';
 import { notificationAlertIcons } from './notificationAlertIcons';
@@ -11,7 +12,9 @@ interface AlertSwitchesProps extends Partial<AlertParams> {
 
 /** One switch for each kind of alert. */
 export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwitchesProps) {
-  const { alerts, onSwitchAction } = useAlertSwitches({ key: channel, alertData });
+  const { alerts, onSwitchAction, hasFailed, reload } = useAlertSwitches({ key: channel, alertData });
+  if (!alerts.length && hasFailed)
+    return <LoadFailed message="Your settings didn’t load." onRetry={reload} />;
   return alerts.map(({ key, name, isEnabled }) => (
     <FeatureListItem
       key={key}

@@ -28,7 +28,7 @@ type States = Readonly<Record<string, boolean | undefined>>;
  */
 export function useAlertSwitches({ key: category = '', alertData = [] }: Partial<AlertParams>) {
   const fetch = useGraphQLFetch();
-  const { data, reload } = useGraphQL(pfmSettings);
+  const { data, hasFailed, reload } = useGraphQL(pfmSettings);
   const channel = data?.getPfmSettings?.pfmSettings?.find(({ key }) => key === category);
   /** As the person wants them, until the backend has answered. */
   const [wanted, setWanted] = useState<States>({});
@@ -81,5 +81,5 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
     if (alerts.find(({ key }) => key === type)?.isEnabled !== latest[type])
       showToast({ type: 'error', message });
   }, [problem]);
-  return { alerts, onSwitchAction };
+  return { alerts, onSwitchAction, hasFailed, reload };
 }

@@ -28,7 +28,8 @@ export function useHome() {
     card,
     cardAccount,
     institutions: banks.getUserInstitutions,
-    noOfUserInstitutions: banks.noOfUserInstitutions,
+    /** While the banks load, or when they don't, the record tells whether there is one. */
+    noOfUserInstitutions: banks.noOfUserInstitutions ?? user.data?.checkingAccountsLinked ?? undefined,
     taxStatus: taxReturn?.status,
     isLoading: dues.isFundsLoading && !funds,
     /** The person has to be told: there is nothing that could be shown instead. */

@@ -4,6 +4,7 @@ import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { ScreenStatusBar } from '../../components/layout/ScreenStatusBar';
+import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { useRoomBelow } from '../../components/ui/phoneBar';
@@ -14,6 +15,7 @@ import { getFreeTrialFeatures, getPlanByFeature } from '../../constants/freeTria
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
@@ -56,7 +58,8 @@ function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): str
 
 /** Offers a month of a premium feature, and of the plan that it belongs to. */
 export default function FreeTrial() {
-  const { nav } = useServices();
+  const { nav, t } = useServices();
+  const { later } = useLater();
   const { feature, upgrade = false } = useParams<FreeTrialParams>();
   const plan = getPlanByFeature(feature);
   const banks = useGetUserInstitutions();
@@ -65,16 +68,20 @@ export default function FreeTrial() {
   const room = useRoomBelow(24);
   const [sentence] = useState(() => conditions(plan, upgrade));
 
-  function start() {
-    const { session, global } = stores;
+  async function start() {
+    const { session, global, user } = stores;
     if (plan) session.setSelectedSubscription(plan, feesOf(plan));
     global.setFlow(flow);
     global.setFeature(feature ?? null);
     const params = { flow, feature };
-    if (!banks.noOfUserInstitutions) return nav.push('PostAuth', { screen: 'LinkBankAccount', params });
+    // Nobody is asked for a bank or a card again because a call has failed.
+    if (!(banks.noOfUserInstitutions ?? user.detail?.checkingAccountsLinked))
+      return nav.push('PostAuth', { screen: 'LinkBankAccount', params });
     if (upgrade) return changePlan({ subscriptionPlan: plan });
-    const screen = card.primaryDebitCardDetails?._id ? 'Terms' : 'DebitCard';
-    return nav.push('PostAuth', { screen, params });
+    if (card.hasFailed && !(await card.reload()))
+      return showToast({ type: 'error', message: t.do('error.fallback.network') });
+    const screen = session.primaryDebitCardDetails?._id ? 'Terms' : 'DebitCard';
+    later(() => nav.push('PostAuth', { screen, params }));
   }
 
   return (

@@ -1,10 +1,13 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { showToast } from '../../components/toast/showToast';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { SendMoneyBottomSheet } from '../../domains/payments/SendMoneyBottomSheet';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { toCents } from '../../utils/money';
 import { PaymentModesBottomSheet } from './PaymentModesBottomSheet';
 import { LEAST, MOST } from './split';
@@ -14,6 +17,7 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
   const [amount, setAmount] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const { notice, isMoving } = useMoneyMovement();
+  const { reload } = usePendingDues();
   const modes = useRef<SheetHandle>(null);
   const limit = useRef<SheetHandle>(null);
   const isTooLow = !!amount && toCents(amount) < LEAST;
@@ -22,10 +26,13 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
     modes.current?.close();
     limit.current?.present();
   }
-  function goOn() {
+  async function goOn() {
     Keyboard.dismiss();
-    if (toCents(amount) > MOST) showLimit();
-    else modes.current?.present();
+    if (toCents(amount) > MOST) return showLimit();
+    // A balance that isn't known is no empty one: all of it would be charged to a card.
+    if (!stores.user.fundsSummary && !(await reload()))
+      return showToast({ type: 'error', message: 'We couldn’t load your balance. Please try again.' });
+    modes.current?.present();
   }
 
   return {
