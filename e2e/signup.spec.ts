@@ -310,6 +310,8 @@ test('with the wait-list on, a new person ends there, and returns there', async 
   await button(page, 'Verify checking account').click();
   await page.getByRole('button', { name: /Harbor Bank/ }).click();
   await waitForScreen(page, 'WaitListFirstStepKivo');
+  await expect(button(page, 'Log out')).toBeVisible();
+  await page.goBack();
   await button(page, 'Log out').click();
 
   await enterPhone(page, '2125550173');

@@ -4,6 +4,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Divider } from '../../components/layout/Divider';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { ProcessFlow } from '../../constants/enums';
@@ -66,7 +67,11 @@ export default function KycSuccess() {
           sheet.current?.present();
         }}
       />
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['70%']} label="Why checking account?">
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[atLeast(500, '70%')]}
+        label="Why checking account?"
+      >
         <Stack fill justify="between" pb="s8">
           <Stack>
             <Text preset="headingLarge" role="heading">

@@ -1,11 +1,14 @@
 import { useEffect } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { useUserData } from '../../domains/user/useUserData';
+import { useDisableBack } from '../../hooks/useDisableBack';
 import { screenWidth } from '../../platform/screen';
 import { useSignOut } from '../../security/useSignOut';
 import { clicked, opened } from '../../telemetry/events';
 
 export default function WaitListFirstStepKivo() {
+  // Beneath lies the bank that has just been linked.
+  useDisableBack();
   const { data } = useUserData();
   const { loading, signOut } = useSignOut();
   const userLoanStatus = data?.userLoanStatus;
