@@ -208,6 +208,19 @@ test('bills stand under their day, and a slip of the finger still finds them', a
   await expect(page.getByRole('heading', { name: `${date} ${Number(month)} ${year}` })).toBeVisible();
 });
 
+test('the link of a payment is sent again; where nothing shares it, it is copied', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openList(page, sandbox, 'xia');
+  await button(page, /Payment by link.*-\$9\.00/).click();
+  await button(page, 'Resend Link').click();
+  await expect(page.getByText('The link was copied')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/Kivo - https:.*nid=/);
+});
+
 test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'xia');
   await button(page, /Yan Moreau.*-\$20\.00/).click();

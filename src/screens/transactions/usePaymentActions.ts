@@ -120,7 +120,8 @@ export function usePaymentActions(
     if (!text) return refuse(reasonOf(answer));
     opened('(KA) Send & Receive Opened Share link via options screen');
     // Whoever closes the share sheet has changed their mind.
-    await shareText(text).catch(() => undefined);
+    const way = await shareText(text).catch(() => undefined);
+    if (way === 'copied') showToast({ type: 'success', message: 'The link was copied' });
   }
 
   async function setTag({ name }: PaymentTag) {
