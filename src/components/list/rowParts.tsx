@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import type { DimensionValue, StyleProp, TextStyle } from 'react-native';
 import type { Color, Space } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
 import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
 import { CustomButton } from '../button/CustomButton';
 import { Icon } from '../icons/Icon';
@@ -89,6 +90,9 @@ export function Leading(props: RowProps) {
 const chevron = <Icon name="chevRight" size={20} color="grey40" />;
 const blank = <Stack size={20} />;
 
+/** On small phones a small label takes two lines, and leaves the words beside it their room. */
+const narrowLabel = screenWidth < 360 && { maxWidth: 84 };
+
 /** What a tap on the row does, in words or as a chevron. */
 export function Action(props: RowProps) {
   const { onPress, actionLabel, actionIcon, subtitle, noRightPadding } = props;
@@ -113,7 +117,7 @@ export function Action(props: RowProps) {
         (props.isLoading ? (
           <FeaturedListItemAction />
         ) : (
-          <Stack align="end" pl="s4">
+          <Stack align="end" pl="s4" style={props.smallActionLabel && narrowLabel}>
             <Text preset={props.smallActionLabel ? 'small medium' : 'h4 medium'} align="right">
               {actionLabel}
             </Text>
