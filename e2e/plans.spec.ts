@@ -234,10 +234,13 @@ test('Ann is on Plus: nothing tells her that she got Pro', async ({ page, sandbo
   expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
 });
 
-/** Home's banner tells Zane of his new plan, and what it unlocked. */
-async function followBanner(page: Page, sandbox: Sandbox) {
+/** Home's banner tells Zane of his new plan, and what it unlocked. So does a message with the same link. */
+async function followBanner(page: Page, sandbox: Sandbox, isByMessage = false) {
   await openSignedIn(page, sandbox, 'zane@kivo.test');
-  await press(page, 'See the amount');
+  if (isByMessage) {
+    await waitForScreen(page, 'Home');
+    await page.evaluate(() => kivo.links.open('kivo://putting-together/upgrade'));
+  } else await press(page, 'See the amount');
   await press(page, 'View plans');
   await expect(page.getByRole('tab', { name: /^Plus/, selected: true })).toBeVisible();
 }
@@ -252,7 +255,7 @@ test('Zane may have more than Plus gives: he keeps it, or moves up once', async 
   await expect(button(page, 'See the amount')).toHaveCount(0);
 
   await sandbox.post('/sandbox/reset');
-  await followBanner(page, sandbox);
+  await followBanner(page, sandbox, true);
   await page.getByRole('tab', { name: /^Pro/ }).click();
   await press(page, 'Subscribe for $9.97/mo');
   await page.getByRole('checkbox').click();

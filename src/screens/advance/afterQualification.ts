@@ -41,7 +41,10 @@ export function leadOnWith(status: Decision) {
   }
   if (status === QUALIFIED_SUBSCRIBED) {
     if (flow === ProcessFlow.BRELLA_WITH_ULS_3) return instead('ChoosePlan');
-    return isUpgraded ? instead('QualificationLanding') : goHome();
+    if (!isUpgraded) return goHome();
+    // Whoever came by a link is on the same way as from Home.
+    stores.global.setFlow(ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST);
+    return instead('QualificationLanding');
   }
   if (isOnboarding) {
     const params = { isOnboarding, ...(status !== WAITLISTED && { loanStatus: status }) };
