@@ -40,7 +40,9 @@ export function takePlanFees(state: Open): void {
 
 /** Whoever had a plan before the sandbox started has paid it until now. */
 export function resumePlanFees(state: Open): void {
-  const { person, wallet, now } = state;
+  const { person, detail, wallet, now } = state;
+  // At noon it is the same day all over the country.
+  person.subscribedAt = `${detail.signupDate}T17:00:00.000Z`;
   let months = 1;
   while (nextAt(state, months) <= now) months += 1;
   person.fees = { account: wallet.primary?.id, months };
