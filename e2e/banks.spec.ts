@@ -231,6 +231,20 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await expect(page.getByText('VISA 1111')).toHaveCount(1);
 });
 
+test('a card that a link asked for is found among the cards, not before the terms of a plan', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
+  await waitForScreen(page, 'DebitCard');
+  await fillCard(page);
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+});
+
 /** What a card that isn't linked says, and the button that leads back to its fields. */
 const refusals: [number: string, title: string, way: string][] = [
   ['4100000000001009', 'Invalid debit card', 'Edit Card details'],

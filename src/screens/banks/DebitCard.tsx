@@ -11,6 +11,7 @@ import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
+import { ProcessFlow } from '../../constants/enums';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -44,7 +45,8 @@ const additionalData = () => ({ flowName: getFlowNameForMixpanel(stores.global.f
 /** Asks for a debit card. What is typed goes to the vault alone; here only its aliases arrive. */
 export default function DebitCard() {
   const { t } = useServices();
-  const isPlain = isOpenedPlain(useParams());
+  const params = useParams<{ path: string }>();
+  const isPlain = isOpenedPlain(params);
   const form = useVaultForm('submitData');
   const card = useCardAccount();
   const [isConfirmed, setIsConfirmed] = useState(false);
@@ -55,6 +57,8 @@ export default function DebitCard() {
   // What was confirmed is the account that stood there.
   useEffect(() => setIsConfirmed(false), [card.name]);
   useEffect(() => {
+    // Whoever follows a link only wants the card, whatever they were about before.
+    if (params.path !== undefined) stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
     const action = '(KA) Opened Add Debit Card Screen';
     PushEvent(
       { category: 'opened', action, label: action, additionalData: additionalData() },
