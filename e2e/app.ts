@@ -173,3 +173,14 @@ export async function setLock(page: Page, kind: 'PIN' | 'phone'): Promise<void> 
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
   await button('Confirm PIN').click();
 }
+
+/** Calls as somebody would from another phone. */
+export async function callAs(sandbox: Sandbox, email: string, query: string, input?: object) {
+  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', { email });
+  const answer = await fetch(`${sandbox.url}/graphql`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
+    body: JSON.stringify({ query, variables: { input } }),
+  });
+  return Object.values((await answer.json()).data as Record<string, never>)[0]!;
+}

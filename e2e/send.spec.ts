@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
 import {
+  callAs,
   consoleErrors,
   enterPin,
   expect,
@@ -51,17 +52,6 @@ const chooseCard = (page: Page, card: RegExp) =>
 
 const MASTERCARD = /MASTERCARD/;
 const REFUSED = /gets refused/;
-
-/** Calls as somebody would from another phone. */
-async function callAs(sandbox: Sandbox, email: string, query: string, input?: object) {
-  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', { email });
-  const answer = await fetch(`${sandbox.url}/graphql`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query, variables: { input } }),
-  });
-  return Object.values((await answer.json()).data as Record<string, never>)[0]!;
-}
 
 /** What somebody's wallet holds. */
 const balanceOf = async (sandbox: Sandbox, email: string): Promise<number> =>

@@ -1,88 +1,21 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { callsOf, expect, openSignedIn, type Sandbox, type SandboxCall, test, waitForScreen } from './app';
+import {
+  chooseBirthDate,
+  codeFor,
+  enterCode,
+  enterPhone,
+  fillIdentity,
+  fillUpToSsn,
+  inboxOf,
+  passNotifications,
+  proveNewPhone,
+} from './signUp';
 
 declare const kivo: Testing;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
-const inboxOf = (sandbox: Sandbox, to: string) =>
-  sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
-
-/** The latest code sent there, once there is one. */
-async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
-  await expect.poll(async () => (await inboxOf(sandbox, to)).length).toBeGreaterThan(0);
-  return (await inboxOf(sandbox, to))[0]!.code;
-}
-
-const enterCode = async (page: Page, code: string) => {
-  await waitForScreen(page, 'VerifyOTP');
-  await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
-};
-
-/** From the landing to the page that asks for the code. */
-async function enterPhone(page: Page, phone: string) {
-  await page.goto('/');
-  await waitForScreen(page, 'Auth');
-  await button(page, 'Get Started').click();
-  await waitForScreen(page, 'PhoneNumber');
-  await page.getByLabel('Phone number').fill(phone);
-  await button(page, 'Send code').click();
-}
-
-async function proveNewPhone(page: Page, sandbox: Sandbox, phone: string) {
-  await enterPhone(page, phone);
-  await waitForScreen(page, 'VerifyOTP');
-  await enterCode(page, await codeFor(sandbox, `+1${phone}`));
-}
-
-/** Chooses a day in the calendar: its year, its month, its day. */
-async function chooseBirthDate(page: Page, day: string) {
-  const field = page.getByRole('button', { name: /^(MM|\d\d)\/(DD|\d\d)\/(YYYY|\d{4})$/ }).last();
-  const isChosen = /\d/.test((await field.textContent()) ?? '');
-  await field.click();
-  if (isChosen) await page.getByRole('button', { name: /choose another year/ }).click();
-  const [year = '', month = '', date = ''] = day.split('-');
-  const monthName = new Date(Number(year), Number(month) - 1, 1).toLocaleString('en-US', { month: 'short' });
-  await page.getByRole('button', { name: year, exact: true }).click();
-  await page.getByRole('button', { name: monthName, exact: true }).click();
-  await page
-    .getByRole('button', { name: new RegExp(`\\b${Number(date)}\\b`) })
-    .first()
-    .click();
-}
-
-async function passNotifications(page: Page) {
-  await waitForScreen(page, 'PushNotification');
-  await page.getByText('Not now').click();
-}
-
-/** Looks the address up, as the field asks for it. */
-async function chooseAddress(page: Page) {
-  await page.getByLabel('Address', { exact: true }).focus();
-  await page.getByPlaceholder('Street and number').fill('1420 Barton');
-  await page.getByRole('button', { name: /1420 Barton Springs/ }).click();
-  await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
-}
-
-/** The pages of the identity form up to the one whose button is still to be pressed. */
-async function fillUpToSsn(page: Page) {
-  await waitForScreen(page, 'VerifyIdentity');
-  await page.getByLabel('First Name').fill('Rosa');
-  await page.getByLabel('Last Name').fill('Marsh');
-  await button(page, 'Continue').click();
-  await chooseAddress(page);
-  await button(page, 'Continue').click();
-  await page.getByLabel('Social security number').fill('512346789');
-  await page.getByRole('checkbox').click();
-}
-
-async function fillIdentity(page: Page, email: string) {
-  await fillUpToSsn(page);
-  await button(page, 'Continue').click();
-  await page.getByLabel('Email').last().fill(email);
-  await button(page, 'Continue').click();
-}
 
 /** Backends differ: some answer flags as text, and some vaults give equal texts different aliases. */
 const ODD = { hasTextFlags: true, hasNewAliases: true };
