@@ -129,6 +129,32 @@ test('without the person’s record Home keeps the amount, says what is missing,
   await expect(page.getByText('We couldn’t load the rest of your account.')).toHaveCount(0);
 });
 
+test('the banner of the driving programme says why it doesn’t open, and pulls nobody back', async ({
+  page,
+  sandbox,
+}) => {
+  const operation = 'getKivodriveUser';
+  await arrive(page, sandbox, 'maximiliana');
+  await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
+  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+  await button(page, 'Start driving').click();
+  await button(page, 'Account').click();
+  await waitForScreen(page, 'Account');
+  await late;
+  await page.waitForTimeout(300);
+  expect((await front(page))?.name).toBe('Account');
+
+  await page.goBack();
+  await waitForScreen(page, 'Home');
+  await sandbox.post('/sandbox/next', {
+    operation,
+    outcome: 'refuse',
+    error: { message: 'Come back later' },
+  });
+  await button(page, 'Start driving').click();
+  await expect(page.getByText('Come back later')).toBeVisible();
+});
+
 test('one showing of Home sends no query twice', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   await openSignedIn(page, sandbox, emailOf('maximiliana'), { isLocked: true });
