@@ -140,6 +140,23 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
   });
 }
 
+test('a payment whose page is closed while it is cancelled says so in the list', async ({
+  page,
+  sandbox,
+}) => {
+  await openList(page, sandbox, 'xia');
+  const row = button(page, /Yan Moreau.*-\$20\.00/);
+  await row.click();
+  await button(page, 'Cancel Payment').click();
+  await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'hang', ms: 2000 });
+  await button(page, 'Cancel payment').click();
+  await page.keyboard.press('Escape');
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await waitForScreen(page, 'Transactions');
+  await expect(row).toContainText('In Progress');
+  await expect(row).toContainText('Cancelled');
+});
+
 test('the sender is asked again, with patience', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'yan');
   await button(page, /Xia Winters.*\$18\.00/).click();

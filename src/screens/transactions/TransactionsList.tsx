@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
@@ -18,6 +18,7 @@ import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
 import { screenHeight } from '../../platform/screen';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
 import type { TransactionListItem } from './pages';
@@ -71,22 +72,37 @@ function useFilters(onlyKivoSelected: boolean) {
   return { filter, setters: { setSearchText, setSelectedAccounts, setOnlyKivo } };
 }
 
-/** Opens one of them, and sees to it that the list is up to date whenever the person is back. */
+const readMoving = () => stores.session.moneyState === 'moving';
+
+/**
+ * Opens one of them, and keeps the list up to date: whenever the person is back, and when money has moved that was sent
+ * from a page that is closed by now.
+ */
 function useOpening(refresh: (openedId?: string) => unknown) {
-  const latest = useRef(refresh);
-  latest.current = refresh;
-  const last = useRef<{ wasLeft?: true; openedId?: string }>({});
+  const openedId = useRef<string>(undefined);
+  const renew = useRef(() => {});
+  renew.current = () => void refresh(openedId.current);
+
+  const wasLeft = useRef(false);
   useFocusEffect(
     useCallback(() => {
-      const { wasLeft, openedId } = last.current;
-      last.current = { wasLeft: true };
-      if (wasLeft) latest.current(openedId);
+      if (wasLeft.current) renew.current();
+      wasLeft.current = true;
     }, []),
   );
+
+  const page = useNavigation();
+  const isMoving = useObserved(readMoving);
+  const wasMoving = useRef(isMoving);
+  useEffect(() => {
+    if (wasMoving.current && !isMoving && page.isFocused()) renew.current();
+    wasMoving.current = isMoving;
+  }, [isMoving, page]);
+
   return useCallback((item: TransactionListItem) => {
     stores.global.setUpdateTransactionSuccess(false);
     clicked('(KA) Clicked transaction on View Transactions Screen');
-    last.current.openedId = item._id;
+    openedId.current = item._id;
     services.nav.push('TransactionDetails', { params: item });
   }, []);
 }
