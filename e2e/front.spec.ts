@@ -107,3 +107,29 @@ test('the next step of a form takes no touch at first, then it does', async ({ p
   expect(await touched).toBe(false);
   await button.click();
 });
+
+test('whoever has gone back before the answer came isn’t led on by it', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ben@kivo.test');
+  await waitForScreen(page, 'Username');
+  await page.evaluate(() => kivo.services.nav.push('App'));
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => {
+    const returnScreen = { path: 'PostAuth', screen: 'Account' };
+    kivo.services.nav.push('Loose', { screen: 'Username', params: { returnScreen } });
+  });
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(/graphql/, async (route) => {
+    if (route.request().postData()?.includes('checkAndStoreVarnHandle')) await held;
+    await route.continue();
+  });
+  await page.getByRole('textbox', { name: 'Kivotag' }).fill('benlate22');
+  await page.getByRole('button', { name: 'Update' }).click();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await waitForScreen(page, 'Home');
+  answer();
+  await page.waitForFunction(() => kivo.stores.user.detail?.varnHandle === 'benlate22');
+  await waitForScreen(page, 'Home');
+});

@@ -7,6 +7,7 @@ import { noteUpgradeSeen } from '../../domains/user/noteUpgradeSeen';
 import { useUserData } from '../../domains/user/useUserData';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { screenWidth } from '../../platform/screen';
 import { goHome } from '../../services/goHome';
@@ -25,6 +26,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
   const { session, global } = useStores();
   const { data: record } = useUserData();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   const [isLoading, setIsLoading] = useState(false);
   const plan = session.selectedSubscription?.plan ?? record?.subscriptionPlan;
   const fees = session.selectedSubscription?.fees ?? record?.subscriptionFees;
@@ -47,7 +49,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
       await noteUpgradeSeen(fetch);
       setIsLoading(false);
     }
-    goHome();
+    later(goHome);
   }
 
   // Beneath are the terms of what is paid already.

@@ -17,6 +17,7 @@ import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { updateUserMutation } from '../../operations/shared';
 import { screenWidth } from '../../platform/screen';
@@ -42,6 +43,7 @@ export default function VarnToKivo() {
   const { top } = useSafeAreaInsets();
   const fetch = useGraphQLFetch();
   const { signOut } = useSignOut();
+  const { inFront } = useLater();
   useUserData();
   const { activePage: page, setPage } = useNavigationPanel();
   const [isLoading, setIsLoading] = useState(false);
@@ -60,6 +62,7 @@ export default function VarnToKivo() {
       renewUser();
     }
     setIsLoading(false);
+    await inFront();
     if (!isKnown || !record) return showToast({ type: 'error', message: t.do('error.fallback.network') });
     const { userLoanStatus, isTaxUser, isKycCompleted, kycCheck, checkingAccountsLinked } = record;
     if (userLoanStatus === LoanStatus.BLOCKED) {

@@ -2,6 +2,7 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSocureSessionId } from '../../device/riskSignals';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { identifyUser } from '../../identity/userIdentity';
 import { updateUserMutation } from '../../operations/shared';
@@ -23,10 +24,12 @@ const CREATED_EVENT_MS = 1000;
 
 export default function DateOfBirth() {
   const { isReviewDob, isDobNull, isKycByPassedCase } = useParams<DateOfBirthParams>();
+  const { inFront } = useLater();
   const { session, user } = stores;
 
-  function goOn(day: string): undefined {
+  async function goOn(day: string): Promise<undefined> {
     user.setDateOfBirth(day);
+    await inFront();
     // Signed in, the signed-out pages don't exist.
     askForNotifications(session.isAuthenticated ? 'Loose' : 'PreAuth');
   }

@@ -8,6 +8,7 @@ import { renewUser } from '../../domains/user/renewUser';
 import { tagPage } from '../../domains/user/tagPage';
 import type { NextRoute } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { getAutoSuggestedKivoTag } from '../../operations/auth';
 import { varnHandleUpdateMutation } from '../../operations/shared';
@@ -31,6 +32,7 @@ export default function Username() {
   const { returnScreen, subscribedUser } = useParams<UsernameParams>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
+  const { later } = useLater();
   const { session, user, global, settings } = stores;
   const flowName = getFlowNameForMixpanel(global.flow);
   const [tag, setTag] = useState(user.detail?.varnHandle ?? '');
@@ -70,7 +72,7 @@ export default function Username() {
     session.setIsVarnHandleSet(true);
     user.setUsername(varnHandle ?? tag);
     renewUser();
-    goOn();
+    later(goOn);
     return undefined;
   }
 

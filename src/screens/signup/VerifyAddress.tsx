@@ -6,6 +6,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
 import { useDisableBack } from '../../hooks/useDisableBack';
+import { useLater } from '../../hooks/useLater';
 import { updateUserMutation, userQuery } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
@@ -26,6 +27,7 @@ const reported: Record<keyof Address, [name: string, key: string]> = {
 export default function VerifyAddress() {
   useDisableBack();
   const { nav } = useServices();
+  const { inFront } = useLater();
   const { session, user } = stores;
   const [opening] = useState(() => addressOnRecord(user.kycDetails));
   const form = useAddress(opening);
@@ -44,6 +46,7 @@ export default function VerifyAddress() {
     const record = answer.data && 'getUser' in answer.data ? answer.data.getUser : undefined;
     if (!record) return problemIn(undefined);
     user.setUserDetail(record);
+    await inFront();
     const { userAccountStatus, userLoanStatus, kycCheck } = record;
     const isBlocked = userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked';
     if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });

@@ -43,7 +43,7 @@ export function useIdentityForm() {
   const params = useParams<VerifyIdentityParams>();
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
-  const { inFront } = useLater();
+  const { inFront, later } = useLater();
   const { session, user, global } = stores;
   const [opening] = useState(() => readOpening(params));
   const { options, skipSSN, skipEmailReview } = opening;
@@ -139,6 +139,7 @@ export function useIdentityForm() {
   /** The backend's decision on the person's identity. */
   async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
     if (kycCheck === 'blocked' || kycCheck === 'qualified') await renewUser();
+    await inFront();
     if (kycCheck === 'blocked') {
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
       return undefined;
@@ -169,7 +170,7 @@ export function useIdentityForm() {
         title,
         debug,
       });
-      if (!refused) nav.push('Loose', VERIFY_EMAIL);
+      if (!refused) later(() => nav.push('Loose', VERIFY_EMAIL));
       else if (refused.isLost) return problemIn(undefined);
       else return showRefusal(refused.refusal);
       return undefined;
