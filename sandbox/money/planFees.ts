@@ -1,6 +1,6 @@
 import { centsOf, type Movement } from './ledger';
 import type { Open } from './open';
-import { SERVICE } from './wallet';
+import { DAY, SERVICE } from './wallet';
 
 /** The same day some months later, or the last one of a shorter month. */
 export function monthsAfter(start: Date, months: number): Date {
@@ -10,8 +10,8 @@ export function monthsAfter(start: Date, months: number): Date {
   return date;
 }
 
-const nextAt = ({ person, detail }: Open, months: number): number =>
-  monthsAfter(new Date(person.subscribedAt ?? String(detail.signupDate)), months).getTime();
+const nextAt = ({ person }: Open, months: number): number =>
+  monthsAfter(new Date(person.subscribedAt!), months).getTime();
 
 /** The fee that a plan costs next, as the movement that it will be; nothing for a free one. */
 export function nextPlanFee(state: Open): Movement | undefined {
@@ -38,12 +38,13 @@ export function takePlanFees(state: Open): void {
   }
 }
 
-/** Whoever had a plan before the sandbox started has paid it until now. */
-export function resumePlanFees(state: Open): void {
-  const { person, detail, wallet, now } = state;
+const MONTHS_BEFORE = 5;
+
+/** Whoever had a plan before the sandbox started has paid it until now, the last time ten days ago. */
+export function resumePlanFees({ person, wallet, now }: Open): void {
+  const last = new Date(now - 10 * DAY);
   // At noon it is the same day all over the country.
-  person.subscribedAt = `${detail.signupDate}T17:00:00.000Z`;
-  let months = 1;
-  while (nextAt(state, months) <= now) months += 1;
-  person.fees = { account: wallet.primary?.id, months };
+  last.setUTCHours(17, 0, 0, 0);
+  person.subscribedAt = monthsAfter(last, -MONTHS_BEFORE).toISOString();
+  person.fees = { account: wallet.primary?.id, months: MONTHS_BEFORE + 1 };
 }

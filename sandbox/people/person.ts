@@ -37,7 +37,7 @@ export interface Person {
   prefill?: Record<string, unknown>;
   prefillError?: string;
   drive?: Record<string, unknown>;
-  /** When the present plan began; with the sign-up, if nothing else is known. */
+  /** When the present plan began. */
   subscribedAt?: string;
   /** Of a plan: the account that pays them, and how many months have come due. */
   fees?: { account?: string; months: number };

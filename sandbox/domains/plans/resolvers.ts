@@ -37,12 +37,11 @@ function beginPaying(state: Open, account: string | undefined, isTrial = false) 
 export const plans = {
   manageSubscription(_: unknown, context: Context) {
     const state = open(context);
-    const { subscriptionPlan, subscriptionFees, signupDate } = state.detail;
+    const { subscriptionPlan, subscriptionFees } = state.detail;
     if (!subscriptionPlan) return { subscription: { status: 'INACTIVE' } };
-    const start = new Date(state.person.subscribedAt ?? String(signupDate));
     const fee = nextPlanFee(state);
     const subscription = {
-      ...{ status: 'ACTIVE', subscriptionFees, startDate: start.toISOString() },
+      ...{ status: 'ACTIVE', subscriptionFees, startDate: state.person.subscribedAt },
       ...(fee && { nextPaymentDate: new Date(fee.at).toISOString() }),
     };
     return { subscription, subscriptionFees };
