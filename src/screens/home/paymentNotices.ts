@@ -27,13 +27,25 @@ function reportReceipt({ receiverMode }: MoneyReceipt) {
   PushEvent({ category: 'opened', action: `${action}${mode}`, label: `${action}via ${mode}` });
 }
 
-/** The payment that is being claimed: two pages of the tabs may hear of its link. */
-let claiming: string | undefined;
+/** Whose payment is being claimed: two pages of the tabs may hear of its link. */
+let claiming: { generation: number } | undefined;
 /** Whether it arrived isn't known. */
 let doubtful: string | undefined;
 
+interface Arrived {
+  receipt: MoneyReceipt;
+  generation: number;
+}
+
 /** What a link has brought. The Home that claimed it may be gone by then: the present one shows it. */
-export const arrived = observable.box<MoneyReceipt | undefined>(undefined, { deep: false });
+export const arrived = observable.box<Arrived | undefined>(undefined, { deep: false });
+
+/** Hands it over once, and to nobody who has signed in since. */
+export function takeArrived(): MoneyReceipt | undefined {
+  const found = arrived.get();
+  runInAction(() => arrived.set(undefined));
+  return found?.generation === services.nav.generation ? found.receipt : undefined;
+}
 
 /** Whether a link asks for a sheet about a payment, not for a page. */
 export const isAboutPayment = (link: string): boolean =>
@@ -45,10 +57,9 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   const offered = new Set<string>();
   const { generation } = services.nav;
 
-  function arrive(receipt: MoneyReceipt) {
-    // Not for whoever signed in meanwhile.
-    if (services.nav.generation === generation) runInAction(() => arrived.set(receipt));
-  }
+  const isSignedOut = () => services.nav.generation !== generation;
+
+  const arrive = (receipt: MoneyReceipt) => runInAction(() => arrived.set({ receipt, generation }));
 
   function showReceipt(receipt: MoneyReceipt) {
     held = receipt;
@@ -86,6 +97,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     const { global } = stores;
     const options = { variables: { input: { transferId: nid } }, isVGS: true };
     const answer = await fetch(receiveMoneyViaEmailSMSMutation, options);
+    if (isSignedOut()) return;
     if (!answer) return fail(services.t.do('error.fallback.network'));
     if (answer.isError) {
       if (!isUnknown(answer)) global.setNid(null);
@@ -104,13 +116,14 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** Sees to the payment link that was opened, if there is one. */
   async function claimOpened(): Promise<void> {
     const { nid } = stores.global;
-    if (!nid || claiming) return;
-    claiming = nid;
+    if (!nid || claiming?.generation === generation) return;
+    const own = { generation };
+    claiming = own;
     await claim(nid).finally(() => {
-      claiming = undefined;
+      if (claiming === own) claiming = undefined;
     });
     // Another one was opened meanwhile.
-    if (stores.global.nid !== nid) await claimOpened();
+    if (stores.global.nid !== nid && !isSignedOut()) await claimOpened();
   }
 
   /** The first of the payments that wait for the person's word, unless it was shown before. */

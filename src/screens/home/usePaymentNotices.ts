@@ -1,12 +1,18 @@
 import { useRoute } from '@react-navigation/native';
-import { reaction, runInAction } from 'mobx';
+import { reaction } from 'mobx';
 import { useEffect, useMemo, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { stores } from '../../stores/stores';
-import { arrived, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
+import {
+  arrived,
+  createPaymentNotices,
+  isAboutPayment,
+  type LinkOrigin,
+  takeArrived,
+} from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';
 
 /** Money from others, and their wish to get it. Returns the way to follow a link about one of them. */
@@ -29,10 +35,9 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
       reaction(() => global.nid, notices.claimOpened),
       reaction(
         () => arrived.get(),
-        (receipt) => {
-          if (!receipt) return;
-          runInAction(() => arrived.set(undefined));
-          notices.showReceipt(receipt);
+        () => {
+          const receipt = takeArrived();
+          if (receipt) notices.showReceipt(receipt);
         },
         { fireImmediately: true },
       ),
