@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callsOf, expect, openSignedIn, type Sandbox, type SandboxCall, test, waitForScreen } from './app';
+import {
+  callsOf,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  type SandboxCall,
+  test,
+  waitForScreen,
+} from './app';
 import {
   chooseBirthDate,
   codeFor,
@@ -261,6 +270,20 @@ test('a taken tag is refused, a free one leads on into the app', async ({ page, 
   await expect(page.getByText('This tag is already taken. Please try another one.')).toBeVisible();
   await page.getByRole('button', { name: 'benortiz', exact: true }).click();
   await button(page, 'Continue').click();
+  await waitForScreen(page, 'Home');
+});
+
+test('a tag that is added from the account leads back there, once', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ben@kivo.test');
+  await waitForScreen(page, 'Username');
+  await page.evaluate(() => kivo.services.nav.push('App'));
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'Account');
+  await button(page, 'Add kivotag').click();
+  await page.getByRole('textbox', { name: 'Kivotag' }).fill('benny');
+  await button(page, 'Update').click();
+  await expect(page.getByText('@benny', { exact: true })).toBeVisible();
+  await button(page, 'Back').click();
   await waitForScreen(page, 'Home');
 });
 

@@ -11,6 +11,7 @@ import { useResendTimer } from '../../components/otp/useResendTimer';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
+import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openHeldLink } from '../../push/heldLink';
 import { takeUnlockAction } from '../../security/setupBiometric';
@@ -33,6 +34,7 @@ function enterApp(next: EnterPINParams['next'] | undefined) {
 
 export default function EnterPIN() {
   const { nav } = useServices();
+  const { later } = useLater();
   const params = useParams<EnterPINParams>();
   const { PINScreenType: type = 'enter', moduleName = '' } = params;
   const [code, setCode] = useState('');
@@ -103,7 +105,8 @@ export default function EnterPIN() {
     setIsLoading(true);
     const proof = await reset.verify(code);
     setIsLoading(false);
-    if (proof === true) return nav.push('EnterPIN', { ...params, PINScreenType: 'set', updatePINCase: true });
+    const next = { ...params, PINScreenType: 'set', updatePINCase: true };
+    if (proof === true) return later(() => nav.push('EnterPIN', next));
     setError(proof);
     setCode('');
   }

@@ -52,8 +52,11 @@ export default function Username() {
   }, []);
 
   function goOn() {
-    if (returnScreen) nav.push(returnScreen.path, { screen: returnScreen.screen as never });
-    else if (session.getStatusData?.mediaAlphaEnabled && !user.detail?.adUserDetails)
+    if (returnScreen) {
+      // In place of the page that asked, opened anew: a second tap must not reach the button there.
+      nav.pop();
+      nav.replace(returnScreen.path, { screen: returnScreen.screen as never });
+    } else if (session.getStatusData?.mediaAlphaEnabled && !user.detail?.adUserDetails)
       nav.push('Loose', { screen: 'InsuranceOnboard', params: { isOnboarding: true } });
     else if (settings.hasLock()) navigateToHomeScreen();
     else nav.replace('Loose', { screen: 'BiometricRegister', params: { subscribedUser } });
