@@ -28,6 +28,15 @@ async function arrive(page: Page, sandbox: Sandbox, person: string) {
   await waitForScreen(page, 'Home');
 }
 
+/** Buttons whose words don't fit. */
+const cutLabels = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('[role=button] *')]
+      .filter((part) => !part.childElementCount && part.scrollWidth > part.clientWidth + 1)
+      .map((part) => part.textContent)
+      .filter(Boolean),
+  );
+
 /** Whoever has a small phone reads all of it too. */
 async function expectFinished(page: Page, name: string) {
   for (const [width, height] of [
@@ -37,6 +46,7 @@ async function expectFinished(page: Page, name: string) {
     await page.setViewportSize({ width, height });
     expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+    expect(await cutLabels(page), `${name} at ${width} points`).toEqual([]);
   }
 }
 
@@ -106,10 +116,12 @@ test('Sam ticks all his income, and the next decision leads to the plans', async
     .getByRole('checkbox', { name: /^Oakview/ })
     .first()
     .click();
-  await press(page, 'Continue');
-  await expect(heading(page, 'Select subscriptions')).toBeVisible();
-  await press(page, 'Continue');
-  await expect(heading(page, 'Any other expenses')).toBeVisible();
+  await expectFinished(page, 'the bills');
+  for (const next of ['Select subscriptions', 'Any other expenses']) {
+    await press(page, 'Continue');
+    await expect(heading(page, next)).toBeVisible();
+    await expectFinished(page, next);
+  }
   await press(page, 'Continue');
   await waitForScreen(page, 'ChoosePlan');
 });
@@ -133,6 +145,7 @@ test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is
 });
 
 test('Dev has no income; without more he comes to the cheat sheet', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await arrive(page, sandbox, 'dev');
   await page.evaluate(() => kivo.links.open('kivo://putting-together'));
   await expect(heading(page, 'Missing Income')).toBeVisible();
@@ -141,6 +154,20 @@ test('Dev has no income; without more he comes to the cheat sheet', async ({ pag
   await press(page, 'Skip');
   await waitForScreen(page, 'CheatSheet');
   await expect(tab(page, 'To do')).toBeVisible();
+  // On his small phone too the buttons of the last card have room for their words.
+  await page.mouse.move(160, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(button(page, 'View history')).toBeInViewport({ timeout: 300 });
+  }).toPass({ timeout: 20_000 });
+  expect(await cutLabels(page)).toEqual([]);
+});
+
+test('the cheat sheet has room for amounts in thousands', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'ann');
+  await openPage(page, 'CheatSheet');
+  await expect(page.getByText('$2.9K', { exact: true }).first()).toBeVisible();
+  await expectFinished(page, 'thousands');
 });
 
 /** Who was moved to a higher plan, what the button says, and where it leads. */

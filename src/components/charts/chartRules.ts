@@ -33,8 +33,8 @@ export const scaleOf = (values: number[]): number => Math.max(0, ...values) || 0
 /** Where nothing rises, the chart keeps no room for it. */
 export function chartHeight(id: ChartId, scale: number, height: number): number {
   if (id === 'monthlyOverdraftFees') return 50;
-  const isFlat = scale < 1 && (id === 'monthlyInsufficientFundsFees' || id === 'insufficientIncome');
-  return isFlat ? 50 : height;
+  const mayBeFlat = ['monthlyInsufficientFundsFees', 'insufficientIncome', 'incomeLevels'].includes(id);
+  return mayBeFlat && scale < 1 ? 50 : height;
 }
 
 interface BarColors {

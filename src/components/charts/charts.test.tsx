@@ -9,7 +9,8 @@ test.each([
   ['monthlyInsufficientFundsFees', 0.001, 50],
   ['monthlyInsufficientFundsFees', 1, 200],
   ['insufficientIncome', 0.001, 50],
-  ['incomeLevels', 0.001, 200],
+  ['incomeLevels', 0.001, 50],
+  ['growth', 0.001, 200],
 ] as const)('%s with a largest amount of %d is %d high', (id, scale, height) =>
   expect(chartHeight(id, scale, 200)).toBe(height),
 );

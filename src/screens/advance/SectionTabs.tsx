@@ -102,10 +102,11 @@ export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics
         style={{ flex: 1 }}
         {...rest}
       >
-        <Stack width={windowWidth}>
+        {/* With a height of their own: else, in a browser, the lists are as high as their cards and don't scroll. */}
+        <Stack width={windowWidth} height="100%">
           <Cards sections={todo} lendingMetrics={lendingMetrics} done={false} />
         </Stack>
-        <Stack width={windowWidth}>
+        <Stack width={windowWidth} height="100%">
           {isDoneBuilt && <Cards sections={done} lendingMetrics={lendingMetrics} done />}
         </Stack>
       </ScrollView>
