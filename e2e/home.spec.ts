@@ -359,6 +359,20 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   await expect(page.getByText('We couldn’t load your banks. Please try again.')).toBeVisible();
   await card(page, 'Budget').click();
   await waitForScreen(page, 'PFMOnboarding');
+
+  // Whoever leaves while it waits finds the cards on return.
+  await arrive(page, sandbox, 'maximiliana');
+  await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'hang', times: 9 });
+  for (const tab of ['Explore', 'Home', 'Explore']) {
+    await page
+      .getByRole('tab', { name: tab })
+      .or(page.getByRole('link', { name: tab }))
+      .click();
+    await waitForScreen(page, tab);
+    if (tab === 'Home') continue;
+    await card(page, 'Budget').click();
+    await expect(card(page, 'Budget')).toHaveCount(0);
+  }
 });
 
 /** What ends in "…" or under an edge. */

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { useCreditMonitor } from '../../domains/credit/useCreditMonitor';
@@ -7,7 +7,7 @@ import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useDosh } from '../../domains/rewards/useDosh';
 import { isExplored } from '../../domains/user/isExplored';
 import { useUserData } from '../../domains/user/useUserData';
-import { useInFront } from '../../hooks/useInFront';
+import { useWaitingPress } from '../../hooks/useWaitingPress';
 import { exploreCardOnPressHandler } from './exploreCardOnPressHandler';
 
 const BUDGET = 'explore-kivo-budget';
@@ -19,8 +19,6 @@ export function useExploreCards() {
   const { noOfUserInstitutions, reload } = useGetUserInstitutions();
   const { error: protectionError, reload: reloadProtection } = useIDPSummary();
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
-  const isInFront = useInFront();
-  const [isWaiting, setIsWaiting] = useState(false);
   useEffect(() => void refreshCreditMonitor(), []);
   // Whoever was refused may have chosen a plan or paid since.
   const refused = useRef({ credit: false, protection: false });
@@ -35,20 +33,13 @@ export function useExploreCards() {
   const open = (cardId: string) =>
     exploreCardOnPressHandler(cardId, { doshJWTToken, noOfUserInstitutions, protectionError, creditError });
 
-  useEffect(() => {
-    if (!isWaiting || noOfUserInstitutions === undefined) return;
-    setIsWaiting(false);
-    // Whoever went elsewhere meanwhile has thought better of it.
-    if (isInFront) open(BUDGET);
-  }, [isWaiting, noOfUserInstitutions]);
-
-  async function press(cardId: string) {
-    if (cardId !== BUDGET || !isExplored('pfm') || noOfUserInstitutions !== undefined) return open(cardId);
-    setIsWaiting(true);
-    if (await reload()) return;
-    setIsWaiting(false);
-    showToast({ type: 'error', message: 'We couldn’t load your banks. Please try again.' });
-  }
+  const { press: openBudget, isWaiting } = useWaitingPress({
+    isReady: noOfUserInstitutions !== undefined,
+    reload,
+    open: () => open(BUDGET),
+    onFail: () => showToast({ type: 'error', message: 'We couldn’t load your banks. Please try again.' }),
+  });
+  const press = (cardId: string) => (cardId === BUDGET && isExplored('pfm') ? openBudget() : open(cardId));
 
   return { press, isWaiting };
 }

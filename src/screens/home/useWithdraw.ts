@@ -1,6 +1,5 @@
-import { useEffect, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
-import { useInFront } from '../../hooks/useInFront';
+import { useWaitingPress } from '../../hooks/useWaitingPress';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -20,8 +19,6 @@ function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment'
 /** The way to a withdrawal. A press waits for what its gate looks at. */
 export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
   const { nav } = useServices();
-  const isInFront = useInFront();
-  const [isWaiting, setIsWaiting] = useState(false);
 
   function open() {
     const { funds, user } = home;
@@ -50,20 +47,11 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
     nav.push('PostAuth', { screen, params: screen === 'LinkBankAccount' ? { flow } : undefined });
   }
 
-  useEffect(() => {
-    if (!isWaiting || !home.canAnswer) return;
-    setIsWaiting(false);
-    // Whoever went elsewhere meanwhile has thought better of it.
-    if (isInFront) open();
-  }, [isWaiting, home.canAnswer]);
-
-  async function withdraw() {
-    if (home.canAnswer) return open();
-    setIsWaiting(true);
-    if (await home.reload()) return;
-    setIsWaiting(false);
-    showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' });
-  }
-
-  return { withdraw, isWaiting };
+  const { press, isWaiting } = useWaitingPress({
+    isReady: home.canAnswer,
+    reload: home.reload,
+    open,
+    onFail: () => showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' }),
+  });
+  return { withdraw: press, isWaiting };
 }
