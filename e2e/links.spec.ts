@@ -110,6 +110,9 @@ test('signed out a link to the sign-in opens it, and one to a page behind it wai
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await follow(page, 'kivo://settings');
+  // Whoever chose a lock now would lock out the next one to sign in.
+  await follow(page, 'kivo://enhance-security');
+  expect((await front(page))?.name).toBe('Auth');
   await follow(page, 'kivo://signin');
   await waitForScreen(page, 'SignIn');
   await follow(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
