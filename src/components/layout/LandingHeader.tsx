@@ -7,7 +7,6 @@ import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { timelyGreetings } from '../../utils/dates';
-import { getIntialsLetter } from '../../utils/texts';
 import { Icon } from '../icons/Icon';
 import { iconAddress } from '../image/pictureAddress';
 import { Box } from '../skeleton/Box';
@@ -72,7 +71,7 @@ const Bell = observer(function Bell() {
 const Person = observer(function Person() {
   const { nav } = useServices();
   const { user } = useStores();
-  const { profileImage, defaultProfileImageId, firstName, lastName } = user.detail ?? {};
+  const { profileImage, defaultProfileImageId } = user.detail ?? {};
   const own = (profileImage as { medium?: string } | null | undefined)?.medium;
   const stock = !own && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
   return (
@@ -85,12 +84,7 @@ const Person = observer(function Person() {
         nav.push('PostAuth', { screen: 'Account' });
       }}
     >
-      <Avatar
-        size={stock ? 24 : 32}
-        picture={own ?? stock}
-        initials={getIntialsLetter({ firstName, lastName })}
-        background="grey60"
-      />
+      <Avatar size={stock ? 24 : 32} picture={own ?? stock} />
     </Press>
   );
 });
