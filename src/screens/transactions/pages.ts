@@ -25,14 +25,14 @@ export function appended(before: Loaded, page: number, more: TransactionListItem
   return { items, page, hasMore: more.length === PAGE_SIZE };
 }
 
-/** The page that a row came with, from 1. */
-export const pageOf = ({ items }: Loaded, id: string): number =>
-  Math.floor(
-    Math.max(
-      0,
-      items.findIndex(({ _id }) => _id === id),
-    ) / PAGE_SIZE,
-  ) + 1;
+/** A payment that comes back adds two rows at the top, and others may have come meanwhile. */
+const MOST_NEW = 5;
+
+/** The pages on which a row may stand by now. */
+export function pagesOf({ items }: Loaded, id: string): number[] {
+  const place = items.findIndex(({ _id }) => _id === id);
+  return place < 0 ? [] : [place, place + MOST_NEW].map((at) => Math.floor(at / PAGE_SIZE) + 1);
+}
 
 /** The first page anew: what is newer than its end is as it says, and older rows stay below. */
 export function renewed(before: Loaded, fresh: TransactionListItem[]): Loaded {

@@ -13,19 +13,21 @@ const DAY = 24 * 3600 * 1000;
 
 /** What the backend has, newest first; it reads this when it is asked, however late its answer comes. */
 let statuses: string[];
+/** How many rows have come above them since. */
+let added: number;
 /** The calls whose answers are held back, by the rows that they skip. */
 let held: { skip: number; answer: () => void }[];
 let isHolding: boolean;
 
 beforeEach(() => {
   statuses = Array.from({ length: 100 }, () => 'In Progress');
-  [held, isHolding] = [[], false];
+  [held, isHolding, added] = [[], false, 0];
   global.fetch = (async (_: string, init: RequestInit) => {
     const { skip } = JSON.parse(String(init.body)).variables.input;
-    const rows = statuses
-      .map((txnStatusLog, row) => ({
-        ...{ _id: `t${row}`, txnStatusLog },
-        date: new Date(500 * DAY - row * DAY).toISOString(),
+    const rows = [...Array(added).fill('success'), ...statuses]
+      .map((txnStatusLog, place) => ({
+        ...{ _id: `t${place - added}`, txnStatusLog },
+        date: new Date(500 * DAY - (place - added) * DAY).toISOString(),
       }))
       .slice(skip, skip + PAGE_SIZE);
     if (isHolding) await new Promise<void>((answer) => held.push({ skip, answer }));
@@ -68,4 +70,14 @@ test('an opened row says how it stands, whatever else is loading and whichever a
     await settle();
   }
   expect(status(40)).toBe('Cancelled');
+});
+
+test('an opened row is found again where what was done about it has pushed it to the next page', async () => {
+  const { result } = renderHook(() => useTransactions(all));
+  await settle();
+  await act(() => result.current.loadNext());
+  [statuses[29], added] = ['Cancelled', 2];
+  await act(() => result.current.refresh('t29'));
+  const { items } = result.current;
+  expect([items.length, items[0]?._id, items[31]?.txnStatusLog]).toEqual([62, 't-2', 'Cancelled']);
 });

@@ -10,7 +10,7 @@ import {
   changed,
   type Loaded,
   PAGE_SIZE,
-  pageOf,
+  pagesOf,
   renewed,
   type TransactionListItem,
 } from './pages';
@@ -116,11 +116,13 @@ export function useTransactions(filter: TransactionFilter) {
   /** What may have changed while another page was in front: the newest rows, and those that were opened. */
   const refresh = useCallback(
     async (openedId?: string) => {
+      // Nothing is there yet: whoever is back tries again.
+      if (!latest.current.page) return loadNext();
       if (openedId) refreshes.opened.add(openedId);
       refreshes.begun += 1;
       const own = refreshes.begun;
       const ids = [...refreshes.opened];
-      const pages = new Set([1, ...ids.map((id) => pageOf(latest.current, id))]);
+      const pages = new Set([1, ...ids.flatMap((id) => pagesOf(latest.current, id))]);
       const answers = await Promise.all([...pages].map(fetchPage));
       const [first, ...others] = answers.filter((items) => items !== undefined);
       // A newer one has brought all of this already. What failed comes with the next.
@@ -131,7 +133,7 @@ export function useTransactions(filter: TransactionFilter) {
         before.of === of ? { ...before, ...renewed(changed(before, others.flat()), first) } : before,
       );
     },
-    [of, fetchPage, refreshes],
+    [of, fetchPage, loadNext, refreshes],
   );
 
   return { ...shown, loadNext, refresh };
