@@ -561,3 +561,36 @@ test('after a change the account shows the new number, and the next code goes th
   await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'Email');
 });
+
+test('what somebody typed is never saved for whoever signs in before the vault has answered', async ({
+  page,
+  sandbox,
+}) => {
+  const { AccessToken, RefreshToken, IdToken } = await sandbox.post<Record<string, string>>(
+    '/sandbox/session',
+    { email: 'ann@kivo.test' },
+  );
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VerifyIdentity' }));
+  await page.getByRole('textbox', { name: 'First Name' }).fill('Zoe');
+  await page.getByRole('textbox', { name: 'Last Name' }).fill('Quick');
+  let answer = () => {};
+  const held = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  await page.route(/vault\/collect/, async (route) => {
+    await held;
+    await route.continue();
+  });
+  const goOn = button(page, 'Continue');
+  await goOn.click();
+  await expect(goOn).toHaveAttribute('aria-busy', 'true');
+  await page.evaluate(
+    ([access, refresh, id]) => kivo.stores.session.setTokens(access!, refresh!, id!, 3600),
+    [AccessToken, RefreshToken, IdToken],
+  );
+  answer();
+  await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
+  expect(await callsOf(sandbox, 'updateUser')).toEqual([]);
+});
