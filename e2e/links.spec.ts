@@ -118,6 +118,11 @@ test('signed out a link to the sign-in opens it, and one to a page behind it wai
   await follow(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
   await waitForScreen(page, 'PhoneNumber');
   await expect(page.getByRole('button', { name: 'Send code' })).toBeVisible();
+  // What has opened its page doesn't come back over the app later.
+  const held = () => page.evaluate(() => kivo.stores.global.deepLink ?? null);
+  expect(await held()).toBeNull();
+  await follow(page, 'kivo://kivo-tag');
+  expect(await held()).toBe('kivo://kivo-tag');
 });
 
 for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) {

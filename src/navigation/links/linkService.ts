@@ -45,10 +45,10 @@ function hold(url: string) {
   if (path !== undefined) stores.global.setDeepLink(`kivo://${path}`);
 }
 
-/** Opens the page of a link, and does what else the link asks for. */
-export function openLink(url: string): void {
+/** Opens the page of a link, and does what else the link asks for. False when there is no such page at the moment. */
+export function openLink(url: string): boolean {
   const path = pathOf(url);
-  if (path === undefined) return;
+  if (path === undefined) return false;
   const { session, global } = stores;
   const query = queryOf(path);
   const isRewards = path.includes('cashback') && !path.includes('cashback-carousel');
@@ -58,16 +58,20 @@ export function openLink(url: string): void {
   if (query.has('nid')) global.setNid(query.get('nid'));
 
   const target = resolvePath(path);
-  if (!target || (!session.isAuthenticated && personal.includes(target.way.at(-1)!))) return;
+  if (!target || (!session.isAuthenticated && personal.includes(target.way.at(-1)!))) return false;
   const [root, ...inner] = target.way;
   // From the innermost page outwards, as the navigators are nested.
   const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);
-  services.nav.navigate(root as 'App', params);
+  const { nav } = services;
+  const isThere = nav.n.isReady() && !!nav.n.getRootState()?.routeNames.includes(root!);
+  nav.navigate(root as 'App', params);
+  return isThere;
 }
 
-function arrive(url: string) {
-  if (isShut()) hold(url);
-  else openLink(url);
+function arrive(url: string): boolean {
+  if (!isShut()) return openLink(url);
+  hold(url);
+  return true;
 }
 
 /** The link that started the app, if there is one to open now. */
@@ -90,9 +94,8 @@ export function deepLinkSubscribe(): () => void {
     links.onLink(async (url) => {
       const link = is3rdPartyDeeplink(url) ? await followAttribution(url, 'appBackground') : url;
       if (!stores.session.isAuthenticated) stores.global.setDeepLink(undefined);
-      if (!link) return;
-      if (!stores.session.isAuthenticated) hold(link);
-      arrive(link);
+      // What has opened its page needs no second time after the sign-in.
+      if (link && !arrive(link) && !stores.session.isAuthenticated) hold(link);
     }),
     messaging.onPressed('push', (message) => {
       const url = urlOf(message);
