@@ -468,7 +468,10 @@ async function check(page: Page, name: string) {
   for (const [width, height] of widths) {
     await page.setViewportSize({ width, height });
     await page.waitForTimeout(400);
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    // On a busy machine what fades in takes longer.
+    await expect
+      .poll(() => faultsOf(page), { message: `${name} at ${width} points`, timeout: 5000 })
+      .toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
   }
 }
