@@ -61,7 +61,7 @@ export default function CheatSheet() {
           subTitle="Here’s your cheat sheet to access Brella in the future. Don’t forget to keep track of your progress. Good luck!"
           background={GROUND}
         />
-        {metrics ? (
+        {metrics?.cheatSheetSections ? (
           <SectionTabs lendingMetrics={metrics} />
         ) : isLoading ? (
           <CheatSheetSectionDimmer />

@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, type ViewToken } from 'react-native';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -38,6 +38,8 @@ interface CardsProps {
 
 const idOf = ({ id }: CheatSheetSection) => id;
 const seen = { itemVisiblePercentThreshold: 30 };
+/** Higher than all cards together: a chart that was drawn only when it comes up would hold up the scrolling. */
+const ALL = 20_000;
 
 function Cards({ sections, lendingMetrics, done }: CardsProps) {
   const [reportSeen] = useState(() => ({ changed }: { changed: ViewToken<CheatSheetSection>[] }) => {
@@ -46,9 +48,17 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
     const additionalData = { type: done ? 'done' : 'todo', cardName: card.item.title };
     PushEvent({ category: 'viewed', action: '(KA) Viewed Card in cheat sheet', additionalData });
   });
+  // The first ones at once, the others one by one while those are read.
+  const [drawn, setDrawn] = useState(2);
+  const cards = useMemo(() => sections.slice(0, drawn), [sections, drawn]);
+  useEffect(() => {
+    if (drawn < sections.length) startTransition(() => setDrawn(drawn + 1));
+  }, [drawn, sections]);
+
   return (
     <FlashList
-      data={sections}
+      data={cards}
+      drawDistance={ALL}
       renderItem={({ item }) => <CheatsheetRow section={item} lendingMetrics={lendingMetrics} done={done} />}
       keyExtractor={idOf}
       // No card takes the place of another: each keeps its own figures, and whether it is open.
@@ -99,6 +109,8 @@ export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
+        // A swipe shows the other page before it has come to rest.
+        onScrollBeginDrag={() => setIsDoneBuilt(true)}
         style={{ flex: 1 }}
         {...rest}
       >

@@ -59,6 +59,8 @@ export function useReview(first: number) {
   }
 
   function toggle(id: string, isTicked: boolean) {
+    // It would be too late for what is on its way.
+    if (isSaving) return;
     clicked('(KA) Clicked Checkbox', { screenName: 'ReviewStatement' });
     setSelection((before) => {
       const after = new Set(before);
