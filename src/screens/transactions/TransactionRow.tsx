@@ -1,8 +1,10 @@
 import { memo } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { RowIcon } from '../../components/image/RowIcon';
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { StatusLabel } from '../../components/status/StatusLabel';
-import { Stack } from '../../components/ui/Stack';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { colorValue } from '../../constants/tokens';
 import { getStatus } from '../../domains/wallet/StatusMessage';
 import { getTransactionLogo, type LogoIds } from '../../utils/logos';
 import { currencyFormatted } from '../../utils/money';
@@ -17,9 +19,6 @@ export function titleOf({ name, merchantName }: Pick<TransactionListItem, 'name'
   return getLongTextEllipisize(withoutMark(text), text.length > 20 ? 22 : 26);
 }
 
-// The whole row opens: its room belongs to the name and the amount.
-const noArrow = <Stack />;
-
 interface TransactionRowProps {
   item: TransactionListItem;
   isLast: boolean;
@@ -28,6 +27,7 @@ interface TransactionRowProps {
   isPlain?: boolean;
 }
 
+/** As the rows of other lists look, in half as many boxes: hundreds of these scroll by. */
 export const TransactionRow = memo(function TransactionRow({
   item,
   isLast,
@@ -36,27 +36,52 @@ export const TransactionRow = memo(function TransactionRow({
 }: TransactionRowProps) {
   const status = isPlain ? '' : String(item.txnStatusLog ?? '');
   const logo: LogoIds = item;
-  return (
-    <FeatureListItem
-      customIcon={
-        <RowIcon
-          url={getTransactionLogo(logo, false)}
-          fallbackImageUrl={getTransactionLogo(logo, false, true, isPlain)}
-          size={48}
-        />
-      }
-      title={isPlain ? withoutMark(item.name || item.merchantName) : titleOf(item)}
-      subtitle={item.transactionCategory || 'Uncategorized'}
-      allowSubTitleWrap={false}
-      actionLabel={currencyFormatted(item.amount)}
-      actionSuffixComponent={
-        status && status.toLowerCase() !== 'success' ? (
-          <StatusLabel text textFontSize={14} status={getStatus(status)} label={status} />
-        ) : undefined
-      }
-      actionIcon={noArrow}
-      lastItem={isLast}
-      onPress={() => onPress(item)}
-    />
+  const amount = (
+    <Text preset="h4 medium" align="right">
+      {currencyFormatted(item.amount)}
+    </Text>
   );
+  return (
+    <Press bounce={false} onPress={() => onPress(item)} style={styles.row}>
+      <RowIcon
+        url={getTransactionLogo(logo, false)}
+        fallbackImageUrl={getTransactionLogo(logo, false, true, isPlain)}
+        size={48}
+      />
+      <View style={isLast ? styles.words : styles.lined}>
+        <View style={styles.names}>
+          <Text preset="h4 medium" numberOfLines={1}>
+            {isPlain ? withoutMark(item.name || item.merchantName) : titleOf(item)}
+          </Text>
+          <Text preset="small" color="secondary" numberOfLines={1} mt={2}>
+            {item.transactionCategory || 'Uncategorized'}
+          </Text>
+        </View>
+        {status && status.toLowerCase() !== 'success' ? (
+          <View style={styles.end}>
+            {amount}
+            <StatusLabel text textFontSize={14} status={getStatus(status)} label={status} />
+          </View>
+        ) : (
+          amount
+        )}
+      </View>
+    </Press>
+  );
+});
+
+const words: ViewStyle = {
+  flex: 1,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: 16,
+  marginLeft: 16,
+  paddingVertical: 16,
+};
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  words,
+  lined: { ...words, borderBottomWidth: 1, borderBottomColor: colorValue('grey60') },
+  names: { flex: 1 },
+  end: { alignItems: 'flex-end' },
 });
