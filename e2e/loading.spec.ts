@@ -258,7 +258,14 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
       }, one.isEmpty);
       await open(page, one);
       await waitForScreen(page, one.screen);
-      await expect.poll(() => calls, one.screen).toBeGreaterThan(0);
+      // Until all of them are under way: a time limit counts from its own call.
+      let before = 0;
+      const isSettled = () => {
+        const isSame = calls > 0 && calls === before;
+        before = calls;
+        return isSame;
+      };
+      await expect.poll(isSettled, { message: one.screen, intervals: [250] }).toBe(true);
       await page.clock.runFor(GIVEN_UP_MS);
       await expect(page.getByText(one.shows, { exact: true }).last(), one.screen).toBeVisible();
       await expect(page.getByLabel(/^Loading/), one.screen).toHaveCount(0);
