@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { seedPeople } from '../sandbox/people/people';
 import type { Testing } from '../src/app/testing';
 import { enterPin, expect, type Sandbox, setLock, test, waitForScreen } from './app';
+import { codeFor } from './signUp';
 
 declare const kivo: Testing;
 
@@ -43,9 +44,9 @@ async function launch(page: Page) {
 
 async function enterCode(page: Page, sandbox: Sandbox, to: string) {
   await waitForScreen(page, 'VerifyOTP');
-  const [latest] = await sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
+  const code = await codeFor(sandbox, to);
   const asking = await page.evaluate(() => kivo.services.nav.n.getCurrentRoute()!.key);
-  await page.getByRole('textbox', { name: 'Code' }).last().fill(latest!.code);
+  await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
   // Some are led to a page of the same name, for another code.
   await page.waitForFunction((key) => kivo.services.nav.n.getCurrentRoute()?.key !== key, asking);
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, PIN, type Sandbox, setLock, test, waitForScreen } from './app';
+import { enterPin, expect, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
+import { codeFor } from './signUp';
 
 declare const kivo: Testing;
 
@@ -12,11 +13,6 @@ async function askForCode(page: Page, contact: string) {
   await page.getByLabel('Enter email or phone').pressSequentially(contact);
   await page.getByRole('button', { name: 'Send code' }).click();
   await waitForScreen(page, 'VerifyOTP');
-}
-
-async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
-  const [latest] = await sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
-  return latest!.code;
 }
 
 const enterCode = (page: Page, code: string) => page.getByRole('textbox', { name: 'Code' }).fill(code);
