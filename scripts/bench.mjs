@@ -149,12 +149,16 @@ const seesHome = async (until, page) => {
   return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
 };
 
-/** Scrolls through a long list, some 16 rows a second, and gives the longest frame. */
-async function scrollList(browser, url) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.goto(`${url}/?gallery=longList`);
-  await page.getByText('Payment 1', { exact: true }).waitFor();
-  const session = await page.context().newCDPSession(page);
+/** Scrolls through all that moved in somebody's accounts, some 16 rows a second, and gives the longest frame. */
+async function scrollList(browser, url, storageState) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
+  const page = await context.newPage();
+  await page.goto(url);
+  await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('button', { name: /^Transactions/ }).click();
+  await page.getByRole('button', { name: /\$/ }).first().waitFor();
+  const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   // The page is still busy with its own start.
   await page.waitForTimeout(2000);
@@ -171,23 +175,23 @@ async function scrollList(browser, url) {
   const gesture = { x: 200, y: 500, yDistance: -6000, speed: 1200, gestureSourceType: 'mouse' };
   await session.send('Input.synthesizeScrollGesture', gesture);
   const longest = await page.evaluate(() => globalThis.longest);
-  await page.close();
+  await context.close();
   return { longest };
 }
 
 /** Signs in once, sets a PIN, and gives what the browser then holds. */
-async function storedSession(browser, url) {
+async function storedSession(browser, url, email) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
   const press = (name) => page.getByRole('button', { name, exact: true }).last().click();
   await page.goto(url);
   await press('Get Started');
   await press('Login');
-  await page.getByLabel('Enter email or phone').pressSequentially('ann@kivo.test');
+  await page.getByLabel('Enter email or phone').pressSequentially(email);
   await press('Send code');
   const code = page.getByRole('textbox', { name: 'Code' });
   await code.waitFor();
-  const [{ code: sent }] = await (await fetch(`${url}/sandbox/inbox?to=ann@kivo.test`)).json();
+  const [{ code: sent }] = await (await fetch(`${url}/sandbox/inbox?to=${email}`)).json();
   await code.fill(sent);
   await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
   await press('Continue');
@@ -195,7 +199,7 @@ async function storedSession(browser, url) {
     await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
     await press(name);
   }
-  await page.getByText('$148.20').waitFor();
+  await page.getByRole('button', { name: /^Transactions/ }).waitFor();
   // The app stores what it holds a little later.
   await page.waitForTimeout(3000);
   const state = await context.storageState();
@@ -215,11 +219,6 @@ await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/bench'],
   },
 });
 postponeSharedScript(release);
-// The gallery is part of test builds only.
-await run('expo', ['export', '--platform', 'web', '--output-dir', 'dist/preview'], {
-  env: { ...testSettings, EXPO_PUBLIC_TEST_BUILD: '1' },
-});
-postponeSharedScript(`${root}dist/preview`);
 await run('expo', ['export', '--platform', 'web', '--output-dir', 'web'], {
   env: { EXPO_OFFLINE: '1' },
   cwd: empty,
@@ -232,18 +231,19 @@ function serve(folder, port) {
 const apps = {
   kivo: serve(release, PORT),
   empty: serve(`${empty}/web`, PORT + 1),
-  gallery: serve(`${root}dist/preview`, PORT + 2),
 };
 await Promise.all(Object.values(apps).map(isUp));
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-const session = await storedSession(browser, apps.kivo);
+const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
+/** Somebody with 600 movements. */
+const busy = await storedSession(browser, apps.kivo, 'zelda@kivo.test');
 const seen = { empty: [], landing: [], signedIn: [], list: [] };
 for (let left = RUNS; left > 0; left--) {
   seen.empty.push(await open(browser, apps.empty, seesEmpty));
   seen.landing.push(await open(browser, apps.kivo, seesLanding));
   seen.signedIn.push(await open(browser, apps.kivo, seesHome, session));
-  seen.list.push(await scrollList(browser, apps.gallery));
+  seen.list.push(await scrollList(browser, apps.kivo, busy));
 }
 await browser.close();
 
@@ -261,7 +261,7 @@ splash of the app          ${of('landing', 'splash')} ms (empty app complete aft
 landing complete           ${of('landing', 'late')} ms after its splash
 PIN asked, signed in       ${of('signedIn', 'pin')} ms
 balance, typing left out   ${of('signedIn', 'time')} ms, ${ratio.home.toFixed(2)} times the empty app
-longest frame of a list    ${longestFrame} ms, scrolled through 2,000 mixed rows
+longest frame of a list    ${longestFrame} ms, the transactions of a busy person
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
 const bytecode = `${release}/_expo/static/js`;

@@ -1,32 +1,48 @@
-import { FlashList } from '@shopify/flash-list';
-import type { ReactElement } from 'react';
-import type { ScrollViewProps } from 'react-native';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, useEffect, useRef } from 'react';
+import type { ScrollViewProps, ViewStyle } from 'react-native';
 
 export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   data: readonly T[];
+  /** What was asked for, where the rows come page by page: the answer to another question begins at its top. */
+  of?: string;
   keyOf: (item: T) => string;
-  rowHeight: number;
-  /** Made once: another one draws all rows again. */
+  /** Rows are drawn again for others of their kind. */
+  kindOf?: (item: T) => string;
+  /** Made once, as `renderRow` is: another one draws all rows again. */
+  heightOf: (item: T) => number;
   renderRow: (item: T) => ReactElement;
+  /** The last rows are near. */
+  onEnd?: () => void;
   header: ReactElement;
-  footer: ReactElement;
+  footer: ReactElement | null;
   /** In place of rows where there are none. */
   empty: ReactElement;
+  rowsStyle?: ViewStyle;
 }
 
-/** Thousands of rows of one height. */
-export const RowList = <T,>({ data, keyOf, renderRow, header, footer, empty, onScroll }: RowListProps<T>) => (
-  <FlashList
-    data={data}
-    keyExtractor={keyOf}
-    renderItem={({ item }) => renderRow(item)}
-    onScroll={onScroll}
-    scrollEventThrottle={16}
-    keyboardShouldPersistTaps="handled"
-    keyboardDismissMode="on-drag"
-    maintainVisibleContentPosition={{ disabled: true }}
-    ListHeaderComponent={header}
-    ListFooterComponent={footer}
-    ListEmptyComponent={empty}
-  />
-);
+/** Thousands of rows whose heights are known. */
+export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, ...props }: RowListProps<T>) {
+  const list = useRef<FlashListRef<T>>(null);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [of]);
+  return (
+    <FlashList
+      ref={list}
+      data={data}
+      keyExtractor={keyOf}
+      getItemType={kindOf}
+      renderItem={({ item }) => renderRow(item)}
+      onScroll={props.onScroll}
+      scrollEventThrottle={16}
+      contentContainerStyle={props.rowsStyle}
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
+      maintainVisibleContentPosition={{ disabled: true }}
+      onEndReachedThreshold={0.3}
+      onEndReached={onEnd}
+      ListHeaderComponent={props.header}
+      ListFooterComponent={props.footer}
+      ListEmptyComponent={props.empty}
+    />
+  );
+}

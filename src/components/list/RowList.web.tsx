@@ -1,4 +1,13 @@
-import { memo, type ReactElement, type Ref, useImperativeHandle, useRef, useState } from 'react';
+import {
+  memo,
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -10,8 +19,9 @@ import { screenHeight } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 
-/** Rows that are drawn before they come into view, on either side. */
-const SPARE = 6;
+/** Rows are drawn this far before they come into view, on either side, and others come each so many points. */
+const SPARE = 400;
+const STEP = 40;
 
 interface RowProps<T> {
   item: T;
@@ -28,57 +38,65 @@ const Row = memo(function Row<T>({ item, top, height, renderRow }: RowProps<T>) 
   );
 }) as <T>(props: RowProps<T>) => ReactElement;
 
+/** Where each row begins, and at the end where the last one does. */
+function edgesOf<T>(data: readonly T[], heightOf: (item: T) => number): number[] {
+  const edges = [0];
+  for (const item of data) edges.push(edges.at(-1)! + heightOf(item));
+  return edges;
+}
+
 interface Follower {
   follow(y: number): void;
 }
 
-type RowsProps<T> = Pick<RowListProps<T>, 'data' | 'rowHeight' | 'renderRow'> & { ref: Ref<Follower> };
+type RowsProps<T> = Pick<RowListProps<T>, 'data' | 'keyOf' | 'heightOf' | 'renderRow' | 'onEnd'> & {
+  ref: Ref<Follower>;
+};
 
-/** Grows with each other list. */
-function useTurn(data: object): number {
-  const turn = useRef({ data, count: 0 });
-  if (turn.current.data !== data) turn.current = { data, count: turn.current.count + 1 };
-  return turn.current.count;
-}
+/** Those in view. A row that leaves is gone: whoever has the focus on it must not press another one. */
+function Rows<T>({ data, keyOf, heightOf, renderRow, onEnd, ref }: RowsProps<T>) {
+  const [y, setY] = useState(0);
+  useImperativeHandle(ref, () => ({ follow: (next) => setY(Math.floor(next / STEP) * STEP) }), []);
+  const edges = useMemo(() => edgesOf(data, heightOf), [data, heightOf]);
+  const shown = data.flatMap((item, place) => {
+    const [top, end] = [edges[place]!, edges[place + 1]!];
+    return end > y - SPARE && top < y + screenHeight + SPARE ? { item, top, height: end - top } : [];
+  });
 
-/**
- * Those in view. A row that leaves on one side comes back on the other, but never in another list: whoever has the
- * focus on it would press something else.
- */
-function Rows<T>({ data, rowHeight, renderRow, ref }: RowsProps<T>) {
-  const [first, setFirst] = useState(0);
-  const turn = useTurn(data);
-  useImperativeHandle(ref, () => ({ follow: (y) => setFirst(Math.floor(y / rowHeight)) }), [rowHeight]);
-  const count = Math.ceil(screenHeight / rowHeight) + 2 * SPARE;
-  const start = Math.max(0, Math.min(first - SPARE, data.length - count));
+  const isAtEnd = shown.at(-1)?.item === data.at(-1);
+  const end = useRef(onEnd);
+  end.current = onEnd;
+  // More rows may still not reach beyond the view.
+  useEffect(() => {
+    if (isAtEnd) end.current?.();
+  }, [isAtEnd, data]);
+
   return (
-    <Stack height={data.length * rowHeight}>
-      {data.slice(start, start + count).map((item, place) => (
-        <Row
-          key={`${turn}-${(start + place) % count}`}
-          item={item}
-          top={(start + place) * rowHeight}
-          height={rowHeight}
-          renderRow={renderRow}
-        />
+    <Stack height={edges.at(-1)}>
+      {shown.map((row) => (
+        <Row key={keyOf(row.item)} {...row} renderRow={renderRow} />
       ))}
     </Stack>
   );
 }
 
 /** Measures nothing, and draws only rows as it scrolls: in a browser all else holds a long list up. */
-export function RowList<T>({ header, footer, empty, onScroll, ...rows }: RowListProps<T>) {
+export function RowList<T>({ of, rowsStyle, header, footer, empty, onScroll, ...rows }: RowListProps<T>) {
   const shown = useRef<Follower>(null);
+  const scroller = useRef<ScrollView>(null);
+  useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [of]);
   function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
     shown.current?.follow(event.nativeEvent.contentOffset.y);
     onScroll?.(event);
   }
   return (
-    // Without rows nothing inside takes the focus, and keyboards scroll it all the same.
     <ScrollView
+      ref={scroller}
+      // Without rows nothing inside takes the focus, and keyboards scroll it all the same.
       tabIndex={rows.data.length ? undefined : 0}
       onScroll={follow}
       scrollEventThrottle={16}
+      contentContainerStyle={rowsStyle}
       keyboardShouldPersistTaps="handled"
     >
       {header}

@@ -1,47 +1,49 @@
-import { FlashList } from '@shopify/flash-list';
 import { Specimen } from '../gallery/Specimen';
 import { Icon } from '../icons/Icon';
 import { LayoutWrapper } from '../layout/LayoutWrapper';
 import { PageHeading } from '../layout/PageHeading';
+import { NoRecords } from '../status/NoRecords';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { FeatureListItem } from './FeatureListItem';
+import { RowList } from './RowList';
 
 const merchants = ['Corner Market', 'Harbor Fuel', 'Prairie Power', 'Tuesday Books', 'North Diner'];
 const press = () => undefined;
 
-type Row = { day: string } | { title: string; subtitle?: string; amount: string };
+type Row = { day: string } | { key: string; title: string; subtitle?: string; amount: string };
 
 /** Each tenth row is a day, each third payment has no second line. */
 const rows: Row[] = Array.from({ length: 2000 }, (_, place) =>
   place % 10 === 0
     ? { day: `Day ${place / 10 + 1}` }
     : {
+        key: `payment-${place}`,
         title: merchants[(place * 7) % merchants.length]!,
         subtitle: place % 3 === 0 ? undefined : `Payment ${place}`,
         amount: `$${((place * 37) % 400) + 3}.${String((place * 53) % 100).padStart(2, '0')}`,
       },
 );
-const days = rows.flatMap((row, place) => ('day' in row ? [place] : []));
 
-/** Rows are used again for others of their kind: a day never turns into a payment. */
-const kindOf = (row: Row) => ('day' in row ? 'day' : row.subtitle ? 'payment' : 'short');
+const keyOf = (row: Row) => ('day' in row ? row.day : row.key);
+const kindOf = (row: Row) => ('day' in row ? 'day' : 'payment');
+const heightOf = (row: Row) => ('day' in row ? 38 : 76);
 
 const icon = <Icon name="plus" size={22} />;
 
-const drawRow = ({ item }: { item: Row }) =>
-  'day' in item ? (
+const drawRow = (row: Row) =>
+  'day' in row ? (
     <Stack background="white" px="s4" pt="s4" pb="s1">
       <Text preset="small medium" color="secondary">
-        {item.day}
+        {row.day}
       </Text>
     </Stack>
   ) : (
-    <Stack background="white" px="s4">
+    <Stack background="white" px="s4" height={76} justify="center">
       <FeatureListItem
-        title={item.title}
-        subtitle={item.subtitle}
-        actionLabel={item.amount}
+        title={row.title}
+        subtitle={row.subtitle}
+        actionLabel={row.amount}
         customIcon={icon}
         backgroundColor="kivoGreenLight"
         onPress={press}
@@ -52,14 +54,17 @@ const drawRow = ({ item }: { item: Row }) =>
 /** As long as lists get: what scrolls well here scrolls well everywhere. */
 export default function LongListGallery() {
   return (
-    <Specimen name="FlashList in a page, 2,000 rows" wide height={720}>
+    <Specimen name="RowList in a page, 2,000 rows" wide height={720}>
       <LayoutWrapper title="Transactions" background="kivoGreenLight">
-        <FlashList
+        <RowList
           data={rows}
-          renderItem={drawRow}
-          getItemType={kindOf}
-          stickyHeaderIndices={days}
-          ListHeaderComponent={<PageHeading title="All that moved" background="kivoGreenLight" />}
+          keyOf={keyOf}
+          kindOf={kindOf}
+          heightOf={heightOf}
+          renderRow={drawRow}
+          header={<PageHeading title="All that moved" background="kivoGreenLight" />}
+          footer={null}
+          empty={<NoRecords />}
         />
       </LayoutWrapper>
     </Specimen>

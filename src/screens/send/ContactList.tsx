@@ -175,6 +175,7 @@ function Nobody({ pending, onRetry }: NobodyProps) {
   return <ActivityIndicator size="large" color="grey" aria-label="Searching" style={{ height: 240 }} />;
 }
 
+const heightOf = () => ROW_HEIGHT;
 const keyOf = ({ recordID, isRemoteContact }: Receiver) =>
   `${isRemoteContact ? 'found' : 'contact'}-${recordID}`;
 
@@ -219,8 +220,9 @@ export function ContactList({ all, onChoose }: ContactListProps) {
     <Stack fill style={{ overflow: 'hidden' }}>
       <RowList
         data={shown}
+        of={turn}
         keyOf={keyOf}
-        rowHeight={ROW_HEIGHT}
+        heightOf={heightOf}
         renderRow={renderRow}
         onScroll={onScroll}
         header={<Stack height={height} />}

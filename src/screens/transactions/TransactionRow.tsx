@@ -27,6 +27,8 @@ interface TransactionRowProps {
   isPlain?: boolean;
 }
 
+export const ROW_HEIGHT = 74;
+
 /** As the rows of other lists look, in half as many boxes: hundreds of these scroll by. */
 export const TransactionRow = memo(function TransactionRow({
   item,
@@ -79,7 +81,7 @@ const words: ViewStyle = {
   paddingVertical: 16,
 };
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', height: ROW_HEIGHT },
   words,
   lined: { ...words, borderBottomWidth: 1, borderBottomColor: colorValue('grey60') },
   names: { flex: 1 },

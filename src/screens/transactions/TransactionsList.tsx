@@ -1,10 +1,10 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
+import { RowList } from '../../components/list/RowList';
 import { SelectRowHeader } from '../../components/list/SelectRowHeader';
 import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { LoadFailed } from '../../components/status/LoadFailed';
@@ -22,7 +22,7 @@ import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
 import type { TransactionListItem } from './pages';
-import { TransactionRow } from './TransactionRow';
+import { ROW_HEIGHT, TransactionRow } from './TransactionRow';
 import { useTransactions } from './useTransactions';
 
 const NONE = 'You don’t have any transactions.';
@@ -30,6 +30,8 @@ const FAILED = 'Your transactions didn’t load.';
 
 /** The plain form waits until the person has stopped typing. */
 const QUIET_MS = 300;
+
+const DAY_HEIGHT = 55;
 
 type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
 
@@ -63,6 +65,7 @@ export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
 
 const keyOf = (row: Row) => ('day' in row ? `transaction-date-${row.day}` : row.item._id);
 const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
+const heightOf = (row: Row) => ('day' in row ? DAY_HEIGHT : ROW_HEIGHT);
 
 function useFilters(onlyKivoSelected: boolean) {
   const [searchText, setSearchText] = useState('');
@@ -113,7 +116,7 @@ function useDraw(open: (item: TransactionListItem) => void, isPlain: boolean): D
   return useCallback(
     (row) =>
       'day' in row ? (
-        <Stack mt="s4">
+        <Stack height={DAY_HEIGHT} justify="end">
           <SelectRowHeader compact title={formatDateToMMMDYYYY(row.day) ?? ''} />
         </Stack>
       ) : (
@@ -156,37 +159,27 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   const { filter, setters } = useFilters(onlyKivoSelected);
   const transactions = useTransactions(filter);
   const { of, items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
-  const list = useRef<FlashListRef<Row>>(null);
-  // Another filter is another list: it begins at its top.
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [of]);
   const rows = useMemo(() => rowsOf(items), [items]);
   const draw = useDraw(useOpening(refresh), false);
   const { header, height, onScroll } = useHidingHeader();
-  const renderItem = useCallback(({ item }: { item: Row }) => draw(item), [draw]);
 
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
-      <FlashList
-        ref={list}
+      <RowList
         data={rows}
-        renderItem={renderItem}
-        keyExtractor={keyOf}
-        getItemType={kindOf}
-        // Rows far ahead would come all at once with their page, and hold up the scrolling.
-        drawDistance={125}
+        of={of}
+        keyOf={keyOf}
+        kindOf={kindOf}
+        heightOf={heightOf}
+        renderRow={draw}
         onScroll={onScroll}
-        scrollEventThrottle={16}
-        contentContainerStyle={styles.rows}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        maintainVisibleContentPosition={{ disabled: true }}
-        onEndReachedThreshold={0.3}
-        onEndReached={() => {
+        rowsStyle={styles.rows}
+        onEnd={() => {
           if (!isLoading && !hasFailed && hasMore) loadNext();
         }}
-        ListHeaderComponent={<Stack height={height} />}
-        ListEmptyComponent={<Instead {...transactions} height={screenHeight - 300} />}
-        ListFooterComponent={
+        header={<Stack height={height} />}
+        empty={<Instead {...transactions} height={screenHeight - 300} />}
+        footer={
           items.length === 0 ? null : hasFailed ? (
             <LoadFailed compact message={FAILED} onRetry={loadNext} />
           ) : isLoading || hasMore ? (
@@ -230,6 +223,6 @@ export const TransactionsList = memo(function TransactionsList(props: Transactio
 });
 
 const styles = StyleSheet.create({
-  rows: { paddingHorizontal: 16 },
+  rows: { paddingHorizontal: 16, paddingBottom: 24 },
   header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
 });
