@@ -246,7 +246,7 @@ async function reply(request: IncomingMessage): Promise<Reply> {
       ? { status: 303, body: undefined, headers: { Location: payment.location } }
       : { type: HTML, body: payment.body };
   if (request.method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
-  const picture = /^\/(image|raw)\/upload\//.test(pathname) ? pictures(pathname) : undefined;
+  const picture = /^\/(image|raw)\/upload\//.test(pathname) ? await pictures(pathname) : undefined;
   if (picture) return { ...picture, headers: { 'Cache-Control': 'max-age=86400' } };
   return (await appFile(pathname)) ?? { status: 404, type: 'text/plain', body: 'Nothing here' };
 }

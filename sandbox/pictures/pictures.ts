@@ -4,11 +4,12 @@ import { icon, scene } from './drawing';
 import { logo } from './logos';
 import { meaningOf, wordsOf } from './motifs';
 import { panel } from './panels';
+import { toPng } from './png';
 
-/** An animation is JSON, a picture is its text. */
+/** An animation is JSON, a picture its text or its bytes. */
 interface Picture {
   type: string;
-  body: object | string;
+  body: object | string | Buffer;
 }
 
 const answered = new Map<string, Picture>();
@@ -50,24 +51,27 @@ function delivered(path: string, { width, height, body }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}">${painted}</svg>`;
 }
 
-function draw(path: string): Picture | undefined {
+async function draw(path: string): Promise<Picture | undefined> {
   const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).replace(/\.[a-z0-9]+$/i, '');
   if (path.endsWith('.json')) {
     const body = animation(meaningOf(wordsOf(file)));
     return body && { type: 'application/json', body };
   }
   const drawing = drawingOf(path, file);
-  return drawing && { type: 'image/svg+xml', body: delivered(path, drawing) };
+  if (!drawing) return undefined;
+  const svg = delivered(path, drawing);
+  // These come by the dozen, and a browser takes its time over each drawing: it is a page of its own.
+  if (path.includes('/merchants/'))
+    return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };
+  return { type: 'image/svg+xml', body: svg };
 }
 
 /**
  * The picture or animation under a path of the image CDN. The sandbox holds no pictures of its own:
  * it draws one for the name that is asked for.
  */
-export function pictures(path: string): Picture | undefined {
-  const known = answered.get(path);
-  if (known) return known;
-  const picture = draw(path);
+export async function pictures(path: string): Promise<Picture | undefined> {
+  const picture = answered.get(path) ?? (await draw(path));
   if (picture) answered.set(path, picture);
   return picture;
 }

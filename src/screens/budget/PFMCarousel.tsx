@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { DOTS_BOTTOM } from '../../components/carousel/slideLayout';
@@ -45,6 +46,10 @@ export default function PFMCarousel() {
 
   return (
     <LayoutWrapper background="white">
+      {/* The set-up begins with this one: a player that has built it before starts it without a halt. */}
+      <Stack aria-hidden size={0} style={{ overflow: 'hidden' }}>
+        <LottieAnimation name="pfm-ob1.json" width={0} height={0} loop={false} />
+      </Stack>
       <CarouselKivo
         data={pfmCarousel}
         pfmScreen
