@@ -1,11 +1,15 @@
-import { lazy, memo, type Ref, Suspense } from 'react';
+import { type ComponentType, lazy, memo, type Ref, Suspense } from 'react';
 import { whenOnline } from '../../platform/connectivity/whenOnline';
 import { screenWidth } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import { type AnimationName, animationAddress } from './animationFiles';
-import type { PlayerHandle } from './playerTypes';
+import type { PlayerHandle, PlayerProps } from './playerTypes';
 
-const Player = lazy(() => whenOnline(() => import('./Player')));
+/** No page fails for want of an animation. */
+const nothing = { default: () => null };
+const Player = lazy<ComponentType<PlayerProps>>(() =>
+  whenOnline(() => import('./Player')).catch(() => nothing),
+);
 
 interface LottieAnimationProps {
   name: AnimationName;

@@ -1,10 +1,10 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useEffect, useRef } from 'react';
+import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import type { ScrollViewProps, ViewStyle } from 'react-native';
 
 export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   data: readonly T[];
-  /** What was asked for, where the rows come page by page: the answer to another question begins at its top. */
+  /** The question that the rows answer: the answer to another one begins at its top. */
   of?: string;
   keyOf: (item: T) => string;
   /** Rows are drawn again for others of their kind. */
@@ -25,13 +25,14 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
 export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, ...props }: RowListProps<T>) {
   const list = useRef<FlashListRef<T>>(null);
   useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [of]);
+  const renderItem = useCallback(({ item }: { item: T }) => renderRow(item), [renderRow]);
   return (
     <FlashList
       ref={list}
       data={data}
       keyExtractor={keyOf}
       getItemType={kindOf}
-      renderItem={({ item }) => renderRow(item)}
+      renderItem={renderItem}
       onScroll={props.onScroll}
       scrollEventThrottle={16}
       contentContainerStyle={props.rowsStyle}

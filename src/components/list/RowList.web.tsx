@@ -2,6 +2,7 @@ import {
   memo,
   type ReactElement,
   type Ref,
+  useCallback,
   useEffect,
   useImperativeHandle,
   useMemo,
@@ -13,9 +14,9 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   type ViewStyle,
 } from 'react-native';
-import { screenHeight } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 
@@ -28,11 +29,12 @@ interface RowProps<T> {
   top: number;
   height: number;
   renderRow: (item: T) => ReactElement;
+  onFocus: (item: T) => void;
 }
 
-const Row = memo(function Row<T>({ item, top, height, renderRow }: RowProps<T>) {
+const Row = memo(function Row<T>({ item, top, height, renderRow, onFocus }: RowProps<T>) {
   return (
-    <Stack height={height} style={[styles.row, { top }]}>
+    <Stack height={height} style={[styles.row, { top }]} onFocus={() => onFocus(item)}>
       {renderRow(item)}
     </Stack>
   );
@@ -53,17 +55,20 @@ type RowsProps<T> = Pick<RowListProps<T>, 'data' | 'keyOf' | 'heightOf' | 'rende
   ref: Ref<Follower>;
 };
 
-/** Those in view. A row that leaves is gone: whoever has the focus on it must not press another one. */
+/** Those in view, and the one with the focus: without it the keyboard would scroll no further. */
 function Rows<T>({ data, keyOf, heightOf, renderRow, onEnd, ref }: RowsProps<T>) {
   const [y, setY] = useState(0);
   useImperativeHandle(ref, () => ({ follow: (next) => setY(Math.floor(next / STEP) * STEP) }), []);
+  const [focused, setFocused] = useState<T>();
+  const focus = useCallback((item: T) => setFocused(() => item), []);
   const edges = useMemo(() => edgesOf(data, heightOf), [data, heightOf]);
+  const until = y + useWindowDimensions().height + SPARE;
   const shown = data.flatMap((item, place) => {
     const [top, end] = [edges[place]!, edges[place + 1]!];
-    return end > y - SPARE && top < y + screenHeight + SPARE ? { item, top, height: end - top } : [];
+    return item === focused || (end > y - SPARE && top < until) ? { item, top, height: end - top } : [];
   });
 
-  const isAtEnd = shown.at(-1)?.item === data.at(-1);
+  const isAtEnd = edges.at(-1)! < until;
   const end = useRef(onEnd);
   end.current = onEnd;
   // More rows may still not reach beyond the view.
@@ -74,7 +79,7 @@ function Rows<T>({ data, keyOf, heightOf, renderRow, onEnd, ref }: RowsProps<T>)
   return (
     <Stack height={edges.at(-1)}>
       {shown.map((row) => (
-        <Row key={keyOf(row.item)} {...row} renderRow={renderRow} />
+        <Row key={keyOf(row.item)} {...row} renderRow={renderRow} onFocus={focus} />
       ))}
     </Stack>
   );
@@ -107,6 +112,6 @@ export function RowList<T>({ of, rowsStyle, header, footer, empty, onScroll, ...
 }
 
 const styles = StyleSheet.create({
-  // Nothing outside a row has to be laid out anew with it.
-  row: { position: 'absolute', left: 0, right: 0, contain: 'strict' } as ViewStyle,
+  // Nothing outside a row has to be laid out anew with it. The mark of the focus may lie around it.
+  row: { position: 'absolute', left: 0, right: 0, contain: 'layout size style' } as ViewStyle,
 });

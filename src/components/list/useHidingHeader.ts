@@ -28,7 +28,9 @@ export function useHidingHeader() {
     return {
       height,
       header: {
-        onLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height),
+        // Beneath another page it has no height, and the list would move by as much.
+        onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
+          setHeight((before) => nativeEvent.layout.height || before),
         // Whoever gets there by the keyboard has to see it.
         onFocus: () => turn(false),
         style: { transform: [{ translateY: shift }] },

@@ -218,19 +218,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
 
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
-      <RowList
-        data={shown}
-        of={turn}
-        keyOf={keyOf}
-        heightOf={heightOf}
-        renderRow={renderRow}
-        onScroll={onScroll}
-        header={<Stack height={height} />}
-        empty={<Nobody pending={pending} onRetry={retry} />}
-        footer={<Stack height={90} />}
-      />
-      {/* Whoever meant to press the row that stood here before must not pay somebody else. */}
-      <TouchPause key={turn} />
+      {/* Before the rows, for the keyboard and for screen readers. */}
       <Animated.View {...header} style={[styles.header, header.style]}>
         <PageHeading title="Choose a contact" />
         <Container>
@@ -247,6 +235,19 @@ export function ContactList({ all, onChoose }: ContactListProps) {
           )}
         </Container>
       </Animated.View>
+      <RowList
+        data={shown}
+        of={turn}
+        keyOf={keyOf}
+        heightOf={heightOf}
+        renderRow={renderRow}
+        onScroll={onScroll}
+        header={<Stack height={height} />}
+        empty={<Nobody pending={pending} onRetry={retry} />}
+        footer={<Stack height={90} />}
+      />
+      {/* Whoever meant to press the row that stood here before must not pay somebody else. */}
+      <TouchPause key={turn} />
       <CustomBottomSheet bottomSheetModalRef={numbers} snapPoints={['55%']} label="Select account to send">
         <Numbers
           contact={chosen}
@@ -262,5 +263,5 @@ export function ContactList({ all, onChoose }: ContactListProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
+  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
 });

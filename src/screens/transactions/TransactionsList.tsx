@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
@@ -10,6 +10,7 @@ import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
+import { TouchPause } from '../../components/ui/TouchPause';
 import {
   type SelectedAccounts,
   TransactionSearchAndFilters,
@@ -165,6 +166,11 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
 
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
+      {/* Before the rows, for the keyboard and for screen readers. */}
+      <Animated.View {...header} style={[styles.header, header.style]}>
+        <PageHeading title="Transactions" />
+        <TransactionSearchAndFilters {...filter} {...setters} />
+      </Animated.View>
       <RowList
         data={rows}
         of={of}
@@ -187,10 +193,8 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
           ) : null
         }
       />
-      <Animated.View {...header} style={[styles.header, header.style]}>
-        <PageHeading title="Transactions" />
-        <TransactionSearchAndFilters {...filter} {...setters} />
-      </Animated.View>
+      {/* The second tap on what closed the page above must not open a row. */}
+      <TouchPause key={String(useIsFocused())} />
     </Stack>
   );
 }
@@ -224,5 +228,5 @@ export const TransactionsList = memo(function TransactionsList(props: Transactio
 
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: 16, paddingBottom: 24 },
-  header: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
+  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
 });
