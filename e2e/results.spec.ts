@@ -140,6 +140,8 @@ test('a double tap never deletes: the page that asks once more takes none of it'
     );
     await page.clock.runFor(1000);
     const box = (await page.getByRole('button', { name: 'Delete my application' }).boundingBox())!;
+    // The page may have come only now, and takes no touch at first.
+    await page.clock.runFor(1000);
     const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
     await page.mouse.click(...at);
     await page.clock.runFor(apart);
