@@ -10,10 +10,9 @@ config.cacheVersion = Object.entries(process.env)
 
 // In browsers these come along with the animations, and nothing here draws them.
 const unused = /^\.\/components\/Animated(Flat|Section)List$/;
-const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' && unused.test(name)
     ? { type: 'empty' }
-    : (resolveRequest ?? context.resolveRequest)(context, name, platform);
+    : context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -1,12 +1,11 @@
 import { memo, useCallback, useRef, useState } from 'react';
-import { ActivityIndicator, Animated, ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, ScrollView } from 'react-native';
 import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { Divider } from '../../components/layout/Divider';
 import { PageHeading } from '../../components/layout/PageHeading';
-import { RowList } from '../../components/list/RowList';
-import { useHidingHeader } from '../../components/list/useHidingHeader';
+import { HeadedList } from '../../components/list/HeadedList';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -15,7 +14,6 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
-import { TouchPause } from '../../components/ui/TouchPause';
 import { avatarColorOf } from '../../constants/colors';
 import type { Color } from '../../constants/tokens';
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
@@ -188,7 +186,6 @@ interface ContactListProps {
 export function ContactList({ all, onChoose }: ContactListProps) {
   const { text, setText, shown, turn, pending, retry } = useContactSearch(all);
   const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
-  const { header, height, onScroll } = useHidingHeader();
   const [chosen, setChosen] = useState<Receiver>();
   const numbers = useRef<SheetHandle>(null);
 
@@ -217,37 +214,34 @@ export function ContactList({ all, onChoose }: ContactListProps) {
   );
 
   return (
-    <Stack fill style={{ overflow: 'hidden' }}>
-      {/* Before the rows, for the keyboard and for screen readers. */}
-      <Animated.View {...header} style={[styles.header, header.style]}>
-        <PageHeading title="Choose a contact" />
-        <Container>
-          <Search text={text} onChange={setText} />
-          <RecentContacts
-            recentContacts={recents}
-            onSelectRecentContactHandler={(recipient) => onChoose(paymentToRecent(recipient))}
-          />
-          <Divider />
-          {!text && (
-            <Text preset="body bold" role="heading" my="s2">
-              All Contacts
-            </Text>
-          )}
-        </Container>
-      </Animated.View>
-      <RowList
+    <>
+      <HeadedList
         data={shown}
         of={turn}
         keyOf={keyOf}
         heightOf={heightOf}
         renderRow={renderRow}
-        onScroll={onScroll}
-        header={<Stack height={height} />}
+        header={
+          <>
+            <PageHeading title="Choose a contact" />
+            <Container>
+              <Search text={text} onChange={setText} />
+              <RecentContacts
+                recentContacts={recents}
+                onSelectRecentContactHandler={(recipient) => onChoose(paymentToRecent(recipient))}
+              />
+              <Divider />
+              {!text && (
+                <Text preset="body bold" role="heading" my="s2">
+                  All Contacts
+                </Text>
+              )}
+            </Container>
+          </>
+        }
         empty={<Nobody pending={pending} onRetry={retry} />}
         footer={<Stack height={90} />}
       />
-      {/* Whoever meant to press the row that stood here before must not pay somebody else. */}
-      <TouchPause key={turn} />
       <CustomBottomSheet bottomSheetModalRef={numbers} snapPoints={['55%']} label="Select account to send">
         <Numbers
           contact={chosen}
@@ -258,10 +252,6 @@ export function ContactList({ all, onChoose }: ContactListProps) {
           }}
         />
       </CustomBottomSheet>
-    </Stack>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
-});

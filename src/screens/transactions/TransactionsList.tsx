@@ -1,16 +1,14 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
-import { RowList } from '../../components/list/RowList';
+import { HeadedList } from '../../components/list/HeadedList';
 import { SelectRowHeader } from '../../components/list/SelectRowHeader';
-import { useHidingHeader } from '../../components/list/useHidingHeader';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
-import { TouchPause } from '../../components/ui/TouchPause';
 import {
   type SelectedAccounts,
   TransactionSearchAndFilters,
@@ -162,40 +160,34 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   const { of, items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
   const rows = useMemo(() => rowsOf(items), [items]);
   const draw = useDraw(useOpening(refresh), false);
-  const { header, height, onScroll } = useHidingHeader();
 
   return (
-    <Stack fill style={{ overflow: 'hidden' }}>
-      {/* Before the rows, for the keyboard and for screen readers. */}
-      <Animated.View {...header} style={[styles.header, header.style]}>
-        <PageHeading title="Transactions" />
-        <TransactionSearchAndFilters {...filter} {...setters} />
-      </Animated.View>
-      <RowList
-        data={rows}
-        of={of}
-        keyOf={keyOf}
-        kindOf={kindOf}
-        heightOf={heightOf}
-        renderRow={draw}
-        onScroll={onScroll}
-        rowsStyle={styles.rows}
-        onEnd={() => {
-          if (!isLoading && !hasFailed && hasMore) loadNext();
-        }}
-        header={<Stack height={height} />}
-        empty={<Instead {...transactions} height={screenHeight - 300} />}
-        footer={
-          items.length === 0 ? null : hasFailed ? (
-            <LoadFailed compact message={FAILED} onRetry={loadNext} />
-          ) : isLoading || hasMore ? (
-            <Spinner />
-          ) : null
-        }
-      />
-      {/* The second tap on what closed the page above must not open a row. */}
-      <TouchPause key={String(useIsFocused())} />
-    </Stack>
+    <HeadedList
+      data={rows}
+      of={of}
+      keyOf={keyOf}
+      kindOf={kindOf}
+      heightOf={heightOf}
+      renderRow={draw}
+      rowsStyle={styles.rows}
+      onEnd={() => {
+        if (!isLoading && !hasFailed && hasMore) loadNext();
+      }}
+      header={
+        <>
+          <PageHeading title="Transactions" />
+          <TransactionSearchAndFilters {...filter} {...setters} />
+        </>
+      }
+      empty={<Instead {...transactions} height={screenHeight - 300} />}
+      footer={
+        items.length === 0 ? null : hasFailed ? (
+          <LoadFailed compact message={FAILED} onRetry={loadNext} />
+        ) : isLoading || hasMore ? (
+          <Spinner />
+        ) : null
+      }
+    />
   );
 }
 
@@ -228,5 +220,4 @@ export const TransactionsList = memo(function TransactionsList(props: Transactio
 
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: 16, paddingBottom: 24 },
-  header: { position: 'absolute', zIndex: 1, top: 0, left: 0, right: 0, backgroundColor: '#FFFFFF' },
 });
