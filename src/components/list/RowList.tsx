@@ -14,8 +14,8 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   renderRow: (item: T) => ReactElement;
   /** The last rows are near. */
   onEnd?: () => void;
-  header: ReactElement;
-  footer: ReactElement | null;
+  header?: ReactElement;
+  footer?: ReactElement | null;
   /** In place of rows where there are none. */
   empty: ReactElement;
   rowsStyle?: ViewStyle;

@@ -8,9 +8,12 @@ interface SelectRowHeaderProps {
   compact?: boolean;
 }
 
+export const HEADER_HEIGHT = 39;
+
 /** Heads the rows of one day, or of one kind. */
 export const SelectRowHeader = ({ title, compact = false }: SelectRowHeaderProps) => (
   <Stack
+    height={HEADER_HEIGHT}
     py="s2"
     pl={compact ? undefined : 's4'}
     style={{ borderBottomWidth: 1, borderBottomColor: colorValue('grey50') }}

@@ -63,7 +63,6 @@ export default function LongListGallery() {
           heightOf={heightOf}
           renderRow={drawRow}
           header={<PageHeading title="All that moved" background="kivoGreenLight" />}
-          footer={null}
           empty={<NoRecords />}
         />
       </LayoutWrapper>

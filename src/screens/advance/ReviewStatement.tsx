@@ -1,12 +1,12 @@
-import { FlashList } from '@shopify/flash-list';
-import { useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Icon } from '../../components/icons/Icon';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
-import { SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { RowList } from '../../components/list/RowList';
+import { HEADER_HEIGHT, SelectRowHeader } from '../../components/list/SelectRowHeader';
 import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -23,7 +23,7 @@ import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
 import { getTransactionLogo } from '../../utils/logos';
 import { LAST_STEP } from './reviewStatementSteps';
-import { SelectRowItem } from './SelectRowItem';
+import { ROW_HEIGHT, SelectRowItem } from './SelectRowItem';
 import { useReview } from './useReview';
 
 /** A search waits until the person has stopped typing. */
@@ -62,34 +62,36 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
 const keyOf = (row: Row) => ('day' in row ? `heading-${row.day}` : row.transaction._id);
 const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
 
+const heightOf = (row: Row) => ('day' in row ? HEADER_HEIGHT : ROW_HEIGHT);
+
 function Transactions({ transactions, searchText, selection, toggle }: ReturnType<typeof useReview>) {
   const rows = useMemo(() => getIncomeBillTransactions(transactions, searchText), [transactions, searchText]);
+  const renderRow = useCallback(
+    (row: Row) =>
+      'day' in row ? (
+        <SelectRowHeader compact title={formatDateToMMMDYYYY(row.day) ?? ''} />
+      ) : (
+        <SelectRowItem
+          _id={row.transaction._id}
+          title={row.transaction.name}
+          subTitle={`$${row.transaction.amount}`}
+          logo={getTransactionLogo(row.transaction, false)}
+          selected={selection.has(row.transaction._id)}
+          lastItem={row.isLast}
+          onChangeSelectionState={toggle}
+        />
+      ),
+    [selection, toggle],
+  );
   return (
-    <FlashList
+    <RowList
       data={rows}
-      extraData={selection}
-      keyExtractor={keyOf}
-      getItemType={kindOf}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      maintainVisibleContentPosition={{ disabled: true }}
-      contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 150 }}
-      renderItem={({ item }) =>
-        'day' in item ? (
-          <SelectRowHeader compact title={formatDateToMMMDYYYY(item.day) ?? ''} />
-        ) : (
-          <SelectRowItem
-            _id={item.transaction._id}
-            title={item.transaction.name}
-            subTitle={`$${item.transaction.amount}`}
-            logo={getTransactionLogo(item.transaction, false)}
-            selected={selection.has(item.transaction._id)}
-            lastItem={item.isLast}
-            onChangeSelectionState={toggle}
-          />
-        )
-      }
-      ListEmptyComponent={<NoRecords height={300} />}
+      keyOf={keyOf}
+      kindOf={kindOf}
+      heightOf={heightOf}
+      renderRow={renderRow}
+      rowsStyle={{ paddingHorizontal: 16, paddingBottom: 150 }}
+      empty={<NoRecords height={300} />}
     />
   );
 }

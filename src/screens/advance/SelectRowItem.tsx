@@ -16,6 +16,8 @@ interface SelectRowItemProps {
   onChangeSelectionState: (id: string, isTicked: boolean) => void;
 }
 
+export const ROW_HEIGHT = 80;
+
 /** A transaction to tick, wherever its row is pressed. */
 export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemProps) {
   const { _id, title, subTitle, selected, lastItem, logo, onChangeSelectionState } = props;
@@ -31,7 +33,7 @@ export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemPro
       row
       align="center"
       gap="s4"
-      height={80}
+      height={ROW_HEIGHT}
       style={!lastItem && { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
     >
       <Stack size={40} center radius="br20" style={{ overflow: 'hidden' }}>

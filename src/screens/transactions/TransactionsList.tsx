@@ -5,7 +5,7 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { HeadedList } from '../../components/list/HeadedList';
-import { SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { HEADER_HEIGHT, SelectRowHeader } from '../../components/list/SelectRowHeader';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
@@ -30,7 +30,8 @@ const FAILED = 'Your transactions didn’t load.';
 /** The plain form waits until the person has stopped typing. */
 const QUIET_MS = 300;
 
-const DAY_HEIGHT = 55;
+/** Under some room. */
+const DAY_HEIGHT = HEADER_HEIGHT + 16;
 
 type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
 
