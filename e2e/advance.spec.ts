@@ -109,6 +109,8 @@ test('Sam ticks all his income, and the next decision leads to the plans', async
   await expect(page.getByRole('checkbox', { name: /^Harper/, checked: true })).toHaveCount(2);
   await press(page, 'Continue');
   await expect(heading(page, 'Select bills')).toBeVisible();
+  // What is fading away can't be read.
+  await expect(page.getByRole('alert')).toHaveCount(0);
   const [, saved] = await callsOf(sandbox, 'userIncomeReview');
   expect(saved?.variables).toMatchObject({ input: { incomeTransactions: { length: 4 } } });
 

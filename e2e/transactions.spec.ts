@@ -82,6 +82,35 @@ test('600 movements scroll by to the last one, each once', async ({ page, sandbo
   expect(seen.size).toBe(577);
 });
 
+test('whoever opens a transaction while the list still moves finds all of it again', async ({
+  page,
+  sandbox,
+}) => {
+  await openList(page, sandbox, 'zelda');
+  const rows = page.getByRole('button', { name: /-\$/ });
+  const inView = () =>
+    rows.evaluateAll(
+      (all) => all.map((row) => row.getBoundingClientRect()).filter(({ y }) => y > 200 && y < 750).length,
+    );
+  await expect(rows.first()).toBeVisible();
+  await page.mouse.move(200, 500);
+  // The browser layer reports the end of a scroll late. By then the list is hidden, if the next page is there at once:
+  // the second time.
+  for (let left = 2; left > 0; left--) {
+    await page.mouse.wheel(0, 1800);
+    await page.waitForTimeout(500);
+    // The focus scrolls to the row.
+    await rows.last().focus();
+    await page.keyboard.press('Enter');
+    await waitForScreen(page, 'TransactionDetails');
+    await page.waitForTimeout(300);
+    await page.goBack();
+    await waitForScreen(page, 'Transactions');
+    await expect.poll(inView).toBeGreaterThan(2);
+    await page.waitForTimeout(400);
+  }
+});
+
 test('only the answer to the last search fills the list', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'zelda');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();

@@ -1,15 +1,27 @@
-import { type ComponentType, lazy, memo, type Ref, Suspense } from 'react';
+import { type ComponentType, memo, type Ref, useEffect, useState } from 'react';
 import { whenOnline } from '../../platform/connectivity/whenOnline';
 import { screenWidth } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
 import { type AnimationName, animationAddress } from './animationFiles';
 import type { PlayerHandle, PlayerProps } from './playerTypes';
 
-/** No page fails for want of an animation. */
-const nothing = { default: () => null };
-const Player = lazy<ComponentType<PlayerProps>>(() =>
-  whenOnline(() => import('./Player')).catch(() => nothing),
-);
+let Player: ComponentType<PlayerProps> | undefined;
+
+/** Comes with the first animation. No page fails for want of it, and the next animation asks again. */
+function usePlayer() {
+  const [player, setPlayer] = useState(() => Player);
+  useEffect(() => {
+    if (Player) return;
+    whenOnline(() => import('./Player')).then(
+      (loaded) => {
+        Player = loaded.default;
+        setPlayer(() => Player);
+      },
+      () => undefined,
+    );
+  }, []);
+  return player;
+}
 
 interface LottieAnimationProps {
   name: AnimationName;
@@ -20,7 +32,7 @@ interface LottieAnimationProps {
   setLottieRef?: Ref<PlayerHandle>;
 }
 
-/** A prepared animation by its name. Its player comes when the first one is shown. */
+/** A prepared animation by its name. */
 export const LottieAnimation = memo(function LottieAnimation({
   name,
   width = screenWidth,
@@ -29,11 +41,10 @@ export const LottieAnimation = memo(function LottieAnimation({
   speed = 1,
   setLottieRef,
 }: LottieAnimationProps) {
+  const Player = usePlayer();
   return (
     <Stack width={width} height={height}>
-      <Suspense fallback={null}>
-        <Player address={animationAddress(name)} loop={loop} speed={speed} handle={setLottieRef} />
-      </Suspense>
+      {Player && <Player address={animationAddress(name)} loop={loop} speed={speed} handle={setLottieRef} />}
     </Stack>
   );
 });

@@ -1,13 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
+import type { ReactElement } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Stack } from '../ui/Stack';
 import { TouchPause } from '../ui/TouchPause';
 import { RowList, type RowListProps } from './RowList';
 import { useHidingHeader } from './useHidingHeader';
 
+type HeadedListProps<T> = Omit<RowListProps<T>, 'onScroll' | 'covered'> & { header: ReactElement };
+
 /** Rows under a header that makes room while the person scrolls down. */
-export function HeadedList<T>({ of, header, ...rows }: Omit<RowListProps<T>, 'onScroll'>) {
+export function HeadedList<T>({ header, ...list }: HeadedListProps<T>) {
   const { header: moving, height, onScroll } = useHidingHeader();
+  const { data, of, keyOf } = list;
+  // The first may be a heading, which stays when a row comes below it.
+  const begin = data.slice(0, 2).map(keyOf).join();
   const isFocused = useIsFocused();
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
@@ -15,9 +21,9 @@ export function HeadedList<T>({ of, header, ...rows }: Omit<RowListProps<T>, 'on
       <Animated.View {...moving} style={[styles.header, moving.style]}>
         {header}
       </Animated.View>
-      <RowList {...rows} of={of} onScroll={onScroll} header={<Stack height={height} />} />
+      <RowList {...list} onScroll={onScroll} covered={height} />
       {/* Whoever meant what stood here before, a row or a page above, must not press another row. */}
-      <TouchPause key={`${isFocused} ${of}`} />
+      <TouchPause key={`${isFocused} ${of} ${begin}`} />
     </Stack>
   );
 }

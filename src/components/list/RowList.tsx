@@ -1,6 +1,7 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ReactElement, useCallback, useEffect, useRef } from 'react';
 import type { ScrollViewProps, ViewStyle } from 'react-native';
+import { Stack } from '../ui/Stack';
 
 export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   data: readonly T[];
@@ -14,7 +15,8 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   renderRow: (item: T) => ReactElement;
   /** The last rows are near. */
   onEnd?: () => void;
-  header?: ReactElement;
+  /** So much of its top lies under something else. */
+  covered?: number;
   footer?: ReactElement | null;
   /** In place of rows where there are none. */
   empty: ReactElement;
@@ -41,7 +43,7 @@ export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, ...props
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReachedThreshold={0.3}
       onEndReached={onEnd}
-      ListHeaderComponent={props.header}
+      ListHeaderComponent={<Stack height={props.covered} />}
       ListFooterComponent={props.footer}
       ListEmptyComponent={props.empty}
     />

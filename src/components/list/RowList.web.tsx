@@ -86,11 +86,21 @@ function Rows<T>({ data, keyOf, heightOf, renderRow, onEnd, ref }: RowsProps<T>)
 }
 
 /** Measures nothing, and draws only rows as it scrolls: in a browser all else holds a long list up. */
-export function RowList<T>({ of, rowsStyle, header, footer, empty, onScroll, ...rows }: RowListProps<T>) {
+export function RowList<T>({
+  of,
+  rowsStyle,
+  covered = 0,
+  footer,
+  empty,
+  onScroll,
+  ...rows
+}: RowListProps<T>) {
   const shown = useRef<Follower>(null);
   const scroller = useRef<ScrollView>(null);
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [of]);
   function follow(event: NativeSyntheticEvent<NativeScrollEvent>) {
+    // The end of a scroll is reported late, and beneath another page every position reads 0.
+    if (!event.nativeEvent.layoutMeasurement.height) return;
     shown.current?.follow(event.nativeEvent.contentOffset.y);
     onScroll?.(event);
   }
@@ -101,10 +111,12 @@ export function RowList<T>({ of, rowsStyle, header, footer, empty, onScroll, ...
       tabIndex={rows.data.length ? undefined : 0}
       onScroll={follow}
       scrollEventThrottle={16}
+      // What gets the focus is scrolled to where nothing covers it.
+      style={{ scrollPaddingTop: covered } as ViewStyle}
       contentContainerStyle={rowsStyle}
       keyboardShouldPersistTaps="handled"
     >
-      {header}
+      <Stack height={covered} />
       {rows.data.length ? <Rows {...rows} ref={shown} /> : empty}
       {footer}
     </ScrollView>

@@ -56,13 +56,13 @@ export default function LongListGallery() {
   return (
     <Specimen name="RowList in a page, 2,000 rows" wide height={720}>
       <LayoutWrapper title="Transactions" background="kivoGreenLight">
+        <PageHeading title="All that moved" background="kivoGreenLight" />
         <RowList
           data={rows}
           keyOf={keyOf}
           kindOf={kindOf}
           heightOf={heightOf}
           renderRow={drawRow}
-          header={<PageHeading title="All that moved" background="kivoGreenLight" />}
           empty={<NoRecords />}
         />
       </LayoutWrapper>

@@ -86,6 +86,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
   return (
     <RowList
       data={rows}
+      of={searchText}
       keyOf={keyOf}
       kindOf={kindOf}
       heightOf={heightOf}
