@@ -11,9 +11,6 @@ type HeadedListProps<T> = Omit<RowListProps<T>, 'onScroll' | 'covered'> & { head
 /** Rows under a header that makes room while the person scrolls down. */
 export function HeadedList<T>({ header, ...list }: HeadedListProps<T>) {
   const { header: moving, height, onScroll } = useHidingHeader();
-  const { data, of, keyOf } = list;
-  // The first may be a heading, which stays when a row comes below it.
-  const begin = data.slice(0, 2).map(keyOf).join();
   const isFocused = useIsFocused();
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
@@ -23,7 +20,7 @@ export function HeadedList<T>({ header, ...list }: HeadedListProps<T>) {
       </Animated.View>
       <RowList {...list} onScroll={onScroll} covered={height} />
       {/* Whoever meant what stood here before, a row or a page above, must not press another row. */}
-      <TouchPause key={`${isFocused} ${of} ${begin}`} />
+      <TouchPause key={`${isFocused} ${list.of}`} />
     </Stack>
   );
 }
