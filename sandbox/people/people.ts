@@ -1,20 +1,28 @@
+import { accountPeople } from './account';
 import { advancePeople } from './advance';
 import { bankPeople } from './banks';
 import { budgetPeople } from './budget';
+import { campaignPeople } from './campaign';
+import { creditPeople } from './credit';
+import { drivingPeople } from './drive';
+import { feedPeople } from './feed';
 import { firstPeople } from './first';
 import { homePeople } from './home';
 import { payingPeople } from './payments';
 import { numberFrom, type Person } from './person';
 import { planPeople } from './plans';
+import { protectedPeople } from './protection';
+import { rewardedPeople } from './rewards';
 import { sendingPeople } from './send';
 import { signUpPeople } from './signUp';
+import { taxPeople } from './tax';
 import { withdrawingPeople } from './withdraw';
 
 /**
  * Everybody who is here, by the subject that their story belongs to. Each subject has numbers of its own, so that
  * somebody new in one changes nobody in the others.
  */
-const subjects: [firstNumber: number, people: () => Person[]][] = [
+const subjects: [firstNumber: number, people: () => Person[], areaCode?: string][] = [
   [1, firstPeople],
   [30, bankPeople],
   [35, homePeople],
@@ -25,14 +33,22 @@ const subjects: [firstNumber: number, people: () => Person[]][] = [
   [75, budgetPeople],
   [82, sendingPeople],
   [90, signUpPeople],
+  [1, accountPeople, '512'],
+  [1, campaignPeople, '704'],
+  [1, creditPeople, '404'],
+  [1, drivingPeople, '602'],
+  [1, feedPeople, '303'],
+  [1, protectedPeople, '503'],
+  [1, rewardedPeople, '702'],
+  [1, taxPeople, '615'],
 ];
 
 /** Whoever signs up gets a higher number. */
 const NEWCOMERS = 100;
 
 export function seedPeople(): Person[] {
-  const people = subjects.flatMap(([first, create]) => {
-    numberFrom(first);
+  const people = subjects.flatMap(([first, create, areaCode]) => {
+    numberFrom(first, areaCode);
     return create();
   });
   numberFrom(NEWCOMERS);

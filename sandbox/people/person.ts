@@ -70,11 +70,15 @@ export type Differences = Partial<Detail> &
     | 'isExceptional'
   >;
 
-let count = 0;
+const CAPITAL = '202';
 
-/** The next people get their numbers, which make their ids and phones, from here on. */
-export function numberFrom(first: number): void {
+let count = 0;
+let area = CAPITAL;
+
+/** The next people get their numbers, which make their ids and phones, from here on, in this area code. */
+export function numberFrom(first: number, areaCode = CAPITAL): void {
   count = first - 1;
+  area = areaCode;
 }
 
 /** A person in good standing, apart from what the story changes. */
@@ -92,12 +96,13 @@ export function createPerson(story: string, name: string, differences: Differenc
     ...changes
   } = differences;
   const [firstName = '', lastName = ''] = name.split(' ');
-  const number = String(count).padStart(2, '0');
+  const place = String(count).padStart(2, '0');
+  const number = area === CAPITAL ? place : area + place;
   const detail: Detail = {
     userId: `user-${number}`,
     userSub: `sub-${number}`,
     email: `${firstName.toLowerCase()}@kivo.test`,
-    phoneNumber: `+120255501${number}`,
+    phoneNumber: `+1${area}55501${place}`,
     firstName,
     middleName: null,
     lastName,

@@ -1,0 +1,4 @@
+import type { Person } from './person';
+
+/** People who collect stickers. */
+export const campaignPeople = (): Person[] => [];

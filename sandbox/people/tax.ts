@@ -1,0 +1,4 @@
+import type { Person } from './person';
+
+/** People who have begun to file their taxes. */
+export const taxPeople = (): Person[] => [];
