@@ -14,9 +14,9 @@ import { config } from '../../config/config';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
+import { askForPresentLock } from '../../security/askForPresentLock';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { askForPresentLock } from './askForPresentLock';
 
 const options = [
   {

@@ -1,5 +1,5 @@
-import { setupBiometric } from '../../security/setupBiometric';
-import { stores } from '../../stores/stores';
+import { stores } from '../stores/stores';
+import { setupBiometric } from './setupBiometric';
 
 /** A lock that is on must be passed before another takes its place. True when there is none, or it was passed. */
 export function askForPresentLock(): Promise<boolean> {
