@@ -5,6 +5,7 @@ import { version } from './package.json';
 import { pinnedHosts } from './plugins/pinnedHosts';
 import { linkHosts } from './src/config/linkHosts';
 import { paths } from './src/navigation/links/paths';
+import { sharingApps } from './src/platform/sharing/apps';
 
 type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
 
@@ -53,6 +54,8 @@ const config: ExpoConfig = {
     bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
     googleServicesFile: iosServices,
     supportsTablet: false,
+    // The share sheet offers to save a picture, and the system ends an app that has no text for that.
+    infoPlist: { NSPhotoLibraryAddUsageDescription: 'Kivo saves pictures that you share to your photos.' },
     associatedDomains: Object.values(linkHosts).map((host) => `applinks:${host}`),
   },
   android: {
@@ -95,6 +98,14 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],
+    // Neither system tells whether an app is there unless the project names it.
+    [
+      'react-native-share',
+      {
+        ios: Object.values(sharingApps).map(({ scheme }) => scheme),
+        android: Object.values(sharingApps).map((app) => app.package),
+      },
+    ],
     ...firebase,
     ['./plugins/withPinning', { hosts: pinned }],
   ],

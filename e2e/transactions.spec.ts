@@ -280,6 +280,39 @@ test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   expect(bytes.length).toBeGreaterThan(5000);
 });
 
+test('a picture with a text: the browser’s share sheet gets both, without one it is saved and the text copied', async ({
+  page,
+  sandbox,
+  context,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  await openList(page, sandbox, 'xia');
+  const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
+  const input = { transactionId: paid!._id };
+  const { internalTransferId } = await ask<{ internalTransferId: string }>(sandbox, 'xia', query, input);
+  await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData: true });
+  const share = () => page.getByRole('button', { name: 'Share' }).last().click();
+
+  const downloading = page.waitForEvent('download');
+  await share();
+  expect((await downloading).suggestedFilename()).toBe('payment.jpg');
+  await expect.poll(() => page.evaluate(() => navigator.clipboard.readText())).toBe('Share Message');
+
+  const given = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        Object.assign(navigator, {
+          canShare: () => true,
+          share: async ({ files = [], text, title }: ShareData) =>
+            resolve([...files.map(({ name, type }) => `${name} ${type}`), text, title]),
+        });
+      }),
+  );
+  await share();
+  expect(await given).toEqual(['payment.jpg image/jpeg', 'Share Message', 'Share Title']);
+});
+
 type Modal = 'TransactionDetails' | 'TransactionEdit' | 'TransactionDetailsSendMoney';
 const openModal = (page: Page, name: Modal, params?: object) =>
   page.evaluate(([screen, given]) => kivo.services.nav.push(screen, { params: given }), [

@@ -38,9 +38,10 @@ test('the iOS project carries the pinned keys, the links and the permission text
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
   // The system ends an app that asks for one of these without a text.
-  for (const asked of ['FaceID', 'UserTracking', 'Contacts']) {
+  for (const asked of ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd']) {
     expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
   }
+  expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('aps-environment');
 });
@@ -50,6 +51,7 @@ test('the Android project carries the pinned keys and the links', () => {
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
+  expect(manifest).toContain('<package android:name="com.linkedin.android"/>');
   // Notifications name the first two; without them they would come with the phone's sound and a grey square. Without
   // the third the project doesn't build.
   const resources = [

@@ -1,7 +1,7 @@
 import type { View } from 'react-native';
 
-/** A view as a picture, also where nobody sees it. Gives the address of a JPEG file. */
+/** A view as a picture, also where nobody sees it. Gives a JPEG as a `data:` address. */
 export async function pictureOf(view: View): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
-  return captureRef(view, { format: 'jpg', quality: 0.8 });
+  return `data:image/jpeg;base64,${await captureRef(view, { format: 'jpg', quality: 0.8, result: 'base64' })}`;
 }

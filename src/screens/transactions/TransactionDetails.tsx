@@ -8,7 +8,7 @@ import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
-import { sharePicture } from '../../platform/sharing/picture';
+import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
 import { clicked, opened } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
@@ -27,7 +27,7 @@ async function share(card: View | null) {
   if (!card) return;
   // Whoever closes the share sheet has changed their mind.
   await pictureOf(card)
-    .then(sharePicture, () => undefined)
+    .then((picture) => sharePicture({ picture, name: 'transaction' }))
     .catch(() => undefined);
 }
 

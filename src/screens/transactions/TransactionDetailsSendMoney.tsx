@@ -11,7 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { getInternalTransferById } from '../../operations/payments';
-import { sharePicture } from '../../platform/sharing/picture';
+import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { capitalizeFirstLetter } from '../../utils/texts';
@@ -79,7 +79,9 @@ export default function TransactionDetailsSendMoney() {
     if (!picture.current) return;
     // Whoever closes the share sheet has changed their mind.
     await pictureOf(picture.current)
-      .then((address) => sharePicture(address, 'Share Title'))
+      .then((taken) =>
+        sharePicture({ picture: taken, name: 'payment', title: 'Share Title', text: 'Share Message' }),
+      )
       .catch(() => undefined);
   }
 
