@@ -11,3 +11,9 @@ export const getKivodriveUser = graphql(`
     getKivodriveUser
   }
 `);
+
+export const deactivateKivodriver = graphql(`
+  mutation deactivateKivodriver {
+    deactivateKivodriver
+  }
+`);

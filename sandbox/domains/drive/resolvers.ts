@@ -7,4 +7,9 @@ export const drive = {
   getKivodriveUser: (_: unknown, context: Context) => ({
     screen: caller(context).drive ? 'HOMEPAGE' : 'EXPLAINER',
   }),
+  /** Whoever has left already, or never joined, has left all the same. */
+  deactivateKivodriver: (_: unknown, context: Context) => {
+    caller(context).drive = undefined;
+    return { success: true };
+  },
 };

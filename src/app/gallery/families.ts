@@ -30,4 +30,5 @@ export const families: Record<string, Family> = {
   result: () => import('../../components/result/result.gallery'),
   plans: () => import('../../screens/plans/plans.gallery'),
   paywall: () => import('../../domains/plans/paywall.gallery'),
+  drive: () => import('../../domains/drive/drive.gallery'),
 };

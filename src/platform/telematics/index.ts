@@ -15,6 +15,10 @@ export const telematics = {
     if (!sdkKey) throw new Error('The telematics service has no key');
     tell('telematics', 'setup', { driverId });
   },
+  /** No drive is noticed any more. */
+  async teardown(): Promise<void> {
+    tell('telematics', 'teardown');
+  },
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -1,0 +1,42 @@
+import type { Ref } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { screenWidth } from '../../platform/screen';
+
+interface LeaveProgramBottomSheetProps {
+  leaveProgramBottomSheetRef: Ref<SheetHandle>;
+  /** "No". */
+  onButtonPress: () => void;
+  /** "Leave". */
+  onLinkPress: () => void;
+}
+
+const side = screenWidth * 0.45;
+
+/** Asks whether the person really wants to leave the driving programme. */
+export const LeaveProgramBottomSheet = ({
+  leaveProgramBottomSheetRef,
+  onButtonPress,
+  onLinkPress,
+}: LeaveProgramBottomSheetProps) => (
+  <CustomBottomSheet
+    bottomSheetModalRef={leaveProgramBottomSheetRef}
+    snapPoints={[atLeast(430, '55%')]}
+    label="Leave the program?"
+  >
+    <KivoBottomSheet
+      imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
+      imageSize={{ width: side, height: side }}
+      title="Leave the program?"
+      description="You will not get any discounts and all your driving history would be lost."
+      isHorizontalActions
+      linkLabel="Leave"
+      onLinkPress={onLinkPress}
+      buttonLabel="No"
+      buttonHighlighted
+      onButtonPress={onButtonPress}
+    />
+  </CustomBottomSheet>
+);
