@@ -29,6 +29,7 @@ export const families: Record<string, Family> = {
   image: () => import('../../components/image/image.gallery'),
   result: () => import('../../components/result/result.gallery'),
   plans: () => import('../../screens/plans/plans.gallery'),
+  intro: () => import('../../domains/user/intro.gallery'),
   paywall: () => import('../../domains/plans/paywall.gallery'),
   drive: () => import('../../domains/drive/drive.gallery'),
 };

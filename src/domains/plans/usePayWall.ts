@@ -22,8 +22,10 @@ const OPENS_MS = 5000;
  *     const { payWall, noOfUserInstitutions } = usePayWall('PFM');
  *     …
  *     <PayWallBottomSheets {...payWall} />
+ *
+ * Where opening the page isn't using the feature yet, `isUsed` says when that begins.
  */
-export function usePayWall(type: PaywallBottomSheetType) {
+export function usePayWall(type: PaywallBottomSheetType, isUsed = true) {
   const trial = useFreeTrial(features[type]);
   const question = useRef<SheetHandle>(null);
   const upgrade = useRef<SheetHandle>(null);
@@ -31,8 +33,8 @@ export function usePayWall(type: PaywallBottomSheetType) {
   const { freeTrialNonFormattedEndDate: end, freeTrialEndDate } = trial;
 
   useEffect(() => {
-    if (end) later(() => (isTrialOver(end) ? upgrade : question).current?.present(), OPENS_MS);
-  }, [end]);
+    if (end && isUsed) later(() => (isTrialOver(end) ? upgrade : question).current?.present(), OPENS_MS);
+  }, [end, isUsed]);
 
   const payWall: PayWallBottomSheetsProps = {
     paywallBottomSheetsRef: question,

@@ -1,7 +1,18 @@
 import type { ExploredFeature } from '../../stores/preference';
 import { stores } from '../../stores/stores';
+import type { CarouselName } from './useCarouselSeen';
 
 /** Whether the intro of a feature was seen: as the backend knows, or on this phone since. */
-export const isExplored = (feature: ExploredFeature): boolean =>
-  !!stores.user.detail?.carouselsExplored?.[feature] ||
-  stores.preference.localFeaturesExplored.includes(feature);
+export const isExplored = (name: CarouselName): boolean =>
+  !!stores.user.detail?.carouselsExplored?.[name] ||
+  stores.preference.localFeaturesExplored.some((feature) => feature === name);
+
+/**
+ * For the home of a feature, once it could be seen. Home tells the backend, and a feature that is new to somebody asks
+ * them nothing yet.
+ */
+export function noteFirstVisit(feature: ExploredFeature): void {
+  const { user, preference } = stores;
+  if (!user.detail?.featuresExplored?.[feature] && !preference.localFeaturesExplored.includes(feature))
+    preference.addLocalFeatureExplored(feature);
+}

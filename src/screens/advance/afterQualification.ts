@@ -1,4 +1,5 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { isExplored } from '../../domains/user/isExplored';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
@@ -15,13 +16,6 @@ type Decision = (typeof decisions)[number];
 
 /** Somebody who is still signing up, or whose standing isn't known here, has nowhere to go from a decision. */
 export const leadsOn = (status?: number): status is Decision => decisions.some((known) => known === status);
-
-function hasSeenCheatSheetIntro() {
-  return (
-    stores.preference.localFeaturesExplored.includes('cheatSheet') ||
-    stores.user.detail?.carouselsExplored?.cheatSheet === true
-  );
-}
 
 /** To what a decision about the cash advance means for the person. The page that waited for it is gone then. */
 export function leadOnWith(status: Decision) {
@@ -50,6 +44,6 @@ export function leadOnWith(status: Decision) {
     const params = { isOnboarding, ...(status !== WAITLISTED && { loanStatus: status }) };
     return nav.replace('PostAuth', { screen: 'ChoosePlan', params });
   }
-  if (status === WAITLISTED) return instead(hasSeenCheatSheetIntro() ? 'CheatSheet' : 'CheatSheetCarousel');
+  if (status === WAITLISTED) return instead(isExplored('cheatSheet') ? 'CheatSheet' : 'CheatSheetCarousel');
   return instead(isUpgraded ? 'QualificationLanding' : 'ChoosePlan');
 }

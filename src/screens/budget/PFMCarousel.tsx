@@ -1,27 +1,27 @@
 import { useEffect, useState } from 'react';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
-import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { DOTS_BOTTOM } from '../../components/carousel/slideLayout';
 import { pfmCarousel } from '../../components/carousel/slides/budget';
-import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Stack } from '../../components/ui/Stack';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { gotoPfm } from '../../domains/budget/openBudget';
-import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useUserData } from '../../domains/user/useUserData';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { PushEvent } from '../../telemetry/PushEvent';
 
+const tell = () =>
+  PushEvent({ category: 'clicked', action: '(KA) Clicked Continue Monitor Credit Welcome Screens' });
+
 /** What the budget is good for, before its first use. */
 export default function PFMCarousel() {
   const { nav } = useServices();
-  const { global, preference } = useStores();
+  const { global } = useStores();
   const { data: user } = useUserData();
   const { noOfUserInstitutions, isLoading } = useGetUserInstitutions();
-  const markSeen = useCarouselSeen();
   const { later } = useLater();
   const [isLeaving, setIsLeaving] = useState(false);
 
@@ -37,24 +37,20 @@ export default function PFMCarousel() {
     });
   }, [isLeaving, isLoading]);
 
-  function onCompletion(isAtEnd: boolean, isSkipped = false) {
-    PushEvent({ category: 'clicked', action: '(KA) Clicked Continue Monitor Credit Welcome Screens' });
-    if (!isAtEnd || isSkipped) markSeen('pfm');
-    preference.addLocalFeatureExplored('pfm');
-    if (isAtEnd || isSkipped) setIsLeaving(true);
-  }
-
   return (
-    <LayoutWrapper background="white">
+    <>
       {/* The set-up begins with this one: a player that has built it before starts it without a halt. */}
       <Stack aria-hidden size={0} style={{ overflow: 'hidden' }}>
         <LottieAnimation name="pfm-ob1.json" width={0} height={0} loop={false} />
       </Stack>
-      <CarouselKivo
+      <FeatureIntro
+        name="pfm"
         data={pfmCarousel}
         pfmScreen
+        background="white"
         analyticsEventName="Budget Welcome"
-        onReachLastHandler={onCompletion}
+        onPress={tell}
+        onDone={() => setIsLeaving(true)}
       />
       {/* In place of the buttons: only the way back is left. */}
       {isLeaving && isLoading && (
@@ -62,6 +58,6 @@ export default function PFMCarousel() {
           <CustomActivityIndicator size={48} />
         </Stack>
       )}
-    </LayoutWrapper>
+    </>
   );
 }

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { noteFirstVisit } from '../../domains/user/isExplored';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { updateMixPanelProp } from '../../identity/userIdentity';
 import { getPfmHomeQuery } from '../../operations/budget';
 import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetAnswers';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../utils/dates';
 import { accountsOf } from './accounts';
@@ -47,9 +47,7 @@ export function usePfmHome() {
   useEffect(() => {
     if (!home) return;
     updateMixPanelProp('latestAccountBalance', total);
-    const { user, preference } = stores;
-    if (!user.detail?.featuresExplored?.pfm && !preference.localFeaturesExplored.includes('pfm'))
-      preference.addLocalFeatureExplored('pfm');
+    noteFirstVisit('pfm');
   }, [home]);
 
   function openPicker() {

@@ -1,5 +1,6 @@
 import { LoanStatus } from '../../constants/enums';
 import { enterBudget } from '../../domains/budget/openBudget';
+import { isEntitled } from '../../domains/plans/isEntitled';
 import { isExplored } from '../../domains/user/isExplored';
 import { openRewardsView } from '../../platform/rewardsView';
 import { services } from '../../services/services';
@@ -27,13 +28,6 @@ const open = (...[page]: [Parameters<typeof services.nav.push<'PostAuth'>>[1]]) 
   services.nav.push('PostAuth', page);
 const explain = (params: { screen: 'Error'; errorMessage: string } | { screen: 'WaitListState' }) =>
   services.nav.push('Loose', { screen: 'Feedbacks', params });
-
-function isEntitled(): boolean {
-  const { userLoanStatus, userAccountStatus, freeTrialAvailed } = stores.user.detail ?? {};
-  const isSubscribed =
-    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
-  return isSubscribed || !!freeTrialAvailed;
-}
 
 const cards: Record<string, (known: Known) => void> = {
   'explore-kivo-protect'({ protectionError }) {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
 import { ProcessFlow } from '../../constants/enums';
+import { isExplored } from '../../domains/user/isExplored';
 import { noteUpgradeSeen } from '../../domains/user/noteUpgradeSeen';
 import { useUserData } from '../../domains/user/useUserData';
 import { useBackKey } from '../../hooks/useBackKey';
@@ -97,12 +98,9 @@ export function WaitListState({ fromChoosePlan }: StateProps) {
   );
 }
 
-export const NotQualified = observer(function NotQualified() {
+export function NotQualified() {
   useOpened('(KA) Opened Disqualification Screen ');
-  const { preference } = useStores();
-  const { data: record } = useUserData();
-  const isIntroSeen =
-    preference.localFeaturesExplored.includes('cheatSheet') || !!record?.carouselsExplored?.cheatSheet;
+  useUserData();
   return (
     <FeedbackState
       pageTitle=" "
@@ -117,11 +115,11 @@ export const NotQualified = observer(function NotQualified() {
       buttonLabel="How can I qualify?"
       onButtonPress={() => {
         PushEvent({ category: 'clicked', action: '(KA) Clicked See Next Steps' });
-        nav.push('PostAuth', { screen: isIntroSeen ? 'CheatSheet' : 'CheatSheetCarousel' });
+        nav.push('PostAuth', { screen: isExplored('cheatSheet') ? 'CheatSheet' : 'CheatSheetCarousel' });
       }}
     />
   );
-});
+}
 
 export const GiftCardError = ({ errorMessage }: StateProps) => (
   <FeedbackState

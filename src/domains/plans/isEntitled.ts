@@ -1,0 +1,10 @@
+import { LoanStatus } from '../../constants/enums';
+import { stores } from '../../stores/stores';
+
+/** Whether the person may use what plans pay for: a member, or somebody who has taken the free trial. */
+export function isEntitled(): boolean {
+  const { userLoanStatus, userAccountStatus, freeTrialAvailed } = stores.user.detail ?? {};
+  const isSubscribed =
+    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
+  return isSubscribed || !!freeTrialAvailed;
+}
