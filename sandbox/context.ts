@@ -1,3 +1,5 @@
+import type { Open } from './money/open';
+import { openFor } from './money/openFor';
 import type { Person } from './people/person';
 import { Refusal } from './refusal';
 import type { World } from './world';
@@ -16,6 +18,9 @@ export function caller({ world, token }: Context): Person {
   if (!person) throw new Refusal('Invalid access token');
   return person;
 }
+
+/** The person who calls, with all that is needed to move the person's money. */
+export const open = (context: Context): Open<Person> => openFor(context.world, caller(context));
 
 /** The input of an operation, with its fields as the sender named them. */
 export interface Input<T> {

@@ -3,7 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
 import { banksFor } from './domains/banks/linking';
-import { metaInfo } from './metaInfo';
+import { metaInfo } from './domains/plans/metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { cardPayment, paidPage } from './pages/cardPayment';
 import { giftCardPage } from './pages/giftCard';

@@ -1,8 +1,8 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { Ledger } from './money/ledger';
-import { seedMoney } from './money/seed';
 import { seedPeople } from './people/people';
 import type { Person } from './people/person';
+import { seedMoney } from './people/seed';
 import { Refusal } from './refusal';
 import type { Update } from './updates';
 import { Uploads } from './uploads';
@@ -98,7 +98,7 @@ export class World {
   private values = new Map<string, string>();
 
   constructor() {
-    seedMoney(this);
+    seedMoney(this, this.people);
   }
 
   now(): number {

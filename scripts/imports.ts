@@ -1,5 +1,5 @@
-// Holds the direction of imports: a folder of src never imports from one that stands below it in this list, and two
-// domains never from each other.
+// Holds the direction of imports: nothing in src or in the sandbox imports from what stands below it in its list, no
+// two domains import from each other, and no files of the sandbox in a circle.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -25,6 +25,9 @@ const ORDER = [
   'app',
 ];
 
+/** The same for the sandbox; what stands in neither list is at the bottom and imports nothing of these. */
+const SANDBOX_ORDER = ['money', 'people', 'world', 'context', 'domains', 'pages', 'api', 'main'];
+
 const root = new URL('..', import.meta.url).pathname;
 const sources = (folder: string) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
@@ -37,27 +40,30 @@ function fault(from: string, to: string): string | undefined {
   const [otherSide, otherFolder = '', otherFeature] = to.split('/');
   if (!['src', 'sandbox'].includes(otherSide!)) return undefined;
   if (side !== otherSide) return 'src and sandbox share nothing but HTTP';
-  if (side !== 'src' || !ORDER.includes(folder)) return undefined;
-  if (!ORDER.includes(otherFolder)) return undefined;
-  if (ORDER.indexOf(otherFolder) > ORDER.indexOf(folder)) return `${folder} stands above ${otherFolder}`;
+  const order = side === 'src' ? ORDER : SANDBOX_ORDER;
+  const [place, otherPlace] = [folder, otherFolder].map((name) => order.indexOf(name.replace(/\.ts$/, '')));
+  // Files beside the folders of src belong to none; in the sandbox they are the lowest.
+  if (side === 'src' && (place === -1 || otherPlace === -1)) return undefined;
+  if (otherPlace! > place!) return `${folder} stands above ${otherFolder}`;
   if (folder === 'screens' && otherFolder === 'screens' && feature !== otherFeature) {
     return 'one feature never imports from another';
   }
   return undefined;
 }
 
-/** The domains that each domain imports from, with the first place where it does. */
+/** What each domain, and each file of the sandbox, imports from, with the first place where it does. */
 const uses = new Map<string, Map<string, string>>();
 
-function noteDomains(path: string, to: string) {
-  const [domain, other] = [path, to].map((file) => /^\w+\/domains\/\w+/.exec(file)?.[0]);
-  if (!domain || !other || domain === other) return;
-  const others = uses.get(domain) ?? new Map<string, string>();
+function noteUse(one: string | undefined, other: string | undefined, path: string) {
+  if (!one || !other || one === other) return;
+  const others = uses.get(one) ?? new Map<string, string>();
   if (!others.has(other)) others.set(other, path);
-  uses.set(domain, others);
+  uses.set(one, others);
 }
 
-/** The way from one domain to another by their imports, if there is one. */
+const domainOf = (path: string) => /^\w+\/domains\/\w+/.exec(path)?.[0];
+
+/** The way from one of them to another by their imports, if there is one. */
 function wayBetween(from: string, to: string, seen = new Set<string>()): string[] | undefined {
   seen.add(from);
   for (const [next, path] of uses.get(from) ?? []) {
@@ -74,12 +80,13 @@ for (const path of [...sources('src'), ...sources('sandbox')]) {
     const to = normalize(join(dirname(path), target!));
     const problem = fault(path, to);
     if (problem) faults.push(`${path}: '${target}': ${problem}`);
-    noteDomains(path, to);
+    noteUse(domainOf(path), domainOf(to), path);
+    if (path.startsWith('sandbox/')) noteUse(path, `${to}.ts`, path);
   }
 }
-for (const domain of uses.keys()) {
-  const circle = wayBetween(domain, domain);
-  if (circle) faults.push(`The domain "${domain}" imports itself by way of others: ${circle.join(', ')}`);
+for (const one of uses.keys()) {
+  const circle = wayBetween(one, one);
+  if (circle) faults.push(`${one} imports itself by way of others: ${circle.join(', ')}`);
 }
 if (faults.length) {
   console.error(faults.join('\n'));

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { type Bank, historyOf } from '../banks';
+import { type Bank, historyOf } from './banks';
 import type { History } from './history';
 import { notePrimaryCard, type Open } from './open';
 import { accountOf, type BankAccount, type Connection, DAY, WORLD } from './wallet';

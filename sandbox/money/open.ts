@@ -1,16 +1,9 @@
-import { type Context, caller } from '../context';
-import type { Detail, Person } from '../people/person';
-import type { World } from '../world';
-import { noteDues } from './dues';
 import type { Ledger } from './ledger';
-import { settlePayments } from './payments';
-import { takePlanFees } from './planFees';
-import { type Card, DAY, Wallet } from './wallet';
-
-const CARD_CHECK_DAYS = 2;
+import type { Detail, Owner } from './owner';
+import type { Card, Wallet } from './wallet';
 
 /** A person with all that is needed to move the person's money. */
-export interface Open {
+export interface Open<Person extends Owner = Owner> {
   person: Person;
   detail: Detail;
   now: number;
@@ -18,26 +11,6 @@ export interface Open {
   ledger: Ledger;
   wallet: Wallet;
   funds: Wallet['funds'];
-}
-
-const wallets = new WeakMap<Person, Wallet>();
-
-export const open = (context: Context): Open => openFor(context.world, caller(context));
-
-export function openFor(world: World, person: Person): Open {
-  const now = world.now();
-  const wallet = wallets.get(person) ?? new Wallet(person);
-  wallets.set(person, wallet);
-  const { ledger } = world;
-  const opened = { person, detail: person.detail, now, ledger, wallet, funds: wallet.funds };
-  const checked = wallet.cards.filter(
-    ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,
-  );
-  for (const card of checked) setCardStatus(opened, card, 'verified');
-  settlePayments(opened);
-  takePlanFees(opened);
-  noteDues(opened);
-  return opened;
 }
 
 export function setCardStatus(state: Open, card: Card, status: string, checkedSince?: number) {

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import type { Person } from '../people/person';
 import type { Entry, Ledger } from './ledger';
 import type { Open } from './open';
+import type { Owner } from './owner';
 import { accountOf, DAY, ON_THE_WAY } from './wallet';
 
 /** To whoever has a number or a tag, or to whoever has the link or the code. */
@@ -11,9 +11,9 @@ export interface Payment {
   /** Can't be guessed: whoever has the id of an open link may claim its money. */
   id: string;
   at: number;
-  sender: Person;
+  sender: Owner;
   /** Known from the beginning, or whoever claimed it. */
-  receiver?: Person;
+  receiver?: Owner;
   receiverMode: ReceiverMode;
   /** All of it, and how much of that came from the advance. */
   cents: number;
@@ -53,11 +53,11 @@ export function paymentsIn(ledger: Ledger): Payment[] {
 export const paymentOf = (ledger: Ledger, { kind, transferId }: Entry): Payment | undefined =>
   kind === 'payment' ? paymentsIn(ledger).find(({ out }) => out.transferId === transferId) : undefined;
 
-export const fullName = ({ detail }: Person): string =>
+export const fullName = ({ detail }: Owner): string =>
   [detail.firstName, detail.lastName].filter(Boolean).join(' ');
 
 /** Whether money would be of use to somebody: else it waits, and returns. */
-export const canReceive = ({ detail }: Person): boolean =>
+export const canReceive = ({ detail }: Owner): boolean =>
   detail.isKycCompleted && !['blocked', 'deactivated'].includes(detail.userAccountStatus ?? '');
 
 /** Takes the money from its sender. It arrives at once where nothing is left to wait for. */
@@ -103,7 +103,7 @@ export function paidInByCard({ ledger, funds }: Pick<Open, 'ledger' | 'funds'>):
 }
 
 /** Gives the money to its receiver. */
-export function deliver(ledger: Ledger, payment: Payment, receiver: Person, at: number): void {
+export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: number): void {
   const { cents, sender, note, out } = payment;
   ledger.move({
     ...{ kind: 'payment', from: ON_THE_WAY, to: accountOf(receiver, 'wallet'), cents, at },

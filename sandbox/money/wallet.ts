@@ -1,4 +1,4 @@
-import type { Person } from '../people/person';
+import type { Owner } from './owner';
 
 export interface BankAccount {
   id: string;
@@ -44,10 +44,10 @@ export const GIFT_CARDS = 'gift-cards';
 export const ON_THE_WAY = 'on-the-way';
 
 /** An account of one person: two people may have the same kind of account at the same bank. */
-export const accountOf = ({ detail }: Person, name: string): string => `${name}-${detail.userId}`;
+export const accountOf = ({ detail }: Owner, name: string): string => `${name}-${detail.userId}`;
 
 /** The accounts that everybody has with us. */
-const fundsOf = (person: Person) => ({
+const fundsOf = (person: Owner) => ({
   /** The balance, and what was paid in by card and waits for its review. */
   wallet: accountOf(person, 'wallet'),
   held: accountOf(person, 'held'),
@@ -74,7 +74,7 @@ export class Wallet {
   /** What the person says a movement was for, by its id. */
   categories = new Map<string, string>();
 
-  constructor(person: Person) {
+  constructor(person: Owner) {
     this.funds = fundsOf(person);
   }
 

@@ -1,6 +1,6 @@
 import { payByCard, payCards } from '../domains/wallet/cardPayments';
 import { centsOf } from '../money/ledger';
-import { openFor } from '../money/open';
+import { openFor } from '../money/openFor';
 import type { World } from '../world';
 import { shortPage } from './shortPage';
 

@@ -1,5 +1,5 @@
-import { banks } from '../banks';
 import { testCards } from '../cards';
+import { banks } from '../money/banks';
 import { listedIdentities } from '../people/identities';
 import type { World } from '../world';
 

@@ -1,21 +1,6 @@
-import type { Offers } from '../domains/rewards/offers';
 import type { History } from '../money/history';
 import type { Open } from '../money/open';
-
-/** A person's record, field by field as the app asks for it. */
-export type Detail = Record<string, unknown> & {
-  userId: string;
-  email: string | null;
-  phoneNumber: string | null;
-  firstName: string | null;
-  lastName: string | null;
-  varnHandle: string | null;
-  userLoanStatus: number;
-  kycCheck: string | null;
-  isKycCompleted: boolean;
-  userAccountStatus: string | null;
-  checkingAccountsLinked: number;
-};
+import type { Detail, Owner } from '../money/owner';
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
 export interface MoneyStory {
@@ -27,22 +12,32 @@ export interface MoneyStory {
   past?: (own: Open, of: (firstName: string) => Open) => void;
 }
 
-export interface Person {
+interface Sticker {
+  count: number;
+  /** Until the receiver has claimed the payment that earned it. */
+  lock?: boolean;
+  receiverName?: string;
+}
+
+/** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
+interface Offers {
+  boost?: { cents: number; text?: string; isNew?: boolean; powerPlayHours?: number };
+  /** Cash back is switched on, and this much has come of it. */
+  cashBack?: number;
+  campaign?: { days: number; stickers: Record<string, Sticker> };
+  /** The cash advance is open before a plan was chosen. */
+  isAdvanceOpen?: boolean;
+}
+
+export interface Person extends Owner {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
-  detail: Detail;
   /** Phones that may sign in by themselves. */
   devices: Set<string>;
   /** What an identity service knows about the person; filled in while signing up. */
   prefill?: Record<string, unknown>;
   prefillError?: string;
   drive?: Record<string, unknown>;
-  /** When the present plan began. */
-  subscribedAt?: string;
-  /** Of a plan: the account that pays them, and how many months have come due. */
-  fees?: { account?: string; months: number };
-  /** Took a plan without the cash advance. */
-  isWithoutAdvance?: boolean;
   /** The next evaluation puts the person on the wait-list, whatever comes in. */
   isHeldBack?: boolean;
   /** The evaluation comes to no clear end. */

@@ -1,8 +1,9 @@
-import { type Context, caller, type Input } from '../../context';
+import { type Context, caller, type Input, open } from '../../context';
 import { lateFees, mayWaive } from '../../money/dues';
 import type { Entry } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { DAY, SERVICE } from '../../money/wallet';
+import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import { transactionRecord } from '../wallet/transactions';
 import { cheatSheetSections } from './cheatSheet';
@@ -16,7 +17,7 @@ const EXPENSES = ['bill', 'subscription', 'track-expense'];
 const hardships = ['Lost my job', 'Medical emergency', 'Unexpected expense', 'Reduced hours', 'Other'];
 
 /** Decides anew whether the person may have the cash advance; without any income only when forced. */
-function evaluate(state: Open, force: boolean): number {
+function evaluate(state: Open<Person>, force: boolean): number {
   const { detail } = state;
   const before = detail.userLoanStatus;
   // Who is blocked, or still signing up, is none of our business.

@@ -1,8 +1,8 @@
-import type { Context } from '../../context';
+import { type Context, open } from '../../context';
 import { owed } from '../../money/dues';
 import { dollars } from '../../money/ledger';
 import { unlink } from '../../money/links';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { cardRecord } from './cards';

@@ -1,6 +1,6 @@
 import { testCards } from '../../cards';
-import type { Context, Input } from '../../context';
-import { notePrimaryCard, type Open, open, setCardStatus } from '../../money/open';
+import { type Context, type Input, open } from '../../context';
+import { notePrimaryCard, type Open, setCardStatus } from '../../money/open';
 import { type Card, SERVICE, type Wallet } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 

@@ -1,7 +1,7 @@
-import { type Bank, banks, isUnsupported } from '../../banks';
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
+import { type Bank, banks, isUnsupported } from '../../money/banks';
 import { isLinking } from '../../money/links';
-import { open } from '../../money/open';
+
 import { logoPng } from '../../pictures/logoPng';
 import { colourOf } from '../../pictures/logos';
 

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import { banks } from '../../banks';
-import { type Context, caller, type Input } from '../../context';
+import { type Context, caller, type Input, open } from '../../context';
+import { banks } from '../../money/banks';
 import { link, setConnectionStatus } from '../../money/links';
-import { open } from '../../money/open';
+
 import { accountOf, type Connection } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 

@@ -1,8 +1,8 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import type { Owner } from '../../money/owner';
 import { nextPlanFee } from '../../money/planFees';
 import { DAY, WORLD } from '../../money/wallet';
-import type { Person } from '../../people/person';
 import { bankEntries } from '../advance/income';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, incomeCategories, spendGroups } from './categories';
@@ -14,9 +14,9 @@ export const dayOf = (at: number): string => new Date(at).toISOString().slice(0,
 const MONTH = 30 * DAY;
 
 /** What a person wants to spend or get in a month, in cents, by the key of the category. */
-const limits = new WeakMap<Person, Map<string, number>>();
+const limits = new WeakMap<Owner, Map<string, number>>();
 
-export function limitsOf(person: Person): Map<string, number> {
+export function limitsOf(person: Owner): Map<string, number> {
   const own = limits.get(person) ?? new Map<string, number>();
   limits.set(person, own);
   return own;

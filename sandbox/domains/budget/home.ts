@@ -1,6 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { categoryOf, transactionRecord } from '../wallet/transactions';
 import { billRecord, daysAfter, fileOf, overdraftCardOf, tilesOf } from './ahead';

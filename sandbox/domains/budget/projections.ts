@@ -1,6 +1,6 @@
-import type { Context } from '../../context';
+import { type Context, open } from '../../context';
 import { centsOf, dollars } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { transactionRecord } from '../wallet/transactions';
 import { groupOf, keyOf } from './categories';

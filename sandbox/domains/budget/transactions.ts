@@ -1,6 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { dollars, total } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { paymentOf, paymentsIn } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { detailFor } from '../payments/views';

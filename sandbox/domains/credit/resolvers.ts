@@ -1,6 +1,6 @@
-import type { Context } from '../../context';
+import { type Context, open } from '../../context';
 import { owed } from '../../money/dues';
-import { open } from '../../money/open';
+
 import { Refusal } from '../../refusal';
 
 const DAY = 24 * 3600 * 1000;

@@ -1,5 +1,5 @@
-import type { Context, Input } from '../../context';
-import { open } from '../../money/open';
+import { type Context, type Input, open } from '../../context';
+
 import { Refusal } from '../../refusal';
 import { billRecord, daysAfter, tilesOf } from '../budget/ahead';
 import { expected } from '../budget/figures';

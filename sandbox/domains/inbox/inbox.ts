@@ -1,4 +1,4 @@
-import type { Person } from '../../people/person';
+import type { Owner } from '../../money/owner';
 
 interface Message {
   title: string;
@@ -34,10 +34,10 @@ const regular: (Message & { first: number; every: number })[] = [
   },
 ];
 
-const inboxes = new WeakMap<Person, Notification[]>();
+const inboxes = new WeakMap<Owner, Notification[]>();
 
 /** Who has unread messages from before has the rest of the history too; new people begin with nothing. */
-function historyOf({ detail }: Person, now: number): Notification[] {
+function historyOf({ detail }: Owner, now: number): Notification[] {
   const unread = Number(detail.unreadNotificationCount) || 0;
   if (!unread) return [];
   return regular
@@ -57,24 +57,24 @@ function historyOf({ detail }: Person, now: number): Notification[] {
 }
 
 /** All notifications of a person, the newest first. */
-export function inboxOf(person: Person, now: number): Notification[] {
+export function inboxOf(person: Owner, now: number): Notification[] {
   const inbox = inboxes.get(person) ?? historyOf(person, now);
   inboxes.set(person, inbox);
   return inbox;
 }
 
-const count = (person: Person, inbox: Notification[]) => {
+const count = (person: Owner, inbox: Notification[]) => {
   person.detail.unreadNotificationCount = inbox.filter(({ status }) => status === 'unread').length;
 };
 
-export function notify(person: Person, now: number, message: Message): void {
+export function notify(person: Owner, now: number, message: Message): void {
   const inbox = inboxOf(person, now);
   const sentAt = new Date(now).toISOString();
   inbox.unshift({ _id: `note-${inbox.length + 1}`, ...message, sentAt, status: 'unread' });
   count(person, inbox);
 }
 
-export function markRead(person: Person, now: number): void {
+export function markRead(person: Owner, now: number): void {
   const inbox = inboxOf(person, now);
   for (const notification of inbox) notification.status = 'read';
   count(person, inbox);

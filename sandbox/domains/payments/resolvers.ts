@@ -1,7 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { open } from '../../money/open';
 import { deliver, giveBack, type Payment, paymentsIn, unansweredFor } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';

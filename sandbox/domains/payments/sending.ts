@@ -1,7 +1,7 @@
 import { renderSVG } from 'uqr';
-import { type Context, caller, type Input } from '../../context';
+import { type Context, caller, type Input, open } from '../../context';
 import { centsOf, dollars, type Entry } from '../../money/ledger';
-import { advanceLeft, type Open, open } from '../../money/open';
+import { advanceLeft, type Open } from '../../money/open';
 import {
   canReceive,
   fullName,

@@ -1,15 +1,15 @@
 import { dollars } from '../../money/ledger';
+import type { Detail, Owner } from '../../money/owner';
 import { fullName, type Payment } from '../../money/payments';
-import type { Detail, Person } from '../../people/person';
 
 const iso = (at: number) => new Date(at).toISOString();
 
-const sideOf = ({ detail }: Person) => ({
+const sideOf = ({ detail }: Owner) => ({
   firstName: detail.firstName,
   lastName: detail.lastName,
   varnHandle: detail.varnHandle,
   phoneNumber: detail.phoneNumber,
-  accountName: fullName({ detail } as Person),
+  accountName: fullName({ detail } as Owner),
   profileData: { defaultProfileImageId: detail.defaultProfileImageId ?? null },
 });
 
@@ -26,7 +26,7 @@ const ends = {
   expired: { txnStatus: 'cancelled', txnStatusLog: 'Expired' },
 };
 
-export function statusFor({ state, sender }: Payment, person: Person) {
+export function statusFor({ state, sender }: Payment, person: Owner) {
   if (state !== 'waiting') return { pending: false, ...ends[state] };
   return {
     ...{ pending: true, txnStatus: 'pending' },
@@ -67,7 +67,7 @@ function progressOf({ at, requests, state, endedAt, isPreApproved }: Payment) {
 }
 
 /** What the sides of a payment know of it, beside what each transaction tells. */
-export function detailFor(payment: Payment, person: Person) {
+export function detailFor(payment: Payment, person: Owner) {
   const { sender, cents, advance, requests, note, purpose, receiverMode, isPreApproved } = payment;
   const isOwn = sender === person;
   const lastRequest = requests.at(-1);
@@ -98,7 +98,7 @@ export const activityOf = (payment: Payment) => ({
 });
 
 /** The same payment in the words of the older page. */
-export function transferOf(payment: Payment, person: Person) {
+export function transferOf(payment: Payment, person: Owner) {
   const { receiver, phone, name, cents, sender, at } = payment;
   const { varnHandle, email, phoneNumber, profileImage, defaultProfileImageId }: Partial<Detail> =
     receiver?.detail ?? {};

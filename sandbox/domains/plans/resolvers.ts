@@ -1,9 +1,9 @@
-import type { Context, Input } from '../../context';
-import { metaInfo } from '../../metaInfo';
-import { type Open, open } from '../../money/open';
+import { type Context, type Input, open } from '../../context';
+import type { Open } from '../../money/open';
 import { monthsAfter, nextPlanFee, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
+import { metaInfo } from './metaInfo';
 
 interface Choice {
   subscriptionPlan: string;

@@ -2,23 +2,6 @@ import { dollars } from '../../money/ledger';
 import { DAY } from '../../money/wallet';
 import type { Person } from '../../people/person';
 
-interface Sticker {
-  count: number;
-  /** Until the receiver has claimed the payment that earned it. */
-  lock?: boolean;
-  receiverName?: string;
-}
-
-/** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
-export interface Offers {
-  boost?: { cents: number; text?: string; isNew?: boolean; powerPlayHours?: number };
-  /** Cash back is switched on, and this much has come of it. */
-  cashBack?: number;
-  campaign?: { days: number; stickers: Record<string, Sticker> };
-  /** The cash advance is open before a plan was chosen. */
-  isAdvanceOpen?: boolean;
-}
-
 const since = Date.now();
 const later = (days: number) => new Date(since + days * DAY).toISOString();
 

@@ -1,5 +1,5 @@
-import { type Context, caller, type Input } from '../../context';
-import { open } from '../../money/open';
+import { type Context, caller, type Input, open } from '../../context';
+
 import { unansweredFor } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';

@@ -1,6 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { paymentsIn } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
@@ -114,7 +114,7 @@ const requestsTo = ({ ledger, person }: Open) =>
       imageId: 'paymentApproval.png',
     }));
 
-export const bannersFor = (state: Open) =>
+export const bannersFor = (state: Open<Person>) =>
   [
     ...requestsTo(state),
     ...banners.filter(({ isFor }) => isFor(state.person)).map(({ isFor, ...banner }) => banner),

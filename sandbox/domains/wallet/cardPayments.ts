@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { owed, payDues } from '../../money/dues';
 import { dollars, type Entry, total } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { paidInByCard } from '../../money/payments';
 import { Refusal } from '../../refusal';
 

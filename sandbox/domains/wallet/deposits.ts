@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { owed, payDues } from '../../money/dues';
 import { dollars, type Kind, total } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { amountOf } from './payOut';
 

@@ -1,6 +1,6 @@
-import type { Context } from '../../context';
+import { type Context, open } from '../../context';
 import { dollars } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { GIFT_CARDS } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 import { payOut } from './payOut';

@@ -1,6 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { centsOf, type Kind, total } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { DAY } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 

@@ -1,8 +1,8 @@
-import { isUnsupported } from '../../banks';
-import type { Context } from '../../context';
+import { type Context, open } from '../../context';
+import { isUnsupported } from '../../money/banks';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
-import { advanceLeft, hasAdvance, type Open, open } from '../../money/open';
+import { advanceLeft, hasAdvance, type Open } from '../../money/open';
 import { accountRecord } from '../banks/accounts';
 import { cardRecord } from '../banks/cards';
 import { offersSummary } from '../rewards/offers';

@@ -1,6 +1,6 @@
-import type { Context, Input } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { dollars, type Entry } from '../../money/ledger';
-import { type Open, open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { fullName, type Payment, paymentOf, paymentsIn } from '../../money/payments';
 import { statusFor } from '../payments/views';
 

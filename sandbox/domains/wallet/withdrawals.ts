@@ -1,6 +1,6 @@
-import { isUnsupported } from '../../banks';
-import type { Context, Input } from '../../context';
-import { open } from '../../money/open';
+import { type Context, type Input, open } from '../../context';
+import { isUnsupported } from '../../money/banks';
+
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
 import { checkWithdrawals } from './limits';

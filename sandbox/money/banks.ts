@@ -1,4 +1,4 @@
-import { type History, silent, steady } from './money/history';
+import { type History, silent, steady } from './history';
 
 interface Account {
   id: string;

@@ -1,9 +1,9 @@
 /** @jest-environment node */
 
-import { transactions } from '../domains/wallet/transactions';
-import { withdrawals } from '../domains/wallet/withdrawals';
-import { World } from '../world';
-import { openFor } from './open';
+import { openFor } from '../../money/openFor';
+import { World } from '../../world';
+import { transactions } from './transactions';
+import { withdrawals } from './withdrawals';
 
 test('a payment between two is one movement, that each sees from their own side', () => {
   const world = new World();

@@ -1,11 +1,12 @@
-import { banks } from '../banks';
-import type { World } from '../world';
-import { link } from './links';
-import { notePrimaryCard, type Open, openFor } from './open';
-import { resumePlanFees } from './planFees';
-import { DAY } from './wallet';
+import { banks } from '../money/banks';
+import { link } from '../money/links';
+import { notePrimaryCard, type Open } from '../money/open';
+import { openFor, type Vault } from '../money/openFor';
+import { resumePlanFees } from '../money/planFees';
+import { DAY } from '../money/wallet';
+import type { Person } from './person';
 
-function openWith(state: Open) {
+function openWith(state: Open<Person>) {
   const { person, detail, wallet, ledger, funds, now } = state;
   const { bank, history } = person.money ?? {};
   const status = String(detail.primaryBankCardStatus ?? '');
@@ -27,8 +28,8 @@ function openWith(state: Open) {
 }
 
 /** Everybody's accounts first: some stories are about two people. */
-export function seedMoney(world: World) {
-  const everybody = world.people.map((person) => openFor(world, person));
+export function seedMoney(vault: Vault, people: Person[]) {
+  const everybody = people.map((person) => openFor(vault, person));
   everybody.forEach(openWith);
   const of = (firstName: string) => everybody.find(({ detail }) => detail.firstName === firstName)!;
   for (const state of everybody) state.person.money?.past?.(state, of);

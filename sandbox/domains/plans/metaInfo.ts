@@ -1,4 +1,4 @@
-import { planFeatures } from './domains/plans/features';
+import { planFeatures } from './features';
 
 const version = '4.0.120';
 

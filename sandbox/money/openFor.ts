@@ -1,0 +1,34 @@
+import { noteDues } from './dues';
+import type { Ledger } from './ledger';
+import { type Open, setCardStatus } from './open';
+import type { Owner } from './owner';
+import { settlePayments } from './payments';
+import { takePlanFees } from './planFees';
+import { DAY, Wallet } from './wallet';
+
+const CARD_CHECK_DAYS = 2;
+
+const wallets = new WeakMap<Owner, Wallet>();
+
+/** Where everybody's money is, and what time it is there. */
+export interface Vault {
+  ledger: Ledger;
+  now(): number;
+}
+
+/** Opens a person's money, with all that has happened to it by itself since the last time. */
+export function openFor<Person extends Owner>(vault: Vault, person: Person): Open<Person> {
+  const now = vault.now();
+  const wallet = wallets.get(person) ?? new Wallet(person);
+  wallets.set(person, wallet);
+  const { ledger } = vault;
+  const opened = { person, detail: person.detail, now, ledger, wallet, funds: wallet.funds };
+  const checked = wallet.cards.filter(
+    ({ checkedSince = now }) => checkedSince + CARD_CHECK_DAYS * DAY <= now,
+  );
+  for (const card of checked) setCardStatus(opened, card, 'verified');
+  settlePayments(opened);
+  takePlanFees(opened);
+  noteDues(opened);
+  return opened;
+}
