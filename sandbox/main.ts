@@ -5,8 +5,8 @@ import { appFile } from './appFile';
 import { banksFor } from './domains/banks/linking';
 import { metaInfo } from './domains/plans/metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
-import { cardPayment, paidPage } from './pages/cardPayment';
 import { giftCardPage } from './pages/giftCard';
+import { partnerAt } from './pages/partners';
 import { peoplePage } from './pages/people';
 import { addressBook } from './people/send';
 import { pictures } from './pictures/pictures';
@@ -164,7 +164,6 @@ const routes: Record<string, Route> = {
     const file = world.uploads.find(query.get('name'));
     return file ? { type: file.type, body: file.body } : { status: 404, body: { message: 'No such file' } };
   },
-  'GET /pay-success': () => ({ type: HTML, body: paidPage }),
   'GET /gift-card': (_, __, query) => {
     const page = giftCardPage(world, query.get('code') ?? '');
     return page
@@ -236,16 +235,22 @@ const routes: Record<string, Route> = {
 
 async function reply(request: IncomingMessage): Promise<Reply> {
   const origin = `http://${request.headers.host ?? `localhost:${port}`}`;
-  const { pathname, searchParams } = new URL(request.url ?? '/', origin);
-  const route = routes[`${request.method} ${pathname}`];
+  const url = new URL(request.url ?? '/', origin);
+  const { pathname, searchParams } = url;
+  const { method = 'GET' } = request;
+  const route = routes[`${method} ${pathname}`];
   if (route) return route(request, origin, searchParams);
-  const payer = /^\/app\/pay\/(\w+)\/$/.exec(pathname)?.[1];
-  const payment = payer && cardPayment(world, request.method, payer, searchParams);
-  if (payment)
-    return payment.location
-      ? { status: 303, body: undefined, headers: { Location: payment.location } }
-      : { type: HTML, body: payment.body };
-  if (request.method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
+  const partner = partnerAt(pathname);
+  // Whoever only asks whether the page is there does nothing to it.
+  if (partner)
+    return withSwitch([pathname], false, async () => {
+      const answer = partner({ world, method: method === 'HEAD' ? 'GET' : method, url });
+      if (!answer) return { status: 404, type: 'text/plain', body: 'Nothing here' };
+      return typeof answer === 'string'
+        ? { type: HTML, body: answer }
+        : { status: 303, body: undefined, headers: { Location: answer.location } };
+    });
+  if (method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
   const picture = /^\/(image|raw)\/upload\//.test(pathname) ? await pictures(pathname) : undefined;
   if (picture) return { ...picture, headers: { 'Cache-Control': 'max-age=86400' } };
   return (await appFile(pathname)) ?? { status: 404, type: 'text/plain', body: 'Nothing here' };

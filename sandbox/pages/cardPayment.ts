@@ -1,26 +1,19 @@
 import { payByCard, payCards } from '../domains/wallet/cardPayments';
 import { centsOf } from '../money/ledger';
 import { openFor } from '../money/openFor';
-import type { World } from '../world';
-import { shortPage } from './shortPage';
+import { type PartnerAnswer, partnerPage, type Visit } from './partnerPage';
 
-/** In a browser the app has it in a frame, and can't see where it is. */
-const tellAddress = '<script>parent.postMessage({ address: location.href }, "*")</script>';
+const page = (body: string) => partnerPage('Card payment', body);
 
-const page = (body: string) => shortPage('Card payment', body + tellAddress);
-
-export const paidPage = page('<h1>Thank you</h1><p>One moment, please.</p>');
+export const paidPage = () => page('<h1>Thank you</h1><p>One moment, please.</p>');
 
 /**
  * The page where a person pays by card. Choosing a card pays, and leads to an address that tells how it went.
  * Nothing comes back for an unknown person, amount or card.
  */
-export function cardPayment(
-  world: World,
-  method: string | undefined,
-  referralCode: string,
-  query: URLSearchParams,
-) {
+export function cardPayment({ world, method, url }: Visit): PartnerAnswer {
+  const referralCode = url.pathname.split('/')[3];
+  const query = url.searchParams;
   const person = world.people.find(({ detail }) => detail.referralCode === referralCode);
   const cents = centsOf(query.get('amount'));
   if (!person || !cents) return undefined;
@@ -33,7 +26,7 @@ export function cardPayment(
       const label = `${brand.toUpperCase()} ${last4}${isRisky ? ' (gets refused)' : ''}`;
       return `<button formaction="?${action}">${label}</button>`;
     });
-    return { body: page(`<p>Pay</p><h1>$${amount}</h1><form method="post">${cards.join('')}</form>`) };
+    return page(`<p>Pay</p><h1>$${amount}</h1><form method="post">${cards.join('')}</form>`);
   }
   const fingerprint = query.get('card') ?? '';
   if (!Object.hasOwn(payCards, fingerprint)) return undefined;

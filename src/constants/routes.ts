@@ -210,7 +210,7 @@ export const modals = {
 export const lockScreens = ['BiometricRegister', 'EnhanceSecurity', 'EnterPIN', 'HelpAndSupport'] as const;
 
 /** Further pages of `PostAuth` in development and test builds. */
-export const testPages = ['MovingMoney'] as const;
+export const testPages = ['MovingMoney', 'PartnerPages'] as const;
 
 export type StackName = keyof typeof stacks;
 export type ScreenOf<S extends StackName> = (typeof stacks)[S][number];

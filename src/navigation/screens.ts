@@ -105,6 +105,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
 // Written out, so that release builds leave the page's code out.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
   built.MovingMoney = screen(() => import('../screens/testing/MovingMoney'));
+  built.PartnerPages = screen(() => import('../screens/testing/PartnerPages'));
 }
 
 /** A screen that doesn't stand yet opens the page that says so. */

@@ -2,8 +2,8 @@ import { ActivityIndicator } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
+import { WebPage } from '../../components/web/WebPage';
 import { useParams } from '../../hooks/useParams';
-import { WebPage } from '../../platform/webView';
 import { type OtherPaymentParams, paymentAddress } from './hostedPage';
 import { useCardPayment } from './useCardPayment';
 import { usePaymentPage } from './usePaymentPage';
@@ -20,7 +20,7 @@ export default function OtherPayment() {
           <WebPage
             url={paymentAddress(root, referralCode, params)}
             label="Payment by card"
-            onLoaded={follow}
+            onMoved={follow}
           />
         ) : hasFailed ? (
           <LoadFailed message="The payment page didn’t load." onRetry={reload} />
