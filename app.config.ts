@@ -28,15 +28,18 @@ const pinned = pinnedHosts(process.env);
 
 const { KIVO_GOOGLE_SERVICES: androidServices, KIVO_GOOGLE_SERVICES_IOS: iosServices } = process.env;
 
+/** Builds for the stores have a number, each a higher one. */
+const buildNumber = process.env.KIVO_BUILD_NUMBER;
+if (buildNumber && !/^[1-9]\d*$/.test(buildNumber)) {
+  throw new Error(`KIVO_BUILD_NUMBER is "${buildNumber}": it has to be a whole number`);
+}
+
 /** Firebase's kit, with which iPhones get a push token that it can address. It ends a build that lacks its files. */
-const firebase: NonNullable<ExpoConfig['plugins']> =
-  androidServices && iosServices
-    ? [
-        ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
-        // Swift packages can't be linked into static frameworks.
-        ['@react-native-firebase/app', { ios: { disableSPM: true } }],
-      ]
-    : [];
+const hasFirebase = !!(androidServices && iosServices);
+const firebase: NonNullable<ExpoConfig['plugins']> = hasFirebase
+  ? // Swift packages can't be linked into static frameworks.
+    [['@react-native-firebase/app', { ios: { disableSPM: true } }]]
+  : [];
 
 /** White on nothing, with room around it for every shape of icon. */
 const star = './src/assets/launch/star.png';
@@ -51,6 +54,7 @@ const config: ExpoConfig = {
   backgroundColor: '#000000',
   icon: './src/assets/launch/icon.png',
   ios: {
+    buildNumber,
     bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
     googleServicesFile: iosServices,
     supportsTablet: false,
@@ -59,6 +63,7 @@ const config: ExpoConfig = {
     associatedDomains: Object.values(linkHosts).map((host) => `applinks:${host}`),
   },
   android: {
+    versionCode: buildNumber ? Number(buildNumber) : undefined,
     package: process.env.KIVO_ANDROID_PACKAGE ?? 'app.kivo',
     googleServicesFile: androidServices,
     intentFilters: [
@@ -75,6 +80,11 @@ const config: ExpoConfig = {
   extra: { pinnedHosts: pinned.map(({ host }) => host) },
   plugins: [
     'expo-font',
+    // The system ends apps that were built with its newest tools and lack the life cycle of scenes.
+    [
+      'expo-build-properties',
+      { ios: { enableSceneSupport: true, ...(hasFirebase && { useFrameworks: 'static' }) } },
+    ],
     'expo-secure-store',
     // Else Android shades the bar by itself, and ignores the colour of its buttons that the app asks for.
     ['expo-navigation-bar', { enforceContrast: false }],
@@ -94,7 +104,7 @@ const config: ExpoConfig = {
         icon: './src/assets/notifications/icon.png',
         color: '#000000',
         sounds: ['./src/assets/notifications/appear.wav'],
-        mode: 'production',
+        mode: buildNumber ? 'production' : 'development',
       },
     ],
     ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],

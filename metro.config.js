@@ -10,9 +10,19 @@ config.cacheVersion = Object.entries(process.env)
 
 // In browsers these come along with the animations, and nothing here draws them.
 const unused = /^\.\/components\/Animated(Flat|Section)List$/;
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && unused.test(name)
+
+// Without these a phone's app would end as it starts. Xcode and Gradle bundle by themselves, so only this file is sure
+// to see them.
+const needed = ['EXPO_PUBLIC_API_URL', 'EXPO_PUBLIC_STORAGE_KEY'];
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const missing = platform === 'web' || context.dev ? [] : needed.filter((setting) => !process.env[setting]);
+  if (missing.length) {
+    throw new Error(`A release build needs ${missing.join(' and ')}: see "Settings" in the README.`);
+  }
+  return platform === 'web' && unused.test(name)
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

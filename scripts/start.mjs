@@ -1,10 +1,17 @@
 // The app for development, redrawn as you edit, with the sandbox behind it.
+import { networkInterfaces } from 'node:os';
 import { giveUp, needPort, start, testSettings } from './settings.mjs';
 
 const port = Number(process.env.PORT ?? 8080);
 const sandboxPort = port + 1;
 await needPort(port);
 await needPort(sandboxPort);
+
+/** Phones in the same network, and simulators, reach the sandbox here; "localhost" is themselves to them. */
+const host =
+  Object.values(networkInterfaces())
+    .flat()
+    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
 
 const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'], {
   env: { PORT: String(sandboxPort) },
@@ -13,7 +20,7 @@ const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'
 const metro = start('expo', ['start', '--web', '--port', String(port)], {
   env: {
     ...testSettings,
-    EXPO_PUBLIC_API_URL: `http://localhost:${sandboxPort}`,
+    EXPO_PUBLIC_API_URL: `http://${host}:${sandboxPort}`,
     EXPO_PUBLIC_DEVELOPER_PASSWORD: 'sandbox-4-all',
     BROWSER: 'none',
   },

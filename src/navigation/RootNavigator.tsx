@@ -86,8 +86,9 @@ export const RootNavigator = observer(function RootNavigator({
       ))}
     </Root.Group>
   );
+  // They rise as ordinary pages: an iPhone's own modals lie above the whole root, and with it above toasts and sheets.
   const modalGroup = (names: readonly ScreenName[]) => (
-    <Root.Group key="modals" screenOptions={{ presentation: 'modal' }}>
+    <Root.Group key="modals" screenOptions={{ animation: 'slide_from_bottom' }}>
       {names.map((name) => (
         <Root.Screen key={name} name={name} component={screenOf(name)} />
       ))}

@@ -1,4 +1,5 @@
 import type { Color } from '../../constants/tokens';
+import { Icon, type IconName } from '../icons/Icon';
 import { RenderIcon } from '../image/RenderIcon';
 import { Box } from '../skeleton/Box';
 import type { LayoutProps } from '../ui/layout';
@@ -11,8 +12,8 @@ interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'bac
   height?: number;
   /** Path or address of the icon. */
   icon?: string;
-  /** Another address, for an icon that doesn't load. */
-  fallbackIcon?: string;
+  /** One of the app's own icons instead. */
+  glyph?: IconName;
   iconSize?: number;
   tintColor?: Color;
   /** Caption under the circle. */
@@ -30,7 +31,7 @@ export function RoundedButton({
   width = 60,
   height = 60,
   icon,
-  fallbackIcon,
+  glyph,
   iconSize = 24,
   tintColor,
   label,
@@ -72,7 +73,11 @@ export function RoundedButton({
         shadow={disabled ? undefined : 'sh10'}
         {...layout}
       >
-        <RenderIcon url={icon} fallbackImageUrl={fallbackIcon} size={iconSize} tintColor={tintColor} />
+        {glyph ? (
+          <Icon name={glyph} size={iconSize} color={tintColor} />
+        ) : (
+          <RenderIcon url={icon} size={iconSize} tintColor={tintColor} />
+        )}
       </Stack>
       {!!label && (
         <Text preset="body medium" align="center" mt="s2">

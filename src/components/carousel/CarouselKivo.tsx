@@ -3,7 +3,6 @@ import { Animated, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { screenHeight } from '../../platform/screen';
 import { RoundedButton } from '../button/RoundedButton';
-import { pictureAddress } from '../image/pictureAddress';
 import { BackButton } from '../layout/BackButton';
 import { HeaderRight } from '../layout/HeaderRight';
 import { StickyFooter } from '../layout/StickyFooter';
@@ -24,12 +23,6 @@ interface CarouselKivoProps extends CarouselCallbacks, PaletteFlags {
   hideBackAndShowIcons?: boolean;
   imageScaleFactor?: number;
 }
-
-const NEXT_ICON = pictureAddress('v1669727762/kivo-app/icons/chevron-right-thin_blqzzd.png');
-/** The way on must be seen even where no picture arrives. */
-const NEXT_DRAWN = `data:image/svg+xml,${encodeURIComponent(
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="#FFF" stroke-width="2" stroke-linecap="round" stroke-linejoin="round"><path d="m8.5 4.5 7.5 7.5-7.5 7.5"/></svg>',
-)}`;
 
 function TopControls() {
   const { top } = useSafeAreaInsets();
@@ -103,9 +96,8 @@ export const CarouselKivo = memo(function CarouselKivo({
             <Stack mr="s2">
               <RoundedButton
                 accessibilityLabel={isLast ? 'Continue' : 'Next'}
-                icon={NEXT_ICON}
-                fallbackIcon={NEXT_DRAWN}
-                iconSize={18}
+                glyph="chevRight"
+                iconSize={20}
                 tintColor="white"
                 backgroundColor="black"
                 p="s4"

@@ -35,8 +35,8 @@ export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ..
   />
 );
 
-// iOS gives no touches to what is wholly clear.
-const opacity = Platform.OS === 'ios' ? 0.01 : 0;
+// iOS gives no touches below 0.01, and 0.01 itself becomes a little less on its way there.
+const opacity = Platform.OS === 'ios' ? 0.02 : 0;
 
 const styles = StyleSheet.create({
   field: { ...StyleSheet.absoluteFill, opacity, fontSize: 16 },

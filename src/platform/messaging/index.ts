@@ -1,4 +1,5 @@
 import {
+  AndroidImportance,
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
@@ -90,7 +91,11 @@ export const messaging = {
   },
 
   async present({ notification, data }: PushMessage, color: string): Promise<void> {
-    await setNotificationChannelAsync(CHANNEL, { name: 'General', importance: 4, sound: 'appear' });
+    await setNotificationChannelAsync(CHANNEL, {
+      name: 'General',
+      importance: AndroidImportance.HIGH,
+      sound: 'appear',
+    });
     await scheduleNotificationAsync({
       content: {
         title: notification?.title,

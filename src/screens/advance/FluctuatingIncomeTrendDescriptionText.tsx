@@ -3,7 +3,7 @@ import { HTMLRender } from '../../components/html/HTMLRender';
 import { CustomImage } from '../../components/image/CustomImage';
 import { iconAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
-import { colorValue } from '../../constants/tokens';
+import { colorValue, faces } from '../../constants/tokens';
 import { currencyFormatted } from '../../utils/money';
 import { isLarge, type TurningPoint } from './lineChart';
 
@@ -33,8 +33,8 @@ export function verdictOf({ peakPoints, allowedVariation }: VerdictProps) {
 
 const small = { fontSize: 12, lineHeight: 16 };
 const styles = {
-  b: { ...small, color: '#EF4444', fontWeight: 'bold' },
-  strong: { ...small, fontWeight: 'bold' },
+  b: { ...small, color: '#EF4444', fontFamily: faces.displaySemibold },
+  strong: { ...small, fontFamily: faces.displaySemibold },
 } as const;
 
 /** What the line says about the income, in a sentence. */
