@@ -13,21 +13,44 @@ const settings = {
 };
 
 const root = join(__dirname, '..');
-let folder: string;
-const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+const folders: string[] = [];
 
-beforeAll(() => {
-  folder = mkdtempSync(join(tmpdir(), 'kivo-phones-'));
+/** Writes the phones' projects anew, and tells what a file of theirs says. */
+function projects(env: Record<string, string>, ...options: string[]) {
+  const folder = mkdtempSync(join(tmpdir(), 'kivo-phones-'));
+  folders.push(folder);
   for (const name of ['app.config.ts', 'package.json', 'plugins', 'src', 'node_modules']) {
     symlinkSync(join(root, name), join(folder, name));
   }
-  execFileSync(join(root, 'node_modules/.bin/expo'), ['prebuild', '--no-install'], {
+  execFileSync(join(root, 'node_modules/.bin/expo'), ['prebuild', '--no-install', ...options], {
     cwd: folder,
-    env: { ...process.env, ...settings, EXPO_OFFLINE: '1', CI: '1' },
+    env: { ...process.env, ...env, EXPO_OFFLINE: '1', CI: '1' },
     stdio: 'pipe',
   });
+  return {
+    read: (path: string) => readFileSync(join(folder, path), 'utf8'),
+    has: (path: string) => existsSync(join(folder, path)),
+  };
+}
+
+let { read, has } = {} as ReturnType<typeof projects>;
+beforeAll(() => {
+  ({ read, has } = projects({ ...settings, KIVO_BUILD_NUMBER: '12' }));
 }, 60_000);
-afterAll(() => rmSync(folder, { recursive: true, force: true }));
+afterAll(() => {
+  for (const folder of folders) rmSync(folder, { recursive: true, force: true });
+});
+
+test('a build for the stores has its number and the push messages of released apps', () => {
+  const entitlement = (mode: string) => new RegExp(`aps-environment</key>\\s*<string>${mode}<`);
+  expect(read('ios/Kivo/Info.plist')).toMatch(/CFBundleVersion<\/key>\s*<string>12</);
+  expect(read('android/app/build.gradle')).toMatch(/versionCode 12\b/);
+  expect(read('ios/Kivo/Kivo.entitlements')).toMatch(entitlement('production'));
+  const development = projects({ KIVO_BUILD_NUMBER: '' }, '--platform', 'ios');
+  expect(development.read('ios/Kivo/Kivo.entitlements')).toMatch(entitlement('development'));
+  // The newest tools build apps that end at once without it.
+  expect(development.read('ios/Kivo/Info.plist')).toContain('UIApplicationSceneManifest');
+}, 60_000);
 
 test('the iOS project carries the pinned keys, the links and the permission texts', () => {
   const plist = read('ios/Kivo/Info.plist').replace(/>\s+</g, '><');
@@ -43,7 +66,6 @@ test('the iOS project carries the pinned keys, the links and the permission text
   }
   expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
-  expect(read('ios/Kivo/Kivo.entitlements')).toContain('aps-environment');
 });
 
 test('the Android project carries the pinned keys and the links', () => {
@@ -60,7 +82,7 @@ test('the Android project carries the pinned keys and the links', () => {
     'drawable-xhdpi/splashscreen_logo.png',
   ];
   for (const resource of resources) {
-    expect(existsSync(join(folder, 'android/app/src/main/res', resource))).toBe(true);
+    expect(has(`android/app/src/main/res/${resource}`)).toBe(true);
   }
   expect(read('android/app/src/main/res/values/styles.xml')).toMatch(/enforceNavigationBarContrast.*>false</);
 
