@@ -16,7 +16,8 @@ const unused = /^\.\/components\/Animated(Flat|Section)List$/;
 const needed = ['EXPO_PUBLIC_API_URL', 'EXPO_PUBLIC_STORAGE_KEY'];
 
 config.resolver.resolveRequest = (context, name, platform) => {
-  const missing = platform === 'web' || context.dev ? [] : needed.filter((setting) => !process.env[setting]);
+  const isPhone = platform === 'ios' || platform === 'android';
+  const missing = !isPhone || context.dev ? [] : needed.filter((setting) => !process.env[setting]);
   if (missing.length) {
     throw new Error(`A release build needs ${missing.join(' and ')}: see "Settings" in the README.`);
   }
