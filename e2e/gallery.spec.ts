@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { families } from '../src/app/gallery/families';
 import { faultsOf } from './accessibility';
 import { consoleErrors, expect, test } from './app';
@@ -42,4 +43,48 @@ test.describe('in a time zone of the United States', () => {
     await expect(months.nth(5)).toBeVisible();
     expect((await months.allTextContents()).slice(0, 6)).toEqual(['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun']);
   });
+});
+
+test.describe('with a finger', () => {
+  test.use({ hasTouch: true });
+  for (const width of [320, 390])
+    test(`tabs change by tap and by swipe, but not by a row inside, at ${width} points`, async ({ page }) => {
+      await page.setViewportSize({ width, height: 1000 });
+      await page.goto('/?gallery=tabs');
+      const chosen = (name: string) =>
+        expect(page.getByRole('tab', { name, exact: true })).toHaveAttribute('aria-selected', 'true');
+      const cdp = await page.context().newCDPSession(page);
+      /** Over three quarters of the width, on what is given here. */
+      async function swipe(on: Locator, to: 'left' | 'right') {
+        const box = (await on.boundingBox())!;
+        const y = box.y + box.height / 2;
+        for (let step = 0; step <= 10; step++) {
+          const x = width * (to === 'left' ? 0.9 - step * 0.075 : 0.1 + step * 0.075);
+          const type = step ? 'touchMove' : 'touchStart';
+          await cdp.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y }] });
+        }
+        await cdp.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+      }
+
+      const text = (name: string) => page.getByText(`All about ${name}`);
+      await chosen('Details');
+      await expect(text('impact')).toHaveCount(0);
+      await swipe(text('details'), 'left');
+      await chosen('Impact');
+      await page.getByRole('tab', { name: 'Recommendations' }).tap();
+      await expect(text('recommendations')).toBeInViewport({ ratio: 1 });
+      await swipe(text('recommendations'), 'right');
+      await chosen('Impact');
+      await expect(text('impact')).toBeInViewport({ ratio: 1 });
+
+      // A row goes to its end, and no further.
+      const row = page.getByLabel('Shops of impact');
+      for (let time = 0; time < 4; time++) await swipe(row, 'left');
+      const left = () => row.evaluate((it) => it.scrollWidth - it.clientWidth - it.scrollLeft);
+      await expect.poll(left).toBeLessThan(1);
+
+      await chosen('My gift cards');
+      await expect(page.getByText('Your own cards')).toBeInViewport({ ratio: 1 });
+      await chosen('Impact');
+    });
 });

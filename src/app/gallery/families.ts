@@ -10,6 +10,7 @@ export const families: Record<string, Family> = {
   fields: () => import('../../components/ui/fields.gallery'),
   secure: () => import('../../components/secure/secure.gallery'),
   controls: () => import('../../components/ui/controls.gallery'),
+  tabs: () => import('../../components/tabs/tabs.gallery'),
   button: () => import('../../components/button/button.gallery'),
   layout: () => import('../../components/layout/layout.gallery'),
   screens: () => import('../../components/layout/screens.gallery'),

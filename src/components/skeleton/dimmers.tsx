@@ -87,3 +87,13 @@ export const SettingsDimmer = () => (
     </Container>
   </Stack>
 );
+
+/** A gift card, or a page with one large picture, that is still to come. */
+export const GiftCardDetailDimmer = () => (
+  <Stack mt="s6">
+    <Container>
+      <Box height={240} />
+    </Container>
+    <SettingsDimmer />
+  </Stack>
+);

@@ -5,6 +5,7 @@ import {
   BankAccountItemDimmer,
   Dimmer,
   FeatureListItemDimmer,
+  GiftCardDetailDimmer,
   SettingItemDimmer,
   SettingsDimmer,
 } from './dimmers';
@@ -30,6 +31,9 @@ export default function SkeletonGallery() {
       </Specimen>
       <Specimen name="SettingsDimmer" wide>
         <SettingsDimmer />
+      </Specimen>
+      <Specimen name="GiftCardDetailDimmer" wide>
+        <GiftCardDetailDimmer />
       </Specimen>
       <Specimen name="Dimmer" wide>
         <Dimmer />

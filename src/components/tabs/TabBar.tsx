@@ -1,3 +1,4 @@
+import type { Color } from '../../constants/tokens';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -7,11 +8,12 @@ interface TabBarProps {
   /** The place of the chosen one. */
   current: number;
   onChange: (place: number) => unknown;
+  background?: Color;
 }
 
 /** The parts of one page, of which one is shown. */
-export const TabBar = ({ labels, current, onChange }: TabBarProps) => (
-  <Stack row role="tablist">
+export const TabBar = ({ labels, current, onChange, background }: TabBarProps) => (
+  <Stack row role="tablist" background={background}>
     {labels.map((label, place) => {
       const isCurrent = place === current;
       return (

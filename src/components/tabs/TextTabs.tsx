@@ -1,4 +1,5 @@
-import type { DimensionValue } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { type DimensionValue, ScrollView } from 'react-native';
 import { type Color, colorValue } from '../../constants/tokens';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
@@ -6,44 +7,75 @@ import { Text } from '../ui/Text';
 
 interface TextTabsProps {
   labels: readonly string[];
-  /** Of each tab; without them all are as wide. */
+  /** Of each tab. Without them two share the width, and more take what their words need and scroll if that is too much. */
   widths?: readonly DimensionValue[];
   current: number;
   onChange: (tab: number) => void;
   background?: Color;
 }
 
+/** What stays in view of the tab before the chosen one. */
+const PEEK = 48;
+
 /** Names the parts of a page, of which one is shown. */
-export const TextTabs = ({ labels, widths, current, onChange, background }: TextTabsProps) => (
-  <Stack
-    row
-    role="tablist"
-    background={background}
-    style={{ borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
-  >
-    {labels.map((label, place) => {
-      const isCurrent = place === current;
-      return (
-        <Press
-          key={place}
-          role="tab"
-          aria-selected={isCurrent}
-          bounce={false}
-          center
-          width={widths?.[place] ?? `${100 / labels.length}%`}
-          height={48}
-          onPress={() => onChange(place)}
+export function TextTabs({ labels, widths, current, onChange, background }: TextTabsProps) {
+  const scrolls = !widths && labels.length > 2;
+  const row = useRef<ScrollView>(null);
+  const starts = useRef<number[]>([]);
+  useEffect(() => {
+    const start = starts.current[current];
+    if (start !== undefined) row.current?.scrollTo({ x: Math.max(0, start - PEEK), animated: true });
+  }, [current]);
+
+  const tabs = labels.map((label, place) => {
+    const isCurrent = place === current;
+    return (
+      <Press
+        key={place}
+        role="tab"
+        aria-selected={isCurrent}
+        bounce={false}
+        center
+        width={scrolls ? undefined : (widths?.[place] ?? `${100 / labels.length}%`)}
+        px={scrolls ? 's4' : 's0'}
+        style={scrolls && { flexGrow: 1 }}
+        height={48}
+        onLayout={({ nativeEvent }) => {
+          starts.current[place] = nativeEvent.layout.x;
+        }}
+        onPress={() => onChange(place)}
+      >
+        <Text
+          preset={isCurrent ? 'small semiBold' : 'small'}
+          color={isCurrent ? 'primary' : 'secondary'}
+          numberOfLines={1}
         >
-          <Text
-            preset={isCurrent ? 'small semiBold' : 'small'}
-            color={isCurrent ? 'primary' : 'secondary'}
-            numberOfLines={1}
-          >
-            {label}
-          </Text>
-          {isCurrent && <Stack pin="bottom" height={4} background="primary" />}
-        </Press>
-      );
-    })}
-  </Stack>
-);
+          {label}
+        </Text>
+        {isCurrent && <Stack pin="bottom" height={4} background="primary" />}
+      </Press>
+    );
+  });
+
+  return (
+    <Stack
+      row
+      role="tablist"
+      background={background}
+      style={{ borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
+    >
+      {scrolls ? (
+        <ScrollView
+          ref={row}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          contentContainerStyle={{ minWidth: '100%' }}
+        >
+          {tabs}
+        </ScrollView>
+      ) : (
+        tabs
+      )}
+    </Stack>
+  );
+}

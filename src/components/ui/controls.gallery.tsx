@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Specimen } from '../gallery/Specimen';
-import { TabBar } from '../tabs/TabBar';
 import { Avatar } from './Avatar';
 import { Badge } from './Badge';
 import { Calendar } from './Calendar';
@@ -16,7 +15,6 @@ export default function ControlsGallery() {
   const [checked, setChecked] = useState(true);
   const [plan, setPlan] = useState('Plus');
   const [tip, setTip] = useState(10);
-  const [tab, setTab] = useState(0);
   const [day, setDay] = useState('2024-03-05');
   return (
     <>
@@ -67,9 +65,6 @@ export default function ControlsGallery() {
           <Avatar size={32} />
           <Avatar initials="Jo" picture="data:image/png;base64,broken" />
         </Stack>
-      </Specimen>
-      <Specimen name="TabBar">
-        <TabBar labels={['Bank Accounts', 'Cards']} current={tab} onChange={setTab} />
       </Specimen>
       <Specimen name="ProgressBar, half, over and waiting">
         <Stack gap="s4">

@@ -1,14 +1,13 @@
 import { FlashList } from '@shopify/flash-list';
-import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
-import { ScrollView, type ViewToken } from 'react-native';
+import { startTransition, useEffect, useMemo, useState } from 'react';
+import type { ViewToken } from 'react-native';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { useScrollRest } from '../../components/layout/useScrollRest';
-import { TextTabs } from '../../components/tabs/TextTabs';
+import { SwipeTabs } from '../../components/tabs/SwipeTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyAnswers';
-import { screenWidth, windowWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { CheatsheetRow } from './CheatsheetRow';
@@ -78,50 +77,31 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
 export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics }) {
   const { todo, done } = useMemo(() => splitSections(lendingMetrics), [lendingMetrics]);
   const [tab, setTab] = useState(0);
-  const [isDoneBuilt, setIsDoneBuilt] = useState(false);
-  const pages = useRef<ScrollView>(null);
-
   useEffect(() => opened('(KA) Opened To Do cards on Cheat sheet', { noOfCards: todo.length }), []);
 
   function select(next: number) {
-    if (next === tab) return;
     setTab(next);
     if (next === 0) return clicked('(KA) Clicked on To Do cards on Cheat sheet');
-    setIsDoneBuilt(true);
     opened('(KA) Opened Done cards on Cheat sheet', { doneSections: done.length });
     clicked('(KA) Clicked on Done cards on Cheat sheet');
   }
-  const rest = useScrollRest(({ contentOffset }) => select(Math.round(contentOffset.x / windowWidth)));
 
   return (
-    <Stack fill background={GROUND}>
-      <TextTabs
-        labels={[`To do (${todo.length})`, `Done (${done.length})`]}
-        current={tab}
-        background={GROUND}
-        onChange={(next) => {
-          select(next);
-          pages.current?.scrollTo({ x: next * windowWidth, animated: true });
-        }}
-      />
-      <ScrollView
-        ref={pages}
-        horizontal
-        pagingEnabled
-        showsHorizontalScrollIndicator={false}
-        // A swipe shows the other page before it has come to rest.
-        onScrollBeginDrag={() => setIsDoneBuilt(true)}
-        style={{ flex: 1 }}
-        {...rest}
-      >
-        {/* With a height of their own: else, in a browser, the lists are as high as their cards and don't scroll. */}
-        <Stack width={windowWidth} height="100%">
-          <Cards sections={todo} lendingMetrics={lendingMetrics} done={false} />
-        </Stack>
-        <Stack width={windowWidth} height="100%">
-          {isDoneBuilt && <Cards sections={done} lendingMetrics={lendingMetrics} done />}
-        </Stack>
-      </ScrollView>
-    </Stack>
+    <SwipeTabs
+      look="text"
+      background={GROUND}
+      current={tab}
+      onChange={select}
+      tabs={[
+        {
+          label: `To do (${todo.length})`,
+          page: <Cards sections={todo} lendingMetrics={lendingMetrics} done={false} />,
+        },
+        {
+          label: `Done (${done.length})`,
+          page: <Cards sections={done} lendingMetrics={lendingMetrics} done />,
+        },
+      ]}
+    />
   );
 }
