@@ -41,8 +41,13 @@ const firebase: NonNullable<ExpoConfig['plugins']> = hasFirebase
     [['@react-native-firebase/app', { ios: { disableSPM: true } }]]
   : [];
 
+/** Without it Android phones draw routes on a plain ground. */
+const mapsKey = process.env.KIVO_ANDROID_MAPS_KEY;
+
 /** White on nothing, with room around it for every shape of icon. */
 const star = './src/assets/launch/star.png';
+
+const DRIVES = 'Kivo Drive notices your drives, also while the app is closed, and gives you a driving score.';
 
 const config: ExpoConfig = {
   name: 'Kivo',
@@ -77,7 +82,7 @@ const config: ExpoConfig = {
     blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
   },
   web: { bundler: 'metro', output: 'single' },
-  extra: { pinnedHosts: pinned.map(({ host }) => host) },
+  extra: { pinnedHosts: pinned.map(({ host }) => host), hasMaps: !!mapsKey },
   plugins: [
     'expo-font',
     // The system ends apps that were built with its newest tools and lack the life cycle of scenes.
@@ -108,6 +113,19 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-contacts', { contactsPermission: 'Kivo shows your contacts so that you can send them money.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: DRIVES,
+        locationAlwaysAndWhenInUsePermission: DRIVES,
+        locationAlwaysPermission: DRIVES,
+        motionUsagePermission: 'Kivo Drive tells by your motion when you drive.',
+        isAndroidBackgroundLocationEnabled: true,
+        isAndroidForegroundServiceEnabled: false,
+        isAndroidMotionActivityEnabled: true,
+      },
+    ],
+    ['react-native-maps', { androidGoogleMapsApiKey: mapsKey }],
     // Neither system tells whether an app is there unless the project names it.
     [
       'react-native-share',

@@ -11,6 +11,7 @@ declare const kivo: Testing;
  * in but has something to do first meets it at the next start.
  */
 const elsewhere: Record<string, [screen: string, wayOn: string]> = {
+  ayla: ['VerifyOTP', 'Back'],
   cara: ['KycSuccess', 'Link checking account'],
   eli: ['Feedbacks', 'Notify me'],
   gus: ['Feedbacks', 'Update info & try again'],

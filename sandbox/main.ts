@@ -3,8 +3,16 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
 import { banksFor } from './domains/banks/linking';
+import {
+  type DriveToPlay,
+  forgetDrives,
+  nextDrive,
+  playDrive,
+  takeDrive,
+} from './domains/drive/playedDrives';
 import { metaInfo } from './domains/plans/metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
+import { drivePage } from './pages/drive';
 import { giftCardPage } from './pages/giftCard';
 import { partnerAt } from './pages/partners';
 import { peoplePage } from './pages/people';
@@ -151,6 +159,16 @@ const routes: Record<string, Route> = {
         : suggest(query.get('input') ?? '', query.get('country') ?? ''),
     })),
 
+  'POST /outside/driver': () => withSwitch(['/outside/driver'], false, async () => ({ body: {} })),
+  'GET /outside/drives': async (_, __, query) => {
+    const played = await nextDrive(query.get('driver') ?? '');
+    return played ? { body: played } : { status: 204, body: undefined };
+  },
+  'POST /outside/drives': async (request, _, query) => {
+    const { id } = await readJson<{ id: string }>(request);
+    return { body: { isTaken: takeDrive(world, query.get('driver') ?? '', id) } };
+  },
+
   'GET /outside/banks': (_, __, query) =>
     withSwitch(['/outside/banks'], false, async () => ({ body: banksFor(query.get('token') ?? '') })),
 
@@ -195,8 +213,14 @@ const routes: Record<string, Route> = {
     const { token, ...message } = await readJson<PushMessage & { token?: string }>(request);
     return { body: { sentTo: push(message, token) } };
   },
+  'GET /sandbox/drive': () => ({ type: HTML, body: drivePage(world) }),
+  /** Drives as somebody: `{email, miles, minutes, behaviour}`. It counts when their phone notices it. */
+  'POST /sandbox/drive': async (request) => ({
+    body: { isCounted: await playDrive(world, await readJson<DriveToPlay>(request)) },
+  }),
   'POST /sandbox/reset': () => {
     forget();
+    forgetDrives();
     world = new World();
     return { body: {} };
   },

@@ -2,9 +2,7 @@ import { testCards } from '../cards';
 import { banks } from '../money/banks';
 import { listedIdentities } from '../people/identities';
 import type { World } from '../world';
-
-const escapeHtml = (text: unknown) =>
-  String(text ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+import { escapeHtml } from './shortPage';
 
 const row = (cells: unknown[]) => `<tr>${cells.map((cell) => `<td>${escapeHtml(cell)}</td>`).join('')}</tr>`;
 
@@ -23,7 +21,7 @@ export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
   th { color: #66625c; font-weight: 500 }
 </style>
 <h1>Kivo sandbox</h1>
-<p>Sign in with an e-mail or a phone number from the list below. The code arrives here.</p>
+<p>Sign in with an e-mail or a phone number from the list below. The code arrives here. Drivers can be <a href="/sandbox/drive">sent on a drive</a>.</p>
 <h2>Inbox</h2>
 <table><tr><th>To</th><th>Message</th></tr>${inbox.map(({ to, text }) => row([to, text])).join('') || row(['', 'No messages yet'])}</table>
 <h2>People</h2>

@@ -1,6 +1,7 @@
 import type { History } from '../money/history';
 import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
+import type { Driving } from './drives';
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
 export interface MoneyStory {
@@ -37,7 +38,9 @@ export interface Person extends Owner {
   /** What an identity service knows about the person; filled in while signing up. */
   prefill?: Record<string, unknown>;
   prefillError?: string;
-  drive?: Record<string, unknown>;
+  drive?: Driving;
+  /** Hears about car insurance at the end of the sign-up. */
+  isAskedForInsurance?: boolean;
   /** The next evaluation puts the person on the wait-list, whatever comes in. */
   isHeldBack?: boolean;
   /** The evaluation comes to no clear end. */

@@ -47,6 +47,7 @@ export function App() {
     reportTrackingStatus();
     start().then((outcome) => {
       setStarted(outcome);
+      import('./followDriver').then(({ followDriver }) => followDriver()).catch(() => undefined);
       setTimeout(splash.hide, SPLASH_HIDE_MS);
     });
   }, []);

@@ -151,6 +151,8 @@ async function reportOpenedPush() {
 async function startDriving(token: string, sdkKey = '') {
   const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
   const status = answer && !answer.isError ? answer.data?.getKivodriverStatus : undefined;
+  // Whoever has left the programme elsewhere is noticed here no longer.
+  if (status && !status.driverId) await telematics.teardown();
   if (!status?.driverId) return;
   const { driverId, metrics } = status;
   await step(() => telematics.setup({ driverId, sdkKey }));
@@ -275,6 +277,8 @@ export async function start(): Promise<Started> {
   const fresh = await record;
   if (idToken && fresh?.featuresExplored?.zendrive)
     await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
+  // The phone may still notice the drives of somebody who was here before.
+  else if (fresh) step(telematics.teardown);
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

@@ -131,18 +131,6 @@ export interface LinkToken {
   linkToken?: string;
 }
 
-export interface DriveStatus {
-  driverId?: string;
-  metrics?: {
-    kivodriveScore?: number;
-    kivodriveScoreType?: string;
-    progressPercentage?: number;
-    tripsCount?: number;
-    distanceMiles?: number;
-    offerAvailable?: boolean;
-  };
-}
-
 /** The seasonal campaign: a sticker each, and the scratch card that all five earn. */
 export type CampaignStats = Record<
   string,
@@ -153,12 +141,6 @@ export type CampaignStats = Record<
 export interface CreditSummary {
   score?: { value?: number | string; status?: string };
   lastUpdatedAt?: string;
-}
-
-/** A person's place in the driving programme. */
-export interface DriveUser {
-  screen?: string;
-  currentDriver?: { id?: string };
 }
 
 /** An answer of which nothing but its success is read. */

@@ -1,6 +1,7 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
 import type * as budget from './budgetAnswers';
+import type * as drive from './driveAnswers';
 import type * as feed from './feedAnswers';
 import type * as money from './moneyAnswers';
 import type * as payments from './paymentAnswers';
@@ -30,8 +31,16 @@ interface Scalars {
   DobSaved: answers.DobSaved;
   EmailSaved: answers.EmailSaved;
   BankLinkToken: answers.LinkToken;
-  DriveStatus: answers.DriveStatus;
-  DriveUser: answers.DriveUser;
+  JSON: unknown;
+  DriveStatus: drive.DriverStatus;
+  DriveUser: drive.KivodriveUser;
+  DriveTrips: { trips?: drive.DriveTrip[] };
+  SupportedState: { isSupportedState?: boolean };
+  CreatedDriver: { currentDriver?: { id?: string } };
+  DeletedTrip: { status?: unknown };
+  AdUser: drive.AdUser;
+  AdUserDetails: drive.AdUserDetails;
+  InsuranceQuotes: drive.InsuranceQuote[];
   CampaignStats: answers.CampaignStats;
   CreditSummary: answers.CreditSummary;
   TaxFiling: tax.TaxFiling;

@@ -45,7 +45,6 @@ const formatter =
 
 export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}-${month}-${day}`);
 export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
-/** @later */
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
 export const formatDateToDDMMM = formatter(({ day, monthName }) => `${day} ${monthName}`);
 export const formatDateToYYYYMM = formatter(({ year, month }) => `${year}-${month}`);

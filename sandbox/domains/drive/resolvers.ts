@@ -1,15 +1,97 @@
-import { type Context, caller } from '../../context';
+import { type Context, caller, type Input } from '../../context';
+import type { Driving } from '../../people/drives';
+import type { Person } from '../../people/person';
+import { Refusal } from '../../refusal';
+import { getInsuranceQuotes, updateAdUserDetails } from './quotes';
+import { isCovered, metricsOf, offerFrom } from './standing';
+import { tripOf } from './trips';
+
+/** Trips can be taken back for so long. */
+const DELETABLE_MS = 7 * 24 * 3600 * 1000;
+/** The app tells us where somebody is only up to the terms; from there on we know. */
+const TOLD = ['KIVODRIVE', 'TERMS_OF_SERVICE'];
+
+function drivingOf(person: Person): Driving {
+  person.drive ??= { drives: [] };
+  return person.drive;
+}
+
+/** The person's drives, the newest first; none before they are a driver. */
+const activeDriverOf = ({ drive }: Person) => (drive?.driver?.isActive ? drive.driver : undefined);
+
+function pageOf(person: Person): string {
+  if (activeDriverOf(person)) return 'HOMEPAGE';
+  const page = person.drive?.page ?? 'EXPLAINER';
+  // Whoever has moved may try again.
+  return page === 'NOT_AVAILABLE' && isCovered(person) ? 'EXPLAINER' : page;
+}
 
 export const drive = {
-  /** What the driving programme knows of a person; nothing before they joined. */
-  getKivodriverStatus: (_: unknown, context: Context) => caller(context).drive ?? {},
-  /** How far the person is on the way into it. */
-  getKivodriveUser: (_: unknown, context: Context) => ({
-    screen: caller(context).drive ? 'HOMEPAGE' : 'EXPLAINER',
-  }),
+  getInsuranceQuotes,
+  updateAdUserDetails,
+
+  /** How far the person is on the way into the programme. */
+  getKivodriveUser(_: unknown, context: Context) {
+    const person = caller(context);
+    const driver = person.drive?.driver;
+    return { screen: pageOf(person), ...(driver && { currentDriver: { id: driver.id } }) };
+  },
+  updateKivodriveUserScreen({ input }: Input<{ screen: string }>, context: Context) {
+    const screen = input?.screen ?? '';
+    if (!TOLD.includes(screen)) throw new Refusal(`Nobody gets to "${screen}" by saying so.`);
+    drivingOf(caller(context)).page = screen;
+    return { success: true };
+  },
+  getKivodriveSupportedStateDetails(_: unknown, context: Context) {
+    const person = caller(context);
+    const isSupportedState = isCovered(person);
+    if (!isSupportedState) drivingOf(person).page = 'NOT_AVAILABLE';
+    return { isSupportedState };
+  },
+
+  /** One driver for each person: whoever has one gets no other. */
+  createKivodriver(_: unknown, context: Context) {
+    const person = caller(context);
+    const driving = drivingOf(person);
+    if (driving.driver || !isCovered(person)) return {};
+    driving.driver = { id: `driver-${person.detail.userId}`, isActive: false };
+    return { currentDriver: { id: driving.driver.id } };
+  },
+  activateKivodriver(_: unknown, context: Context) {
+    const { drive: driving, detail } = caller(context);
+    if (!driving?.driver) throw new Refusal('There is no driver to activate.');
+    driving.driver.isActive = true;
+    detail.featuresExplored = { ...(detail.featuresExplored as object), zendrive: true };
+    return { status: 'active' };
+  },
   /** Whoever has left already, or never joined, has left all the same. */
-  deactivateKivodriver: (_: unknown, context: Context) => {
+  deactivateKivodriver(_: unknown, context: Context) {
     caller(context).drive = undefined;
     return { success: true };
+  },
+
+  /** What the programme knows of a driver; nothing of anybody else. */
+  getKivodriverStatus(_: unknown, context: Context) {
+    const person = caller(context);
+    const driver = activeDriverOf(person);
+    if (!driver) return {};
+    const metrics = metricsOf(drivingOf(person).drives, context.world.now());
+    return {
+      driverId: driver.id,
+      metrics,
+      ...(metrics.offerAvailable && { adUnit: offerFrom(context.origin) }),
+    };
+  },
+  getKivodriverTrips({ input }: Input<{ limit: number }>, context: Context) {
+    const drives = caller(context).drive?.drives ?? [];
+    const picture = `${context.origin}/image/upload/kivo-app/images/drive-trip.png`;
+    return { trips: drives.slice(0, input?.limit ?? 10).map((one) => tripOf(one, picture)) };
+  },
+  deleteKivodriverTrip({ input }: Input<{ tripId: string }>, context: Context) {
+    const driving = drivingOf(caller(context));
+    const found = driving.drives.find(({ id }) => id === input?.tripId);
+    if (!found || found.startedAt + DELETABLE_MS < context.world.now()) return { status: false };
+    driving.drives = driving.drives.filter((other) => other !== found);
+    return { status: true };
   },
 };

@@ -146,7 +146,7 @@ export const signup = {
   getStatus: (_: unknown, { world, token }: Context) => ({
     sendUsersToWaitlist: world.sendUsersToWaitlist,
     doshEnabled: world.personOf(token)?.offers?.cashBack !== undefined,
-    mediaAlphaEnabled: false,
+    mediaAlphaEnabled: world.personOf(token)?.isAskedForInsurance === true,
   }),
 
   checkExistingEmailPhone({ input }: Input<SignUp>, { world }: Context) {

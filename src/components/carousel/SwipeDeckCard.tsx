@@ -7,16 +7,19 @@ import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-interface SwipeDeckCardProps {
-  card: BannerCard;
-  onPress: (card: BannerCard) => unknown;
+interface SwipeDeckCardProps<T> {
+  card: T;
+  onPress: (card: T) => unknown;
 }
 
 /** Two lines in full size, or three smaller ones: a long title is read whole on small phones too. */
 const TITLE_HEIGHT = 52;
 
 /** A banner: what there is, in the colours that came with it, and one button. */
-export function SwipeDeckCard({ card, onPress }: SwipeDeckCardProps) {
+export function SwipeDeckCard<T extends Omit<BannerCard, 'deepLink'>>({
+  card,
+  onPress,
+}: SwipeDeckCardProps<T>) {
   return (
     <Stack
       row

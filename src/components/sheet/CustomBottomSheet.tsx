@@ -36,6 +36,8 @@ interface CustomBottomSheetProps {
   noPadding?: boolean;
   /** Off: nothing that the person does closes the sheet. */
   enablePanDownToClose?: boolean;
+  /** Of one that nothing closes: the phone's back key, and Escape. */
+  onBackPress?: () => void;
   enableHandlePanningGesture?: boolean;
   /** Off: a tap beside the sheet doesn't close it either. */
   enableContentPanningGesture?: boolean;
@@ -59,6 +61,7 @@ export function CustomBottomSheet({
   ground,
   noPadding = false,
   enablePanDownToClose = true,
+  onBackPress,
   enableHandlePanningGesture = true,
   enableContentPanningGesture = true,
   showAboveBottomTabBar = false,
@@ -135,7 +138,7 @@ export function CustomBottomSheet({
         first={heights[0]!}
         current={heights[index]!}
         onBack={() => {
-          if (!enablePanDownToClose) return;
+          if (!enablePanDownToClose) return onBackPress?.();
           report('(KA) bottom sheet backHandler dismiss called');
           controls.dismiss();
         }}

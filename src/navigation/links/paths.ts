@@ -82,6 +82,8 @@ export const appOnly: Record<string, readonly string[]> = {
     'primaryDebitCardDetails',
   ],
   EnterAmountSendMoney: ['contact'],
+  InsuranceOnboard: ['isOnboarding', 'isOnboardingFromExplore'],
+  InsuranceProvider: ['fromZendrive'],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PfmHome: ['fromOnboarding'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],

@@ -1,3 +1,4 @@
+import { config } from '../../config/config';
 import { tell } from '../outside/tell';
 
 export interface DriveEvent {
@@ -9,14 +10,23 @@ type Listener = (event: DriveEvent) => void;
 
 const listeners = new Set<Listener>();
 
+/** Whose drives this phone notices. */
+let driver: string | undefined;
+
 /** Notices drives by itself and tells everyone who listens. */
 export const telematics = {
   async setup({ driverId, sdkKey }: { driverId: string; sdkKey: string }): Promise<void> {
     if (!sdkKey) throw new Error('The telematics service has no key');
     tell('telematics', 'setup', { driverId });
+    const service = config.outsideUrl ? await import('./playedDrives') : undefined;
+    await service?.register(driverId);
+    if (driver === driverId) return;
+    driver = driverId;
+    void service?.followDrives(driverId, () => driver === driverId, telematics.emit);
   },
   /** No drive is noticed any more. */
   async teardown(): Promise<void> {
+    driver = undefined;
     tell('telematics', 'teardown');
   },
   onEvent(listener: Listener): () => void {

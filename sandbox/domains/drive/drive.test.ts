@@ -1,0 +1,55 @@
+/** @jest-environment node */
+import { testSandbox } from '../../../test/sandbox';
+
+const sandbox = testSandbox();
+
+const status = '{ getKivodriverStatus }';
+const place = '{ getKivodriveUser }';
+const trips = 'query getKivodriverTrips($input: JSON) { getKivodriverTrips(input: $input) }';
+const mutation = (name: string) => `mutation { ${name} }`;
+const remove = 'mutation deleteKivodriverTrip($input: JSON) { deleteKivodriverTrip(input: $input) }';
+const tell = 'mutation updateKivodriveUserScreen($input: JSON) { updateKivodriveUserScreen(input: $input) }';
+
+test('Ann becomes a driver once, stays one whatever page she opens, and begins anew after leaving', async () => {
+  const ann = await sandbox.signIn('ann');
+  expect(await ann.read(place)).toEqual({ screen: 'EXPLAINER' });
+  expect((await ann.send(mutation('activateKivodriver'))).error?.message).toMatch(/no driver/);
+  const { currentDriver } = await ann.read(mutation('createKivodriver'));
+  expect(await ann.read(mutation('createKivodriver'))).toEqual({});
+  expect(await ann.read(status)).toEqual({});
+  await ann.read(mutation('activateKivodriver'));
+  await ann.send(tell, { screen: 'KIVODRIVE' });
+  expect(await ann.read(place)).toEqual({ screen: 'HOMEPAGE', currentDriver });
+  expect(await ann.read(status)).toMatchObject({ driverId: currentDriver.id, metrics: { distanceMiles: 0 } });
+  expect(await ann.read('{ getUser { featuresExplored } }')).toEqual({
+    featuresExplored: { zendrive: true },
+  });
+  await ann.read(mutation('deactivateKivodriver'));
+  expect(await ann.read(place)).toEqual({ screen: 'EXPLAINER' });
+  expect((await ann.send(tell, { screen: 'HOMEPAGE' })).error).toBeDefined();
+});
+
+test('a deleted trip leaves the score and the miles; one of last week stays', async () => {
+  const dario = await sandbox.signIn('dario');
+  const before = await dario.read(status);
+  const [latest, , oldest] = (await dario.read(trips, { limit: 50 })).trips;
+  expect(await dario.read(remove, { tripId: oldest.tripId })).toEqual({ status: false });
+  expect(await dario.read(remove, { tripId: latest.tripId })).toEqual({ status: true });
+  const after = await dario.read(status);
+  expect(after.metrics.tripsCount).toBe(2);
+  expect(after.metrics.distanceMiles).toBeCloseTo(before.metrics.distanceMiles - latest.distance, 1);
+  expect(after.metrics.kivodriveScore).toBeLessThan(before.metrics.kivodriveScore);
+});
+
+test('an offer comes after 30 days and 300 miles; where nobody is covered there is no driver', async () => {
+  const hugo = await sandbox.signIn('hugo');
+  expect(await hugo.read(status)).toMatchObject({
+    metrics: { progressPercentage: 100, offerAvailable: true },
+    adUnit: { adUnit: { insurerName: 'Fairway Mutual' } },
+  });
+  expect((await hugo.read(trips, { limit: 50 })).trips).toHaveLength(50);
+  const inga = await sandbox.signIn('inga');
+  expect(await inga.read('{ getKivodriveSupportedStateDetails }')).toEqual({ isSupportedState: false });
+  expect(await inga.read(place)).toEqual({ screen: 'NOT_AVAILABLE' });
+  expect(await inga.read(mutation('createKivodriver'))).toEqual({});
+});

@@ -1,0 +1,68 @@
+import { type Context, caller, type Input } from '../../context';
+import { Refusal } from '../../refusal';
+
+interface Answers {
+  currentInsuranceProvider: string;
+  employmentType: string;
+  totalAnnualIncome: string;
+  employer: string;
+}
+
+const LONGEST_EMPLOYER = 25;
+
+const insurers = [
+  {
+    carrier: 'Fairway Mutual',
+    headline: 'Good drivers save $540 a year',
+    points: [
+      'Pay by the month, without a fee',
+      'Accident forgiveness &amp; roadside help',
+      'Cancel at any time',
+    ],
+  },
+  {
+    carrier: 'Harbor & Pine',
+    headline: 'Insurance that ends when your trip does',
+    points: ['Only the miles that you drive', 'One price for the whole family'],
+  },
+  {
+    carrier: 'Bluebonnet Auto',
+    headline: 'Made in Texas, for Texan roads',
+    points: ['Hail is covered', 'Repairs within 48 hours', 'A person picks up the phone'],
+  },
+];
+
+const fileOf = (carrier: string) =>
+  carrier
+    .toLowerCase()
+    .replace(/[^a-z]+/g, '_')
+    .replace(/_$/, '');
+
+/** Keeps what somebody tells insurers about themselves: the questions can come one by one. */
+export function updateAdUserDetails({ input }: Input<Answers>, context: Context) {
+  const { detail } = caller(context);
+  const { currentInsuranceProvider = '', employer = '' } = input ?? {};
+  if (!currentInsuranceProvider) throw new Refusal('Please choose your insurance provider.');
+  if (employer.length > LONGEST_EMPLOYER) throw new Refusal('The name of an employer has up to 25 letters.');
+  const details = { ...(detail.adUserDetails as object | undefined), ...input };
+  detail.adUserDetails = details;
+  return { _id: `ad-${detail.userId}`, details };
+}
+
+/** What insurers offer, to whoever asks. */
+export function getInsuranceQuotes(_: unknown, context: Context) {
+  const { origin } = context;
+  caller(context);
+  return insurers.map(({ carrier, headline, points }, place) => {
+    const logo = `${origin}/image/upload/kivo-app/insurer_icons/${fileOf(carrier)}.png`;
+    return {
+      ad_id: `quote-${place + 1}`,
+      carrier,
+      headline,
+      description: `<ul><li>${points.join('</li><li>')}</li></ul>`,
+      large_image_url: logo,
+      small_image_url: logo,
+      click_url: `${origin}/quote?insurer=${encodeURIComponent(carrier)}&position={position}&total={total_ads}`,
+    };
+  });
+}

@@ -1,0 +1,15 @@
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { getScoreStatusBackgroundColor } from './bands';
+
+/** A driving band on its colour. */
+export function BandChip({ band = '' }: { band?: string }) {
+  const colors = getScoreStatusBackgroundColor(band);
+  return (
+    <Stack px="s3" py="s1" radius="br100" background={colors?.bgcolor} style={{ flexShrink: 0 }}>
+      <Text preset="small medium" color={colors?.color}>
+        {band.toUpperCase()}
+      </Text>
+    </Stack>
+  );
+}

@@ -1,0 +1,38 @@
+import type { Ref } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { screenWidth } from '../../platform/screen';
+
+interface DiscontinueKivoDriveBottomSheetProps {
+  discontinueKivoDriveBottomSheetRef: Ref<SheetHandle>;
+  onButtonPress: () => void;
+  onLinkPress: () => void;
+}
+
+const side = screenWidth * 0.45;
+
+/** Asks whoever turns round at the start of the programme. */
+export const DiscontinueKivoDriveBottomSheet = ({
+  discontinueKivoDriveBottomSheetRef,
+  onButtonPress,
+  onLinkPress,
+}: DiscontinueKivoDriveBottomSheetProps) => (
+  <CustomBottomSheet
+    bottomSheetModalRef={discontinueKivoDriveBottomSheetRef}
+    snapPoints={[atLeast(470, '58%')]}
+    label="Are you sure you want to discontinue?"
+  >
+    <KivoBottomSheet
+      imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
+      imageSize={{ width: side, height: side }}
+      title="Are you sure you want to discontinue?"
+      description="We'll not be able to offer you the discount if you leave"
+      buttonLabel="Continue to savings"
+      onButtonPress={onButtonPress}
+      linkLabel="Leave"
+      onLinkPress={onLinkPress}
+    />
+  </CustomBottomSheet>
+);

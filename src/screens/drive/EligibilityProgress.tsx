@@ -1,0 +1,57 @@
+import { CustomImage } from '../../components/image/CustomImage';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Divider } from '../../components/layout/Divider';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { pictureOf } from './pictures';
+
+interface EligibilityProgressProps {
+  progressPercentage?: number;
+  onInfoIconPressed: () => void;
+}
+
+/** From here on the car would leave the road. */
+const LAST = 80;
+const AT_THE_END = 87;
+
+/** How far the driver is from an offer of their own. */
+export function EligibilityProgress({ progressPercentage = 0, onInfoIconPressed }: EligibilityProgressProps) {
+  const thumb = progressPercentage > LAST ? AT_THE_END : progressPercentage;
+  return (
+    <Stack>
+      <Stack row align="center" gap="s2">
+        <Text role="heading" preset="heading">
+          Eligibility progress
+        </Text>
+        <Press label="How to get eligible" onPress={onInfoIconPressed} center size={32}>
+          <RenderIcon url="icons/info.png" size={18} />
+        </Press>
+      </Stack>
+      <Text color="secondary">Once you complete, you may be eligible for a discount</Text>
+      <Stack
+        mt={68}
+        role="progressbar"
+        aria-label="Eligibility progress"
+        aria-valuenow={progressPercentage}
+        aria-valuemin={0}
+        aria-valuemax={100}
+      >
+        <Stack width={45} align="center" style={{ position: 'absolute', bottom: 0, left: `${thumb}%` }}>
+          <Stack px={6} radius="br10" background="black">
+            <Text preset="small" color="white">{`${progressPercentage}%`}</Text>
+          </Stack>
+          <CustomImage source={pictureOf('images/carthumb.svg')} style={{ width: 45, height: 40 }} />
+        </Stack>
+        <Stack height={5} radius="br100" background="#D2E9FF" style={{ overflow: 'hidden' }}>
+          <Stack height={5} radius="br100" background="#298FF6" width={`${progressPercentage}%`} />
+        </Stack>
+      </Stack>
+      <Stack row justify="between" mt="s2">
+        <Text preset="small">0%</Text>
+        <Text preset="small">100%</Text>
+      </Stack>
+      <Divider />
+    </Stack>
+  );
+}

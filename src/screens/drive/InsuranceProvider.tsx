@@ -1,0 +1,120 @@
+import { useMemo, useState } from 'react';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { FormPage } from '../../components/layout/FormPage';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { showToast } from '../../components/toast/showToast';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { renewUser } from '../../domains/user/renewUser';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useParams } from '../../hooks/useParams';
+import { getInsuranceQuotesQuery, updateAdUserDetailsMutation } from '../../operations/drive';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { clicked, opened } from '../../telemetry/events';
+import { createSearch } from '../../utils/search';
+import { driveProviderList, extraProviderOptions, type Provider } from './providers';
+import { useEnrolment } from './useEnrolment';
+
+const LONGEST = 30;
+
+interface ProviderRowProps {
+  provider: Provider;
+  isSelected: boolean;
+  onSelect: () => void;
+}
+
+const ProviderRow = ({ provider: { carrier, small_image_url }, isSelected, onSelect }: ProviderRowProps) => (
+  <FeatureListItem title={carrier} iconUri={small_image_url} iconSize={48} isChildrenWhole>
+    <Press role="radio" aria-checked={isSelected} label={carrier} onPress={onSelect} center size={48}>
+      <RenderIcon url={`icons/${isSelected ? 'selectedProvider' : 'unselectedProvider'}`} size={20} />
+    </Press>
+  </FeatureListItem>
+);
+
+/** Who insures the person's car now: for the driving programme, which they then join, or for quotes. */
+export default function InsuranceProvider() {
+  const isJoining = useParams<{ fromZendrive: boolean }>().fromZendrive === true;
+  const { nav } = useServices();
+  const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
+  const { fetch, isBusy, once, join } = useEnrolment('InsuranceProvider');
+  const [selected, setSelected] = useState('');
+  const [text, setText] = useState('');
+
+  const quotes = data?.getInsuranceQuotes;
+  const base = isJoining ? driveProviderList : quotes;
+  const search = useMemo(() => createSearch<Provider>(base ?? [], ['carrier']), [base]);
+  const all = isJoining || !base ? base : [...base, ...extraProviderOptions];
+  const shown = text.trim() ? search(text) : all;
+
+  async function saveAndJoin() {
+    opened('(KA) Opened Current Insurance Provider Question Screen');
+    const variables = { input: { currentInsuranceProvider: selected } };
+    const answer = await fetch(updateAdUserDetailsMutation, { variables });
+    const stored = answer && !answer.isError ? answer.data?.updateAdUserDetails : undefined;
+    if (!stored?.details?.currentInsuranceProvider) {
+      const message = problemIn(answer) ?? 'We couldn’t save your insurance provider. Please try again.';
+      return showToast({ type: 'error', message });
+    }
+    void renewUser();
+    return join();
+  }
+
+  function handleContinue() {
+    const action = "(KA) Clicked 'Continue' on Current Insurance Provider Screen ";
+    clicked(action, { insuranceProvider: selected });
+    return once(() => {
+      if (isJoining) return saveAndJoin();
+      nav.push('PostAuth', { screen: 'ReviewZipCode' });
+      return undefined;
+    });
+  }
+
+  return (
+    <FormPage
+      title="Who is your insurance provider ?"
+      buttonLabel="Continue"
+      isLoading={isBusy}
+      onSubmit={handleContinue}
+    >
+      <TextField
+        aria-label="Search"
+        placeholder="Search"
+        value={text}
+        maxLength={LONGEST}
+        onChangeText={setText}
+        autoCorrect={false}
+        left={
+          <Stack mr="s2">
+            <Icon name="search" size={20} color="grey30" />
+          </Stack>
+        }
+      />
+      {!shown && (hasFailed ? <LoadFailed onRetry={reload} /> : <FeatureListItemDimmer />)}
+      {shown?.length === 0 && (
+        <Text color="secondary" align="center" my="s6">
+          No provider has a name like this.
+        </Text>
+      )}
+      <Stack role="radiogroup" aria-label="Insurance providers">
+        {shown?.map((provider) => (
+          <ProviderRow
+            key={provider.carrier}
+            provider={provider}
+            isSelected={provider.carrier === selected}
+            onSelect={() => {
+              const insuranceProvider = provider.carrier ?? '';
+              clicked('(KA) Selected Current Insurance Provider For Kivo Drive', { insuranceProvider });
+              setSelected(insuranceProvider);
+            }}
+          />
+        ))}
+      </Stack>
+    </FormPage>
+  );
+}

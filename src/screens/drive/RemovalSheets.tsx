@@ -1,0 +1,65 @@
+import type { Ref } from 'react';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
+import { screenWidth } from '../../platform/screen';
+import { clicked } from '../../telemetry/events';
+import { pictureOf } from './pictures';
+import type { Removal } from './TripCard';
+
+interface RemovalSheetProps {
+  sheet: Ref<SheetHandle>;
+  close: () => void;
+  onButtonPress: () => void;
+}
+
+interface Question {
+  removal: Removal;
+  picture: string;
+  /** Of the picture, as a share of the screen's width. */
+  share: number;
+  title: string;
+  description: string;
+}
+
+const sheetFor = ({ removal, picture, share, title, description }: Question) =>
+  function RemovalSheet({ sheet, close, onButtonPress }: RemovalSheetProps) {
+    const side = screenWidth * share;
+    return (
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(430, '50%')]} label={title}>
+        <KivoBottomSheet
+          imageUrl={pictureOf(picture)}
+          imageSize={{ width: side, height: side }}
+          title={title}
+          description={description}
+          isHorizontalActions
+          linkLabel="Cancel"
+          onLinkPress={() => {
+            clicked(`(KA) Clicked 'Cancel' on ${removal} Screen`);
+            close();
+          }}
+          buttonLabel="Delete"
+          buttonHighlighted
+          onButtonPress={onButtonPress}
+        />
+      </CustomBottomSheet>
+    );
+  };
+
+export const NotDriverBottomSheet = sheetFor({
+  removal: 'Not The Driver',
+  picture: 'images/not-driver.png',
+  share: 0.45,
+  title: 'Not the driver?',
+  description:
+    'If you delete this trip, then the deleted trip will not be included in calculating your driving score',
+});
+
+export const DeleteTripBottomSheet = sheetFor({
+  removal: 'Delete Trip',
+  picture: 'images/not-location.png',
+  share: 0.35,
+  title: 'Delete trip?',
+  description:
+    'You may delete the trip, if you were not traveling by the car. But then it will not be included in your driving score calculation',
+});

@@ -1,0 +1,30 @@
+import type { Color } from '../../constants/tokens';
+
+interface BandColors {
+  bgcolor: Color;
+  color: Color;
+}
+
+const chips: Record<string, BandColors> = {
+  POOR: { bgcolor: 'red70', color: 'red10' },
+  AVERAGE: { bgcolor: 'orange70', color: 'orange20' },
+  GOOD: { bgcolor: 'blue70', color: 'blue20' },
+  EXCELLENT: { bgcolor: 'green70', color: 'green30' },
+};
+
+/** Of a band's chip. Bands come as "GOOD" or "Good"; anything else has no colours. */
+export function getScoreStatusBackgroundColor(band = ''): BandColors | undefined {
+  const isBand = /^[A-Z]([A-Z]+|[a-z]+)$/.test(band) && Object.hasOwn(chips, band.toUpperCase());
+  return isBand ? chips[band.toUpperCase()] : undefined;
+}
+
+const texts: Record<string, Color> = {
+  POOR: '#DC2626',
+  AVERAGE: '#F97316',
+  GOOD: '#3B82F6',
+  EXCELLENT: '#16A34A',
+};
+
+/** Of a rating in words, in any letter case. */
+export const getTextColor = (rating = ''): Color =>
+  (Object.hasOwn(texts, rating.toUpperCase()) && texts[rating.toUpperCase()]) || '#000000';

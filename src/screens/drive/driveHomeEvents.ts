@@ -1,0 +1,22 @@
+import { telematics } from '../../platform/telematics';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+const kinds: Record<string, [action: `(KA) ${string}`, label: string]> = {
+  'on-drive-start': ['(KA) Zendrive Drive Started', 'Drive started'],
+  'on-drive-resume': ['(KA) Zendrive Drive Resumed', 'Drive resumed'],
+  'on-drive-end': ['(KA) Zendrive Drive Ended', 'Drive ended'],
+  'on-drive-analyzed': ['(KA) Zendrive Drive Analyzed', 'Drive analyzed'],
+  'on-potential-accident': ['(KA) Zendrive Potential Accident', 'Potential accident detected'],
+};
+
+let isListening = false;
+
+/** From the first set-up on the drive home reports drives too, besides the app itself, also when it is closed. */
+export function reportDrives(): void {
+  if (isListening) return;
+  isListening = true;
+  telematics.onEvent(({ kind }) => {
+    const known = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
+    if (known) PushEvent({ category: 'submitted', action: known[0], label: known[1] });
+  });
+}

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { isUnknown } from '../../api/graphQLFetcher';
+import { showToast } from '../../components/toast/showToast';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { deleteKivodriverTrip } from '../../operations/drive';
+import type { DriveTrip } from '../../operations/driveAnswers';
+import { problemIn } from '../../services/problemIn';
+import { clicked } from '../../telemetry/events';
+
+interface Source {
+  fetch: GraphQLFetch;
+  trips: readonly DriveTrip[] | undefined;
+  /** The trips as they are now; nothing when they don't come. */
+  reloadTrips: () => Promise<readonly DriveTrip[] | undefined>;
+  onRemoved: () => unknown;
+}
+
+/** Takes trips out of the score, and out of the list. */
+export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source) {
+  const [removed, setRemoved] = useState<readonly string[]>([]);
+  const underway = useRef(new Set<string>());
+
+  function removeTrip(tripId: string) {
+    setRemoved((before) => [...before, tripId]);
+    clicked('(KA) Deleted Trip on Kivo Drive Home Screen');
+    onRemoved();
+  }
+
+  async function remove(tripId: string) {
+    const answer = await fetch(deleteKivodriverTrip, { variables: { input: { tripId } } });
+    const outcome = answer && !answer.isError ? answer.data?.deleteKivodriverTrip : undefined;
+    if (outcome?.status) return removeTrip(tripId);
+    if (isUnknown(answer)) {
+      const left = await reloadTrips();
+      if (left && !left.some((trip) => trip.tripId === tripId)) return removeTrip(tripId);
+    }
+    const message = problemIn(answer) ?? 'Trips can only be deleted within 7 days of completion.';
+    showToast({ type: 'error', message });
+  }
+
+  return {
+    trips: removed.length
+      ? trips?.filter(({ tripId }) => tripId !== undefined && !removed.includes(tripId))
+      : trips,
+    async deleteTrip({ tripId = '' }: DriveTrip) {
+      if (underway.current.has(tripId)) return;
+      underway.current.add(tripId);
+      await remove(tripId);
+      underway.current.delete(tripId);
+    },
+  };
+}
