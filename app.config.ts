@@ -134,6 +134,15 @@ const config: ExpoConfig = {
         android: Object.values(sharingApps).map((app) => app.package),
       },
     ],
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: 'Kivo takes your profile picture with the camera.',
+        // Only new photos, and no films.
+        photosPermission: false,
+        microphonePermission: false,
+      },
+    ],
     ...firebase,
     ['./plugins/withPinning', { hosts: pinned }],
   ],

@@ -61,7 +61,7 @@ test('the iOS project carries the pinned keys, the links and the permission text
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
   // The system ends an app that asks for one of these without a text.
-  for (const asked of ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd']) {
+  for (const asked of ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd', 'Camera']) {
     expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
   }
   expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);

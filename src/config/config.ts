@@ -41,6 +41,8 @@ export const config = {
   /** Our page on social media. */
   communityPage: process.env.EXPO_PUBLIC_COMMUNITY_PAGE || 'https://kivo.example/community',
   helpCenter: process.env.EXPO_PUBLIC_HELP_CENTER || 'https://kivo.example/help',
+  /** The help centre's article on proving who one is while an account is under review. */
+  reviewArticle: process.env.EXPO_PUBLIC_REVIEW_ARTICLE || 'https://kivo.example/help/account-review',
   /** Takes the bank statements by which people prove that a card is theirs. */
   verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',

@@ -8,6 +8,7 @@ const NotBuilt = screen(() =>
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   Account: screen(() => import('../screens/account/Account')),
+  AccountReviewBlocker: screen(() => import('../screens/account/AccountReviewBlocker')),
   AddNote: screen(() => import('../screens/send/AddNote')),
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),
   AllowAccess: screen(() => import('../screens/advance/AllowAccess')),
@@ -17,6 +18,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   BrellaCarousel: screen(() => import('../screens/advance/BrellaCarousel')),
   BudgetCarousel: screen(() => import('../screens/budget/BudgetCarousel')),
   BudgetSettings: screen(() => import('../screens/budget/BudgetSettings')),
+  CameraPreview: screen(() => import('../screens/account/CameraPreview')),
   CantFindTransactions: screen(() => import('../screens/banks/CantFindTransactions')),
   CarInsurance: screen(() => import('../screens/drive/CarInsurance')),
   ZendriveCarousel: screen(() => import('../screens/drive/ZendriveCarousel')),
@@ -83,6 +85,8 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   SendBankStatement: screen(() => import('../screens/banks/SendBankStatement')),
   SendMoneyOverview: screen(() => import('../screens/send/SendMoneyOverview')),
   SendTo: screen(() => import('../screens/send/SendTo')),
+  SecuritySettings: screen(() => import('../screens/settings/SecuritySettings')),
+  Settings: screen(() => import('../screens/settings/Settings')),
   ShowInFeedsModal: screen(() => import('../screens/budget/ShowInFeedsModal')),
   SignIn: screen(() => import('../screens/signin/SignIn')),
   SuccessScreen: screen(() => import('../screens/results/SuccessScreen')),

@@ -159,14 +159,12 @@ export const reactivateUserAccountMutation = graphql(`
   }
 `);
 
-/** @later */
 export const updateProfileImageMutation = graphql(`
   mutation updateProfileImage($input: UserInput) {
     updateProfileImage(input: $input) { profileImage }
   }
 `);
 
-/** @later */
 export const preSignedUrlQuery = graphql(`
   query getPreSignedUrl($input: MediaInput) {
     getPreSignedUrl(input: $input)

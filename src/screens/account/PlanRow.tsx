@@ -1,4 +1,4 @@
-import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { ProcessFlow } from '../../constants/enums';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -8,12 +8,13 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { LeadingRow } from './LeadingRow';
 
 function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership['subscription']>) {
   if (status === 'INACTIVE') return { title: 'Available plans', subtitle: 'Start for free' };
   return {
     title: subscriptionFees ? `$ ${subscriptionFees}/month` : 'Available plans',
-    subtitle: startDate && `Since ${formatDateToDDMMMYYYY(startDate)}`,
+    subtitle: startDate ? `Since ${formatDateToDDMMMYYYY(startDate)}` : undefined,
   };
 }
 
@@ -33,12 +34,6 @@ export function PlanRow() {
   // Whoever pays isn't invited to pay again because a call has failed.
   if (hasFailed && !data)
     return <LoadFailed compact onRetry={reload} message="We couldn’t load your plan." />;
-  return (
-    <FeatureListItem
-      {...textsOf(subscription)}
-      iconUri="icons/Frame-8_hewyqh"
-      isLoading={isLoading}
-      onPress={open}
-    />
-  );
+  if (isLoading) return <SettingItemDimmer />;
+  return <LeadingRow {...textsOf(subscription)} icon="icons/Frame-8_hewyqh" onPress={open} />;
 }

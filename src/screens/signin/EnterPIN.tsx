@@ -86,7 +86,7 @@ export default function EnterPIN() {
       setError(await reset.loginUserViaDeviceUUID(() => enterApp(params.next)));
       setIsLoading(false);
     } else if (isReturning && !params.fromInsuranceScreen) {
-      nav.popUntil(3);
+      nav.popUntil(params.closes ?? 3);
       openHeldLink();
     } else enterApp(params.next);
   }

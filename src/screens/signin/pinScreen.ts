@@ -14,6 +14,8 @@ export interface EnterPINParams {
   fromInsuranceScreen: boolean;
   /** The choice of locks was opened over a page that the person returns to. */
   allowBack: boolean;
+  /** How many pages lie over that one; three with the choice of locks. */
+  closes: number;
   /** The flow that asks. */
   moduleName: string;
   /** The unlock gate waits for the right PIN. */

@@ -1,0 +1,222 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import {
+  callsOf,
+  enterPin,
+  expect,
+  openPage,
+  openSignedIn,
+  PIN,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const UPLOAD_FAILED = 'Unable to upload profile picture. Please try again.';
+
+/** A picture as large as cameras make them. */
+async function photo(page: Page) {
+  const address = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: 4000, height: 3000 });
+    const context = canvas.getContext('2d')!;
+    context.fillStyle = 'teal';
+    context.fillRect(0, 0, 4000, 3000);
+    return canvas.toDataURL('image/png');
+  });
+  return { name: 'me.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') };
+}
+
+async function takePhoto(page: Page, file: Awaited<ReturnType<typeof photo>>) {
+  const choice = page.waitForEvent('filechooser');
+  await button(page, 'Change photo').click();
+  await (await choice).setFiles(file);
+  await waitForScreen(page, 'CameraPreview');
+}
+
+const pictureOf = (page: Page) => page.evaluate(() => kivo.stores.user.detail?.profileImage?.medium);
+const rootPages = (page: Page) =>
+  page.evaluate(() => kivo.services.nav.n.getRootState().routes.map(({ name }) => name));
+
+test('a new photo arrives small, and shows in the header of the tabs, after a reload too', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await button(page, 'Account').click();
+  for (const text of [
+    'Member since Jan 15, 2026',
+    '$ 2.47/month',
+    '+1 (202) 555-0101',
+    '1 Main St, Austin, 78701',
+  ]) {
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  }
+  await takePhoto(page, await photo(page));
+  await button(page, 'Upload').dblclick();
+  await waitForScreen(page, 'Account');
+  await expect(page.getByRole('img', { name: 'Your photo' }).last()).toBeVisible();
+  expect(await callsOf(sandbox, 'updateProfileImage')).toHaveLength(1);
+
+  const address = (await pictureOf(page))!;
+  const size = await page.evaluate(async (url) => {
+    const file = await (await fetch(url)).blob();
+    const { width, height } = await createImageBitmap(file);
+    return [file.type, width, height];
+  }, address);
+  expect(size).toEqual(['image/jpeg', 800, 600]);
+
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+  expect(await rootPages(page)).toEqual(['App']);
+  const inHeader = button(page, 'Account').locator(`img[src="${address}"]`);
+  await expect(inHeader).toHaveCount(1);
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await expect(inHeader).toHaveCount(1);
+});
+
+for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
+  test(`${operation} refused, lost or hanging is told, and another try works`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    await openSignedIn(page, sandbox);
+    await waitForScreen(page, 'Home');
+    await openPage(page, 'Account');
+    const file = await photo(page);
+    for (const outcome of ['lose', 'hang', 'refuse']) {
+      await takePhoto(page, file);
+      await sandbox.post('/sandbox/next', { operation, outcome });
+      await button(page, 'Upload').click();
+      if (outcome === 'hang') {
+        await expect(button(page, 'Upload')).toHaveAttribute('aria-busy', 'true');
+        await page.clock.runFor(31_000);
+      }
+      await expect(page.getByText(UPLOAD_FAILED), outcome).toBeVisible();
+      await page.clock.runFor(10_000);
+      await expect(page.getByText(UPLOAD_FAILED)).toBeHidden();
+      // The backend's last word on the picture closes the preview; whatever else went wrong leaves it open.
+      if (operation === 'updateProfileImage' && outcome === 'refuse') {
+        await waitForScreen(page, 'Account');
+        await takePhoto(page, file);
+      }
+      const before = await pictureOf(page);
+      await waitForScreen(page, 'CameraPreview');
+      await button(page, 'Upload').click();
+      await waitForScreen(page, 'Account');
+      await expect.poll(() => pictureOf(page)).not.toBe(before);
+    }
+    expect(await rootPages(page)).toEqual(['App', 'PostAuth']);
+  });
+}
+
+test('whoever leaves the preview in the middle stays where they are', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'Account');
+  await takePhoto(page, await photo(page));
+  await sandbox.post('/sandbox/next', { operation: '/uploads', outcome: 'hang', ms: 800 });
+  await button(page, 'Upload').click();
+  await button(page, 'Back').click();
+  await button(page, 'Settings').click();
+  await expect.poll(() => pictureOf(page)).toBeTruthy();
+  expect(await rootPages(page)).toEqual(['App', 'PostAuth', 'PostAuth']);
+  await waitForScreen(page, 'Settings');
+});
+
+test('a lock goes off only for somebody who passes it', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'SecuritySettings');
+  const passcode = page.getByRole('switch', { name: 'Passcode' });
+  await passcode.click();
+  await enterPin(page, '1111');
+  await expect(page.getByText('Incorrect PIN entered!')).toBeVisible();
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'SecuritySettings');
+  await expect(passcode).toBeChecked();
+
+  await passcode.click();
+  await enterPin(page);
+  await waitForScreen(page, 'SecuritySettings');
+  await expect(passcode).not.toBeChecked();
+  // The PIN is still there, and comes back with the switch.
+  await passcode.click();
+  await expect(passcode).toBeChecked();
+  expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe(PIN);
+});
+
+/** Signed in with the phone's own lock, and without a PIN. */
+async function openWithPhoneLock(page: Page, sandbox: Sandbox) {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => {
+    const { settings } = kivo.stores;
+    settings.clear();
+    settings.setBiometricEnabled(true);
+  });
+  await openPage(page, 'SecuritySettings');
+}
+
+test('a passcode that isn’t there yet is set first, behind the present lock', async ({ page, sandbox }) => {
+  await openWithPhoneLock(page, sandbox);
+  const passcode = page.getByRole('switch', { name: 'Passcode' });
+  const locks = () =>
+    page.evaluate(() => {
+      const { kivoPIN, kivoPINEnabled, biometricEnabled } = kivo.stores.settings;
+      return [kivoPIN, kivoPINEnabled, biometricEnabled];
+    });
+  await passcode.click();
+  await button(page, 'Cancel').click();
+  await passcode.click();
+  await button(page, 'It is me').click();
+  await enterPin(page, '4242');
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'SecuritySettings');
+  expect(await locks()).toEqual(['', false, true]);
+
+  await passcode.click();
+  await button(page, 'It is me').click();
+  await enterPin(page, '4242');
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill('4242');
+  await button(page, 'Confirm PIN').click();
+  await waitForScreen(page, 'SecuritySettings');
+  await expect(passcode).toBeChecked();
+  expect(await locks()).toEqual(['4242', true, false]);
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await waitForScreen(page, 'EnterPIN');
+});
+
+test('each kind of sensor has a row of its own, and a phone without one has none', async ({
+  page,
+  sandbox,
+}) => {
+  await openWithPhoneLock(page, sandbox);
+  const kinds = { Biometrics: 'Biometric ID', FaceID: 'Face ID', TouchID: 'Touch ID', none: undefined };
+  for (const [kind, title] of Object.entries(kinds)) {
+    await page.evaluate((type) => localStorage.setItem('kivo-sensor', type), kind);
+    await button(page, 'Back').click();
+    await openPage(page, 'SecuritySettings');
+    await expect(page.getByRole('switch', { name: title ?? 'Passcode' })).toBeVisible();
+    await expect(page.getByRole('switch')).toHaveCount(title ? 2 : 1);
+  }
+});
+
+test('whose money is held for review reads why, and gets back Home', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'tia@kivo.test');
+  await waitForScreen(page, 'Home');
+  for (const action of ['Withdraw', 'Pay']) {
+    await button(page, action).click();
+    await expect(page.getByRole('heading', { name: 'Your account is under review' })).toBeVisible();
+    await button(page, 'Back').click();
+    await waitForScreen(page, 'Home');
+  }
+});

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Stack } from '../../components/ui/Stack';
+import { renewUser } from '../../domains/user/renewUser';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useParams } from '../../hooks/useParams';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
+
+/** A new photo, before it becomes the person's picture. */
+export default function CameraPreview() {
+  const { imageUri = '' } = useParams<{ imageUri: string }>();
+  const { nav } = useServices();
+  const { data } = useUserData();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const [isUploading, setIsUploading] = useState(false);
+
+  async function upload() {
+    const { generation } = nav;
+    setIsUploading(true);
+    const outcome = await uploadPhoto(fetch, data?.userId, imageUri);
+    setIsUploading(false);
+    // Somebody else may have signed in meanwhile.
+    if (generation !== nav.generation) return;
+    if (outcome !== 'done') reportFailure();
+    // An answer that got lost may have changed the picture all the same.
+    void renewUser();
+    if (outcome === 'failed') return;
+    later(() => {
+      nav.popUntil(2);
+      nav.push('PostAuth', { screen: 'Account' });
+    });
+  }
+
+  const side = screenWidth - 30;
+  return (
+    <LayoutWrapper title="Preview" withSafeView>
+      <PageHeading title="Preview" />
+      <Stack fill align="center" pt="s4">
+        <CustomImage
+          source={imageUri}
+          alt="Your new photo"
+          contentFit="cover"
+          style={{ width: side, height: side, borderRadius: 16 }}
+        />
+      </Stack>
+      <StickyFooter noBorder>
+        <Stack row gap="s4">
+          <CustomButton
+            label="Retake"
+            outline
+            outlineColor="grey40"
+            style={{ flex: 1 }}
+            disabled={isUploading}
+            onPress={() => {
+              nav.pop();
+              return handleChoosePhoto(nav);
+            }}
+          />
+          <CustomButton label="Upload" style={{ flex: 1 }} loading={isUploading} onPress={upload} />
+        </Stack>
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

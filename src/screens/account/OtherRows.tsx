@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { config } from '../../config/config';
+import { openInAppBrowser } from '../../platform/browser';
+import { useServices } from '../../services/useServices';
+import { clicked, opened } from '../../telemetry/events';
+import { LeadingRow } from './LeadingRow';
+
+/** The app deletes nothing by itself: the website does. */
+function DeleteAccount() {
+  const sheet = useRef<SheetHandle>(null);
+  return (
+    <>
+      <LeadingRow
+        icon="icons/Frame-4_jy1jhr.png"
+        title="Delete account"
+        onPress={() => {
+          clicked('(KA) Clicked Delete account on Kivo Profile');
+          opened('(KA) Opened Delete account Pop Up');
+          sheet.current?.present();
+        }}
+      />
+      <CustomBottomSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={['55%']}
+        label="Delete account"
+        enableHandlePanningGesture={false}
+        enableContentPanningGesture={false}
+      >
+        <KivoBottomSheet
+          imageUrl={pictureAddress('kivo-app/images/deleteAccount.png')}
+          imageSize={{ width: 200, height: 150 }}
+          title="Delete account?"
+          description={`Please visit ${config.website}/app to delete or make any changes to your account.`}
+          buttonLabel="Got it"
+          buttonHighlighted
+          onButtonPress={() => {
+            clicked('(KA) Clicked Got it on Delete account Pop Up');
+            sheet.current?.dismiss();
+          }}
+        />
+      </CustomBottomSheet>
+    </>
+  );
+}
+
+export function OtherRows() {
+  const { nav } = useServices();
+  return (
+    <>
+      <LeadingRow
+        icon="icons/Frame-7_shmgzk.png"
+        title="Help and support"
+        onPress={() => {
+          clicked('(KA) Clicked Help and support on Kivo Profile');
+          nav.push('Loose', { screen: 'HelpAndSupport' });
+        }}
+      />
+      <LeadingRow
+        icon="icons/Frame-5_gndwfh.png"
+        title="Terms of service"
+        onPress={() => {
+          clicked('(KA) Clicked Terms of service on Kivo Profile');
+          openInAppBrowser(`${config.website}/terms`);
+        }}
+      />
+      <LeadingRow
+        icon="icons/Frame-3_y6qf2p.png"
+        title="Privacy policy"
+        onPress={() => {
+          clicked('(KA) Clicked Privacy policy on Kivo Profile');
+          openInAppBrowser(`${config.website}/privacy`);
+        }}
+      />
+      <DeleteAccount />
+    </>
+  );
+}

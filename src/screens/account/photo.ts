@@ -1,0 +1,80 @@
+import { isUnknown } from '../../api/graphQLFetcher';
+import { showToast } from '../../components/toast/showToast';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { preSignedUrlQuery, updateProfileImageMutation } from '../../operations/shared';
+import { showAlert } from '../../platform/alert';
+import { camera } from '../../platform/camera';
+import { links } from '../../platform/links';
+import type { Nav } from '../../services/Nav';
+import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
+
+export const reportFailure = () =>
+  showToast({ type: 'error', message: 'Unable to upload profile picture. Please try again.' });
+
+async function offerSettings() {
+  const message = 'Kivo may not use your camera. You can allow it in the settings of your phone.';
+  if (await showAlert('App Camera Permission', message, 'Open settings', 'Cancel')) {
+    await links.openAppSettings().catch(() => undefined);
+  }
+}
+
+let isChoosing = false;
+
+/** Takes a photo and shows it. Whoever has left the account meanwhile isn't called back. */
+export async function handleChoosePhoto(nav: Nav): Promise<void> {
+  if (isChoosing) return;
+  isChoosing = true;
+  try {
+    const answer = await camera.ask();
+    if (answer === 'blocked') return await offerSettings();
+    const imageUri = answer === 'granted' ? await camera.takePhoto() : undefined;
+    if (imageUri && nav.front() === 'Account') {
+      nav.push('PostAuth', { screen: 'CameraPreview', params: { imageUri } });
+    }
+  } catch {
+    // No camera, or a file that is no picture.
+    reportFailure();
+  } finally {
+    isChoosing = false;
+  }
+}
+
+/** Signed addresses take a file only as what they were signed for. */
+export async function getBlob(uri: string): Promise<Blob> {
+  return new Blob([await (await fetch(uri)).blob()], { type: 'image/jpeg' });
+}
+
+/** Sends a file of the phone, and returns the address under which everybody finds it. */
+export async function submitPhoto(uri: string, uploadUrl: string, publicUrl: string): Promise<string> {
+  const body = await getBlob(uri);
+  // An answer that breaks off is none.
+  const whole = async (answer: Response) => {
+    await answer.text();
+    return answer;
+  };
+  const { ok, status, statusText } = await fetchWithin(ANSWER_MS, uploadUrl, whole, { method: 'PUT', body });
+  if (!ok) throw new Error(`${status}: ${statusText}`);
+  return publicUrl;
+}
+
+/**
+ * Makes a photo the person's picture. "refused" is the backend's last word, after which the account shows what it has;
+ * after "failed" the same photo can be sent again.
+ */
+export async function uploadPhoto(
+  fetch: GraphQLFetch,
+  userId: string | null | undefined,
+  uri: string,
+): Promise<'done' | 'refused' | 'failed'> {
+  if (!userId) return 'failed';
+  const fileName = `${userId}-profile-${Date.now()}.jpg`;
+  const signed = await fetch(preSignedUrlQuery, {
+    variables: { input: { fileName, fileType: 'image/jpeg' } },
+  });
+  const { signedRequest, url = '' } = (signed && !signed.isError && signed.data?.getPreSignedUrl) || {};
+  if (!signedRequest || !(await submitPhoto(uri, signedRequest, url).catch(() => ''))) return 'failed';
+  const input = { userId, profileImage: fileName };
+  const saved = await fetch(updateProfileImageMutation, { variables: { input } });
+  if (!saved || isUnknown(saved)) return 'failed';
+  return !saved.isError && saved.data?.updateProfileImage?.profileImage?.medium ? 'done' : 'refused';
+}
