@@ -147,6 +147,7 @@ const cases: Case[] = [
     retry: 'Try again',
   },
   { screen: 'Explore', shows: 'Credit report' },
+  { screen: 'Settings', shows: 'Linked Accounts' },
   { screen: 'PFMCarousel', shows: 'Plan and track expenses better' },
   { screen: 'EnterAmountSendMoney', shows: 'Continue' },
   { screen: 'EnterAmountNote', params: { contactInfo: { name: 'Bob Reed' } }, shows: 'Bob Reed' },
