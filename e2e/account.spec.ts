@@ -39,7 +39,7 @@ async function takePhoto(page: Page, file: Awaited<ReturnType<typeof photo>>) {
 
 const pictureOf = (page: Page) => page.evaluate(() => kivo.stores.user.detail?.profileImage?.medium);
 const rootPages = (page: Page) =>
-  page.evaluate(() => kivo.services.nav.n.getRootState().routes.map(({ name }) => name));
+  page.evaluate(() => kivo.services.nav.n.getRootState()?.routes.map(({ name }) => name));
 
 test('a new photo arrives small, and shows in the header of the tabs, after a reload too', async ({
   page,
