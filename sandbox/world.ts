@@ -79,8 +79,8 @@ export class World {
   /** The package of newer code that waits for the app. */
   update?: Update;
 
-  /** Phone numbers that were proven by their code. */
-  proven = new Set<string>();
+  /** Phone numbers whose code was right, each with the device that this counts for; empty until one has used it. */
+  proven = new Map<string, string>();
   /** Numbers of closed accounts: nobody may sign up with them. */
   closedPhones = new Set(['+12025550199']);
 
@@ -212,8 +212,9 @@ export class World {
     return entry?.person;
   }
 
-  /** Sends a new code; it replaces the one before. */
+  /** Sends a new code; it replaces the one before, and what that one has proven. */
   sendCode(to: string): void {
+    this.proven.delete(this.phone(to));
     const code = String(randomInt(10_000)).padStart(4, '0');
     this.codes.set(to.toLowerCase(), {
       code,

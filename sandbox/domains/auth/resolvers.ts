@@ -102,6 +102,7 @@ export const auth = {
     if (!person) throw new Refusal('User does not exist.');
     if (!hasIdentity(person)) {
       if (!world.checkCode(username, code)) return { success: false };
+      world.proven.set(person.detail.phoneNumber ?? '', '');
       const { plain, aliases } = prefillOf(world, person);
       return {
         success: true,
@@ -121,7 +122,7 @@ export const auth = {
       return { response: { Session: newSession(world, person) } };
     }
     const { detail, prefillError } = person;
-    world.proven.add(detail.phoneNumber ?? '');
+    world.proven.set(detail.phoneNumber ?? '', '');
     const { plain, aliases } = prefillOf(world, person);
     return {
       response: { AuthenticationResult: world.signIn(person) },
@@ -134,7 +135,8 @@ export const auth = {
 
   userLogin({ input }: Input<Device>, context: Context) {
     const person = caller(context);
-    context.world.bindDevice(person, input?.uuid);
+    const { world } = context;
+    world.bindDevice(person, input?.uuid);
     const {
       userId,
       phoneNumber,
@@ -143,8 +145,9 @@ export const auth = {
       checkingAccountsLinked,
       checkingAccountsPreLinked,
     } = person.detail;
+    if (phoneNumber && world.proven.get(phoneNumber) === '') world.proven.set(phoneNumber, input?.uuid ?? '');
     const userDetails = {
-      tokenizePhoneNumber: context.world.phoneAlias(phoneNumber),
+      tokenizePhoneNumber: world.phoneAlias(phoneNumber),
       userLoanStatus,
       isTaxUser,
       checkingAccountsLinked,
@@ -156,6 +159,7 @@ export const auth = {
   autoLoginWithDevice({ input }: Input<Device>, { world }: Context) {
     const person = world.people.find(({ devices }) => input?.uuid && devices.has(input.uuid));
     if (!person) throw new Refusal('This phone is not known. Please sign in.', 'UNKNOWN_DEVICE');
+    world.proven.set(person.detail.phoneNumber ?? '', input!.uuid!);
     return {
       loginResponse: { AuthenticationResult: world.signIn(person) },
       userDetail: signedInUser(person),
@@ -170,7 +174,9 @@ export const auth = {
   },
 
   cognitoSignOut({ input }: Input<Credentials>, context: Context) {
-    caller(context).devices.clear();
+    const { devices, detail } = caller(context);
+    devices.clear();
+    context.world.proven.delete(detail.phoneNumber ?? '');
     context.world.signOut(input?.accessToken ?? '');
     return { success: true };
   },

@@ -35,10 +35,13 @@ const aliasesOf = (world: World, record: Record<string, unknown>) =>
     ]),
   );
 
-/** A sign-up begins with a phone number that was proven by its code. */
-function provenPhone(world: World, contact: string | undefined): string {
-  const phone = world.phone(contact ?? '');
-  if (!phone || !world.proven.has(phone)) throw new Refusal('Please verify your phone number first.');
+/** A sign-up begins with a phone number that was proven by its code, on the device that goes on with it. */
+function provenPhone({ world }: Context, { phoneNumber = '', uuid }: Partial<SignUp> = {}): string {
+  const phone = world.phone(phoneNumber);
+  const device = world.proven.get(phone);
+  if (!uuid || device === undefined || (device && device !== uuid))
+    throw new Refusal('Please verify your phone number first.');
+  world.proven.set(phone, uuid);
   return phone;
 }
 
@@ -96,16 +99,19 @@ function checked(world: World, to: string, otp: string | undefined) {
 function provePhone(input: Input<SignUp>['input'], { world }: Context) {
   const phone = world.phone(input?.phoneNumber ?? '');
   const check = checked(world, phone, input?.otp);
-  if (check.success) world.proven.add(phone);
+  if (check.success) world.proven.set(phone, '');
   return check;
 }
 
 /** Looks for the identity of somebody whose phone is proven, and lets them in when the birth date fits. */
-function saveDobAndPrefill({ input }: Input<SignUp>, { world }: Context) {
-  const phone = provenPhone(world, input?.phoneNumber);
+function saveDobAndPrefill({ input }: Input<SignUp>, context: Context) {
+  const { world } = context;
+  const phone = provenPhone(context, input ?? {});
   const { dob } = input ?? {};
   const identity = identityOf(phone);
   const known = world.find(phone);
+  // A birth date is no way into an account that is open already.
+  if (known?.detail.kycCheck === 'qualified') throw new Refusal(HAS_ACCOUNT);
   if (!identity && !known) return { prefillError: 'No identity was found for this phone number.' };
   if (identity && identity.dob !== dob) return { prefillError: 'dob mismatch' };
   const person = known ?? join(world, phone, 'Signed up with prefilled identity');
@@ -191,8 +197,9 @@ export const signup = {
     return check.success ? { ...check, ...saveDobAndPrefill({ input }, context) } : check;
   },
 
-  createVarnUser({ input }: Input<SignUp>, { world }: Context) {
-    const phone = provenPhone(world, input?.phoneNumber);
+  createVarnUser({ input }: Input<SignUp>, context: Context) {
+    const { world } = context;
+    const phone = provenPhone(context, input ?? {});
     const known = world.find(phone);
     // A call whose answer got lost is sent again: that is the same account, not a second one.
     if (known?.detail.emailVerified) throw new Refusal(HAS_ACCOUNT);
@@ -248,8 +255,9 @@ export const signup = {
     return { success: true };
   },
 
-  addUserToWaitlist({ input }: Input<SignUp>, { world }: Context) {
-    const phone = provenPhone(world, input?.phoneNumber);
+  addUserToWaitlist({ input }: Input<SignUp>, context: Context) {
+    const { world } = context;
+    const phone = provenPhone(context, input ?? {});
     const known = world.find(phone);
     if (known?.detail.isKycCompleted) throw new Refusal(HAS_ACCOUNT);
     const email = freeEmail(world, input?.email, known);

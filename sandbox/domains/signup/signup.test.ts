@@ -29,7 +29,8 @@ const readUser =
 const sandbox = testSandbox();
 
 const tokenize = (values: Record<string, string>) => sandbox.post('/vault/collect', values);
-const person = { firstName: 'Rosa', lastName: 'Marsh', dob: '1990-02-03', email: 'rosa@mail.test' };
+const uuid = 'own-phone';
+const person = { firstName: 'Rosa', lastName: 'Marsh', dob: '1990-02-03', email: 'rosa@mail.test', uuid };
 
 async function provePhone(phoneNumber: string) {
   await sandbox.send(savePhone, { phoneNumber });
@@ -73,9 +74,10 @@ test('nobody gets an account, prefilled data or a place on the list before the p
 
 test('a new person has one account, whose e-mail signs in once it is proven', async () => {
   await provePhone(PHONE);
-  const aliases = await tokenize({ ...person, phoneNumber: PHONE, ssn: '512346789' });
+  const { uuid: _, ...typed } = person;
+  const aliases = await tokenize({ ...typed, phoneNumber: PHONE, ssn: '512346789' });
   const { ssn, ...names } = aliases;
-  const input = { ...names, dob: person.dob, idDoc: { type: 'ssn', value: ssn } };
+  const input = { ...names, uuid, dob: person.dob, idDoc: { type: 'ssn', value: ssn } };
 
   // The account is made but its answer gets lost, and the app asks again.
   await sandbox.post('/sandbox/next', { operation: 'createVarnUser', outcome: 'lose' });
@@ -105,9 +107,9 @@ test('a new person has one account, whose e-mail signs in once it is proven', as
 
 test('a birth date opens the identity on record, another one and an unknown phone do not', async () => {
   await provePhone(NORA);
-  const wrong = await sandbox.send(saveDob, { phoneNumber: NORA, dob: '1988-03-15' });
+  const wrong = await sandbox.send(saveDob, { uuid, phoneNumber: NORA, dob: '1988-03-15' });
   expect(wrong).toEqual({ error: undefined, prefillError: 'dob mismatch' });
-  const right = await sandbox.send(saveDob, { phoneNumber: NORA, dob: '1988-03-14' });
+  const right = await sandbox.send(saveDob, { uuid, phoneNumber: NORA, dob: '1988-03-14' });
   expect(right).toMatchObject({ prefillData: { firstName: 'Nora', ssn: '512-34-6789' } });
   expect(JSON.stringify(right.prefillDataTokenized)).not.toMatch(/"Nora|"512/);
   const token = right.loginResponse.AuthenticationResult.IdToken;
@@ -122,9 +124,42 @@ test('a birth date opens the identity on record, another one and an unknown phon
   expect(done).toMatchObject({ userId: begun.userId, email, kycCheck: 'qualified', isKycCompleted: true });
 
   await provePhone(PHONE);
-  const unknown = await sandbox.send(saveDob, { phoneNumber: PHONE, dob: '1988-03-14' });
+  const unknown = await sandbox.send(saveDob, { uuid, phoneNumber: PHONE, dob: '1988-03-14' });
   expect(unknown.prefillError).toBeTruthy();
   expect(unknown.loginResponse).toBeUndefined();
+});
+
+test('a right code opens a broken-off sign-up on one device, until the next code; an open account never', async () => {
+  const sendToPhone = document('mutation', 'sendOTPtoPhone', 'cognitoInput');
+  const people: { email: string; phoneNumber: string }[] = await sandbox.get('/sandbox/people');
+  const phoneOf = (name: string) => people.find(({ email }) => email === `${name}@kivo.test`)!.phoneNumber;
+  const look = (phoneNumber: string, device: string) =>
+    sandbox.send(saveDob, { phoneNumber, dob: '1990-04-01', uuid: device });
+  const unproven = { error: { message: 'Please verify your phone number first.' } };
+  async function prove(phoneNumber: string) {
+    await sandbox.send(sendToPhone, { phoneNumber });
+    await sandbox.send(checkPhone, { phoneNumber, otp: await sandbox.codeFor(phoneNumber) });
+  }
+
+  const kim = phoneOf('kim');
+  await prove(kim);
+  // She may take half a day over it.
+  await sandbox.post('/sandbox/clock', { seconds: 12 * 3600 });
+  const found = await look(kim, uuid);
+  expect(found.prefillData).toMatchObject({ firstName: 'Kim' });
+  expect(await look(kim, 'other-phone')).toMatchObject(unproven);
+  await sandbox.send(sendToPhone, { phoneNumber: kim });
+  expect(await look(kim, uuid)).toMatchObject(unproven);
+
+  await prove(kim);
+  const { AccessToken: accessToken, IdToken: token } = (await look(kim, 'other-phone')).loginResponse
+    .AuthenticationResult;
+  await sandbox.send(document('mutation', 'cognitoSignOut', 'cognitoInput'), { accessToken }, { token });
+  expect(await look(kim, 'other-phone')).toMatchObject(unproven);
+
+  const ann = phoneOf('ann');
+  await prove(ann);
+  expect((await look(ann, uuid)).error?.message).toMatch('already has an account');
 });
 
 test('the wait-list takes new people, and leaves those alone who have an account', async () => {
@@ -189,7 +224,7 @@ test('one call can prove the phone and find its owner, with the right code only'
   const verify = document('mutation', 'verifyOtpAndPrefill', 'PrefillInput');
   await sandbox.send(savePhone, { phoneNumber: NORA });
   const otp = await sandbox.codeFor(NORA);
-  const input = { phoneNumber: NORA, dob: '1988-03-14' };
+  const input = { uuid, phoneNumber: NORA, dob: '1988-03-14' };
   const wrong = await sandbox.send(verify, { ...input, otp: otp === '0000' ? '1111' : '0000' });
   expect(wrong).toEqual({ success: false });
   const { loginResponse, ...found } = await sandbox.send(verify, { ...input, otp });
