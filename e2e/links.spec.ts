@@ -52,13 +52,10 @@ const signedIn: [link: string, screen: string, params?: Record<string, string>][
   ['halloween-redeem', 'HalloweenRedeem'],
   ['insurance-offers-kivo', 'InsuranceOffersModal'],
   ['choose-plan', 'ChoosePlan'],
-  ['enter-phone', 'PhoneNumber'],
   ['allow-notification', 'PushNotification'],
   ['kivo-tag', 'Username'],
   ['subscription', 'Subscription'],
   ['enhance-security', 'BiometricRegister'],
-  ['review-identity/address', 'VerifyIdentity', { activePage: 'address' }],
-  ['date-of-birth', 'DateOfBirth'],
   ['insurance-onboard/new', 'InsuranceOnboard', { flowName: 'new' }],
   ['insurance-quotes/new', 'InsuranceQuotes', { flowName: 'new' }],
   ['help-and-support-from-zendrive/KivoDrive', 'HelpAndSupport', { returnScreen: 'KivoDrive' }],
@@ -82,6 +79,10 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
   for (const link of [
     'kivo://brella-carousel',
     'kivo://review-identity',
+    // Ann's identity was checked, and a new number would begin another sign-up.
+    'kivo://review-identity/address',
+    'kivo://date-of-birth',
+    'kivo://enter-phone',
     'kivo://nowhere',
     'https://elsewhere.example/settings',
   ]) {
@@ -92,16 +93,19 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
 });
 
 test('a link to a page without a way back has one', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
+  // Her identity is still to be checked.
+  await openSignedIn(page, sandbox, 'kim@kivo.test');
+  await waitForScreen(page, 'Username');
+  await page.evaluate(() => kivo.services.nav.push('App'));
   for (const [link, screen] of [
     ['date-of-birth', 'DateOfBirth'],
+    ['review-identity/name', 'VerifyIdentity'],
     ['enhance-security', 'BiometricRegister'],
   ] as const) {
     await waitForScreen(page, 'Home');
     await follow(page, `kivo://${link}`);
     await waitForScreen(page, screen);
-    await expect(page.getByRole('button', { name: 'Back' }).last()).toBeVisible();
-    await page.goBack();
+    await page.getByRole('button', { name: 'Back' }).last().click();
   }
   await waitForScreen(page, 'Home');
 });

@@ -7,7 +7,7 @@ import { signOutMutation } from '../operations/auth';
 import { supportChat } from '../platform/supportChat';
 import { deleteToken } from '../push/push';
 import { services } from '../services/services';
-import { stores } from '../stores/stores';
+import { forgetPerson, stores } from '../stores/stores';
 import { within } from '../utils/within';
 
 /** How long the backend and the push service may hold up a sign-out. */
@@ -24,7 +24,7 @@ function attempt(step: () => void) {
 
 /** Ends the session here and at the backend. One at a time, whoever asks. */
 export async function signOut(onDone?: () => void): Promise<void> {
-  const { session, user, monitorCredit, idp, global, settings, preference } = stores;
+  const { session } = stores;
   const { nav } = services;
   if (session.isSignoutInProgress) return;
   session.setIsSignoutInProgress(true);
@@ -39,10 +39,9 @@ export async function signOut(onDone?: () => void): Promise<void> {
   const redrawn = onDone && nav.whenChanged();
   // In one go, so that the root is drawn once, without the pages that the person had open.
   runInAction(() => {
-    for (const store of [user, monitorCredit, idp, global, settings]) attempt(store.clear);
-    attempt(preference.forgetPerson);
+    forgetPerson();
     if (session.isAuthenticated || session.idToken || session.email || session.phoneNumber) {
-      attempt(session.clear);
+      session.clear();
       session.setIsAuthenticated(false);
     }
     nav.forgetPages();

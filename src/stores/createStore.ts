@@ -7,8 +7,8 @@ interface Hydrated {
 
 type Setters<F> = { [K in keyof F & string as `set${Capitalize<K>}`]: (value: F[K]) => void };
 
-/** The fields, each with its plain setter: `email` and `setEmail(value)`. */
-export function withSetters<F extends object>(fields: F): F & Setters<F> {
+/** The fields, each with its plain setter: `email` and `setEmail(value)`. `onSet` hears which one was given a value. */
+export function withSetters<F extends object>(fields: F, onSet?: (name: string) => void): F & Setters<F> {
   const setters: Record<string, unknown> = {};
   for (const name of Object.keys(fields)) {
     setters[`set${name.charAt(0).toUpperCase()}${name.slice(1)}`] = function set(
@@ -16,6 +16,7 @@ export function withSetters<F extends object>(fields: F): F & Setters<F> {
       value: unknown,
     ) {
       this[name] = value;
+      onSet?.(name);
     };
   }
   return { ...fields, ...setters } as F & Setters<F>;

@@ -1,5 +1,7 @@
 import type { MixpanelFlow, ProcessFlow } from '../constants/enums';
 import { createStore, withSetters } from './createStore';
+import { session } from './session';
+import { user } from './user';
 
 const inFlow = {
   flow: null as ProcessFlow | null,
@@ -9,7 +11,7 @@ const inFlow = {
   currentVarnToKivoStep: 0,
 };
 
-/** What a sign-out leaves alone. */
+/** What a sign-out leaves alone: the same person finds it again. */
 const lasting = {
   feature: null as string | null,
   bypassPushNotificationCheck: false,
@@ -22,13 +24,26 @@ const lasting = {
   nid: '' as string | null,
 };
 
+/** Whose each lasting value is, by the id of whoever was signed in when it came. */
+const owners = new Map<string, string | null | undefined>();
+const noteOwner = (name: string) =>
+  void owners.set(name, session.isAuthenticated ? user.detail?.userId : undefined);
+
 export const global = createStore({
-  ...withSetters({ ...inFlow, ...lasting }),
+  ...withSetters(inFlow),
+  ...withSetters(lasting, noteOwner),
 
   clearVarnToKivoFlowSteps() {
     this.currentVarnToKivoStep = 0;
   },
   clear() {
     Object.assign(this, inFlow, { depositoryAccountsInDebitCard: null });
+  },
+  /** Somebody has signed in. What came for another person goes; what came for nobody in particular is theirs now. */
+  handOver(userId: string) {
+    for (const [name, value] of Object.entries(lasting)) {
+      if ((owners.get(name) ?? userId) !== userId) Object.assign(this, { [name]: value });
+      owners.set(name, userId);
+    }
   },
 });

@@ -74,7 +74,7 @@ export const preference = createStore(
       this.amountBreakDownForDues = null;
     },
     /** What waits for one person must not reach the next one. */
-    forgetPerson() {
+    clear() {
       this.localFeaturesExplored = [];
       this.amountBreakDownForDues = null;
     },

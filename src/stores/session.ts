@@ -10,10 +10,17 @@ import { createStore, withSetters } from './createStore';
  */
 export type MoneyState = 'moving' | 'unknown' | 'checking' | 'checked';
 
+/** The number of a sign-up that has no session yet. Unlike the one typed last, its code was right. */
+export interface ProvenPhone {
+  phoneNumber: string | null;
+  alias: string;
+}
+
 /** What a sign-out restores, with the plain setter of each field. */
 const personal = {
   email: null as string | null,
   phoneNumber: null as string | null,
+  provenPhone: null as ProvenPhone | null,
   cognitoSession: null as string | null,
   cognitoChallengeUsername: null as string | null,
   prefillError: false,

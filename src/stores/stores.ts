@@ -1,3 +1,4 @@
+import { reaction, runInAction } from 'mobx';
 import type { CreditSummary, MonitoredData } from '../operations/answers';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
@@ -29,6 +30,19 @@ export const stores = {
 };
 
 export type Stores = typeof stores;
+
+reaction(
+  () => user.detail?.userId,
+  (userId) => userId && global.handOver(userId),
+);
+
+/** All that is a person's goes, except their session: whatever a store's `clear` leaves alone is the phone's. */
+export function forgetPerson(): void {
+  const { session: _, ...others } = stores;
+  runInAction(() => {
+    for (const store of Object.values(others)) if ('clear' in store) store.clear();
+  });
+}
 
 /** Once the signal is given, what is still to come stays on the phone. */
 export async function hydrateStores(signal?: AbortSignal): Promise<void> {

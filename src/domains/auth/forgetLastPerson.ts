@@ -1,14 +1,19 @@
-import { stores } from '../../stores/stores';
+import { runInAction } from 'mobx';
+import { forgetPerson, stores } from '../../stores/stores';
 
-/** Somebody new proves who they are: nothing of whoever was here before may get into their account, or open it. */
+/**
+ * Somebody has just proven who they are: nothing of whoever was here before may get into their account, or open it.
+ * What they have typed themselves stays.
+ */
 export function forgetLastPerson(): void {
-  const { session, user, settings, preference } = stores;
-  user.clear();
-  preference.forgetPerson();
-  // The old PIN would unlock the app of the next person.
-  settings.clear();
-  session.setTokens(null, null, null);
-  session.setIsAuthenticated(false);
-  session.setPrefillError(false);
-  session.setDobMismatchPrefillError(false, '');
+  const { session } = stores;
+  const { email, phoneNumber, getStatusData } = session;
+  runInAction(() => {
+    forgetPerson();
+    session.clear();
+    session.setSkipEmailReview(null);
+    session.setEmail(email);
+    session.setPhoneNumber(phoneNumber);
+    session.setGetStatusData(getStatusData);
+  });
 }

@@ -1,10 +1,9 @@
 import { stores } from '../../stores/stores';
-import { forgetLastPerson } from '../auth/forgetLastPerson';
 
-/** A phone number that nobody has yet was given: its owner is about to prove it. */
-export function beginSignUp(phoneNumber: string): void {
+/** A phone number that nobody has yet was given. Until its code was right, whoever was here before is still here. */
+export function beginSignUp(phoneNumber: string, alias: string): void {
   const { session } = stores;
-  forgetLastPerson();
   session.setEmail(null);
   session.setPhoneNumber(phoneNumber.replace('+1', ''));
+  session.setTokenizedPhoneNumber(alias);
 }

@@ -6,7 +6,7 @@ import { openRewardsView } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { personal } from './paths';
+import { mayFollow } from './mayFollow';
 import { is3rdPartyDeeplink, pathOf, queryOf, resolvePath } from './resolveLink';
 
 const REDIRECT_MS = 5000;
@@ -58,7 +58,7 @@ export function openLink(url: string): boolean {
   if (query.has('nid')) global.setNid(query.get('nid'));
 
   const target = resolvePath(path);
-  if (!target || (!session.isAuthenticated && personal.includes(target.way.at(-1)!))) return false;
+  if (!target || !mayFollow(target.way.at(-1)!)) return false;
   const [root, ...inner] = target.way;
   // From the innermost page outwards, as the navigators are nested.
   const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);

@@ -64,9 +64,6 @@ export const paths: Record<string, readonly string[]> = {
   'primaryCard/:primaryCardId': ['PrimaryCardSheet'],
 };
 
-/** Pages that are there for everybody but are about one person: signed out nobody has a lock, a tag or a plan. */
-export const personal: readonly string[] = ['BiometricRegister', 'Subscription', 'Username'];
-
 /** Parameters that only the app itself hands over: a link that names one opens its page without it. */
 export const appOnly: Record<string, readonly string[]> = {
   BrellaCarousel: ['returnScreen'],

@@ -14,7 +14,7 @@ let answer: () => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  preference.forgetPerson();
+  preference.clear();
   toast.set(undefined);
   global.fetch = ((_: string, { body }: RequestInit) =>
     new Promise((resolve) => {

@@ -10,16 +10,16 @@ import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useInFront } from '../../hooks/useInFront';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
+import { forgetPerson, stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 
 // This file comes while the splash stands, and so do the pictures that show first.
 loadPictures([LOGO, onboardingCarousel[0]!.image]);
 
 /** Whatever an earlier person left on this phone is gone before the next one begins. */
-function forgetLastPerson() {
-  const { user, session, global } = stores;
-  user.clear();
+function beginAnew() {
+  const { session, global } = stores;
+  forgetPerson();
   session.clear();
   global.setBypassPushNotificationCheck(false);
   MarketingAutomationSuite.signOutFromIterable();
@@ -36,7 +36,7 @@ export default function Auth() {
   useEffect(() => {
     if (!isInFront || !isFresh.current) return;
     isFresh.current = false;
-    forgetLastPerson();
+    beginAnew();
     opened('(KA) Opened App Landing Screen');
   }, [isInFront]);
 

@@ -89,7 +89,8 @@ export function useCodeSignIn(screen: CodeScreen) {
   return async function signIn(code: string): Promise<void> {
     const isEmail = !!session.email;
     const channel = isEmail ? 'Email' : 'Phone No';
-    const username = getUsername(session.email ?? session.phoneNumber ?? '', isEmail);
+    const { email, phoneNumber, tokenizedPhoneNumber } = session;
+    const username = getUsername(email ?? phoneNumber ?? '', isEmail);
     PushEvent({
       category: 'debug',
       action: `(KA) About to call cognitoSigninMutation ${channel} Screen`,
@@ -122,7 +123,11 @@ export function useCodeSignIn(screen: CodeScreen) {
       setUserSentry({ id: userDetail.userId, email: userDetail.email });
       setUserDistinctIDToMixpanel(userDetail).catch(() => undefined);
     }
-    if (answer.success && resumePhoneSignUp(answer)) return;
+    if (answer.success) {
+      const alias = answer.prefillDataTokenized?.phoneNumber ?? tokenizedPhoneNumber;
+      if (alias) session.setProvenPhone({ phoneNumber, alias });
+      if (resumePhoneSignUp(answer)) return;
+    }
 
     if (prefillError?.includes('dob mismatch'))
       session.setDobMismatchPrefillError(true, userDetail?.dob ?? '');

@@ -69,7 +69,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const saved = answer.data?.savePhoneAndSendOtp;
     if (saved?.phoneFound && saved.phoneNumber) return signInAfterAll(saved.phoneNumber);
     if (saved?.blocked) return t.do('error.onboarding.signUpPhone.blocked');
-    beginSignUp(saved?.phoneNumber ?? entry);
+    beginSignUp(saved?.phoneNumber ?? entry, alias);
     sent('(KA) Clicked Send Code on Welcome Screen');
     openCode('onboarding', { isVGS: true, userLoanStatus: 'new' });
     return undefined;

@@ -1,4 +1,5 @@
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
+import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -87,6 +88,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     if (!userCurrentPhonenumber) reportSubmitted();
     if (!phoneNumber) return fail();
     const isNewPhone = flow === 'setting' && !userCurrentPhonenumber;
+    const provenPhone = { phoneNumber: session.phoneNumber, alias: phoneNumber };
     const variables = { input: { phoneNumber, otp } };
     const result = isNewPhone
       ? await graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken })
@@ -97,6 +99,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
     if (userCurrentPhonenumber) return nav.push('Loose', { screen: 'Email', params: { flow: 'setting' } });
+    forgetLastPerson();
+    session.setProvenPhone(provenPhone);
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });
     global.setMixpanelFlow('DOB Match');
@@ -117,7 +121,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   /** The last step of a sign-up that has no session yet. */
   async function verifySignUpEmail(otp: string) {
     reportSubmitted();
-    const digits = (session.phoneNumber ?? '').replaceAll('-', '');
+    const { provenPhone } = session;
+    const digits = (provenPhone?.phoneNumber ?? session.phoneNumber ?? '').replaceAll('-', '');
     const phoneNumber = digits.includes('+1') ? digits : `+1${digits}`;
     const input = { email: session.email, otp, phoneNumber, autoLogin: true };
     session.setSignUpVerifyEmailLoading(true);

@@ -11,6 +11,7 @@ import { attribution } from '../../platform/attribution';
 import { problemIn } from '../../services/problemIn';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
+import { ownPhone } from './ownPhone';
 
 interface DateOfBirthParams {
   isReviewDob: boolean;
@@ -43,7 +44,8 @@ export default function DateOfBirth() {
   async function lookUpIdentity(dob: string, isAgain: boolean) {
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
-    const phoneNumber = session.tokenizedPhoneNumber;
+    const phoneNumber = await ownPhone();
+    if (!phoneNumber) return problemIn(undefined);
     const input = {
       ...{ phoneNumber, dob, ...device, socureDeviceRiskSessionId },
       ...(isAgain && { loginDobUpdate: true }),

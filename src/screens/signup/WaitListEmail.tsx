@@ -13,6 +13,7 @@ import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { isValidateEmail } from '../../utils/contact';
+import { ownPhone } from './ownPhone';
 import { reportKnownEmail } from './reportKnownEmail';
 
 interface WaitListEmailParams {
@@ -41,7 +42,7 @@ export default function WaitListEmail() {
     const aliases = await tokenizer({ email, ...names });
     if (!aliases?.email) return 'Something went wrong. Please try again';
     const input = {
-      phoneNumber: session.tokenizedPhoneNumber,
+      phoneNumber: await ownPhone(),
       ...aliases,
       dob: user.dateOfBirth,
       ...(await getDeviceInfo()),

@@ -10,6 +10,7 @@ import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
 import { changesOf, keepAddress } from './AddressFields';
 import { changedNames, hasChanged } from './identityPages';
+import { ownPhone } from './ownPhone';
 
 interface NewAccount {
   aliases: Aliases;
@@ -67,7 +68,7 @@ export async function createAccount({
 
   const { ssn, ...names } = aliases;
   const input = {
-    phoneNumber: session.tokenizedPhoneNumber,
+    phoneNumber: await ownPhone(),
     ...names,
     ...tokenized,
     idDoc: { type: 'ssn', value: ssn ?? known?.ssn },

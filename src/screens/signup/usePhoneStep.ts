@@ -50,8 +50,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     if (saved.phoneFound && number) return signIn(number, phoneNumber);
     if (saved.blocked) return t.do('error.onboarding.signUpPhone.blocked');
     if (!number) return t.do('error.fallback.technical');
-    beginSignUp(number);
-    session.setTokenizedPhoneNumber(phoneNumber);
+    beginSignUp(number, phoneNumber);
     openCode({ flow: 'onboarding', isVGS: true, type: 'phone', userLoanStatus: 'new' });
     return undefined;
   }
