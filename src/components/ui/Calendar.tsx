@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { Months } from '../../constants/calendar';
 import { Icon } from '../icons/Icon';
+import { Cell } from './Cell';
 import { daysOfMonth, today } from './calendarDays';
 import { Press } from './Press';
 import { Stack } from './Stack';
@@ -17,35 +18,6 @@ interface CalendarProps {
 const yearOf = (day: string) => Number(day.slice(0, 4));
 const within = (day: string, { min, max }: { min: string; max: string }) =>
   day < min ? min : day > max ? max : day;
-
-interface CellProps {
-  text: string;
-  label?: string;
-  width: `${number}%`;
-  chosen: boolean;
-  disabled?: boolean;
-  onPress: () => unknown;
-}
-
-const Cell = ({ text, label = text, width, chosen, disabled, onPress }: CellProps) => (
-  <Stack width={width} center py={2}>
-    <Press
-      label={label}
-      aria-pressed={chosen}
-      disabled={disabled}
-      hitSlop={0}
-      onPress={onPress}
-      height={44}
-      center
-      px="s2"
-      radius="br100"
-      background={chosen ? 'primary' : undefined}
-      style={{ minWidth: 44 }}
-    >
-      <Text color={chosen ? 'white' : disabled ? 'grey50' : 'primary'}>{text}</Text>
-    </Press>
-  </Stack>
-);
 
 /**
  * Leads to a day by year, month and day. Where many years are open, as for a date of birth, it begins with them;

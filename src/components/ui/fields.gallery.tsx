@@ -5,6 +5,7 @@ import { DateField } from './DateField';
 import { Picker } from './Picker';
 import { Text } from './Text';
 import { TextField } from './TextField';
+import { TimeField } from './TimeField';
 
 const states = ['Alabama', 'Alaska', 'Arizona', 'California', 'Texas'].map((label) => ({
   label,
@@ -15,6 +16,7 @@ export default function FieldsGallery() {
   const [email, setEmail] = useState('ana@example');
   const [state, setState] = useState<string>();
   const [birthday, setBirthday] = useState<string>();
+  const [time, setTime] = useState('15:20');
   return (
     <>
       <Specimen name="TextField">
@@ -50,6 +52,10 @@ export default function FieldsGallery() {
           max="2006-12-31"
         />
         <DateField label="Paid on" value="2024-03-01" onChange={setBirthday} />
+      </Specimen>
+      <Specimen name="TimeField">
+        <TimeField label="Time" value={time} onChange={setTime} />
+        <TimeField label="Time, not before 3:20 PM" value={time} onChange={setTime} min="15:20" />
       </Specimen>
     </>
   );

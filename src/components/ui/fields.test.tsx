@@ -5,6 +5,7 @@ import { DateField } from './DateField';
 import { Picker } from './Picker';
 import { valueAt } from './Slider';
 import { Checkbox, Radio } from './Tick';
+import { TimeField } from './TimeField';
 
 const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
 
@@ -82,4 +83,20 @@ test.each([
   [1.4, 40],
 ])('a slider from 0 to 40 by 2.5 stands at share %d on %d', (share, value) => {
   expect(valueAt(share, { min: 0, max: 40, step: 2.5 })).toBe(value);
+});
+
+test('a time of day is never earlier than the first that can be chosen', () => {
+  const onChange = jest.fn();
+  render(<TimeField label="Time" value="17:05" min="15:20" onChange={onChange} />);
+  press('Time, 5:05 PM');
+  expect(screen.getByRole('button', { name: 'AM' })).toBeDisabled();
+  expect(screen.getByRole('button', { name: '12 PM' })).toBeDisabled();
+  press('3 PM');
+  expect(screen.getByRole('button', { name: '15 minutes' })).toBeDisabled();
+  press('Set 3:20 PM');
+  press('Time, 5:05 PM');
+  press('11 PM');
+  press('55 minutes');
+  press('Set 11:55 PM');
+  expect(onChange.mock.calls).toEqual([['15:20'], ['23:55']]);
 });

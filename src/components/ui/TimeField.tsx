@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { CustomButton } from '../button/CustomButton';
+import { Cell } from './Cell';
+import { ChoiceSheet } from './ChoiceSheet';
+import type { FieldProps } from './Field';
+import { FieldButton } from './FieldButton';
+import { Stack } from './Stack';
+import { Text } from './Text';
+
+const HOURS = [12, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
+const MINUTES = Array.from({ length: 12 }, (_, at) => at * 5);
+const halves = ['AM', 'PM'] as const;
+
+const two = (number: number) => String(number).padStart(2, '0');
+
+/** A time of day is text, "HH:MM" by the 24 hours of a day: it compares as text. People read "3:05 PM". */
+export function inUsWords(time: string): string {
+  const [hour = 0, minute = 0] = time.split(':').map(Number);
+  return `${hour % 12 || 12}:${two(minute)} ${halves[hour < 12 ? 0 : 1]}`;
+}
+
+interface ClockProps {
+  value: string;
+  min: string;
+  onChange: (time: string) => void;
+}
+
+function Clock({ value, min, onChange }: ClockProps) {
+  const hour = Number(value.slice(0, 2));
+  const minute = Number(value.slice(3));
+  const half = hour < 12 ? 0 : 12;
+  // The hour of the earliest time is open, though not from its first minute.
+  const choose = (nextHour: number, nextMinute = minute) => {
+    const next = `${two(nextHour)}:${two(nextMinute)}`;
+    onChange(next < min ? min : next);
+  };
+  const isOver = (until: string) => until < min;
+  return (
+    <Stack px="s3">
+      <Stack row>
+        {halves.map((name, at) => (
+          <Cell
+            key={name}
+            text={name}
+            width="50%"
+            chosen={half === at * 12}
+            disabled={isOver(`${two(at * 12 + 11)}:59`)}
+            onPress={() => choose((hour % 12) + at * 12)}
+          />
+        ))}
+      </Stack>
+      <Text preset="small" color="secondary" px="s2" mt="s2">
+        Hour
+      </Text>
+      <Stack row wrap>
+        {HOURS.map((of) => (
+          <Cell
+            key={of}
+            text={String(of)}
+            label={`${of} ${halves[half / 12]}`}
+            width={`${100 / 6}%`}
+            chosen={of % 12 === hour % 12}
+            disabled={isOver(`${two((of % 12) + half)}:59`)}
+            onPress={() => choose((of % 12) + half)}
+          />
+        ))}
+      </Stack>
+      <Text preset="small" color="secondary" px="s2" mt="s2">
+        Minute
+      </Text>
+      <Stack row wrap>
+        {MINUTES.map((of) => (
+          <Cell
+            key={of}
+            text={two(of)}
+            label={`${two(of)} minutes`}
+            width={`${100 / 6}%`}
+            chosen={of === minute}
+            disabled={isOver(`${two(hour)}:${two(of)}`)}
+            onPress={() => choose(hour, of)}
+          />
+        ))}
+      </Stack>
+    </Stack>
+  );
+}
+
+interface TimeFieldProps extends FieldProps {
+  /** A time of day, "HH:MM". */
+  value?: string;
+  onChange: (time: string) => unknown;
+  /** The first that can be chosen. */
+  min?: string;
+  placeholder?: string;
+  disabled?: boolean;
+}
+
+/** A time of day, to five minutes. */
+export function TimeField({
+  value,
+  onChange,
+  min = '00:00',
+  placeholder = 'HH:MM',
+  disabled,
+  ...frame
+}: TimeFieldProps) {
+  const [draft, setDraft] = useState<string>();
+  const close = () => setDraft(undefined);
+  return (
+    <>
+      <FieldButton
+        {...frame}
+        shown={value && inUsWords(value)}
+        placeholder={placeholder}
+        icon="clock"
+        isOpen={!!draft}
+        disabled={disabled}
+        onPress={() => setDraft(value && value > min ? value : min > '00:00' ? min : '12:00')}
+      />
+      <ChoiceSheet title={frame.label ?? 'Time'} visible={!!draft} onClose={close}>
+        {draft && (
+          <>
+            <Clock value={draft} min={min} onChange={setDraft} />
+            <Stack px="s4" pt="s3">
+              <CustomButton
+                label={`Set ${inUsWords(draft)}`}
+                onPress={() => {
+                  close();
+                  onChange(draft);
+                }}
+              />
+            </Stack>
+          </>
+        )}
+      </ChoiceSheet>
+    </>
+  );
+}
