@@ -3,11 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
 import { prepareFunds } from '../domains/wallet/loadFunds';
+import { lazyPart } from '../hooks/lazyPart';
 import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
 import { useStores } from '../stores/useStores';
-import { lazyScreen } from './lazyScreen';
 import { PageFrame } from './PageFrame';
 import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
@@ -27,7 +27,7 @@ const SPLASH_MS = 2500;
 const HEAD_START_MS = 900;
 
 const Root = createNativeStackNavigator();
-const TabNavigator = lazyScreen(() => import('./TabNavigator'));
+const TabNavigator = lazyPart(() => import('./TabNavigator'));
 
 export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinimum: boolean): RootKind {
   if (!session.isAuthenticated && !isSplashOver) return 'splash';

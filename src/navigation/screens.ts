@@ -1,7 +1,7 @@
 import type { ScreenName } from '../constants/routes';
-import { lazyScreen as screen } from './lazyScreen';
+import { lazyPart as screen } from '../hooks/lazyPart';
 
-const NotBuilt = screen(() =>
+const NotBuilt = screen<object>(() =>
   import('../components/layout/NotBuilt').then(({ NotBuilt }) => ({ default: NotBuilt })),
 );
 

@@ -6,7 +6,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { RowList } from '../../components/list/RowList';
-import { HEADER_HEIGHT, SelectRowHeader } from '../../components/list/SelectRowHeader';
+import { SelectRowHeader } from '../../components/list/SelectRowHeader';
 import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -62,8 +62,6 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
 const keyOf = (row: Row) => ('day' in row ? `heading-${row.day}` : row.transaction._id);
 const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
 
-const heightOf = (row: Row) => ('day' in row ? HEADER_HEIGHT : ROW_HEIGHT);
-
 function Transactions({ transactions, searchText, selection, toggle }: ReturnType<typeof useReview>) {
   const rows = useMemo(() => getIncomeBillTransactions(transactions, searchText), [transactions, searchText]);
   const renderRow = useCallback(
@@ -89,7 +87,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
       of={searchText}
       keyOf={keyOf}
       kindOf={kindOf}
-      heightOf={heightOf}
+      usualHeight={ROW_HEIGHT}
       renderRow={renderRow}
       rowsStyle={{ paddingHorizontal: 16, paddingBottom: 150 }}
       empty={<NoRecords height={300} />}

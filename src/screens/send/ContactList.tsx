@@ -173,7 +173,6 @@ function Nobody({ pending, onRetry }: NobodyProps) {
   return <ActivityIndicator size="large" color="grey" aria-label="Searching" style={{ height: 240 }} />;
 }
 
-const heightOf = () => ROW_HEIGHT;
 const keyOf = ({ recordID, isRemoteContact }: Receiver) =>
   `${isRemoteContact ? 'found' : 'contact'}-${recordID}`;
 
@@ -219,7 +218,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
         data={shown}
         of={turn}
         keyOf={keyOf}
-        heightOf={heightOf}
+        usualHeight={ROW_HEIGHT}
         renderRow={renderRow}
         header={
           <>

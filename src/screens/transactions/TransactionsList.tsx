@@ -65,7 +65,6 @@ export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
 
 const keyOf = (row: Row) => ('day' in row ? `transaction-date-${row.day}` : row.item._id);
 const kindOf = (row: Row) => ('day' in row ? 'day' : 'transaction');
-const heightOf = (row: Row) => ('day' in row ? DAY_HEIGHT : ROW_HEIGHT);
 
 function useFilters(onlyKivoSelected: boolean) {
   const [searchText, setSearchText] = useState('');
@@ -168,7 +167,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
       of={of}
       keyOf={keyOf}
       kindOf={kindOf}
-      heightOf={heightOf}
+      usualHeight={ROW_HEIGHT}
       renderRow={draw}
       rowsStyle={styles.rows}
       onEnd={() => {
