@@ -13,6 +13,8 @@ export type Kind =
   | 'giftCard'
   /** From one person to another. */
   | 'payment'
+  /** Ours for the person to keep: what is drawn of a boost, a prize. Nobody owes it. */
+  | 'reward'
   /** What a person then owes. */
   | 'advance'
   | 'planFee'

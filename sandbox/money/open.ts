@@ -27,10 +27,3 @@ export function notePrimaryCard({ wallet, detail }: Open) {
 /** Subscribers have the cash advance, unless they took their plan without it. */
 export const hasAdvance = ({ person, detail }: Pick<Open, 'person' | 'detail'>): boolean =>
   detail.userLoanStatus === 3 && !person.isWithoutAdvance;
-
-/** What is left of the advance that the person may draw. */
-export function advanceLeft(state: Open): number {
-  const { detail, ledger, funds } = state;
-  const unlocked = hasAdvance(state) ? Math.round(Number(detail.unlockedLoanAmount ?? 0) * 100) : 0;
-  return Math.max(0, unlocked + ledger.balance(funds.advance));
-}

@@ -1,3 +1,4 @@
+import { settleBoosts } from './boosts';
 import { noteDues } from './dues';
 import type { Ledger } from './ledger';
 import { type Open, setCardStatus } from './open';
@@ -29,6 +30,7 @@ export function openFor<Person extends Owner>(vault: Vault, person: Person): Ope
   for (const card of checked) setCardStatus(opened, card, 'verified');
   settlePayments(opened);
   takePlanFees(opened);
+  settleBoosts(opened);
   noteDues(opened);
   return opened;
 }

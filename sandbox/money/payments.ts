@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { drawAdvance } from './boosts';
 import type { Entry, Ledger } from './ledger';
 import type { Open } from './open';
 import type { Owner } from './owner';
@@ -15,7 +16,7 @@ export interface Payment {
   /** Known from the beginning, or whoever claimed it. */
   receiver?: Owner;
   receiverMode: ReceiverMode;
-  /** All of it, and how much of that came from the advance. */
+  /** All of it, and how much of that came from the advance, boosts included. */
   cents: number;
   advance: number;
   /** What a card paid in for it. */
@@ -32,7 +33,7 @@ export interface Payment {
   endedAt?: number;
   /** How the money left the sender, and what was drawn for it. */
   out: Entry;
-  draw?: Entry;
+  draws: Entry[];
 }
 
 type Order = Pick<Payment, 'receiver' | 'receiverMode' | 'cents' | 'name' | 'phone' | 'isPreApproved'> &
@@ -61,22 +62,18 @@ export const canReceive = ({ detail }: Owner): boolean =>
   detail.isKycCompleted && !['blocked', 'deactivated'].includes(detail.userAccountStatus ?? '');
 
 /** Takes the money from its sender. It arrives at once where nothing is left to wait for. */
-export function pay({ person, ledger, funds, now }: Open, order: Order): Payment {
+export function pay(state: Open, order: Order): Payment {
+  const { person, ledger, funds, now } = state;
   const { cents, name, note, advance = 0, at = now } = order;
   const movement = { at, transferId: randomUUID() };
-  const draw = advance
-    ? ledger.move({
-        ...{ ...movement, kind: 'advance', from: funds.advance, to: funds.wallet },
-        ...{ cents: advance, name: 'Cash advance' },
-      })
-    : undefined;
+  const draws = drawAdvance(state, advance, movement);
   const out = ledger.move({
     ...{ ...movement, kind: 'payment', from: funds.wallet, to: ON_THE_WAY },
     ...{ cents, name, note },
   });
   const payment: Payment = {
     ...{ purpose: 'OTHER', ...order },
-    ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draw },
+    ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draws },
   };
   paymentsIn(ledger).push(payment);
   if (payment.receiver && payment.isPreApproved) deliver(ledger, payment, payment.receiver, at);
@@ -114,17 +111,19 @@ export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: n
 
 /** Gives the money back to its sender, each part to where it came from. */
 export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state'], at: number): void {
-  const { out, draw, name } = payment;
+  const { out, draws, name } = payment;
   const back = { kind: 'refund', at } as const;
   const { from: wallet, cents } = out;
   ledger.move({ ...back, from: ON_THE_WAY, to: wallet, cents, name: `Returned: ${name}`, refundOf: out.id });
-  // What was repaid meanwhile is the sender's own.
-  const drawn = draw && Math.min(draw.cents, -ledger.balance(draw.from));
-  if (drawn)
-    ledger.move({
-      ...{ ...back, from: wallet, to: draw.from, cents: drawn },
-      ...{ name: 'Cash advance returned', refundOf: draw.id },
-    });
+  for (const draw of draws) {
+    // What was repaid meanwhile is the sender's own.
+    const drawn = Math.min(draw.cents, -ledger.balance(draw.from));
+    if (drawn)
+      ledger.move({
+        ...{ ...back, from: wallet, to: draw.from, cents: drawn },
+        ...{ name: `${draw.name} returned`, refundOf: draw.id },
+      });
+  }
   Object.assign(payment, { state, endedAt: at });
 }
 

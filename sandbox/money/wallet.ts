@@ -34,6 +34,32 @@ export interface Card {
   checkedSince?: number;
 }
 
+/** Money of ours for something that the person does. */
+export interface Boost {
+  /** Its account: what was drawn of it stands there. */
+  id: string;
+  kind:
+    | 'Spends less than Income'
+    | 'No Overdraft or NSF'
+    | 'No auto-debit failures'
+    | 'bankfees_boost'
+    | 'cashflow_boost'
+    | 'debit_boost'
+    | 'subscription_boost'
+    | 'account_boost'
+    | 'tax_boost'
+    | 'brella_boost';
+  cents: number;
+  offeredAt: number;
+  /** The banks that were linked by then. */
+  banks: string[];
+  unlockedAt?: number;
+  /** After that it is neither offered nor usable. */
+  endsAt?: number;
+  /** A boost for something done several times on end. */
+  streak?: { done: number; of: number; isBroken?: boolean };
+}
+
 export const DAY = 24 * 3600 * 1000;
 
 /** Those with whom people here deal: everybody else, we, and the shops whose gift cards we sell. */
@@ -63,6 +89,7 @@ export class Wallet {
   connections: Connection[] = [];
   accounts: BankAccount[] = [];
   cards: Card[] = [];
+  boosts: Boost[] = [];
   /** Payments by card that the person has disputed there, by their ids. */
   disputed = new Set<string>();
   /** A transfer from a bank arrives then. */

@@ -1,6 +1,8 @@
+import { offerBoost, unlockBoost } from '../money/boosts';
 import { hasDispute, hasGrownRich, hasLostBanks, hasTransferUnderWay, hasWithdrawn } from './pasts';
 import { createPerson, type Person } from './person';
 
+const HOUR = 3600 * 1000;
 const seen = { brella: true, cashback: true, cashboost: true };
 
 /** People for whom Home has something to tell, or withdrawing has to wait. */
@@ -30,11 +32,17 @@ export const homePeople = (): Person[] => [
     'Has a long name, much money and every offer there is: boosts, cash back, stickers, a tax return',
     'Maximiliana Featherstonehaugh',
     {
-      money: { past: hasGrownRich },
+      money: {
+        past(own, of) {
+          hasGrownRich(own, of);
+          unlockBoost(own, 'cashflow_boost', 1500);
+          offerBoost(own, { kind: 'subscription_boost', cents: 500 });
+        },
+      },
       carouselsExplored: { ...seen, pfm: true, tax: true, idp: true, creditMonitoring: true },
       taxReturn: { status: 'started', information_disclosure_consent_status: 'not_requested' },
       offers: {
-        boost: { cents: 1500, text: 'Earn up to $15 this week', isNew: true, powerPlayHours: 30 },
+        boost: { text: 'Earn up to $15 this week', isNew: true, powerPlayEndsAt: Date.now() + 30 * HOUR },
         cashBack: 123_456,
         campaign: {
           days: 20,

@@ -22,7 +22,8 @@ interface Sticker {
 
 /** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
 interface Offers {
-  boost?: { cents: number; text?: string; isNew?: boolean; powerPlayHours?: number };
+  /** What Home says of boosts. The boosts themselves are with the person's money. */
+  boost?: { text?: string; isNew?: boolean; powerPlayEndsAt?: number };
   /** Cash back is switched on, and this much has come of it. */
   cashBack?: number;
   campaign?: { days: number; stickers: Record<string, Sticker> };

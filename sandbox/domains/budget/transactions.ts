@@ -1,9 +1,9 @@
 import { type Context, type Input, open } from '../../context';
-import { dollars, total } from '../../money/ledger';
+import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { paymentOf, paymentsIn } from '../../money/payments';
 import { Refusal } from '../../refusal';
-import { detailFor } from '../payments/views';
+import { detailFor, partsOf } from '../payments/views';
 import { announced, ownAccounts, type Seen, seenIn, transactionRecord } from '../wallet/transactions';
 import { choices } from './categories';
 
@@ -42,17 +42,16 @@ function detail(state: Open, seen: Seen) {
   if (payment) return { ...record, ...detailFor(payment, person) };
   if (id !== funds.wallet && id !== funds.held)
     return { ...record, source: 'bank', note: entry.note, progress: [] };
-  const drawn = total(
-    ledger
-      .of(funds.advance)
-      .filter(({ kind, transferId }) => kind === 'advance' && transferId && transferId === entry.transferId),
-  );
+  const draws = ledger
+    .of(funds.wallet)
+    .filter(
+      ({ kind, transferId }) =>
+        ['advance', 'reward'].includes(kind) && transferId && transferId === entry.transferId,
+    );
   return {
     ...{ ...record, source: 'kivo', note: entry.note, progress: progressOf(state, seen) },
     amountBreakdown:
-      entry.from === funds.wallet
-        ? { walletAmount: dollars(entry.cents - drawn), brellaAmount: dollars(drawn) }
-        : { walletAmount: dollars(entry.cents) },
+      entry.from === funds.wallet ? partsOf(entry.cents, draws) : { walletAmount: dollars(entry.cents) },
   };
 }
 

@@ -1,7 +1,8 @@
 import { renderSVG } from 'uqr';
 import { type Context, caller, type Input, open } from '../../context';
+import { advanceLeft } from '../../money/boosts';
 import { centsOf, dollars, type Entry } from '../../money/ledger';
-import { advanceLeft, type Open } from '../../money/open';
+import type { Open } from '../../money/open';
 import {
   canReceive,
   fullName,

@@ -1,4 +1,4 @@
-import { dollars } from '../../money/ledger';
+import { dollars, type Entry, total } from '../../money/ledger';
 import type { Detail, Owner } from '../../money/owner';
 import { fullName, type Payment } from '../../money/payments';
 
@@ -66,9 +66,19 @@ function progressOf({ at, requests, state, endedAt, isPreApproved }: Payment) {
   return [...begun, { log: next, state: requests.length ? 'inprogress' : 'current' }];
 }
 
+/** What a payment was made of, from what was drawn for it. */
+export function partsOf(cents: number, draws: readonly Entry[]) {
+  const boosts = total(draws.filter(({ kind }) => kind === 'reward'));
+  const drawn = total(draws);
+  return {
+    ...{ walletAmount: dollars(cents - drawn), brellaAmount: dollars(drawn - boosts) },
+    ...(boosts && { cashboostAmount: dollars(boosts) }),
+  };
+}
+
 /** What the sides of a payment know of it, beside what each transaction tells. */
 export function detailFor(payment: Payment, person: Owner) {
-  const { sender, cents, advance, requests, note, purpose, receiverMode, isPreApproved } = payment;
+  const { sender, cents, draws, requests, note, purpose, receiverMode, isPreApproved } = payment;
   const isOwn = sender === person;
   const lastRequest = requests.at(-1);
   return {
@@ -76,9 +86,7 @@ export function detailFor(payment: Payment, person: Owner) {
     ...statusFor(payment, person),
     ...{ internalTransferId: payment.id, receiverMode, isPreApproved, note, purposeCategory: purpose },
     snrData: { senderInfo: sideOf(sender), receiverInfo: receiverOf(payment) },
-    amountBreakdown: isOwn
-      ? { walletAmount: dollars(cents - advance), brellaAmount: dollars(advance) }
-      : { walletAmount: dollars(cents) },
+    amountBreakdown: isOwn ? partsOf(cents, draws) : { walletAmount: dollars(cents) },
     progress: progressOf(payment),
     lastRequestedAt: lastRequest && iso(lastRequest.at),
     blockNewRequest: false,

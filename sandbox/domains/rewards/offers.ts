@@ -1,20 +1,28 @@
+import { boostsLeft } from '../../money/boosts';
 import { dollars } from '../../money/ledger';
+import type { Open } from '../../money/open';
 import { DAY } from '../../money/wallet';
 import type { Person } from '../../people/person';
 
 const since = Date.now();
 const later = (days: number) => new Date(since + days * DAY).toISOString();
 
+/** For a while, paying the plan earns a boost. */
+export const isPowerPlayOn = ({ person, now }: Open<Person>): boolean =>
+  (person.offers?.boost?.powerPlayEndsAt ?? 0) > now;
+
 /** The part of the summary of funds that tells of offers. */
-export function offersSummary({ offers = {} }: Person, now: number) {
-  const { boost, campaign, cashBack = 0 } = offers;
-  const powerPlayExpireAt = boost?.powerPlayHours && later(boost.powerPlayHours / 24);
-  const isPowerPlayOn = !!powerPlayExpireAt && Date.parse(powerPlayExpireAt) > now;
+export function offersSummary(state: Open<Person>) {
+  const { person, wallet } = state;
+  const { boost, campaign, cashBack = 0 } = person.offers ?? {};
   return {
     cashboostDetails: {
-      ...{ isCashboostAvailable: !!boost, isNewToCashboost: !!boost?.isNew, isPowerPlayOn },
-      ...(boost && { cashboostAmount: dollars(boost.cents), subText: boost.text }),
-      ...(isPowerPlayOn && { powerPlayExpireAt, powerPlayOfferAmount: 5 }),
+      ...{ isCashboostAvailable: wallet.boosts.length > 0, isNewToCashboost: !!boost?.isNew },
+      ...{ isPowerPlayOn: isPowerPlayOn(state), subText: boost?.text },
+      ...(wallet.boosts.length && { cashboostAmount: dollars(boostsLeft(state)) }),
+      ...(isPowerPlayOn(state) && {
+        ...{ powerPlayExpireAt: new Date(boost!.powerPlayEndsAt!).toISOString(), powerPlayOfferAmount: 5 },
+      }),
     },
     cashBackEarned: dollars(cashBack),
     ...(campaign && { halloweenCampaignEndTime: later(campaign.days) }),

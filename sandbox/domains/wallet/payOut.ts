@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
+import { advanceLeft, drawAdvance } from '../../money/boosts';
 import { centsOf, dollars, type Movement } from '../../money/ledger';
-import { advanceLeft, type Open } from '../../money/open';
+import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { withdrawable } from './cardPayments';
 
@@ -24,10 +25,7 @@ export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cen
   checkFunds(state, cents);
   const missing = Math.max(0, cents - withdrawable(state));
   const movement = { at, transferId: randomUUID() };
-  if (missing) {
-    const draw = { from: funds.advance, to: funds.wallet, cents: missing, name: 'Cash advance' };
-    ledger.move({ ...movement, ...draw, kind: 'advance' });
-  }
+  drawAdvance(state, missing, movement);
   ledger.move({ ...movement, ...payment, from: funds.wallet });
   return { success: true, amount: dollars(cents) };
 }

@@ -1,8 +1,9 @@
 import { type Context, open } from '../../context';
 import { isUnsupported } from '../../money/banks';
+import { advanceLeft } from '../../money/boosts';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
-import { advanceLeft, hasAdvance, type Open } from '../../money/open';
+import { hasAdvance, type Open } from '../../money/open';
 import { accountRecord } from '../banks/accounts';
 import { cardRecord } from '../banks/cards';
 import { offersSummary } from '../rewards/offers';
@@ -94,6 +95,6 @@ export function fundsSummary(_: unknown, context: Context) {
     ...duesSummary(state),
 
     swipecards: bannersFor(state),
-    ...offersSummary(person, now),
+    ...offersSummary(state),
   };
 }
