@@ -1,6 +1,7 @@
 import type { History } from '../money/history';
 import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
+import type { CreditFile } from './creditFile';
 import type { Driving } from './drives';
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
@@ -48,6 +49,8 @@ export interface Person extends Owner {
   isExceptional?: boolean;
   money?: MoneyStory;
   offers?: Offers;
+  /** As the credit bureau has it, where that is a story. */
+  credit?: CreditFile;
   /** As the tax partner has it; nothing before the person begins. */
   taxReturn?: Record<string, unknown>;
   /** Budget alerts that the person switched off, as "channel.kind". */
@@ -63,6 +66,7 @@ export type Differences = Partial<Detail> &
     | 'prefillError'
     | 'money'
     | 'offers'
+    | 'credit'
     | 'taxReturn'
     | 'isHeldBack'
     | 'isWithoutAdvance'
@@ -88,6 +92,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     prefillError,
     money,
     offers,
+    credit,
     taxReturn,
     isHeldBack,
     isWithoutAdvance,
@@ -144,6 +149,7 @@ export function createPerson(story: string, name: string, differences: Differenc
       prefillError,
       money,
       offers,
+      credit,
       taxReturn,
       isHeldBack,
       isWithoutAdvance,

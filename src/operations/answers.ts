@@ -137,12 +137,6 @@ export type CampaignStats = Record<
   { count?: number; lock?: boolean; receiverName?: string; rewardAmount?: number } | null | undefined
 >;
 
-/** What the credit bureau has about a person. */
-export interface CreditSummary {
-  score?: { value?: number | string; status?: string };
-  lastUpdatedAt?: string;
-}
-
 /** An answer of which nothing but its success is read. */
 export interface Success {
   success?: boolean;

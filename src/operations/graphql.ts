@@ -1,6 +1,7 @@
 import { initGraphQLTada, type ResultOf, type VariablesOf } from 'gql.tada';
 import type * as answers from './answers';
 import type * as budget from './budgetAnswers';
+import type * as credit from './creditAnswers';
 import type * as drive from './driveAnswers';
 import type * as feed from './feedAnswers';
 import type * as money from './moneyAnswers';
@@ -42,7 +43,8 @@ interface Scalars {
   AdUserDetails: drive.AdUserDetails;
   InsuranceQuotes: drive.InsuranceQuote[];
   CampaignStats: answers.CampaignStats;
-  CreditSummary: answers.CreditSummary;
+  CreditSummary: credit.CreditSummary;
+  CreditAlerts: credit.CreditAlert[];
   TaxFiling: tax.TaxFiling;
   TaxReturns: tax.TaxReturns;
   SavedTag: answers.SavedTag;

@@ -1,5 +1,6 @@
 import { reaction, runInAction } from 'mobx';
-import type { CreditSummary, MonitoredData } from '../operations/answers';
+import type { MonitoredData } from '../operations/answers';
+import type { CreditSummary } from '../operations/creditAnswers';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
 import { global } from './global';

@@ -1,22 +1,70 @@
-import { type Context, open } from '../../context';
+import { type Context, type Input, open } from '../../context';
 import { owed } from '../../money/dues';
-
+import type { Open } from '../../money/open';
+import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { simulated } from './simulation';
+import { cardsOf, fileOf, reportKeyOf, summaryOf } from './summary';
 
 const DAY = 24 * 3600 * 1000;
 
+/** The caller, when the plan is high enough and nothing is due. */
+function enter(context: Context): Open<Person> {
+  const state = open(context);
+  const { subscriptionPlan, freeTrialAvailed, freeTrialEndDate } = state.detail;
+  const isOnTrial = !!freeTrialAvailed && Date.parse(String(freeTrialEndDate)) > state.now;
+  if (!subscriptionPlan && !isOnTrial) throw new Refusal('Please subscribe to see your credit score.');
+  if (subscriptionPlan === 'basic')
+    throw new Refusal('Please take a higher subscription plan to avail this feature.');
+  if (owed(state) > 0) throw new Refusal('Please clear all dues to see your credit score.');
+  return state;
+}
+
+const askedSince = new WeakMap<Person, number>();
+
+/** The bureau may have to look for the file, from the first question on. */
+function isFound(state: Open<Person>): boolean {
+  const { person, now } = state;
+  const since = askedSince.get(person) ?? now;
+  askedSince.set(person, since);
+  return now >= since + (fileOf(state).searchMs ?? 0);
+}
+
+interface Income {
+  amount: number;
+  monthlyDebtPayments: number;
+}
+interface Question {
+  reportKey: string;
+  scoreModifiers: unknown;
+}
+
 export const credit = {
   getCreditScoreSummary(_: unknown, context: Context) {
-    const state = open(context);
-    const { subscriptionPlan, freeTrialAvailed, freeTrialEndDate } = state.detail;
-    const isOnTrial = !!freeTrialAvailed && Date.parse(String(freeTrialEndDate)) > state.now;
-    if (!subscriptionPlan && !isOnTrial) throw new Refusal('Please subscribe to see your credit score.');
-    if (subscriptionPlan === 'basic')
-      throw new Refusal('Please take a higher subscription plan to avail this feature.');
-    if (owed(state) > 0) throw new Refusal('Please clear all dues to see your credit score.');
-    return {
-      score: { value: 702, status: 'Good' },
-      lastUpdatedAt: new Date(state.now - 3 * DAY).toISOString(),
-    };
+    const state = enter(context);
+    return isFound(state) ? summaryOf(state) : {};
+  },
+  getCreditAlerts(_: unknown, context: Context) {
+    const state = enter(context);
+    if (!isFound(state)) return [];
+    return fileOf(state).alerts.map(([alertType, days, alertDetails]) => ({
+      ...{ alertType, alertDetails, createdAt: new Date(state.now - days * DAY).toISOString() },
+    }));
+  },
+  /** What the app calls monthly payments are those of a year. */
+  calculateDebtToIncomeRatio({ input }: Input<Income>, context: Context) {
+    enter(context);
+    const { amount = 0, monthlyDebtPayments = 0 } = input ?? {};
+    if (amount <= 0) throw new Refusal('Please enter your yearly income.');
+    return { success: true, data: Math.round((monthlyDebtPayments * 10_000) / amount) / 100 };
+  },
+  simulateCreditScore({ input }: Input<Question>, context: Context) {
+    const state = enter(context);
+    if (!isFound(state) || input?.reportKey !== reportKeyOf(state)) return { success: false };
+    const file = fileOf(state);
+    const total = (of: 'balance' | 'limit') =>
+      cardsOf(file).reduce((sum, card) => sum + (card[of] ?? 0), 0) / 100;
+    const score = simulated(file, total('balance'), total('limit'), input.scoreModifiers);
+    return { success: score !== undefined, score };
   },
 };
