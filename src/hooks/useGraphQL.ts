@@ -13,7 +13,11 @@ interface Options<V> {
 
 const readToken = () => stores.session.idToken;
 
-function useQuery<T extends object, V>(document: TadaDocumentNode<T, V>, options: Options<V>) {
+/** The same for whoever decides alone when it loads: `start` begins. */
+export function useGraphQLLater<T extends object, V>(
+  document: TadaDocumentNode<T, V>,
+  options: Options<V> = {},
+) {
   const idToken = useObserved(readToken);
   const fetch = useSharedFetch();
   const load = useCallback(
@@ -32,7 +36,7 @@ export function useGraphQL<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options: Options<V> = {},
 ): Loading<T> {
-  const { loading, start } = useQuery(document, options);
+  const { loading, start } = useGraphQLLater(document, options);
   useEffect(start, [start]);
   return loading;
 }
@@ -42,7 +46,7 @@ export function useGraphQLInFront<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options: Options<V> = {},
 ): Loading<T> {
-  const { loading, start } = useQuery(document, options);
+  const { loading, start } = useGraphQLLater(document, options);
   useFocusEffect(start);
   return loading;
 }

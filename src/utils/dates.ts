@@ -62,6 +62,15 @@ export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${mo
 export const formatDateToMMMDDYYYY = formatter(({ day, monthName, year }) => `${monthName} ${day}, ${year}`);
 export const formatDateToMMMD = formatter(({ d, monthName }) => `${monthName} ${d}`);
 export const formatDateToMMMDD = formatter(({ day, monthName }) => `${monthName} ${day}`);
+/** "1st", "22nd", "13th". */
+function ordinal(day: number): string {
+  const isTeen = day > 10 && day < 14;
+  return `${day}${(!isTeen && ['th', 'st', 'nd', 'rd'][day % 10]) || 'th'}`;
+}
+/** "5th Mar 2024" */
+export const formatDateToDoMMMYYYY = formatter(
+  ({ d, monthName, year }) => `${ordinal(Number(d))} ${monthName} ${year}`,
+);
 /** On a receipt, among the steps of a payment, and among those of the older page. */
 export const formatDateAndTime = formatter(
   ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} | ${time}`,

@@ -22,14 +22,16 @@ interface CarouselKivoProps extends CarouselCallbacks, PaletteFlags {
   noBottomButton?: boolean;
   hideBackAndShowIcons?: boolean;
   imageScaleFactor?: number;
+  /** In place of the usual way back. */
+  onBackPress?: () => unknown;
 }
 
-function TopControls() {
+function TopControls({ onBackPress }: Pick<CarouselKivoProps, 'onBackPress'>) {
   const { top } = useSafeAreaInsets();
   const below = Platform.select({ ios: 45, android: top || 60, default: 16 });
   return (
     <Stack row justify="between" pin="top" style={{ top: below, pointerEvents: 'box-none' }}>
-      <BackButton isKivoCarousel iconBackgroundColor="white" color="black" />
+      <BackButton isKivoCarousel iconBackgroundColor="white" color="black" onPress={onBackPress} />
       <HeaderRight isKivoCarousel iconBackgroundColor="white" />
     </Stack>
   );
@@ -41,6 +43,7 @@ export const CarouselKivo = memo(function CarouselKivo({
   noBottomButton = false,
   hideBackAndShowIcons = false,
   imageScaleFactor,
+  onBackPress,
   ...props
 }: CarouselKivoProps) {
   const { index, isLast, scrollX, listProps, next, skip } = useCarousel(data.length, props);
@@ -82,7 +85,7 @@ export const CarouselKivo = memo(function CarouselKivo({
           </Stack>
         )}
       </Stack>
-      {!hideBackAndShowIcons && <TopControls />}
+      {!hideBackAndShowIcons && <TopControls onBackPress={onBackPress} />}
       {!noBottomButton && (
         <StickyFooter noBorder>
           <Stack row align="center" justify="between">

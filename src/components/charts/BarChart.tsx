@@ -46,11 +46,11 @@ const MONTH_LABEL = 30;
 const AMOUNT_LABEL = 20;
 const GAP_GROUND = '#F0FDF4';
 
-const AmountLabel = ({ text }: { text: string }) => (
+const AmountLabel = ({ text, isOverLine }: { text: string; isOverLine: boolean }) => (
   <Text
     preset="small medium"
     align="center"
-    background="white"
+    background={isOverLine ? 'white' : undefined}
     numberOfLines={1}
     adjustsFontSizeToFit
     minimumFontScale={0.75}
@@ -135,7 +135,7 @@ export function BarChart({
     const next = place < data.length - 2 ? data[place + 1] : undefined;
     const change = { bottom: top(point)!, value: point.amount, maxValue: scale, height, step };
     return (
-      <Stack key={point.date} style={{ position: 'absolute', bottom: 0, left: firstMiddle + place * step }}>
+      <Stack key={place} style={{ position: 'absolute', bottom: 0, left: firstMiddle + place * step }}>
         <DeviationLineExtension
           {...change}
           color="kivoPink"
@@ -193,9 +193,11 @@ export function BarChart({
             const isLast = place === data.length - 1;
             const label = amountLabel(chartId, point.amount);
             return (
-              // The amounts of neighbours don't touch.
-              <Stack key={point.date} width={columnWidth} align="center" style={{ paddingHorizontal: 2 }}>
-                {!!label && !showBarLabelAtBottom && <AmountLabel text={label} />}
+              // The amounts of neighbours don't touch. Two of them can fall into one month.
+              <Stack key={place} width={columnWidth} align="center" style={{ paddingHorizontal: 2 }}>
+                {!!label && !showBarLabelAtBottom && (
+                  <AmountLabel text={label} isOverLine={lines.length > 0} />
+                )}
                 {bar(point, isLast)}
                 {chartId !== 'growth' && (
                   <Text
@@ -207,7 +209,9 @@ export function BarChart({
                     {monthLabel(point.date)}
                   </Text>
                 )}
-                {!!label && showBarLabelAtBottom && <AmountLabel text={label} />}
+                {!!label && showBarLabelAtBottom && (
+                  <AmountLabel text={label} isOverLine={lines.length > 0} />
+                )}
               </Stack>
             );
           })}

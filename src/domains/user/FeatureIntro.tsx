@@ -1,5 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import { type ComponentProps, useContext, useRef } from 'react';
+import { type ComponentProps, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CarouselKivo } from '../../components/carousel/CarouselKivo';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -31,7 +30,6 @@ interface FeatureIntroProps extends CarouselProps {
  */
 export function FeatureIntro(props: FeatureIntroProps) {
   const { name, onDone, onPress, settleMs, button, background = 'transparent', ...carousel } = props;
-  const page = useContext(NavigationContext);
   const markSeen = useCarouselSeen();
   const { later } = useLater();
   const slide = useRef(1);
@@ -46,10 +44,6 @@ export function FeatureIntro(props: FeatureIntroProps) {
     if ((isAtEnd || isSkipped) && onDone() === 'unnoted') return;
     note();
   }
-  function press(isAtEnd: boolean, isSkipped?: boolean) {
-    // The second of two quick presses finds the next page in front.
-    if (page?.isFocused() !== false) later(() => goOn(isAtEnd, isSkipped), settleMs);
-  }
 
   return (
     <LayoutWrapper background={background}>
@@ -60,7 +54,7 @@ export function FeatureIntro(props: FeatureIntroProps) {
           slide.current = number;
           carousel.carouselNumberCallback?.(number);
         }}
-        onReachLastHandler={press}
+        onReachLastHandler={(isAtEnd, isSkipped) => later(() => goOn(isAtEnd, isSkipped), settleMs)}
       />
       {!!button && (
         <StickyFooter noBorder>

@@ -1,0 +1,102 @@
+import { useEffect, useRef } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { type Color, colorValue } from '../../constants/tokens';
+import { useNativeDriver } from '../../platform/motion';
+import { screenWidth } from '../../platform/screen';
+import { randomNumInRange } from '../../utils/records';
+import { Circle, Path, Svg } from '../icons/shapes';
+import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
+import { arcPath, SWEEP } from './gauge';
+
+interface GaugeMeterProps {
+  /** 0 is the left end, 1 the right one. */
+  value: number;
+  /** Tells screen readers what the needle shows. */
+  label: string;
+  /** The needle trembles at its low end. */
+  isLoading?: boolean;
+  size?: number;
+  strokeWidth?: number;
+  /** There is nothing to show yet. */
+  placeholder?: boolean;
+}
+
+const SEGMENTS: Color[] = ['#EB3B3B', '#FF9F3A', '#FCE516', '#18D45C'];
+const TICK_MS = 50;
+const BEYOND = 12;
+const HUB = 6;
+
+/** A value between bad and good, on an arc that is open at its foot. */
+export function GaugeMeter({
+  value,
+  label,
+  isLoading = false,
+  size = screenWidth * 0.6,
+  strokeWidth = 32,
+  placeholder = false,
+}: GaugeMeterProps) {
+  const shown = useRef(new Animated.Value(0)).current;
+  const centre = size / 2;
+  const radius = (size - strokeWidth) / 2;
+
+  useEffect(() => {
+    const turn = (toValue: number) => Animated.spring(shown, { toValue, useNativeDriver }).start();
+    const timer = isLoading
+      ? setInterval(() => turn(randomNumInRange(0, 0.3)), TICK_MS)
+      : setTimeout(() => turn(value || 0), TICK_MS);
+    return () => clearInterval(timer);
+  }, [value, isLoading]);
+  useEffect(() => () => shown.stopAnimation(), []);
+
+  const rotate = shown.interpolate({ inputRange: [0, 1], outputRange: ['-126deg', '127deg'] });
+  const length = 2 * (centre + BEYOND);
+  return (
+    <Stack size={size} role="img" aria-label={label}>
+      <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
+        {placeholder ? (
+          <Path
+            d={arcPath(centre, radius, 0, SWEEP)}
+            fill="none"
+            stroke={colorValue('grey50')}
+            strokeWidth={strokeWidth}
+          />
+        ) : (
+          SEGMENTS.map((color, place) => (
+            <Path
+              key={color}
+              d={arcPath(centre, radius, (place * SWEEP) / 4, ((place + 1) * SWEEP) / 4)}
+              fill="none"
+              stroke={colorValue(color)}
+              strokeWidth={strokeWidth}
+            />
+          ))
+        )}
+        <Path
+          d={arcPath(centre, radius - strokeWidth + 4, 0, SWEEP)}
+          fill="none"
+          stroke={colorValue(placeholder ? 'grey40' : 'grey30')}
+          strokeWidth={3}
+          strokeDasharray="1 12"
+        />
+        {!placeholder && <Circle cx={centre} cy={centre} r={HUB} fill={colorValue('primary')} />}
+      </Svg>
+      {placeholder ? (
+        <Stack pin="all" center>
+          <Text preset="h1" color="grey40">
+            ?
+          </Text>
+        </Stack>
+      ) : (
+        // As long on the other side, unseen, so that it turns about the centre.
+        <Animated.View
+          style={[styles.needle, { left: centre - 1, top: -BEYOND, height: length, transform: [{ rotate }] }]}
+        >
+          <Stack height="50%" background="primary" />
+        </Animated.View>
+      )}
+    </Stack>
+  );
+}
+
+const styles = StyleSheet.create({ needle: { position: 'absolute', width: 2, pointerEvents: 'none' } });

@@ -1,0 +1,69 @@
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { CreditAlertInfoItem } from '../../components/list/CreditAlertInfoItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { Stack } from '../../components/ui/Stack';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { getCreditAlerts } from '../../operations/credit';
+import type { CreditAlert } from '../../operations/creditAnswers';
+import { screenHeight } from '../../platform/screen';
+import { pushAccordionEvent } from '../../telemetry/PushEvent';
+import { formatDateToMMMDDYYYY } from '../../utils/dates';
+import { formatCamelCaseToTitleText } from '../../utils/texts';
+import { CreditMonitorBanner } from './CreditMonitorBanner';
+import { useOpenedPage } from './useOpenedPage';
+
+function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
+  const details = Object.entries(alert.alertDetails ?? {});
+  return (
+    <RichAccordion
+      hideIcon
+      initialExpanded={false}
+      title={formatCamelCaseToTitleText(alert.alertType)}
+      subTitle={formatDateToMMMDDYYYY(alert.createdAt) ?? undefined}
+      lastItem={isLast}
+      // Named after what the row was before the tap.
+      onPress={(willOpen) => pushAccordionEvent('Credit', !willOpen)}
+    >
+      {details.map(([name, value], place) => (
+        <CreditAlertInfoItem
+          key={name}
+          title={formatCamelCaseToTitleText(name)}
+          value={typeof value === 'string' ? value : ''}
+          lastItem={place === details.length - 1}
+        />
+      ))}
+    </RichAccordion>
+  );
+}
+
+/** What the bureau has noticed in the person's file. */
+export default function CreditAlerts() {
+  useOpenedPage('(KA) Opened Credit Alerts');
+  const { data, hasFailed, error, reload } = useGraphQL(getCreditAlerts);
+  const alerts = data?.getCreditAlerts ?? [];
+  return (
+    <LayoutWrapper title="Credit Alerts" withSafeView withScroll>
+      <PageHeading title="Credit Alerts" />
+      <Container>
+        <CreditMonitorBanner bgColor="#EEFFF3" />
+        <Stack mt="s4">
+          {!data && !hasFailed && <FeatureListItemDimmer />}
+          {!data && hasFailed && (
+            <LoadFailed message={error?.message || 'Your alerts didn’t load.'} onRetry={reload} />
+          )}
+          {!!data && !alerts.length && (
+            <NoRecords message="No Alerts Found" height={Math.max(240, screenHeight - 400)} />
+          )}
+          {alerts.map((alert, place) => (
+            <AlertRow key={place} alert={alert} isLast={place === alerts.length - 1} />
+          ))}
+        </Stack>
+      </Container>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,72 @@
+import { useRef } from 'react';
+import { ScrollView } from 'react-native';
+import { BarChart } from '../../components/charts/BarChart';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { spacing } from '../../constants/tokens';
+import { windowWidth } from '../../platform/screen';
+import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { pointsText, scoresByMonth } from './progress';
+import { useCreditPart } from './useCreditPart';
+import { useOpenedPage } from './useOpenedPage';
+
+/** Of a month that can still be read. */
+const MONTH = 44;
+const CARD = windowWidth - 2 * spacing.s4;
+
+const Row = ({ title, value, lastItem }: { title: string; value: string; lastItem?: boolean }) => (
+  <FeatureListItem hideIcon isChildrenWhole allowTitleWrap title={title} lastItem={lastItem}>
+    <Text>{value}</Text>
+  </FeatureListItem>
+);
+
+/** How the score went, month by month. */
+export default function CreditProgress() {
+  useOpenedPage('(KA) Opened credit progress');
+  const { part, instead, summary } = useCreditPart('creditProgress');
+  const list = useRef<ScrollView>(null);
+  const months = scoresByMonth(part?.scoreHistory);
+  const updated = formatDateToDDMMMYYYY(summary?.lastUpdatedAt);
+  const joined = formatDateToDDMMMYYYY(part?.joinedAt);
+  return (
+    <LayoutWrapper title="Credit progress" withSafeView withScroll>
+      <PageHeading
+        title="Credit progress"
+        subTitle="See your history by each month and see how have you improved"
+      />
+      {instead ?? (
+        <Container>
+          <Stack radius="br60" background="#F7FEE7" style={{ overflow: 'hidden' }}>
+            <ScrollView
+              ref={list}
+              horizontal
+              tabIndex={0}
+              aria-label="Score by month"
+              showsHorizontalScrollIndicator={false}
+              // The newest month is what people come for.
+              onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
+            >
+              <Stack width={Math.max(CARD, months.length * MONTH)}>
+                <BarChart chartId="creditProgress" chartData={{ data: months }} />
+              </Stack>
+            </ScrollView>
+          </Stack>
+          <Stack mt="s4" mb="s8">
+            {!!updated && <Row title="Last updated on" value={updated} />}
+            <Row title="Updates" value="Monthly" />
+            <Row
+              title="Progress since joining kivo"
+              value={pointsText(part?.progressSinceJoin)}
+              lastItem={!joined}
+            />
+            {!!joined && <Row title="Joining date" value={joined} lastItem />}
+          </Stack>
+        </Container>
+      )}
+    </LayoutWrapper>
+  );
+}

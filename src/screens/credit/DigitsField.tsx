@@ -1,0 +1,26 @@
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+
+interface DigitsFieldProps {
+  label: string;
+  placeholder: string;
+  value: string;
+  onChange: (text: string) => void;
+  isInvalid?: boolean;
+  /** Hears when somebody leaves the field with something in it. */
+  onLeave: () => void;
+}
+
+/** Whole dollars. A text with anything but digits isn't taken at all. */
+export const DigitsField = ({ value, onChange, isInvalid = false, onLeave, ...field }: DigitsFieldProps) => (
+  <TextField
+    {...field}
+    value={value}
+    onChangeText={(text) => /^\d*$/.test(text) && onChange(text)}
+    onBlur={() => value.trim() && onLeave()}
+    keyboardType="number-pad"
+    maxLength={30}
+    left={<Text mr="s1">$</Text>}
+    errorMessage={isInvalid ? 'Field is required' : undefined}
+  />
+);

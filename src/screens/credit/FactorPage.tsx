@@ -1,0 +1,124 @@
+import { LineMeter } from '../../components/charts/LineMeter';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { Color } from '../../constants/tokens';
+import { useRouteName } from '../../hooks/useRouteName';
+import type { CreditInquiry, FactorTips } from '../../operations/creditAnswers';
+import { hexToRgba } from '../../utils/colors';
+import { formatDateToDoMMMYYYY } from '../../utils/dates';
+import { factorPages } from './factorPages';
+import { useCreditPart } from './useCreditPart';
+import { useOpenedPage } from './useOpenedPage';
+
+type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
+
+function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
+  const { step, colors, labels, figure, unit, caption } = card;
+  const color = colors[step] as Color;
+  return (
+    <Stack
+      width={isHalf ? '48%' : '100%'}
+      px="s6"
+      pt="s6"
+      radius="br60"
+      background={hexToRgba(color, 0.15) as Color}
+    >
+      <Stack row align="center" justify="between" gap="s2" style={{ minHeight: 48 }}>
+        <Text preset="large" color={color}>
+          {figure}
+          {!!unit && (
+            <Text preset="h4" color={color}>
+              {` ${unit}`}
+            </Text>
+          )}
+        </Text>
+        <Stack shrink style={{ maxWidth: unit ? 150 : undefined }}>
+          {caption.map((line, place) => (
+            <Text key={place} preset="small" align="right">
+              {line}
+            </Text>
+          ))}
+        </Stack>
+      </Stack>
+      <LineMeter labels={labels} selectedIndex={step} twoColumns={isHalf} />
+    </Stack>
+  );
+}
+
+const headings = [
+  ['', 'main_content'],
+  ['Pro Tip:', 'pro_tip'],
+  ['What this means', 'what_this_means'],
+  ['How’d we get this percentage?', 'how_we_get'],
+] as const;
+
+const Advice = ({ tips = {} }: { tips?: FactorTips }) =>
+  headings.map(
+    ([heading, name]) =>
+      !!tips[name] && (
+        <Stack key={name} mt="s6">
+          {!!heading && (
+            <Text preset="small semiBold" role="heading" mb="s1">
+              {heading}
+            </Text>
+          )}
+          <Text preset="small" color="secondary">
+            {/* The first line break parts two paragraphs. */}
+            {tips[name].replace('\n', '\n\n')}
+          </Text>
+        </Stack>
+      ),
+  );
+
+const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
+  <Stack mt="s6" mb="s8" radius="br40" border="grey60" style={{ overflow: 'hidden' }}>
+    <Stack p="s4" background="grey70">
+      <Text preset="h4" role="heading">
+        Credit Inquiries
+      </Text>
+    </Stack>
+    <Stack px="s4">
+      {list.map(({ name, type, date }, place) => (
+        <FeatureListItem
+          key={place}
+          hideIcon
+          isChildrenWhole
+          title={name}
+          subtitle={type}
+          lastItem={place === list.length - 1}
+        >
+          <Text preset="small">{formatDateToDoMMMYYYY(date)}</Text>
+        </FeatureListItem>
+      ))}
+    </Stack>
+  </Stack>
+);
+
+/** One thing that moves the score: where the person stands, and what helps. */
+export default function FactorPage() {
+  const name = useRouteName();
+  const { title, event, cards, tips } = factorPages[name]!;
+  useOpenedPage(event);
+  const { part, instead } = useCreditPart('factors');
+  const values = cards(part ?? {});
+  return (
+    <LayoutWrapper title={title} withSafeView withScroll>
+      <PageHeading title={title} />
+      {instead ?? (
+        <Container>
+          <Stack row justify="between" mt="s2">
+            {values.map((card, place) => (
+              <ValueCard key={place} card={card} isHalf={values.length > 1} />
+            ))}
+          </Stack>
+          <Advice tips={tips(part ?? {})} />
+          {name === 'CreditInquiries' && <Inquiries list={part?.creditInquiries?.inquiries} />}
+        </Container>
+      )}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,35 @@
+import { monitorCashCarousel } from '../../components/carousel/slides/credit';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { useBackKey } from '../../hooks/useBackKey';
+import { goHome } from '../../services/goHome';
+import { services } from '../../services/services';
+import { PushEvent } from '../../telemetry/PushEvent';
+
+function openHome() {
+  goHome();
+  services.nav.push('PostAuth', { screen: 'MonitorCredit' });
+}
+
+function tell(isAtEnd: boolean) {
+  const action = '(KA) Clicked Continue Monitor Credit Welcome Screens';
+  if (!isAtEnd) PushEvent({ category: 'clicked', action });
+}
+
+/** What credit monitoring is good for, before its first use. */
+export default function MonitorCashCarousel() {
+  useBackKey(() => {
+    goHome();
+    return true;
+  });
+  return (
+    <FeatureIntro
+      name="creditMonitoring"
+      data={monitorCashCarousel}
+      creditMonitorScreen
+      analyticsEventName="Monitor Credit Welcome"
+      onBackPress={goHome}
+      onPress={tell}
+      onDone={openHome}
+    />
+  );
+}

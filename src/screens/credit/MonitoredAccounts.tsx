@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { RowList } from '../../components/list/RowList';
+import { SwipeTabs } from '../../components/tabs/SwipeTabs';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { ReportedAccount } from '../../operations/creditAnswers';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { formatDateToDDMMM } from '../../utils/dates';
+import { inDollars, wholeNumberOf } from './figures';
+import { useCreditPart } from './useCreditPart';
+import { useOpenedPage } from './useOpenedPage';
+
+const LOANS = 0;
+const ROW = 80;
+
+interface AccountRow {
+  account: ReportedAccount;
+  place: number;
+  icon: string;
+  isLast: boolean;
+}
+
+const rowsOf = (accounts: readonly ReportedAccount[] = [], icon: string): AccountRow[] =>
+  accounts.map((account, place) => ({ account, place, icon, isLast: place === accounts.length - 1 }));
+
+const keyOf = ({ place }: AccountRow) => String(place);
+const heightOf = () => ROW;
+
+const renderRow = ({ account, icon, isLast }: AccountRow) => {
+  const reported = formatDateToDDMMM(account.reportedDate);
+  return (
+    <FeatureListItem
+      isChildrenWhole
+      iconUri={icon}
+      iconSize={48}
+      title={account.name}
+      subtitle={reported ? `Last reported ${reported}` : undefined}
+      lastItem={isLast}
+    >
+      <Stack align="end">
+        <Text preset="h4">{inDollars(wholeNumberOf(account.amount))}</Text>
+        <Text preset="small" color="secondary">
+          Balance
+        </Text>
+      </Stack>
+    </FeatureListItem>
+  );
+};
+
+const Accounts = ({ rows }: { rows: AccountRow[] }) => (
+  <RowList
+    data={rows}
+    keyOf={keyOf}
+    heightOf={heightOf}
+    renderRow={renderRow}
+    rowsStyle={{ paddingHorizontal: 16 }}
+    empty={<Stack />}
+  />
+);
+
+/** The loans and cards that the bureau hears of. */
+export default function MonitoredAccounts() {
+  useOpenedPage('(KA) Opened Accounts', '(KA) Opened Bank Accounts');
+  const { part, instead } = useCreditPart('accounts');
+  const [tab, setTab] = useState(LOANS);
+  function change(next: number) {
+    if (next !== LOANS) PushEvent({ category: 'opened', action: '(KA) Opened Credit Cards' });
+    setTab(next);
+  }
+  return (
+    <LayoutWrapper title="Accounts" withSafeView>
+      <PageHeading title="Accounts" />
+      {instead ?? (
+        <SwipeTabs
+          current={tab}
+          onChange={change}
+          tabs={[
+            {
+              label: 'Bank Accounts',
+              page: <Accounts rows={rowsOf(part?.loans, 'icons/bank_fees')} />,
+            },
+            {
+              label: 'Credit Cards',
+              page: <Accounts rows={rowsOf(part?.creditCards, 'icons/debit-card_j5c9fc')} />,
+            },
+          ]}
+        />
+      )}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,73 @@
+import { Container } from '../../components/layout/Container';
+import { Divider } from '../../components/layout/Divider';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { StatusLabel } from '../../components/status/StatusLabel';
+import { getStatusColorCode } from '../../components/status/StatusType';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { CreditFactor } from '../../operations/creditAnswers';
+import { services } from '../../services/services';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { CreditMonitorBanner } from './CreditMonitorBanner';
+import { byImpact, getDescription, mapper } from './factors';
+import { useCreditPart } from './useCreditPart';
+import { useOpenedPage } from './useOpenedPage';
+
+function FactorRow({ factor, isLast }: { factor: CreditFactor; isLast: boolean }) {
+  const { header, value, status } = factor;
+  const { page } = mapper(header);
+  const open =
+    page &&
+    (() => {
+      PushEvent({ category: 'clicked', action: page.action });
+      services.nav.push('PostAuth', { screen: page.screen });
+    });
+  return (
+    <FeatureListItem
+      hideIcon
+      isChildrenWhole
+      title={header}
+      subtitle={getDescription(header, value)}
+      lastItem={isLast}
+      onPress={open}
+    >
+      <Stack align="end">
+        <Text preset="h4">{value}</Text>
+        <StatusLabel text status={getStatusColorCode(status)} label={status} />
+      </Stack>
+    </FeatureListItem>
+  );
+}
+
+const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) => (
+  <Stack mt="s6">
+    <Text preset="h3" role="heading">
+      {title}
+    </Text>
+    <Divider />
+    {factors.map((factor, place) => (
+      <FactorRow key={factor.header} factor={factor} isLast={place === factors.length - 1} />
+    ))}
+  </Stack>
+);
+
+/** What moves the score, by how much it weighs. */
+export default function ScoreFactors() {
+  useOpenedPage('(KA) Opened Score factors Screen');
+  const { part, instead } = useCreditPart('factors');
+  const [high, low] = byImpact({ ...part });
+  return (
+    <LayoutWrapper title="Score factors" withSafeView withScroll>
+      <PageHeading title="Score factors" subTitle="These factors impact your credit score" />
+      {instead ?? (
+        <Container>
+          <CreditMonitorBanner />
+          <Group title="High Impact" factors={high} />
+          <Group title="Low Impact" factors={low} />
+        </Container>
+      )}
+    </LayoutWrapper>
+  );
+}

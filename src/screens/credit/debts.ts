@@ -1,0 +1,44 @@
+import { StatusType } from '../../components/status/StatusType';
+import type { Color } from '../../constants/tokens';
+
+const debtCategoryTitles: Record<string, string> = {
+  Educational: 'Student Loan',
+  CreditCard: 'Credit Card',
+  Automobile: 'Auto Loan',
+  ChargeAccount: 'Charge Account',
+  ConventionalRealEstateMortgage: 'Mortgage',
+};
+/** What analytics calls a category. */
+export const debtTitle = (key: string): string => debtCategoryTitles[key] ?? key;
+
+const { SUCCESS, WARNING, ERROR, DISABLED } = StatusType;
+
+/** How a month was paid. */
+export const debtStatuses: [label: string, description: string, kind: StatusType][] = [
+  ['OK', 'Paid on time', SUCCESS],
+  ['30', '30 days past due', WARNING],
+  ['60', '60 days past due', WARNING],
+  ['90', '90 days past due', ERROR],
+  ['120', '120 days past due', ERROR],
+  ['150', '150 days past due', ERROR],
+  ['BR', 'Bankruptcy', ERROR],
+  ['RF', 'Reposession/foreclosure', ERROR],
+  ['CC', 'Collection/charge off', ERROR],
+  ['N/A', 'Data not available', DISABLED],
+];
+export const statusOf = (tag: string): StatusType =>
+  debtStatuses.find(([label]) => label === tag)?.[2] ?? ERROR;
+
+/** What lenders make of a debt-to-income ratio, in percent. */
+export function ratingOf(ratio: number): [word: string, color: Color] {
+  if (ratio <= 35) return ['Good', 'green20'];
+  return ratio < 43 ? ['Fair', '#F59E0B'] : ['Bad', '#EF4444'];
+}
+
+const TALLEST = 100;
+
+/** The heights of two bars, of which the taller one is full. */
+export function barsOf(debt: number, income: number): [debt: number, income: number] {
+  const most = Math.max(debt, income);
+  return most > 0 ? [(TALLEST * debt) / most, (TALLEST * income) / most] : [0, 0];
+}

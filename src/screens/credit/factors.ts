@@ -1,0 +1,52 @@
+import type { ScreenOf } from '../../constants/routes';
+import type { CreditFactor } from '../../operations/creditAnswers';
+
+interface Factor {
+  /** What a row says; `<></>` stands for the factor's value. */
+  subtitle: string;
+  /** Where it leads, if we have a page about it, and what that is called in analytics. */
+  page?: { screen: ScreenOf<'PostAuth'>; action: `(KA) ${string}` };
+}
+
+const known: Record<string, Factor> = {
+  'On-Time Payments': {
+    subtitle: '<></> of your payments are on time.',
+    page: { screen: 'OnTimePayments', action: '(KA) Clicked On time Payments' },
+  },
+  'Credit Usage': {
+    subtitle: '<></> Credit used v/s total credit limit',
+    page: { screen: 'CreditUsage', action: '(KA) Clicked Credit Usage ' },
+  },
+  'Derogatory Remarks': {
+    subtitle: 'You’ve <></> deregatory remarks',
+    page: { screen: 'DeregatoryRemarks', action: '(KA) Clicked Derogatory remarks ' },
+  },
+  'Credit Age': {
+    subtitle: 'Average age of your open accounts is <></>',
+    page: { screen: 'CreditAge', action: '(KA) Clicked Credit age ' },
+  },
+  'Total Accounts': {
+    subtitle: 'You have <></> opened and closed accounts',
+    page: { screen: 'TotalAccounts', action: '(KA) Clicked Total accounts' },
+  },
+  'Credit Inquiries': {
+    subtitle: 'You’ve applied for credit <></> times',
+    page: { screen: 'CreditInquiries', action: '(KA) Clicked Credit inquiries' },
+  },
+};
+
+export const mapper = (header: string): Factor =>
+  Object.hasOwn(known, header) ? known[header]! : { subtitle: header };
+
+/** Nothing can be said about a factor without a value. */
+export const getDescription = (header: string, value?: string): string =>
+  value ? mapper(header).subtitle.replace('<></>', () => value) : '';
+
+/** What weighs much, and all else, each in the order in which the factors come. */
+export function byImpact(
+  factors: Record<string, CreditFactor | undefined>,
+): [CreditFactor[], CreditFactor[]] {
+  const all = Object.values(factors).filter((factor) => factor !== undefined);
+  const isHigh = ({ impact }: CreditFactor) => impact === 'High Impact';
+  return [all.filter(isHigh), all.filter((factor) => !isHigh(factor))];
+}

@@ -1,0 +1,22 @@
+import type { MonthAmount } from '../../components/charts/chartRules';
+import type { CreditSummary } from '../../operations/creditAnswers';
+import { formatDateToYYYYMM } from '../../utils/dates';
+
+type History = NonNullable<CreditSummary['creditProgress']>['scoreHistory'];
+
+/** A month that nobody scored stands about where scores begin. */
+const UNSCORED = 500;
+
+/** The oldest month first. */
+export const scoresByMonth = (history: History = []): MonthAmount[] =>
+  history
+    .map(({ scoreMetrics, createdAt }) => ({
+      date: formatDateToYYYYMM(createdAt) ?? '',
+      amount: scoreMetrics?.creditScore || UNSCORED,
+    }))
+    .reverse();
+
+/** "+25 pts", "+1 pt", "-7 pts". */
+export function pointsText(points = 0): string {
+  return `${points > 0 ? '+' : ''}${points} pt${points === 1 ? '' : 's'}`;
+}

@@ -1,0 +1,27 @@
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import type { CreditSummary } from '../../operations/creditAnswers';
+import { useCreditSummary } from './useCreditSummary';
+
+/** For a page about one part of the summary: that part, or what stands `instead` of it until it is there. */
+export function useCreditPart<K extends keyof CreditSummary>(name: K) {
+  const { summary, isLoading, hasFailed, reload } = useCreditSummary();
+  const part = summary?.[name];
+  if (part) return { part, summary };
+  const instead = isLoading ? (
+    <Stack px="s4" aria-busy>
+      <FeatureListItemDimmer />
+    </Stack>
+  ) : (
+    <LoadFailed
+      message={
+        hasFailed
+          ? 'Your credit report didn’t load.'
+          : 'The credit bureau doesn’t have enough about you yet. Please try again later.'
+      }
+      onRetry={reload}
+    />
+  );
+  return { instead, summary };
+}

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { useGraphQLLater } from '../../hooks/useGraphQL';
+import { useLater } from '../../hooks/useLater';
+import { getCreditScoreSummary } from '../../operations/credit';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
+
+const readSummary = () => stores.monitorCredit.data;
+/** What only a plan or a payment can help against. */
+const LOCKED = /Please subscribe|take a higher subscription plan to avail|clear all dues/;
+
+/**
+ * The credit summary that all pages of credit monitoring share. The home loads it anew, the others only where nobody
+ * has: a link can open them first. Who isn't let in gets the reason in place of the page.
+ */
+export function useCreditSummary({ isHome = false } = {}) {
+  const { loading, start } = useGraphQLLater(getCreditScoreSummary);
+  const { data, error, hasFailed, reload } = loading;
+  const summary = useObserved(readSummary);
+  const { later } = useLater();
+  const fresh = data?.getCreditScoreSummary;
+
+  useEffect(() => {
+    if (isHome || !readSummary()) start();
+  }, [start]);
+  useEffect(() => {
+    if (fresh) stores.monitorCredit.set(fresh);
+  }, [fresh]);
+
+  const errorMessage = error?.message ?? '';
+  const isLocked = LOCKED.test(errorMessage);
+  useEffect(() => {
+    const params = { screen: 'Error', errorMessage };
+    if (isLocked) later(() => services.nav.replace('Loose', { screen: 'Feedbacks', params }));
+  }, [isLocked]);
+
+  return { summary, fresh, isLoading: !summary && (!hasFailed || isLocked), hasFailed, reload };
+}

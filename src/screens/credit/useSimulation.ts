@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { NO_ANSWER } from '../../constants/messages';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { getSimulatedScore } from '../../operations/credit';
+import type { CreditSummary, SimulationTip } from '../../operations/creditAnswers';
+import { problemIn } from '../../services/problemIn';
+import { selected } from '../../telemetry/events';
+import {
+  isAmountValid,
+  modifierOf,
+  optionOf,
+  type Question,
+  type simulateScoreOptions,
+  tipOf,
+} from './simulation';
+import { useCalculation } from './useCalculation';
+
+type Row = (typeof simulateScoreOptions)[number]['options'][number];
+
+/** What the person tries out, and what the backend makes of it. */
+export function useSimulation(summary: CreditSummary) {
+  const fetch = useGraphQLFetch();
+  const [question, setQuestion] = useState<Question>();
+  /** Another kind of loan takes the tip away, not the score. */
+  const [hasTip, setHasTip] = useState(false);
+  const { calculate, forget, result, ...shown } = useCalculation<{ score: number; tip?: SimulationTip }>();
+
+  const change = (changes: Partial<Question>) => setQuestion((before) => before && { ...before, ...changes });
+
+  function choose(row: Row) {
+    const option = optionOf(row, summary);
+    selected('(KA) Selected Choose from the list', { value: option });
+    forget();
+    setQuestion({ option, amount: '', days: 30, isOneAccount: true });
+  }
+  function chooseSubOption(key: string) {
+    const row = question?.option.subOptions?.find((sub) => sub.key === key);
+    setHasTip(false);
+    change({ subOption: row && optionOf(row, summary) });
+  }
+  async function simulate() {
+    if (!question || !isAmountValid(question.amount)) return;
+    const modifier = modifierOf(question, summary.balance);
+    const input = { reportKey: summary.reportKey, scoreModifiers: Object.fromEntries([modifier]) };
+    setHasTip(true);
+    await calculate(async () => {
+      const answer = await fetch(getSimulatedScore, { variables: { input } });
+      const { success, score } = (!answer?.isError && answer?.data?.simulateCreditScore) || {};
+      const tip = tipOf(modifier, summary);
+      if (success && typeof score === 'number') return { result: { score, tip } };
+      return { problem: problemIn(answer) ?? (tip?.cant_simulate || NO_ANSWER) };
+    });
+  }
+  const { score: simulated, tip } = result ?? {};
+  return {
+    question,
+    simulated,
+    tip: hasTip ? tip : undefined,
+    ...shown,
+    choose,
+    chooseSubOption,
+    change,
+    simulate,
+  };
+}
