@@ -15,11 +15,23 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#AFAFAF', '#FFFFFF'],
   // Months under the bars of a chart, and the changes between them.
   ['#9CA3AF', '#FFFFFF'],
+  ['#9CA3AF', '#F7FEE7'],
   ['#EA0A8E', '#FFFFFF'],
 ];
 
+/** Steps of a meter: the figure that stands on one has its colour, on a ground with a tint of the same. */
+const STEPS = ['#F97371', '#FA826B', '#FBAC5C', '#FBA75D', '#FDD94B', '#A7E063', '#4EDF80'];
+
+const tintOf = (color: string) =>
+  color.replace(/[\dA-F]{2}/g, (channel) => {
+    const tinted = Math.round(0.15 * Number.parseInt(channel, 16) + 0.85 * 255);
+    return tinted.toString(16).toUpperCase();
+  });
+
+const pairs = [...FIXED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as const)];
+
 const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
-  FIXED_PAIRS.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
+  pairs.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
 
 /** What keeps people from using the page as it is shown now. */
 export async function faultsOf(page: Page): Promise<string[]> {

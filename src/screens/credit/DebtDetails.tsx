@@ -19,7 +19,8 @@ const Legend = () => (
         <Stack key={label} row align="center" gap="s2" width="50%" py="s1" pr="s2">
           <StatusLabel status={kind} label={label} />
           <Text preset="xsmall" color="secondary" shrink>
-            {description}
+            {/* On a small phone a long pair of words may break between the two. */}
+            {description.replace('/', '/\u200b')}
           </Text>
         </Stack>
       ))}

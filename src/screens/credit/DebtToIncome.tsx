@@ -38,14 +38,14 @@ function Result({ percent, income, debt }: Ratio & { debt: number }) {
   const [word, color] = ratingOf(percent);
   const [debtBar, incomeBar] = barsOf(debt, income);
   return (
-    <Stack row align="center" gap="s6" p="s6" radius="br40" background="#F0FDF4" style={{ minHeight: 174 }}>
+    <Stack row align="center" gap="s5" p="s5" radius="br40" background="#F0FDF4" style={{ minHeight: 174 }}>
       <Stack row align="end" gap="s3" height={126}>
         <Bar label="Debt" height={debtBar} color="yellow30" />
         <Bar label="Income" height={incomeBar} color="#8BB956" />
       </Stack>
       <Stack shrink role="status">
         <Text>{word}</Text>
-        <Text preset="large" color={color}>
+        <Text preset="large" color={color} numberOfLines={1} adjustsFontSizeToFit>
           {percent.toFixed(2)}%
         </Text>
         <Text preset="small" color="secondary">

@@ -1,0 +1,292 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import {
+  callsOf,
+  consoleErrors,
+  enterPin,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const gauge = (page: Page, name: string | RegExp) => page.getByRole('img', { name }).last();
+const back = (page: Page) => button(page, 'Back').click();
+
+async function openHome(page: Page, sandbox: Sandbox, name: string) {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+const openByLink = (page: Page, sandbox: Sandbox, name: string, path = 'monitor-credit') =>
+  openSignedIn(page, sandbox, `${name}@kivo.test`, { path: `/?link=kivo://${path}` });
+
+async function openExplore(page: Page) {
+  await page.evaluate(() => kivo.services.nav.n.navigate('App', { screen: 'ExploreNavigator' }));
+  await waitForScreen(page, 'Explore');
+}
+
+test('Ann skips the slides to her score, opens each tool and comes back; a reload leads there at once', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const errors = consoleErrors(page);
+  await openHome(page, sandbox, 'ann');
+  await openExplore(page);
+  await button(page, /^Credit report/).click();
+  await waitForScreen(page, 'MonitorCashCarousel');
+  await button(page, 'Skip').click();
+  await expect(gauge(page, '702 of 900')).toBeVisible();
+  await expect(page.getByText('Your credit score is good!')).toBeVisible();
+
+  const tools = [
+    [/^Score factors/, 'ScoreFactors', 'High Impact'],
+    [/^What if/, 'SimulateScore', 'What would happen if'],
+    [/^Debt analysis/, 'DebtAnalysis', '$24,850.10'],
+    [/^Credit alerts/, 'CreditAlerts', 'Balance Decrease'],
+    [/^Accounts/, 'MonitoredAccounts', 'Motorway Finance'],
+    ['Track progress', 'CreditProgress', '+34 pts'],
+  ] as const;
+  for (const [name, screen, text] of tools) {
+    await button(page, name).click();
+    await waitForScreen(page, screen);
+    await expect(page.getByText(text).last()).toBeVisible();
+    await back(page);
+    await waitForScreen(page, 'MonitorCredit');
+  }
+  // The summary that the home has loaded is there for all of them.
+  expect(await callsOf(sandbox, 'getCreditScoreSummary')).toHaveLength(2);
+  await back(page);
+  await waitForScreen(page, 'Home');
+  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await openExplore(page);
+  await button(page, /^Credit report/).click();
+  await waitForScreen(page, 'MonitorCredit');
+  await expect(gauge(page, '702 of 900')).toBeVisible();
+  expect(errors).toEqual([]);
+});
+
+test('the factors and the simulator tell of the same file', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'ann');
+  await openPage(page, 'MonitorCredit');
+  await button(page, /^Score factors/).click();
+  await button(page, /^Total Accounts/).click();
+  await expect(page.getByText('Closed', { exact: true })).toBeVisible();
+  // Six of them, of which two are closed: in the third of four steps, and in the last.
+  await expect(page.getByRole('img', { name: /^Step 2 of 4/ })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Step 4 of 4: 0' })).toBeVisible();
+  await back(page);
+  await back(page);
+  await button(page, /^Accounts/).click();
+  await page.getByRole('tab', { name: 'Credit Cards' }).click();
+  await expect(page.getByText('$850')).toBeInViewport();
+  await expect(page.getByText('$350')).toBeInViewport();
+});
+
+/** Chooses what to try out, in the simulator. */
+async function choose(page: Page, now: string, next: string) {
+  await button(page, now).click();
+  const dialog = page.getByRole('dialog', { name: 'Choose from the list' });
+  await dialog.getByRole('button', { name: next }).click();
+  await expect(dialog).toHaveCount(0);
+}
+const simulate = (page: Page) => button(page, 'Simulate Score').click();
+
+test('the simulator says what a balance, a late payment and a loan would do', async ({ page, sandbox }) => {
+  test.slow();
+  await openByLink(page, sandbox, 'ann', 'monitor-credit/score-simulation');
+  await expect(gauge(page, 'Current score: 702 of 900')).toBeVisible();
+  await choose(page, 'Choose from the list', 'Increase or Decrease My Balances');
+  await expect(page.getByText('$1,200', { exact: true })).toBeVisible();
+  await page.getByLabel('Enter a new balance').fill('1000');
+  await button(page, 'Simulate Score').dblclick();
+  await expect(gauge(page, 'Simulated score: 708 of 900')).toBeVisible();
+  await expect(page.getByText('Will increase 6 points after taking the loan')).toBeVisible();
+  const [first, ...more] = await callsOf(sandbox, 'simulateCreditScore');
+  expect(more).toEqual([]);
+  expect(first!.variables.input).toMatchObject({ scoreModifiers: { decreaseCreditBalance: 200.1 } });
+
+  const balances = 'Increase or Decrease My Balances';
+  const late = 'Let My Account Go Past Due';
+  await choose(page, balances, late);
+  await expect(gauge(page, 'Simulated score: none yet')).toBeVisible();
+  await expect(page.getByText('Will increase')).toHaveCount(0);
+  const drops: number[] = [];
+  for (const chip of ['1 Month', '3 Months', 'Multiple accounts']) {
+    await button(page, chip).click();
+    const before = (await callsOf(sandbox, 'simulateCreditScore')).length;
+    await simulate(page);
+    await expect.poll(async () => (await callsOf(sandbox, 'simulateCreditScore')).length).toBe(before + 1);
+    await expect(button(page, 'Simulate Score')).toHaveAttribute('aria-busy', 'false');
+    const text = await page.getByText(/^Will drop -\d+ points/).innerText();
+    drops.push(Number.parseInt(text.slice(10), 10));
+  }
+  expect(drops).toEqual([...drops].sort((a, b) => b - a));
+  expect(new Set(drops).size).toBe(3);
+
+  // What follows a failure is neither the old result nor silence.
+  for (const outcome of ['refuse', 'lose'] as const) {
+    await simulate(page);
+    await expect(page.getByText('Will drop')).toBeVisible();
+    await sandbox.post('/sandbox/next', {
+      operation: 'simulateCreditScore',
+      outcome,
+      error: { message: 'The bureau is closed' },
+    });
+    await simulate(page);
+    await expect(page.getByRole('alert')).toBeVisible();
+    await expect(gauge(page, 'Simulated score: none yet')).toBeVisible();
+    await expect(page.getByText('Will drop')).toHaveCount(0);
+  }
+
+  await choose(page, late, 'Get a new Loan');
+  await expect(button(page, 'Simulate Score')).toBeDisabled();
+  await button(page, 'Choose an option').click();
+  await page.getByRole('radio', { name: 'Mortgage' }).click();
+  await page.getByLabel('How much do you want?').fill('000');
+  await simulate(page);
+  await expect(page.getByText('Field is required')).toBeVisible();
+  await page.getByLabel('How much do you want?').fill('200000');
+  await simulate(page);
+  await expect(page.getByText('Will drop -15 points after taking the loan')).toBeVisible();
+});
+
+test('a link shows Ann her debts; her income decides what they mean', async ({ page, sandbox }) => {
+  await openByLink(page, sandbox, 'ann', 'monitor-credit/debt-analysis');
+  await expect(page.getByText('$24,850.10')).toBeVisible();
+  await expect(page.getByText('$700', { exact: true })).toBeVisible();
+  const income = page.getByLabel('Calculate debt to income ratio');
+  for (const [amount, ratio, word] of [
+    ['24000', '35.00%', 'Good'],
+    ['20000', '42.00%', 'Fair'],
+    ['16800', '50.00%', 'Bad'],
+  ]) {
+    await income.fill(amount!);
+    await button(page, 'Calculate').click();
+    await expect(page.getByRole('status')).toContainText(`${word}${ratio}`);
+  }
+  await income.fill('24,000');
+  await expect(income).toHaveValue('16800');
+
+  await sandbox.post('/sandbox/next', { operation: 'calculateDebtToIncomeRatio', outcome: 'lose' });
+  await button(page, 'Calculate').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByText('50.00%')).toHaveCount(0);
+  await income.fill('0');
+  await button(page, 'Calculate').click();
+  await expect(page.getByRole('alert')).toContainText('Please enter your yearly income.');
+
+  await page.getByRole('tab', { name: 'Automobile' }).click();
+  await expect(page.getByText('Payment History Record')).toBeVisible();
+  await expect(page.getByText('$9,400')).toBeVisible();
+});
+
+test('whoever isn’t let in reads why, and gets back to the tabs; once the dues are paid the score is there', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  for (const [name, reason] of [
+    ['dora', 'Please take a higher subscription plan to avail this feature.'],
+    ['enzo', 'Please subscribe to see your credit score.'],
+    ['wes', 'Please clear all dues to see your credit score.'],
+  ] as const) {
+    await openByLink(page, sandbox, name);
+    await waitForScreen(page, 'Feedbacks');
+    await expect(page.getByText(reason)).toBeVisible();
+    await button(page, 'Back').click();
+    await waitForScreen(page, 'Home');
+  }
+});
+
+test('Thea has too little data; Milo’s score comes a minute later, in place', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'thea');
+  await openPage(page, 'MonitorCredit');
+  await expect(page.getByText('You don’t have sufficient data for a credit score')).toBeVisible();
+
+  await openHome(page, sandbox, 'milo');
+  await openPage(page, 'MonitorCredit');
+  await expect(page.getByText('Not able to fetch data')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'fail' });
+  await button(page, 'Try again').click();
+  await expect(page.getByText('We still couldn’t load your credit score.')).toBeVisible();
+  await sandbox.post('/sandbox/clock', { seconds: 61 });
+  await button(page, 'Try again').click();
+  await expect(gauge(page, '702 of 900')).toBeVisible();
+});
+
+test('Rae is asked how she likes it after 5 s, never over another page', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await openByLink(page, sandbox, 'rae');
+  await expect(gauge(page, '702 of 900')).toBeVisible();
+  await button(page, /^Score factors/).click();
+  await waitForScreen(page, 'ScoreFactors');
+  await page.clock.runFor(6000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
+});
+
+const pages = [
+  ['ScoreFactors', 'getCreditScoreSummary', 'High Impact'],
+  ['CreditUsage', 'getCreditScoreSummary', 'Avoid using more than 30%'],
+  ['DebtAnalysis', 'getCreditScoreSummary', 'Total open balance'],
+  ['SimulateScore', 'getCreditScoreSummary', 'Current score'],
+  ['CreditAlerts', 'getCreditAlerts', 'Balance Decrease'],
+] as const;
+
+test('a page whose data is refused, fails or gets lost says so, and loads anew', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  for (const [place, [screen, operation, text]] of pages.entries()) {
+    await openHome(page, sandbox, 'ann');
+    const outcome = ['refuse', 'fail', 'lose'][place % 3];
+    await sandbox.post('/sandbox/next', { operation, outcome, error: { message: 'Come back later' } });
+    await openPage(page, screen);
+    await expect(page.getByRole('alert').last()).toBeVisible();
+    await expect(page.getByText(text)).toHaveCount(0);
+    await expect(page.getByText('$0')).toHaveCount(0);
+    await button(page, 'Try again').click();
+    await expect(page.getByText(text).last()).toBeVisible();
+  }
+});
+
+test('all pages are accessible, and Gordon’s long lists stay inside small phones', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openHome(page, sandbox, 'gordon');
+  const names = [
+    ...['MonitorCredit', 'ScoreFactors', 'CreditAge', 'CreditInquiries', 'CreditUsage', 'DeregatoryRemarks'],
+    ...['OnTimePayments', 'TotalAccounts', 'CreditProgress', 'DebtAnalysis', 'CreditAlerts'],
+    ...['MonitoredAccounts', 'SimulateScore', 'MonitorCashCarousel'],
+  ];
+  for (const name of names) {
+    await openPage(page, name);
+    await waitForScreen(page, name);
+    await page.waitForTimeout(700);
+    expect.soft(await faultsOf(page), name).toEqual([]);
+    const width = await page.evaluate(() => document.documentElement.scrollWidth);
+    expect(width, name).toBeLessThanOrEqual(320);
+    if (name === 'CreditProgress') {
+      // The newest of 18 bars is in view, the oldest is a swipe away.
+      await expect(page.getByText('498', { exact: true })).toBeInViewport();
+      await expect(page.getByText('590', { exact: true })).not.toBeInViewport();
+    }
+    await page.evaluate(() => kivo.services.nav.pop());
+  }
+});
