@@ -99,6 +99,8 @@ test.each(cases)('%s', (_, actual, expected) => expect(actual).toEqual(expected)
 test('dates', () => {
   const ago = (days: number) => new Date(NOW.getTime() - days * 86_400_000);
   expect(dates.formatDateToDDMMMYYYY('2024-03-05')).toBe('Mar 5, 2024');
+  const ordinals = ['2024-03-01', '2024-03-12', '2024-03-22'].map(dates.formatDateToDoMMMYYYY);
+  expect(ordinals).toEqual(['1st Mar 2024', '12th Mar 2024', '22nd Mar 2024']);
   expect(dates.formatDateToYYYYMMDD(undefined)).toBeNull();
   expect(dates.extractTime24hoursFromDateString(ago(3))).toBe('3 days ago');
   expect(dates.extractTime24hoursFromDateString(ago(5))).toBe('28 Feb, 2026');

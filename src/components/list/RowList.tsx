@@ -26,6 +26,8 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   /** In place of rows where there are none. */
   empty: ReactElement;
   rowsStyle?: ViewStyle;
+  /** Nothing in the rows can be pressed: keyboards scroll the list itself. */
+  isReadOnly?: boolean;
 }
 
 const wholly = { viewAreaCoveragePercentThreshold: 100 };

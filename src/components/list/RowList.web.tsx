@@ -17,6 +17,7 @@ export function RowList<T>({
   footer,
   empty,
   onScroll,
+  isReadOnly = false,
   ...rows
 }: RowListProps<T>) {
   const scroller = useRef<HTMLElement>(null);
@@ -37,7 +38,7 @@ export function RowList<T>({
     <ScrollView
       ref={hold}
       // Without rows nothing inside takes the focus, and keyboards scroll it all the same.
-      tabIndex={rows.data.length ? undefined : 0}
+      tabIndex={rows.data.length && !isReadOnly ? undefined : 0}
       onScroll={scroll}
       scrollEventThrottle={16}
       // What gets the focus is scrolled to where nothing covers it. Rows that turn out higher than they were thought move

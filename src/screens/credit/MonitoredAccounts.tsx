@@ -27,7 +27,6 @@ const rowsOf = (accounts: readonly ReportedAccount[] = [], icon: string): Accoun
   accounts.map((account, place) => ({ account, place, icon, isLast: place === accounts.length - 1 }));
 
 const keyOf = ({ place }: AccountRow) => String(place);
-const heightOf = () => ROW;
 
 const renderRow = ({ account, icon, isLast }: AccountRow) => {
   const reported = formatDateToDDMMM(account.reportedDate);
@@ -54,8 +53,9 @@ const Accounts = ({ rows }: { rows: AccountRow[] }) => (
   <RowList
     data={rows}
     keyOf={keyOf}
-    heightOf={heightOf}
+    usualHeight={ROW}
     renderRow={renderRow}
+    isReadOnly
     rowsStyle={{ paddingHorizontal: 16 }}
     empty={<Stack />}
   />
