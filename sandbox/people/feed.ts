@@ -1,4 +1,56 @@
-import type { Person } from './person';
+import { type Happening, type History, later } from '../money/history';
+import { createPerson, type Person } from './person';
+
+const DAY = 24 * 3600 * 1000;
+
+/** Long names, a phone that costs more each month, and the same fee again and again. */
+const month = (before: number): Happening[] => [
+  [1, -3120 - before * 100, 'Noodle House', 'Restaurants'],
+  [2, -1599, 'Streamline', 'Entertainment', true],
+  [4, -8872, 'Saint Bartholomew Neighborhood Pharmacy', 'Health'],
+  [5, -2785, 'Corner Market', 'Groceries'],
+  [7, -(9450 - before * 600), 'Talkline Mobile', 'Phone', true],
+  [9, 162_500, 'Brightside Payroll', 'Income', true],
+  [12, -4890, 'The Copper Kettle Family Restaurant', 'Restaurants'],
+  [16, -3000, 'Insufficient funds fee', 'Bank fees'],
+  [19, -(118_000 - (before ? 3000 : 0)), 'Oakview Apartments', 'Rent', true],
+  [23, 162_500, 'Brightside Payroll', 'Income', true],
+  [26, -999, 'Cloudshelf', 'Entertainment', true],
+  [27, -1250, 'Morning Paper', 'Entertainment', true],
+];
+
+const halfYear: History = {
+  ...{ opening: 90_000, days: 185 },
+  happenings: [
+    [3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit'],
+    ...[0, 1, 2, 3, 4, 5].flatMap((before) => later(before, month(before))),
+  ],
+};
+
+const passed = { feed: true, 'feed-loader': true };
 
 /** People whose feed has more to tell than most. */
-export const feedPeople = (): Person[] => [];
+export const feedPeople = (): Person[] => [
+  Object.assign(
+    createPerson(
+      'Has a card of every kind in the feed, 45 in all, and bookmarked 25 of them',
+      'Odette Marlowe',
+      {
+        ...{ carouselsExplored: { ...passed, pfm: true }, pfmDetails: { isOnboarded: true } },
+        money: { history: halfYear },
+      },
+    ),
+    { feed: { cards: 45, bookmarked: 25 } },
+  ),
+  Object.assign(
+    createPerson('Has a feed that is still being built, for half a minute', 'Tomas Weller', {
+      carouselsExplored: passed,
+    }),
+    { feed: { buildSeconds: 30 } },
+  ),
+  createPerson('On a free trial, and has passed the explainer of the feed', 'Nadja Fenn', {
+    ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+    ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
+    ...{ featuresExplored: { feed: true }, carouselsExplored: passed },
+  }),
+];

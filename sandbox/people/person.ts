@@ -21,6 +21,16 @@ interface Sticker {
   receiverName?: string;
 }
 
+/** What is special about somebody's feed. */
+interface FeedStory {
+  /** Has a card of every kind, and this many in all. */
+  cards?: number;
+  /** So many of them were bookmarked before. */
+  bookmarked?: number;
+  /** It takes this long from the first time that somebody asks for it. */
+  buildSeconds?: number;
+}
+
 /** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
 interface Offers {
   /** What Home says of boosts. The boosts themselves are with the person's money. */
@@ -51,6 +61,7 @@ export interface Person extends Owner {
   offers?: Offers;
   /** As the credit bureau has it, where that is a story. */
   credit?: CreditFile;
+  feed?: FeedStory;
   /** As the tax partner has it; nothing before the person begins. */
   taxReturn?: Record<string, unknown>;
   /** Budget alerts that the person switched off, as "channel.kind". */

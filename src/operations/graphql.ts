@@ -84,6 +84,7 @@ interface Scalars {
   PrimaryCards: feed.PrimaryCards;
   BudgetInsights: feed.PrimaryCard[];
   CardImpact: feed.CardImpact;
+  AdPreferences: feed.AdPreferences;
 }
 
 export const graphql = initGraphQLTada<{ introspection: introspection; scalars: Scalars }>();

@@ -1,9 +1,11 @@
 import { type Context, type Input, open } from '../../context';
+import type { Open } from '../../money/open';
+import type { Person } from '../../people/person';
 
 import { Refusal } from '../../refusal';
 import { billRecord, daysAfter, tilesOf } from '../budget/ahead';
 import { expected } from '../budget/figures';
-import { insightsOf, overdraftsOf } from './cards';
+import { cardsFor, reactions } from './reactions';
 
 interface Page {
   skip: number;
@@ -15,13 +17,33 @@ function pageOf<T>(all: T[], input?: Partial<Page> | null): T[] {
   return all.slice(first, first + (input?.limit ?? 5));
 }
 
+/** When the feeds were first asked for that take a while. */
+const begun = new WeakMap<Person, number>();
+
+function isBeingBuilt({ person, now }: Open<Person>): boolean {
+  const { buildSeconds } = person.feed ?? {};
+  if (!buildSeconds) return false;
+  if (!begun.has(person)) begun.set(person, now);
+  return now < begun.get(person)! + buildSeconds * 1000;
+}
+
 export const feed = {
+  ...reactions,
   getPrimaryCards({ input }: Input<Page & { cardId: string }>, context: Context) {
-    const state = open(context);
-    const cards = [...overdraftsOf(state), ...insightsOf(state)];
-    return input?.cardId ? cards.filter(({ _id }) => _id === input.cardId) : pageOf(cards, input);
+    const cards = cardsFor(context);
+    if (input?.cardId) return cards.filter(({ _id }) => _id === input.cardId);
+    return isBeingBuilt(open(context)) ? { generatingFeed: true } : pageOf(cards, input);
   },
-  getPfmInsights: ({ input }: Input<Page>, context: Context) => pageOf(insightsOf(open(context)), input),
+  getBookmarkedCards: ({ input }: Input<Page>, context: Context) =>
+    pageOf(
+      cardsFor(context).filter(({ isBookmarked }) => isBookmarked),
+      input,
+    ),
+  getPfmInsights: ({ input }: Input<Page>, context: Context) =>
+    pageOf(
+      cardsFor(context).filter(({ _id }) => _id.startsWith('insight-')),
+      input,
+    ),
 
   getSecondaryCardImpact({ input }: Input<{ refDate: string; sourceAccountId: string }>, context: Context) {
     const state = open(context);

@@ -56,10 +56,23 @@ function historyOf({ detail }: Owner, now: number): Notification[] {
     }));
 }
 
+/** What people want to hear at a later time. */
+const reminders = new WeakMap<Owner, (Message & { at: number })[]>();
+
+export function remind(person: Owner, at: number, message: Message): void {
+  reminders.set(person, [...(reminders.get(person) ?? []), { ...message, at }]);
+}
+
 /** All notifications of a person, the newest first. */
 export function inboxOf(person: Owner, now: number): Notification[] {
   const inbox = inboxes.get(person) ?? historyOf(person, now);
   inboxes.set(person, inbox);
+  const waiting = reminders.get(person) ?? [];
+  reminders.set(
+    person,
+    waiting.filter(({ at }) => at > now),
+  );
+  for (const { at, ...message } of waiting.filter((one) => one.at <= now)) notify(person, at, message);
   return inbox;
 }
 

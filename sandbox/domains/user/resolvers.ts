@@ -3,6 +3,7 @@ import { type Context, caller, type Input, open } from '../../context';
 import { unansweredFor } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { inboxOf } from '../inbox/inbox';
 import { completeSignUp } from '../signup/completeSignUp';
 
 type Changes = Record<string, unknown>;
@@ -57,8 +58,10 @@ function readTag(input: Input<{ varnHandle: string }>['input']): string {
 export const user = {
   getUser(_: unknown, context: Context) {
     const state = open(context);
-    const { detail } = state;
+    const { detail, person, now } = state;
     const { world } = context;
+    // A reminder may have come due.
+    inboxOf(person, now);
     return {
       ...detail,
       newMoneyReceiptsAvailable: unansweredFor(state).length > 0,

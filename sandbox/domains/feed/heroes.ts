@@ -1,0 +1,93 @@
+import { dollars, type Entry, total } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { fileOf } from '../budget/ahead';
+import { groupOf } from '../budget/categories';
+import { dayOf } from '../budget/figures';
+import { categoryOf } from '../wallet/transactions';
+
+/** What a card looks like: its kind, and what its upper part shows. */
+export interface Look {
+  cardTypeId: string;
+  primaryCardInfo?: Record<string, unknown>;
+}
+
+export const GREEN = '#05944F';
+export const RED = '#C02021';
+const bars = { pastMonthColor: '#C7D2FE', currentMonthColor: '#324EFF' };
+const MOST_MONTHS = 6;
+const FEWEST_MONTHS = 2;
+
+export const inWords = (day: string) =>
+  new Date(day).toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'UTC' });
+
+const monthOf = ({ at }: Entry) => dayOf(at).slice(0, 7);
+
+/** "2026-03" and the months before it, the oldest first. */
+export function monthsUntil(last: string, count: number): string[] {
+  const [year = 0, month = 1] = last.split('-').map(Number);
+  return Array.from({ length: count }, (_, place) =>
+    new Date(Date.UTC(year, month - count + place, 1)).toISOString().slice(0, 7),
+  );
+}
+
+/** As many months as there is something to show for, up to the one of the newest of these movements. */
+export function monthsOf(entries: readonly Entry[], until = entries.at(-1)): string[] {
+  if (!until || !entries[0]) return [];
+  const first = monthOf(entries[0]);
+  const months = monthsUntil(monthOf(until), MOST_MONTHS);
+  return months.filter((month, place) => month >= first || place >= MOST_MONTHS - FEWEST_MONTHS);
+}
+
+export const graphOf = (entries: readonly Entry[], months: string[]) =>
+  months.map((month) => ({
+    'yyyy-mm': month,
+    amount: dollars(total(entries.filter((entry) => monthOf(entry) === month))),
+  }));
+
+const logosOf = (state: Open, entry: Entry) => ({
+  merchantLogoId: fileOf(entry.name),
+  secondaryCategoryLogoId: fileOf(categoryOf(state, entry)),
+});
+
+const isIn = ({ wallet }: Open, { to }: Entry) => wallet.accounts.some(({ id }) => id === to);
+const signed = (state: Open, entry: Entry) => (isIn(state, entry) ? entry.cents : -entry.cents);
+
+/** A figure beside a picture. */
+export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
+  cardTypeId: isIn(state, entry) ? 'pc1' : 'pc12',
+  primaryCardInfo: {
+    ...{ ...logosOf(state, entry), merchantName: entry.name, heroText },
+    ...{ heroAmount: dollars(signed(state, entry)), heroDate: `on ${inWords(dayOf(entry.at))}` },
+    heroImage: isIn(state, entry) ? 'pay-check' : fileOf(groupOf(categoryOf(state, entry)).name),
+    primaryColor: isIn(state, entry) ? GREEN : undefined,
+  },
+});
+
+/** Movements one below the other, the newest first, and their sum. */
+export const list = (state: Open, entries: readonly Entry[]) => ({
+  transactions: entries.toReversed().map((entry) => ({
+    ...{
+      ...logosOf(state, entry),
+      merchantName: entry.name,
+      secondaryCategoryName: categoryOf(state, entry),
+    },
+    ...{ amount: dollars(signed(state, entry)), date: new Date(entry.at).toISOString() },
+  })),
+  totalAmount: dollars(entries.reduce((sum, entry) => sum + signed(state, entry), 0)),
+});
+
+/** What somebody took, month by month. */
+export const bill = (state: Open, entries: readonly Entry[]) => ({
+  ...{ ...logosOf(state, entries.at(-1)!), merchantName: entries.at(-1)!.name, ...bars },
+  graph: graphOf(entries, monthsOf(entries)),
+});
+
+/** What was spent, month by month, and the usual. */
+export function spends(entries: readonly Entry[]) {
+  const graph = graphOf(entries, monthsOf(entries));
+  const averageSpend = Math.round(graph.reduce((sum, { amount }) => sum + amount, 0) / graph.length);
+  return {
+    ...{ graph, ...bars, averageSpend, averageSpendColor: '#765AE2', averageSpendLegend: 'Average' },
+    disclaimer: 'The dashed line is what you spend in a usual month.',
+  };
+}
