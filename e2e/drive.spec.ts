@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { callAs, callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { codeFor, enterCode } from './signUp';
 
 declare const kivo: Testing;
 
@@ -11,12 +12,20 @@ const press = (page: Page, name: string) => button(page, name).click();
 const allow = (page: Page, kind: 'location' | 'motion', standing: 'granted' | 'blocked' = 'granted') =>
   page.evaluate(([name, value]) => localStorage.setItem(name!, value!), [`kivo-${kind}`, standing]);
 
+/** What outside services heard. */
+interface Told {
+  call: string;
+  details: { driverId?: string }[];
+}
+
 /** Back from another app. */
 const returnToApp = (page: Page) =>
   page.evaluate(() => void document.dispatchEvent(new Event('visibilitychange')));
 
 const drive = (sandbox: Sandbox, email: string, miles: number) =>
   sandbox.post<{ isCounted: boolean }>('/sandbox/drive', { email, miles });
+
+const UPDATE_AD_USER = 'mutation updateAdUserDetails($input: JSON) { updateAdUserDetails(input: $input) }';
 
 test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to them at once', async ({
   page,
@@ -90,4 +99,150 @@ test('of three trips the second is deleted: the others stay as they were, and th
   await press(page, 'Delete');
   await expect(page.getByText('Trips can only be deleted within 7 days of completion.')).toBeVisible();
   await expect(trips).toHaveCount(2);
+});
+
+/** Opens the terms as somebody whose insurer is known: the button there does everything. */
+async function openTerms(page: Page, sandbox: Sandbox) {
+  await callAs(sandbox, 'ann@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'GEICO' });
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await allow(page, 'motion');
+  await allow(page, 'location');
+  await openPage(page, 'TermsOfServicesKivoDrive');
+}
+
+for (const operation of [
+  'getKivodriveSupportedStateDetails',
+  'createKivodriver',
+  '/outside/driver',
+  'activateKivodriver',
+]) {
+  test(`joining without ${operation}: a way on each time, and one driver in the end`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    await openTerms(page, sandbox);
+    for (const outcome of ['refuse', 'hang', 'lose'] as const) {
+      await sandbox.post('/sandbox/next', { operation, outcome });
+      await button(page, 'Agree  &  continue').dblclick();
+      const message = page.getByRole('alert').last();
+      const isIn = () => page.evaluate(() => kivo.services.nav.front() === 'KivoDrive');
+      // Second by second: a message is gone after a while. What was done though its answer got lost has taken her in.
+      while (!(await message.isVisible()) && !(await isIn())) await page.clock.runFor(1000);
+      if (await isIn()) break;
+      await expect(button(page, 'Agree  &  continue')).toHaveAttribute('aria-busy', 'false');
+      await message.click();
+      await expect(page.getByRole('alert')).toHaveCount(0);
+      expect(await page.evaluate(() => kivo.services.nav.front())).toBe('TermsOfServicesKivoDrive');
+    }
+    if ((await page.evaluate(() => kivo.services.nav.front())) !== 'KivoDrive')
+      await press(page, 'Agree  &  continue');
+    await waitForScreen(page, 'KivoDrive');
+    await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
+    const driversSetUp = async () => {
+      const told = await sandbox.get<Told[]>('/sandbox/outside?service=telematics');
+      return [...new Set(told.map(({ details }) => details[0]?.driverId).filter(Boolean))];
+    };
+    await expect.poll(driversSetUp).toEqual(['driver-user-01']);
+  });
+}
+
+const openHome = async (page: Page, sandbox: Sandbox, person: string) => {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+  await allow(page, 'motion');
+  await allow(page, 'location');
+  await openPage(page, 'KivoDrive');
+};
+const isDriving = (page: Page) =>
+  expect(page.getByRole('img', { name: /^Your driving score/ })).toBeVisible();
+
+test('location and motion, refused, allowed and withdrawn: what is missing shows, and back leads out', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'dario');
+  await isDriving(page);
+  const missing = {
+    location: page.getByRole('dialog', { name: 'Allow location access' }),
+    motion: page.getByText('Motion permission is required', { exact: true }),
+  };
+  for (const kind of ['location', 'motion'] as const) {
+    await allow(page, kind, 'blocked');
+    await returnToApp(page);
+    await expect(missing[kind]).toBeVisible();
+    await page.keyboard.press('Escape');
+    await allow(page, kind);
+    if (kind === 'location') await openPage(page, 'KivoDrive');
+    else await returnToApp(page);
+    await isDriving(page);
+    await expect(missing[kind]).toHaveCount(0);
+
+    // The system no longer asks: its settings open.
+    await allow(page, kind, 'blocked');
+    await returnToApp(page);
+    await press(page, 'Allow Permission');
+    await press(page, 'Don’t allow');
+    await expect(missing[kind]).toBeVisible();
+    await press(page, 'Back');
+    await waitForScreen(page, 'Home');
+    await allow(page, kind);
+    await openPage(page, 'KivoDrive');
+    await isDriving(page);
+  }
+});
+
+test('leaving from a trip: refused, drives count on; accepted, there are the tabs and nothing beneath', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'dario');
+  await page
+    .getByRole('button', { name: /^Trip on/ })
+    .first()
+    .click();
+  await waitForScreen(page, 'TripInfo');
+  const leave = async () => {
+    await press(page, 'Leave the program');
+    await button(page, 'Leave').dblclick();
+  };
+  await sandbox.post('/sandbox/next', {
+    operation: 'deactivateKivodriver',
+    outcome: 'refuse',
+    error: { message: 'Not today.' },
+  });
+  await leave();
+  await expect(page.getByText('Not today.')).toBeVisible();
+  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: true });
+  const teardowns = async () =>
+    (await sandbox.get<Told[]>('/sandbox/outside?service=telematics')).filter(
+      ({ call }) => call === 'teardown',
+    );
+  expect(await teardowns()).toEqual([]);
+
+  await sandbox.post('/sandbox/next', { operation: 'deactivateKivodriver', outcome: 'lose' });
+  await leave();
+  await waitForScreen(page, 'Home');
+  expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
+  await expect.poll(teardowns).toHaveLength(1);
+  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
+});
+
+test('who signed out still drives for a score, until somebody else signs in', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'dario');
+  await isDriving(page);
+  await page.evaluate(() => kivo.links.open('kivo://wallet/profile'));
+  await press(page, 'Logout');
+  await waitForScreen(page, 'Auth');
+  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: true });
+
+  const hugo = '6025550103';
+  await press(page, 'Get Started');
+  await page.getByLabel('Phone number').fill(hugo);
+  await press(page, 'Send code');
+  await enterCode(page, await codeFor(sandbox, `+1${hugo}`));
+  await waitForScreen(page, 'BiometricRegister');
+  expect(await drive(sandbox, 'hugo@kivo.test', 1)).toEqual({ isCounted: true });
+  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
 });

@@ -19,3 +19,10 @@ export const getSecondaryCardImpactQuery = graphql(`
     getSecondaryCardImpact(input: $input)
   }
 `);
+
+/** Tells an ad's provider what became of it: "impression", "click" or "redirect-success". */
+export const createAdEventMutation = graphql(`
+  mutation createAdEvent($input: JSON) {
+    createAdEvent(input: $input)
+  }
+`);

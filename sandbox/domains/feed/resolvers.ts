@@ -1,7 +1,6 @@
-import { type Context, type Input, open } from '../../context';
+import { type Context, caller, type Input, open } from '../../context';
 import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
-
 import { Refusal } from '../../refusal';
 import { billRecord, daysAfter, tilesOf } from '../budget/ahead';
 import { expected } from '../budget/figures';
@@ -27,8 +26,17 @@ function isBeingBuilt({ person, now }: Open<Person>): boolean {
   return now < begun.get(person)! + buildSeconds * 1000;
 }
 
+const AD_EVENTS = ['impression', 'click', 'redirect-success'];
+
 export const feed = {
   ...reactions,
+  /** What became of an ad, for whoever pays for it. */
+  createAdEvent({ input }: Input<{ userId: string; eventType: string }>, context: Context) {
+    if (input?.userId !== caller(context).detail.userId) throw new Refusal('This is somebody else’s ad.');
+    if (!AD_EVENTS.includes(input.eventType ?? '')) throw new Refusal(`Ads have no "${input.eventType}".`);
+    return { success: true };
+  },
+
   getPrimaryCards({ input }: Input<Page & { cardId: string }>, context: Context) {
     const cards = cardsFor(context);
     if (input?.cardId) return cards.filter(({ _id }) => _id === input.cardId);

@@ -9,6 +9,8 @@ interface RichAccordionProps extends IndicatorPictures {
   title?: string;
   subTitle?: string;
   htmlSubTitle?: string;
+  /** Two, unless it says more. */
+  maxSubTitleLines?: number;
   iconUri?: string;
   iconSize?: number;
   hideIcon?: boolean;

@@ -81,6 +81,7 @@ export const appOnly: Record<string, readonly string[]> = {
   EnterAmountSendMoney: ['contact'],
   InsuranceOnboard: ['isOnboarding', 'isOnboardingFromExplore'],
   InsuranceProvider: ['fromZendrive'],
+  InsuranceQuotes: ['isOnboarding'],
   LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
   PfmHome: ['fromOnboarding'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],

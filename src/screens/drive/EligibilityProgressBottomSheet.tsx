@@ -45,7 +45,7 @@ export const EligibilityProgressBottomSheet = ({
 }) => (
   <CustomBottomSheet
     bottomSheetModalRef={eligibilityProgressBottomSheetRef}
-    snapPoints={[atLeast(440, '60%')]}
+    snapPoints={[atLeast(500, '60%')]}
     label="Eligibility"
   >
     <Content onButtonPress={onButtonPress} />

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { callsOf, expect, openPage, openSignedIn, type Sandbox, setLock, test, waitForScreen } from './app';
+import { codeFor, enterCode } from './signUp';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const press = (page: Page, name: string) => button(page, name).click();
+
+async function openQuestions(page: Page, sandbox: Sandbox) {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'CarInsurance');
+  await press(page, 'View quotes');
+  await waitForScreen(page, 'InsuranceOnboard');
+}
+const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
+
+test('Ann answers four questions and opens a quote; the next time she gets to the quotes at once', async ({
+  page,
+  sandbox,
+}) => {
+  await openQuestions(page, sandbox);
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await page.getByPlaceholder('Employer name').fill('  International Paper Works  ');
+  await press(page, 'above $60K');
+  await sandbox.post('/sandbox/next', { operation: 'updateAdUserDetails', outcome: 'refuse' });
+  await press(page, 'Continue');
+  await expect(page.getByText('Refused')).toBeVisible();
+  await button(page, 'Continue').dblclick();
+  await waitForScreen(page, 'InsuranceQuotes');
+  const sent = await callsOf(sandbox, 'updateAdUserDetails');
+  expect(sent.map(({ variables }) => variables.input)).toEqual(
+    Array(2).fill({
+      currentInsuranceProvider: 'Not Insured',
+      employmentType: 'Salaried',
+      employer: 'International Paper Wor',
+      totalAnnualIncome: 'above $60K',
+    }),
+  );
+  await expect(page.getByText('Accident forgiveness & roadside help')).toBeVisible();
+  await page.getByRole('button', { name: 'View My Quote' }).first().click();
+  await expect(page.frameLocator('iframe').getByText('Quote 1 of 1')).toBeVisible();
+  expect(await callsOf(sandbox, 'createAdEvent')).toEqual([]);
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await waitForScreen(page, 'CarInsurance');
+  await press(page, 'View quotes');
+  await waitForScreen(page, 'InsuranceQuotes');
+});
+
+test('skipping while the answers hang opens the quotes once; whoever goes back isn’t pulled on', async ({
+  page,
+  sandbox,
+}) => {
+  await openQuestions(page, sandbox);
+  await press(page, 'up to $20K');
+  await sandbox.post('/sandbox/next', { operation: 'updateAdUserDetails', outcome: 'hang', ms: 1500 });
+  await press(page, 'Continue');
+  await button(page, 'Skip').dblclick();
+  await waitForScreen(page, 'InsuranceQuotes');
+  await press(page, 'Back');
+  await waitForScreen(page, 'InsuranceOnboard');
+  await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'false');
+  expect(await front(page)).toBe('InsuranceOnboard');
+  expect(await callsOf(sandbox, 'getInsuranceQuotes')).toHaveLength(1);
+});
+
+test('quotes and an offer that don’t load say so, and come with another try', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'hugo@kivo.test');
+  await waitForScreen(page, 'Home');
+  for (const [operation, screen, shown] of [
+    ['getInsuranceQuotes', 'InsuranceQuotes', 'Good drivers save $540 a year'],
+    ['getKivodriverStatus', 'InsuranceOffersModal', 'Save up to 22% on your car insurance'],
+  ] as const) {
+    await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
+    if (screen === 'InsuranceQuotes')
+      await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'InsuranceQuotes' }));
+    else await openPage(page, screen);
+    await press(page, 'Try again');
+    await expect(page.getByText(shown)).toBeVisible();
+  }
+});
+
+test('an insurance card of the feed opens its quote and reports that once', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate((origin) => {
+    const card = { adUserId: 'ad-user', adUnitId: 'unit-1', providerType: 'mediaalpha' };
+    const url = `${origin}/quote?insurer=Harbor&position={position}&total={total_ads}`;
+    const params = { url, isFromAdCard: true, card };
+    kivo.services.nav.push('Loose', { screen: 'InsuranceMyQuote', params });
+  }, sandbox.url);
+  await expect(page.frameLocator('iframe').getByText('Quote 1 of 1')).toBeVisible();
+  const events = await callsOf(sandbox, 'createAdEvent');
+  expect(events.map(({ variables }) => variables.input)).toEqual([
+    {
+      ...{ userId: 'user-01', adUserId: 'ad-user', adUnitId: 'unit-1' },
+      ...{ eventType: 'redirect-success', providerType: 'mediaalpha' },
+    },
+  ]);
+});
+
+for (const hasLock of [false, true])
+  for (const way of ['Continue', 'Skip']) {
+    test(`the sign-up ends on the tabs by "${way}", ${hasLock ? 'with' : 'without'} a lock`, async ({
+      page,
+      sandbox,
+    }) => {
+      const phone = '6025550106';
+      await page.goto('/');
+      await press(page, 'Get Started');
+      await page.getByLabel('Phone number').fill(phone);
+      await press(page, 'Send code');
+      await enterCode(page, await codeFor(sandbox, `+1${phone}`));
+      await expect(page.getByText('ayla@kivo.test').last()).toBeVisible();
+      await enterCode(page, await codeFor(sandbox, 'ayla@kivo.test'));
+      await waitForScreen(page, 'KycSuccess');
+      await page.evaluate((locked) => {
+        if (locked) kivo.stores.settings.setKivoPIN('8317');
+        if (locked) kivo.stores.settings.setKivoPINEnabled(true);
+        kivo.services.nav.push('Loose', { screen: 'Username' });
+      }, hasLock);
+      await page.getByLabel('Kivotag').fill('ayla');
+      await press(page, 'Continue');
+      await waitForScreen(page, 'InsuranceOnboard');
+      if (way === 'Continue') await press(page, 'above $60K');
+      await press(page, way);
+      if (hasLock) {
+        await waitForScreen(page, 'InsuranceQuotes');
+        await press(page, 'Back');
+      } else await setLock(page, 'PIN');
+      await waitForScreen(page, 'Home');
+      expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
+    });
+  }

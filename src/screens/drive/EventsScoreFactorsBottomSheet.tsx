@@ -1,0 +1,38 @@
+import type { Ref } from 'react';
+import { ScrollView } from 'react-native';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { Text } from '../../components/ui/Text';
+import { drivingEventsData } from './drivingEvents';
+
+/** What the events of a trip are. */
+export const EventsScoreFactorsBottomSheet = ({
+  eventsScoreFactorsBottomSheetRef,
+}: {
+  eventsScoreFactorsBottomSheetRef: Ref<SheetHandle>;
+}) => (
+  <CustomBottomSheet
+    bottomSheetModalRef={eventsScoreFactorsBottomSheetRef}
+    snapPoints={['75%']}
+    label="What are the events?"
+  >
+    <Text role="heading" preset="body medium" my="s3">
+      What are the events?
+    </Text>
+    <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+      {drivingEventsData.map(({ title, definition, icon }, place) => (
+        <FeatureListItem
+          key={title}
+          title={title}
+          subtitle={definition}
+          iconUri={icon}
+          iconSize={24}
+          allowSubTitleWrap
+          maxSubTitleLines={4}
+          titleSubtitleWidth="95%"
+          lastItem={place === drivingEventsData.length - 1}
+        />
+      ))}
+    </ScrollView>
+  </CustomBottomSheet>
+);

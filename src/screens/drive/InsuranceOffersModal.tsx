@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { ProgressiveImage } from '../../components/image/ProgressiveImage';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { WebPage } from '../../components/web/WebPage';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { getKivodriverStatus } from '../../operations/drive';
+import type { OfferAdUnit } from '../../operations/driveAnswers';
+import { screenWidth } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { KivoDriveHomeDimmer } from './KivoDriveHomeDimmer';
+import { pictureOf } from './pictures';
+
+const toMarketing = { iterable: true };
+
+function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
+  const { title, logoUrl, buttonText, buttonClickUrl } = offer.adUnit ?? {};
+  const { title1, title2, description, list, footerText2 } = offer.insurerData?.details ?? {};
+  return (
+    <>
+      <PageHeading title={title || 'Insurance Offers'} />
+      <Container>
+        <ProgressiveImage
+          source={pictureOf('images/insuranceOffers.png')}
+          style={{ width: screenWidth * 0.9, maxWidth: '100%', height: screenWidth * 0.5, borderRadius: 20 }}
+        />
+        {!!logoUrl && (
+          <CustomImage
+            source={logoUrl}
+            contentPosition="left"
+            style={{ width: screenWidth * 0.2, height: 20, marginVertical: 20 }}
+          />
+        )}
+        <Stack gap="s2">
+          {!!title1 && <Text preset="body semiBold">{title1}</Text>}
+          {!!description && <Text preset="small">{description}</Text>}
+          {!!title2 && <Text preset="body medium">{title2}</Text>}
+          {list?.map((entry) => (
+            <Text key={entry} preset="small" color="secondary">{`• ${entry}`}</Text>
+          ))}
+        </Stack>
+        {!!buttonClickUrl && <CustomButton label={buttonText || 'Get Offer'} mt={25} onPress={onOpen} />}
+        <Text preset="small" color="secondary" align="center" my="s6">
+          {footerText2 || 'Offer terms and conditions apply.'}
+        </Text>
+      </Container>
+    </>
+  );
+}
+
+/** What an insurer offers to a good driver, and then the insurer's own page. */
+export default function InsuranceOffersModal() {
+  const { adUnit } = useParams<{ adUnit: OfferAdUnit }>();
+  const insuranceProvider = adUnit?.adUnit?.insurerName;
+  useOpened('(KA) Opened Insurance Offers Screen', { insuranceProvider }, toMarketing);
+  const { nav } = useServices();
+  const { data, hasFailed, reload } = useGraphQL(getKivodriverStatus);
+  const [isOpen, setIsOpen] = useState(false);
+  const offer = data?.getKivodriverStatus?.adUnit ?? {};
+
+  if (isOpen) {
+    return (
+      <LayoutWrapper key="page" title="Insurance Offers" withSafeView>
+        <WebPage url={offer.adUnit?.buttonClickUrl ?? ''} label={insuranceProvider ?? 'Insurance offer'} />
+      </LayoutWrapper>
+    );
+  }
+  return (
+    <LayoutWrapper
+      title="Insurance Offers"
+      withSafeView
+      withScroll
+      onBackPress={() => {
+        clicked('(KA) Clicked Close on Insurance Offers Screen', undefined, toMarketing);
+        nav.pop();
+      }}
+    >
+      {data ? (
+        <Offer
+          offer={offer}
+          onOpen={() => {
+            clicked('(KA) Clicked Get Your Discount on Insurance Offers Screen', undefined, toMarketing);
+            setIsOpen(true);
+          }}
+        />
+      ) : hasFailed ? (
+        <LoadFailed onRetry={reload} />
+      ) : (
+        <KivoDriveHomeDimmer />
+      )}
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,58 @@
+import { useEffect } from 'react';
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useParams } from '../../hooks/useParams';
+import type { DriverMetrics } from '../../operations/driveAnswers';
+import { opened } from '../../telemetry/events';
+import { BandChip } from './BandChip';
+import { type ScoreFactor, scoreFactorsData } from './scoreFactorsData';
+
+const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
+  <Stack row gap="s3" p="s4" mb="s4" radius="br30" background="rgba(240, 253, 250, 1)">
+    <RenderIcon url="images/lightBulb.png" size={20} />
+    <Text preset="small" color="green20" shrink>
+      {tip}
+    </Text>
+  </Stack>
+);
+
+/** What the driving score is made of, and how to better each part. */
+export default function KivoDriveScoreFactors() {
+  const { scoreDetails } = useParams<{ scoreDetails: DriverMetrics }>();
+  const ratings = scoreDetails?.eventRating;
+
+  useEffect(() => {
+    if (!ratings) return;
+    const { rapidAcceleration: acceleration, overSpeeding: speeding, ...others } = ratings;
+    opened('(KA) Opened Score Factors Screen', { acceleration, speeding, ...others });
+  }, [ratings]);
+
+  return (
+    <LayoutWrapper title="Score factors" withSafeView withScroll>
+      <PageHeading title="Score factors" subTitle="These factors are used to calculate your driving score" />
+      <Container>
+        {scoreFactorsData.map(({ id, title, subtitle, iconUri, tip }, place) => (
+          <RichAccordion
+            key={id}
+            fromZendrive
+            title={title}
+            subTitle={subtitle}
+            maxSubTitleLines={3}
+            iconUri={iconUri}
+            iconSize={24}
+            hideLineIfExpanded
+            initialExpanded={place === 0}
+            titleSuffixComponent={<BandChip band={ratings?.[id]} />}
+          >
+            <Tip tip={tip} />
+          </RichAccordion>
+        ))}
+      </Container>
+    </LayoutWrapper>
+  );
+}

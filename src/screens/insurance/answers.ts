@@ -1,0 +1,53 @@
+/** What the questions can be answered with, in the words that are shown and sent. */
+export const CurrentInsuranceProvider = {
+  NOT_INSURED: 'Not Insured',
+  _21ST_CENTURY: '21st Century',
+  AAA: 'AAA',
+  ALLSTATE: 'Allstate',
+  ESURANCE: 'Esurance',
+  FARMERS: 'Farmers',
+  GEICO: 'GEICO',
+  THE_HARTFORD: 'The Hartford',
+  LIBERTY_MUTUAL: 'Liberty Mutual',
+  NATIONWIDE: 'Nationwide',
+  PROGRESSIVE: 'Progressive',
+  STATE_FARM: 'State Farm',
+  TRAVELERS: 'Travelers',
+  METLIFE: 'MetLife',
+  SAFECO: 'Safeco',
+  USAA: 'USAA',
+  AMERICAN_FAMILY: 'American Family',
+  CSAA: 'CSAA',
+  OTHER: 'Other',
+} as const;
+
+export const EmploymentType = { SALARIED: 'Salaried', SELF_EMPLOYED: 'Self-employed' } as const;
+
+export const TotalAnnualIncome = {
+  UP_TO_$20K: 'up to $20K',
+  $20K_TO_$40K: '$20K - $40K',
+  $40K_TO_$60K: '$40K - $60K',
+  ABOVE_$60K: 'above $60K',
+} as const;
+
+type Values<T> = T[keyof T];
+
+export interface Answers {
+  currentInsuranceProvider: Values<typeof CurrentInsuranceProvider>;
+  employmentType: Values<typeof EmploymentType>;
+  totalAnnualIncome?: Values<typeof TotalAnnualIncome>;
+  employer: string;
+}
+
+export const firstAnswers: Answers = {
+  currentInsuranceProvider: CurrentInsuranceProvider.NOT_INSURED,
+  employmentType: EmploymentType.SALARIED,
+  employer: '',
+};
+
+export const isSalaried = ({ employmentType }: Answers): boolean =>
+  employmentType === EmploymentType.SALARIED;
+
+/** Only those who have an employer tell about one; what they typed before stays for them. */
+export const toSend = ({ employer, ...answers }: Answers) =>
+  isSalaried(answers as Answers) ? { ...answers, employer: employer.trim() } : answers;

@@ -1,0 +1,67 @@
+import { useRef, useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { renewUser } from '../../domains/user/renewUser';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useParams } from '../../hooks/useParams';
+import { updateAdUserDetailsMutation } from '../../operations/drive';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { type Answers, toSend } from './answers';
+
+interface InsuranceOnboardParams {
+  /** At the end of the sign-up. */
+  isOnboarding: boolean;
+  /** From the hub. */
+  isOnboardingFromExplore: boolean;
+  flowName: string;
+}
+
+const NOT_STORED = 'We couldn’t save your answers. Please try again.';
+
+/** Keeps the answers and leads on, to the quotes or into the app. */
+export function useInsuranceQuestions() {
+  const { isOnboarding, isOnboardingFromExplore, flowName } = useParams<InsuranceOnboardParams>();
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later, stay } = useLater();
+  const [isLoading, setIsLoading] = useState(false);
+  /** Skipping calls off what the answers would lead to. */
+  const wish = useRef(0);
+  const flow = isOnboarding ? 'Onboarding flow' : isOnboardingFromExplore ? 'Explore' : 'Swipeable auto';
+
+  function goOn(move: 'push' | 'replace') {
+    if (isOnboarding && !stores.settings.hasLock())
+      nav.push('Loose', { screen: 'BiometricRegister', params: { fromInsuranceScreen: true } });
+    else nav[move]('Loose', { screen: 'InsuranceQuotes', params: { flowName, isOnboarding } });
+  }
+
+  async function submit(answers: Answers) {
+    const data = { screenName: 'auto insurance info screen', flowName: flow };
+    clicked('(KA) Clicked Continue on Auto insurance info screen', data);
+    wish.current += 1;
+    const own = wish.current;
+    setIsLoading(true);
+    const answer = await fetch(updateAdUserDetailsMutation, { variables: { input: toSend(answers) } });
+    const stored = answer && !answer.isError ? answer.data?.updateAdUserDetails : undefined;
+    if (stored?._id) {
+      clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
+      // From now on the hub leads straight to the quotes.
+      await renewUser();
+      if (own === wish.current) later(() => goOn('replace'));
+    } else if (own === wish.current) showToast({ type: 'error', message: problemIn(answer) ?? NOT_STORED });
+    setIsLoading(false);
+  }
+
+  function skip() {
+    const data = { screenName: 'auto insurance info screen', flowName: flow };
+    clicked('(KA) Clicked skip on Auto insurance info screen', data);
+    wish.current += 1;
+    stay();
+    goOn('push');
+  }
+
+  return { flow, isLoading, submit, skip };
+}
