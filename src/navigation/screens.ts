@@ -5,8 +5,8 @@ const NotBuilt = screen<object>(() =>
   import('../components/layout/NotBuilt').then(({ NotBuilt }) => ({ default: NotBuilt })),
 );
 
-/** One page for each thing that moves the credit score: it shows the one that its route names. */
-const FactorPage = screen(() => import('../screens/credit/FactorPage'));
+/** Draws the one that its route names. */
+const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
@@ -68,20 +68,20 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   IDPUpgradePlan: screen(() => import('../screens/plans/IDPUpgradePlan')),
   KycSuccess: screen(() => import('../screens/signin/KycSuccess')),
   LinkBankAccount: screen(() => import('../screens/banks/LinkBankAccount')),
-  MonitorCashCarousel: screen(() => import('../screens/credit/MonitorCashCarousel')),
-  CreditAge: FactorPage,
-  CreditInquiries: FactorPage,
-  CreditUsage: FactorPage,
-  DeregatoryRemarks: FactorPage,
-  OnTimePayments: FactorPage,
-  TotalAccounts: FactorPage,
-  ScoreFactors: screen(() => import('../screens/credit/ScoreFactors')),
-  CreditProgress: screen(() => import('../screens/credit/CreditProgress')),
-  SimulateScore: screen(() => import('../screens/credit/SimulateScore')),
-  CreditAlerts: screen(() => import('../screens/credit/CreditAlerts')),
-  DebtAnalysis: screen(() => import('../screens/credit/DebtAnalysis')),
-  MonitoredAccounts: screen(() => import('../screens/credit/MonitoredAccounts')),
-  MonitorCredit: screen(() => import('../screens/credit/MonitorCredit')),
+  CreditAge: CreditPage,
+  CreditAlerts: CreditPage,
+  CreditInquiries: CreditPage,
+  CreditProgress: CreditPage,
+  CreditUsage: CreditPage,
+  DebtAnalysis: CreditPage,
+  DeregatoryRemarks: CreditPage,
+  MonitorCashCarousel: CreditPage,
+  MonitorCredit: CreditPage,
+  MonitoredAccounts: CreditPage,
+  OnTimePayments: CreditPage,
+  ScoreFactors: CreditPage,
+  SimulateScore: CreditPage,
+  TotalAccounts: CreditPage,
   NewContactName: screen(() => import('../screens/send/NewContactName')),
   ManageCategoryBudget: screen(() => import('../screens/budget/ManageCategoryBudget')),
   ManageIncome: screen(() => import('../screens/budget/ManageIncome')),

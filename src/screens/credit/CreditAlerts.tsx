@@ -42,7 +42,7 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
 }
 
 /** What the bureau has noticed in the person's file. */
-export default function CreditAlerts() {
+export function CreditAlerts() {
   useOpenedPage('(KA) Opened Credit Alerts');
   const { data, hasFailed, error, reload } = useGraphQL(getCreditAlerts);
   const alerts = data?.getCreditAlerts ?? [];

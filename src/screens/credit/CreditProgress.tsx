@@ -25,7 +25,7 @@ const Row = ({ title, value, lastItem }: { title: string; value: string; lastIte
 );
 
 /** How the score went, month by month. */
-export default function CreditProgress() {
+export function CreditProgress() {
   useOpenedPage('(KA) Opened credit progress');
   const { part, instead, summary } = useCreditPart('creditProgress');
   const list = useRef<ScrollView>(null);

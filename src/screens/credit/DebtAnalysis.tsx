@@ -52,7 +52,7 @@ function Categories({ data = {} }: { data?: Debts['categoryData'] }) {
 }
 
 /** What the person owes, to whom, and how that compares to the income. */
-export default function DebtAnalysis() {
+export function DebtAnalysis() {
   const { part, instead } = useCreditPart('debtAnalysis');
   const { totalOpenBalance, monthlyDebtPayments } = part ?? {};
 

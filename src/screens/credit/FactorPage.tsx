@@ -99,7 +99,7 @@ const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
 );
 
 /** One thing that moves the score: where the person stands, and what helps. */
-export default function FactorPage() {
+export function FactorPage() {
   const name = useRouteName();
   const { title, event, cards, tips } = factorPages[name]!;
   useOpenedPage(event);

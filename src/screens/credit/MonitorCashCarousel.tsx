@@ -16,7 +16,7 @@ function tell(isAtEnd: boolean) {
 }
 
 /** What credit monitoring is good for, before its first use. */
-export default function MonitorCashCarousel() {
+export function MonitorCashCarousel() {
   useBackKey(() => {
     goHome();
     return true;

@@ -76,7 +76,7 @@ function pushMonitorCreditEvents({ screen, action }: Tool) {
 }
 
 /** The credit score, and what can be done with it. */
-export default function MonitorCredit() {
+export function MonitorCredit() {
   const { summary, fresh, isLoading, hasFailed, reload } = useCreditSummary({ isHome: true });
   const { payWall } = usePayWall('CreditMonitoring');
   const { value, status } = summary?.score ?? {};

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
@@ -49,9 +49,15 @@ const renderRow = ({ account, icon, isLast }: AccountRow) => {
   );
 };
 
-const Accounts = ({ rows }: { rows: AccountRow[] }) => (
+interface AccountsProps {
+  accounts?: readonly ReportedAccount[];
+  icon: string;
+}
+
+const Accounts = ({ accounts, icon }: AccountsProps) => (
   <RowList
-    data={rows}
+    // New rows would all be drawn again with each change of the tab.
+    data={useMemo(() => rowsOf(accounts, icon), [accounts, icon])}
     keyOf={keyOf}
     usualHeight={ROW}
     renderRow={renderRow}
@@ -62,7 +68,7 @@ const Accounts = ({ rows }: { rows: AccountRow[] }) => (
 );
 
 /** The loans and cards that the bureau hears of. */
-export default function MonitoredAccounts() {
+export function MonitoredAccounts() {
   useOpenedPage('(KA) Opened Accounts', '(KA) Opened Bank Accounts');
   const { part, instead } = useCreditPart('accounts');
   const [tab, setTab] = useState(LOANS);
@@ -80,11 +86,11 @@ export default function MonitoredAccounts() {
           tabs={[
             {
               label: 'Bank Accounts',
-              page: <Accounts rows={rowsOf(part?.loans, 'icons/bank_fees')} />,
+              page: <Accounts accounts={part?.loans} icon="icons/bank_fees" />,
             },
             {
               label: 'Credit Cards',
-              page: <Accounts rows={rowsOf(part?.creditCards, 'icons/debit-card_j5c9fc')} />,
+              page: <Accounts accounts={part?.creditCards} icon="icons/debit-card_j5c9fc" />,
             },
           ]}
         />

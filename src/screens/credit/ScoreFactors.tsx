@@ -54,7 +54,7 @@ const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) =
 );
 
 /** What moves the score, by how much it weighs. */
-export default function ScoreFactors() {
+export function ScoreFactors() {
   useOpenedPage('(KA) Opened Score factors Screen');
   const { part, instead } = useCreditPart('factors');
   const [high, low] = byImpact({ ...part });

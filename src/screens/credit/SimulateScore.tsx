@@ -92,7 +92,7 @@ function Simulator({ summary }: { summary: CreditSummary }) {
 }
 
 /** What a loan, a late payment or another balance would do to the score. */
-export default function SimulateScore() {
+export function SimulateScore() {
   useOpenedPage('(KA) Opened Simulate Score ');
   const { instead, summary } = useCreditPart('score');
   return (
