@@ -207,6 +207,14 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     await button(page, 'Back').click();
     await waitForScreen(page, 'Home');
   }
+  await button(page, /^Dues/).click();
+  await button(page, 'Pay Total $47.47').click();
+  await enterPin(page);
+  await page.frameLocator('iframe').getByRole('button', { name: 'VISA 4242' }).click();
+  await button(page, 'Go to home').click();
+  await page.getByRole('dialog', { name: 'Dues Paid' }).getByRole('button', { name: 'Okay' }).click();
+  await openPage(page, 'MonitorCredit');
+  await expect(gauge(page, '702 of 900')).toBeVisible();
 });
 
 test('Thea has too little data; Milo’s score comes a minute later, in place', async ({ page, sandbox }) => {
@@ -237,31 +245,80 @@ test('Rae is asked how she likes it after 5 s, never over another page', async (
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
 });
 
-const pages = [
-  ['ScoreFactors', 'getCreditScoreSummary', 'High Impact'],
-  ['CreditUsage', 'getCreditScoreSummary', 'Avoid using more than 30%'],
-  ['DebtAnalysis', 'getCreditScoreSummary', 'Total open balance'],
-  ['SimulateScore', 'getCreditScoreSummary', 'Current score'],
-  ['CreditAlerts', 'getCreditAlerts', 'Balance Decrease'],
-] as const;
+interface Call {
+  operation: string;
+  way: (page: Page) => Promise<unknown>;
+  told: string | RegExp;
+  again: string;
+  arrived: (page: Page) => Promise<unknown>;
+}
 
-test('a page whose data is refused, fails or gets lost says so, and loads anew', async ({
-  page,
-  sandbox,
-}) => {
-  test.slow();
-  for (const [place, [screen, operation, text]] of pages.entries()) {
-    await openHome(page, sandbox, 'ann');
-    const outcome = ['refuse', 'fail', 'lose'][place % 3];
-    await sandbox.post('/sandbox/next', { operation, outcome, error: { message: 'Come back later' } });
-    await openPage(page, screen);
-    await expect(page.getByRole('alert').last()).toBeVisible();
-    await expect(page.getByText(text)).toHaveCount(0);
-    await expect(page.getByText('$0')).toHaveCount(0);
-    await button(page, 'Try again').click();
-    await expect(page.getByText(text).last()).toBeVisible();
-  }
-});
+const ANY = /Refused|Some error occurred/;
+
+const calls: Record<string, Call> = {
+  'the score': {
+    operation: 'getCreditScoreSummary',
+    way: (page) => openPage(page, 'MonitorCredit'),
+    told: 'Not able to fetch data',
+    again: 'Try again',
+    arrived: (page) => expect(gauge(page, '702 of 900')).toBeVisible(),
+  },
+  'the debts of a page without a score': {
+    operation: 'getCreditScoreSummary',
+    way: (page) => openPage(page, 'DebtAnalysis'),
+    told: 'Your credit report didn’t load.',
+    again: 'Try again',
+    arrived: (page) => expect(page.getByText('$24,850.10')).toBeVisible(),
+  },
+  'the alerts': {
+    operation: 'getCreditAlerts',
+    way: (page) => openPage(page, 'CreditAlerts'),
+    told: ANY,
+    again: 'Try again',
+    arrived: (page) => expect(page.getByText('Balance Decrease')).toBeVisible(),
+  },
+  'the ratio': {
+    operation: 'calculateDebtToIncomeRatio',
+    async way(page) {
+      await openPage(page, 'DebtAnalysis');
+      await page.getByLabel('Calculate debt to income ratio').fill('24000');
+      await button(page, 'Calculate').click();
+    },
+    told: ANY,
+    again: 'Calculate',
+    arrived: (page) => expect(page.getByText('35.00%')).toBeVisible(),
+  },
+  'the simulated score': {
+    operation: 'simulateCreditScore',
+    async way(page) {
+      await openPage(page, 'SimulateScore');
+      await choose(page, 'Choose from the list', 'Closed My Oldest Card');
+      await simulate(page);
+    },
+    told: ANY,
+    again: 'Simulate Score',
+    arrived: (page) => expect(gauge(page, 'Simulated score: 688 of 900')).toBeVisible(),
+  },
+};
+
+for (const [name, { operation, way, told, again, arrived }] of Object.entries(calls)) {
+  test(`${name}: refused, hanging or lost, there is a message and a way on`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    for (const outcome of ['refuse', 'hang', 'lose']) {
+      await sandbox.post('/sandbox/reset');
+      await openHome(page, sandbox, 'ann');
+      await sandbox.post('/sandbox/next', { operation, outcome });
+      await way(page);
+      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+      if (outcome === 'hang') await page.clock.runFor(31_000);
+      await expect(page.getByText(told).last()).toBeVisible();
+      await expect(page.getByText('$0')).toHaveCount(0);
+      await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
+      await button(page, again).click();
+      await arrived(page);
+    }
+  });
+}
 
 test('all pages are accessible, and Gordon’s long lists stay inside small phones', async ({
   page,

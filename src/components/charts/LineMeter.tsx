@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { Gradient } from '../../platform/gradient';
 import { useNativeDriver } from '../../platform/motion';
-import { screenWidth } from '../../platform/screen';
+import { windowWidth } from '../../platform/screen';
 import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -33,13 +33,13 @@ export function LineMeter({ labels, selectedIndex, twoColumns = false }: LineMet
   }, [labels.length, selectedIndex]);
   useEffect(() => () => place.stopAnimation(), []);
 
-  const way = (twoColumns ? screenWidth / 2 : screenWidth) - INSETS;
+  const way = (twoColumns ? windowWidth / 2 : windowWidth) - INSETS;
   const start = twoColumns ? -5 : -11;
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [start, start + way] });
   const step = `Step ${selectedIndex + 1} of ${labels.length}`;
   const name = labels[selectedIndex]?.trim();
   return (
-    <Stack my="s4" role="img" aria-label={name ? `${step}: ${name}` : step}>
+    <Stack accessible my="s4" role="img" aria-label={name ? `${step}: ${name}` : step}>
       <Gradient stops={COLORS} style={styles.bar} />
       <Animated.View style={[styles.marker, { transform: [{ translateX }] }]}>
         <RenderIcon url="images/cm-progress-marker" size={MARKER} />

@@ -3,6 +3,8 @@ import { Specimen } from '../gallery/Specimen';
 import { BarChart } from './BarChart';
 import { BarChartStacked } from './BarChartStacked';
 import { DonutChart } from './DonutChart';
+import { GaugeMeter } from './GaugeMeter';
+import { LineMeter } from './LineMeter';
 
 const months = (...amounts: number[]) => ({
   data: amounts.map((amount, place) => ({ date: `2024-${String(place + 1).padStart(2, '0')}`, amount })),
@@ -75,6 +77,18 @@ export default function ChartsGallery() {
       </Specimen>
       <Specimen name="DonutChart, nothing yet">
         <DonutChart data={nothing} denominator={2400} inOutFlowStatus="inflow" />
+      </Specimen>
+      <Specimen name="GaugeMeter">
+        <GaugeMeter value={0.78} label="702 of 900" />
+      </Specimen>
+      <Specimen name="GaugeMeter, loading">
+        <GaugeMeter isLoading value={0} label="Loading" size={160} strokeWidth={20} />
+      </Specimen>
+      <Specimen name="GaugeMeter, nothing to show yet">
+        <GaugeMeter placeholder value={0} label="None yet" size={160} strokeWidth={20} />
+      </Specimen>
+      <Specimen name="LineMeter">
+        <LineMeter labels={['<2', '2-4', '5-6', '6-9', '10+']} selectedIndex={3} />
       </Specimen>
       <Specimen name="BarChartStacked">
         <BarChartStacked

@@ -8,6 +8,7 @@ import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import { useRouteName } from '../../hooks/useRouteName';
 import type { CreditInquiry, FactorTips } from '../../operations/creditAnswers';
+import { windowWidth } from '../../platform/screen';
 import { hexToRgba } from '../../utils/colors';
 import { formatDateToDoMMMYYYY } from '../../utils/dates';
 import { factorPages } from './factorPages';
@@ -15,6 +16,9 @@ import { useCreditPart } from './useCreditPart';
 import { useOpenedPage } from './useOpenedPage';
 
 type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
+
+/** On small phones two cards leave little room for words. */
+const isNarrow = windowWidth < 360;
 
 function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
   const { step, colors, labels, figure, unit, caption } = card;
@@ -38,7 +42,13 @@ function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
         </Text>
         <Stack shrink style={{ maxWidth: unit ? 150 : undefined }}>
           {caption.map((line, place) => (
-            <Text key={place} preset="small" align="right">
+            <Text
+              key={place}
+              preset={isHalf && isNarrow ? 'xsmall' : 'small'}
+              align="right"
+              numberOfLines={isHalf ? 1 : undefined}
+              adjustsFontSizeToFit={isHalf}
+            >
               {line}
             </Text>
           ))}
