@@ -7,6 +7,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useLater } from '../../hooks/useLater';
 import { screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -30,13 +31,15 @@ interface CreditScoreProps {
 
 function TryAgain({ onRetry }: Pick<CreditScoreProps, 'onRetry'>) {
   const [isTrying, setIsTrying] = useState(false);
+  const { later } = useLater();
   async function retry() {
     setIsTrying(true);
     const action = '(KA) Clicked Try Again on Unable to Fetch Credit Score on Monitor Credit Home ';
     PushEvent({ category: 'clicked', action });
     const [isLoaded] = await Promise.all([onRetry(), sleep(SEEN_MS)]);
     setIsTrying(false);
-    if (!isLoaded) showToast({ type: 'error', message: 'We still couldn’t load your credit score.' });
+    const message = 'We still couldn’t load your credit score.';
+    if (!isLoaded) later(() => showToast({ type: 'error', message }));
   }
   return (
     <CustomButton label="Try again" height={44} size="small" mt="s4" loading={isTrying} onPress={retry} />
