@@ -42,6 +42,13 @@ interface Offers {
   isAdvanceOpen?: boolean;
 }
 
+/** Data that is watched for somebody from the start, as the app would send it. */
+interface Watched {
+  data: Record<string, string>[];
+  /** So many of the alerts, from the oldest on, were opened before. */
+  alertsRead?: number;
+}
+
 export interface Person extends Owner {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
@@ -64,6 +71,8 @@ export interface Person extends Owner {
   feed?: FeedStory;
   /** As the tax partner has it; nothing before the person begins. */
   taxReturn?: Record<string, unknown>;
+  /** In place of what the profile holds. */
+  watched?: Watched;
   /** Budget alerts that the person switched off, as "channel.kind". */
   alertsOff: Set<string>;
   /** Banners that the person has put away. */
@@ -79,6 +88,7 @@ export type Differences = Partial<Detail> &
     | 'offers'
     | 'credit'
     | 'taxReturn'
+    | 'watched'
     | 'isHeldBack'
     | 'isWithoutAdvance'
     | 'isExceptional'
@@ -105,6 +115,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     offers,
     credit,
     taxReturn,
+    watched,
     isHeldBack,
     isWithoutAdvance,
     isExceptional,
@@ -162,6 +173,7 @@ export function createPerson(story: string, name: string, differences: Differenc
       offers,
       credit,
       taxReturn,
+      watched,
       isHeldBack,
       isWithoutAdvance,
       isExceptional,

@@ -48,6 +48,10 @@ export const config = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
   /** The number that "Support" calls. */
   supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+18005550142',
+  /** The number of the partner who watches people's data. */
+  protectionPhone: process.env.EXPO_PUBLIC_PROTECTION_PHONE || '+1-800-555-0142',
+  /** What the partner's insurance against a stolen identity covers. */
+  coverageDocument: process.env.EXPO_PUBLIC_COVERAGE_DOCUMENT || 'https://kivo.example/id-theft-coverage.pdf',
   /** The label by which the REST services know this client. */
   clientId: process.env.EXPO_PUBLIC_CLIENT_ID || 'kivo-native',
   /** Where the sandbox plays the outside services whose kits aren't included. */

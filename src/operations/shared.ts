@@ -189,35 +189,30 @@ export const idProtectionQuery = graphql(`
   }
 `);
 
-/** @later */
 export const updateIdProtection = graphql(`
   mutation updateIDPSummary($input: UpdateIDPSummaryInput) {
     updateIDPSummary(input: $input)
   }
 `);
 
-/** @later */
 export const removeIDPMonitoredData = graphql(`
   mutation removeIDPMonitoring($input: RemoveIDPMonitoringInput) {
     removeIDPMonitoring(input: $input) { success }
   }
 `);
 
-/** @later */
 export const getIDPAlerts = graphql(`
   query {
     getIDPAlerts
   }
 `);
 
-/** @later */
 export const getIDPInsuranceInfo = graphql(`
   query {
     getIDPInsuranceInfo
   }
 `);
 
-/** @later */
 export const updateAlertSeenStatus = graphql(`
   mutation markAlertSeen($input: MarkAlertSeenInput) {
     markAlertSeen(input: $input) { success }

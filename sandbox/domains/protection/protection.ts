@@ -28,7 +28,8 @@ const findings: Record<string, Pick<Alert, 'kind' | 'title' | 'record'>> = {
       source: 'Northgate Games',
       breachDate: '2024-08-14',
       exposedData: 'E-mail address, password, birth date and shipping address',
-      timesFound: 3,
+      // The app shows texts only.
+      timesFound: '3',
     },
   },
   phoneNumber: {
@@ -50,18 +51,20 @@ export class Protection {
   alerts: Alert[] = [];
   private added = 0;
 
-  /** It begins with what the person's profile holds. */
-  constructor({ detail }: Person, world: World) {
+  /** It begins with what the person's profile holds, unless their story has other data. */
+  constructor({ detail, watched }: Person, world: World) {
     const { address1, address2, city, state, zipCode, email, phoneNumber } = detail;
     const profile = [
       { param: 'address', address1, address2, city, state, zip: zipCode },
       { param: 'email', emailAddress: email },
       { param: 'phone', phoneNumber },
     ];
-    for (const sent of profile) {
+    const { data = profile, alertsRead = 0 } = watched ?? {};
+    for (const sent of data) {
       const read = readItem(sent as Sent, world);
       if (read) this.add(read, world.now());
     }
+    for (const alert of this.alerts.slice(this.alerts.length - alertsRead)) alert.isSeen = true;
   }
 
   /** Answers what was found about it. Data that is monitored already stays as it is. */

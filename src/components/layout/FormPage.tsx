@@ -15,6 +15,8 @@ interface FormPageProps
   > {
   title: string;
   subTitle?: string;
+  /** Opens over another page: closed by a cross, and its heading stays in view. */
+  modal?: boolean;
   /** Between the header and the heading: how far the person is. */
   progress?: ReactNode;
   children?: ReactNode;
@@ -31,6 +33,7 @@ interface FormPageProps
 export const FormPage = ({
   title,
   subTitle,
+  modal = false,
   progress,
   children,
   footer,
@@ -40,7 +43,7 @@ export const FormPage = ({
   disabled,
   ...header
 }: FormPageProps) => (
-  <LayoutWrapper title={title} withSafeView withKeyboardAvoidingView {...header}>
+  <LayoutWrapper title={title} modal={modal} withSafeView withKeyboardAvoidingView {...header}>
     {progress}
     {/* Keyboards scroll it too, when nothing inside takes the focus. */}
     <ScrollView
@@ -48,8 +51,9 @@ export const FormPage = ({
       style={{ flex: 1 }}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
+      stickyHeaderIndices={modal ? [0] : undefined}
     >
-      <PageHeading title={title} subTitle={subTitle} />
+      <PageHeading title={title} subTitle={subTitle} background={modal ? 'white' : undefined} />
       <Container>{children}</Container>
     </ScrollView>
     {!!buttonLabel && (

@@ -8,6 +8,7 @@ export interface LoopingProps {
   /** What changes, from one end of a round to the other. */
   rotate?: Ends<string>;
   translateX?: Ends<number>;
+  translateY?: Ends<number>;
   opacity?: Ends<number>;
   /** Length of one way. */
   ms: number;
@@ -22,6 +23,7 @@ export interface LoopingProps {
 export function Looping({
   rotate,
   translateX,
+  translateY,
   opacity,
   ms,
   returns = false,
@@ -47,6 +49,7 @@ export function Looping({
     ...(opacity && { opacity: between(opacity) }),
     ...(rotate && { transform: [{ rotate: between(rotate) }] }),
     ...(translateX && { transform: [{ translateX: between(translateX) }] }),
+    ...(translateY && { transform: [{ translateY: between(translateY) }] }),
   };
   return <Animated.View style={[style, moving]}>{children}</Animated.View>;
 }

@@ -6,6 +6,7 @@ import { Stack } from './Stack';
 export function Looping({
   rotate,
   translateX,
+  translateY,
   opacity,
   ms,
   returns = false,
@@ -17,6 +18,7 @@ export function Looping({
     ...(opacity && { opacity: opacity[end] }),
     ...(rotate && { transform: `rotate(${rotate[end]})` }),
     ...(translateX && { transform: `translateX(${translateX[end]}px)` }),
+    ...(translateY && { transform: `translateY(${translateY[end]}px)` }),
   });
   const looping = {
     ...(opacity && { opacity: opacity[0] }),

@@ -15,6 +15,8 @@ interface Option<V> {
 interface PickerProps<V> extends FieldProps {
   options: readonly Option<V>[];
   value?: V;
+  /** What the closed field says, in place of the chosen label. */
+  shown?: string;
   onChange: (value: V) => unknown;
   onOpen?: () => unknown;
   placeholder?: string;
@@ -25,6 +27,7 @@ interface PickerProps<V> extends FieldProps {
 export function Picker<V extends string | number>({
   options,
   value,
+  shown = options.find((option) => option.value === value)?.label,
   onChange,
   onOpen,
   placeholder = 'Choose from options',
@@ -36,7 +39,7 @@ export function Picker<V extends string | number>({
     <>
       <FieldButton
         {...frame}
-        shown={options.find((option) => option.value === value)?.label}
+        shown={shown}
         placeholder={placeholder}
         icon="chevDown"
         isOpen={isOpen}

@@ -1,17 +1,18 @@
 import { useEffect } from 'react';
-import { useGraphQL } from '../../hooks/useGraphQL';
 import { idProtectionQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
+import { useWatched } from './useWatched';
 
 const readKept = () => stores.idp.data;
 
 /** What of the person's data is monitored: as it came last, on whichever page that was. */
 export function useIDPSummary() {
-  const { data, isLoading, error, reload } = useGraphQL(idProtectionQuery);
+  const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery);
   const kept = useObserved(readKept);
-  const monitored = data?.getIDPSummary?.infoMonitored;
   const needsPlan = !!error?.message?.includes('You need a Pro');
+  // What came before the plan ended is nobody's any more.
+  const monitored = needsPlan ? undefined : data?.getIDPSummary?.infoMonitored;
 
   useEffect(() => {
     if (monitored) stores.idp.set(monitored);
@@ -20,5 +21,12 @@ export function useIDPSummary() {
     if (needsPlan) stores.idp.clear();
   }, [needsPlan]);
 
-  return { monitored: monitored ?? kept, isLoading, error: error?.message, errorCode: error?.code, reload };
+  return {
+    monitored: monitored ?? kept,
+    isLoading,
+    hasFailed,
+    error: error?.message,
+    errorCode: error?.code,
+    reload,
+  };
 }

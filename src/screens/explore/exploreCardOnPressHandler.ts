@@ -1,6 +1,6 @@
 import { LoanStatus } from '../../constants/enums';
 import { enterBudget } from '../../domains/budget/openBudget';
-import { isEntitled } from '../../domains/plans/isEntitled';
+import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
 import { isExplored } from '../../domains/user/isExplored';
 import { openRewardsView } from '../../platform/rewardsView';
 import { services } from '../../services/services';
@@ -17,7 +17,6 @@ export interface Known {
   protectionError?: string;
 }
 
-const NO_PLAN = 'No active subscription found.Please subscribe.';
 const CREDIT_LOCKED = /take a higher subscription plan to avail|clear all dues/;
 
 /** Some events of the cards have no label. */

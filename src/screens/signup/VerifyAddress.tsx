@@ -5,6 +5,7 @@ import type { Address } from '../../components/secure/addressErrors';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
+import { AddressFields, useAddress } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useLater } from '../../hooks/useLater';
 import { updateUserMutation, userQuery } from '../../operations/shared';
@@ -13,7 +14,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { AddressFields, addressOnRecord, changesOf, keepAddress, useAddress } from './AddressFields';
+import { addressOnRecord, changesOf, keepAddress, trackAddress } from './address';
 
 const reported: Record<keyof Address, [name: string, key: string]> = {
   address1: ['Apt/House', 'AptHouse'],
@@ -83,6 +84,7 @@ export default function VerifyAddress() {
     >
       <AddressFields
         form={form}
+        onType={trackAddress}
         labels={{ address1: 'Apartment/House', address2: 'Street/Area' }}
         isZipFree
         report={(field) => {

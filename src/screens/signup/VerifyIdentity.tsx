@@ -10,8 +10,9 @@ import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { Checkbox, Radio } from '../../components/ui/Tick';
+import { AddressFields } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
-import { AddressFields } from './AddressFields';
+import { trackAddress } from './address';
 import { Page, subTitleOf } from './identityPages';
 import { useIdentityForm } from './useIdentityForm';
 
@@ -76,6 +77,7 @@ export default function VerifyIdentity() {
         <FormPart isShown={page === Page.ADDRESS}>
           <AddressFields
             form={form.address}
+            onType={trackAddress}
             labels={{ address1: 'Address', address2: 'Apartment/Suite' }}
             report={(field) => {
               const [name, key] = reported[field];

@@ -8,7 +8,7 @@ import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
-import { changesOf, keepAddress } from './AddressFields';
+import { changesOf, keepAddress } from './address';
 import { changedNames, hasChanged } from './identityPages';
 import { ownPhone } from './ownPhone';
 

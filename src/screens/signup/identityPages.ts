@@ -3,7 +3,7 @@ import { type KYCStep, KYCSteps } from '../../constants/identity';
 import type { Aliases } from '../../platform/vault/types';
 import { stores } from '../../stores/stores';
 import { isTrue } from '../../utils/records';
-import { addressOnRecord } from './AddressFields';
+import { addressOnRecord } from './address';
 
 export interface VerifyIdentityParams {
   activePageValue: number;

@@ -7,6 +7,7 @@ import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
+import { useAddress } from '../../domains/user/AddressFields';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -21,7 +22,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
-import { changesOf, keepAddress, useAddress } from './AddressFields';
+import { changesOf, keepAddress } from './address';
 import { createAccount } from './createAccount';
 import {
   changedNames,

@@ -9,38 +9,7 @@ import {
 import type { FieldErrors } from '../../components/secure/fieldErrors';
 import { Stack } from '../../components/ui/Stack';
 import { TextField } from '../../components/ui/TextField';
-import { trackTextChange } from '../../device/riskSignals';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
-import type { KycDetails } from '../../stores/user';
-
-export const addressFields = ['address1', 'address2', 'city', 'state', 'zipCode'] as const;
-
-/** The address on record, whichever names its source gave the fields. */
-export const addressOnRecord = (record: KycDetails | null): Address => ({
-  address1: record?.street ?? record?.address1 ?? '',
-  address2: record?.address2 ?? '',
-  city: record?.city ?? '',
-  state: record?.region ?? record?.state ?? '',
-  zipCode: record?.postal_code ?? record?.zipCode ?? '',
-});
-
-/** Keeps an address under the names by which a record of somebody's identity knows its parts. */
-export function keepAddress({
-  address1: street,
-  state: region,
-  zipCode: postal_code,
-  ...rest
-}: Address): void {
-  const { user } = stores;
-  user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
-}
-
-/** Only what differs is saved. */
-export const changesOf = (address: Address, before: Partial<Address>): Partial<Address> =>
-  Object.fromEntries(
-    addressFields.filter((field) => address[field] !== before[field]).map((field) => [field, address[field]]),
-  );
 
 export function useAddress(opening: Address) {
   const { t } = useServices();
@@ -76,18 +45,20 @@ interface AddressFieldsProps {
   /** Whether the ZIP code takes any text, which is then checked with the whole address. */
   isZipFree?: boolean;
   /** A field was changed or left. */
-  report: (field: keyof Address) => void;
+  report?: (field: keyof Address) => void;
+  /** Hears what is typed, letter by letter. */
+  onType?: (field: keyof Address, text: string) => void;
 }
 
 const upperCase = (text: string) => text.slice(0, 2).toUpperCase().replace(/\s/g, '');
 
 /** The five fields of a US address. The first one looks the address up. */
-export function AddressFields({ form, labels, isZipFree, report }: AddressFieldsProps) {
+export function AddressFields({ form, labels, isZipFree, report, onType }: AddressFieldsProps) {
   const { address, errors, change, pick } = form;
 
-  const type = (field: keyof Address, key: string, text: string, typed = text) => {
-    trackTextChange(key, typed);
-    report(field);
+  const type = (field: keyof Address, text: string, typed = text) => {
+    onType?.(field, typed);
+    report?.(field);
     change(field, text);
   };
   return (
@@ -97,9 +68,9 @@ export function AddressFields({ form, labels, isZipFree, report }: AddressFields
         value={address.address1}
         errorMessage={errors.address1}
         onFocus={pick}
-        onBlur={() => report('address1')}
+        onBlur={() => report?.('address1')}
         onChangeText={(text) => {
-          trackTextChange('address1', text);
+          onType?.('address1', text);
           change('address1', text);
           if (!text) pick();
         }}
@@ -108,14 +79,14 @@ export function AddressFields({ form, labels, isZipFree, report }: AddressFields
       <TextField
         label={labels.address2}
         value={address.address2}
-        onChangeText={(text) => type('address2', 'address2', text)}
+        onChangeText={(text) => type('address2', text)}
         autoComplete="off"
       />
       <TextField
         label="City"
         value={address.city}
         errorMessage={errors.city}
-        onChangeText={(text) => type('city', 'city', text)}
+        onChangeText={(text) => type('city', text)}
       />
       <Stack row gap="s4">
         <Stack fill>
@@ -123,7 +94,7 @@ export function AddressFields({ form, labels, isZipFree, report }: AddressFields
             label="State"
             value={address.state}
             errorMessage={errors.state}
-            onChangeText={(text) => type('state', 'State', upperCase(text), text)}
+            onChangeText={(text) => type('state', upperCase(text), text)}
             autoCapitalize="characters"
             autoCorrect={false}
           />
@@ -136,7 +107,7 @@ export function AddressFields({ form, labels, isZipFree, report }: AddressFields
             onChangeText={(typed) => {
               // Keyboards put a blank after what they complete.
               const text = typed.trim();
-              if (isZipFree || runningValidationForUSZip(text)) type('zipCode', 'Zip code', text);
+              if (isZipFree || runningValidationForUSZip(text)) type('zipCode', text);
             }}
             keyboardType="numbers-and-punctuation"
           />

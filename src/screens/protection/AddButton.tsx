@@ -1,0 +1,26 @@
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+
+interface AddButtonProps {
+  /** The kind of data, by either of its names. */
+  id: string;
+  name: string;
+  event: `(KA) ${string}`;
+}
+
+/** Opens the form by which one more thing is watched. */
+export const AddButton = ({ id, name, event }: AddButtonProps) => (
+  <Press
+    label={`Add ${name.trim()}`}
+    size={44}
+    center
+    onPress={() => {
+      clicked(event);
+      services.nav.push('AddSecureAdditionalData', { params: { id } });
+    }}
+  >
+    <RenderIcon url="icons/Add_cyiizn" size={30} />
+  </Press>
+);

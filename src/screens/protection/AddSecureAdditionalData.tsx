@@ -1,0 +1,31 @@
+import { FormPage } from '../../components/layout/FormPage';
+import { SecureForm } from '../../components/secure/SecureForm';
+import { Stack } from '../../components/ui/Stack';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { itemFields } from './ItemFields';
+import { getPageHeading, groupOf } from './kinds';
+import { useAddItem } from './useAddItem';
+
+/** Has one more thing watched: a document, a card, an address. */
+export default function AddSecureAdditionalData() {
+  const { id = '' } = useParams<{ id: string }>();
+  const group = groupOf(id);
+  const form = useAddItem(group);
+  const Fields = itemFields[group];
+  useOpened(`(KA) Opened Add ${id} Screen`);
+  return (
+    <FormPage
+      modal
+      title={`Add ${getPageHeading(id)}`}
+      buttonLabel={Fields && 'Add'}
+      isLoading={form.isLoading}
+      onSubmit={form.add}
+    >
+      <SecureForm form={form.vault}>
+        {/* A card brings its own room. */}
+        <Stack mt={group === 'creditCard' ? undefined : 's4'}>{Fields && <Fields {...form} />}</Stack>
+      </SecureForm>
+    </FormPage>
+  );
+}

@@ -1,0 +1,53 @@
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { NoRecords } from '../../components/status/NoRecords';
+import { useWatched } from '../../domains/protection/useWatched';
+import { useOpened } from '../../hooks/useOpened';
+import type { ProtectionAlert } from '../../operations/answers';
+import { getIDPAlerts } from '../../operations/shared';
+import { screenHeight } from '../../platform/screen';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { alertKind } from './alertData';
+import { ProtectionFailed } from './ProtectionFailed';
+
+function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
+  const { title, subtitle, iconUrl } = alertKind(alertSubType);
+  function open() {
+    clicked(`(KA) Clicked ${title} on All Alerts Details Screen`);
+    services.nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
+  }
+  return <FeatureListItem iconUri={iconUrl} iconSize={20} title={title} subtitle={subtitle} onPress={open} />;
+}
+
+/** The alerts that were opened before. The new ones stand on the home. */
+export default function AllIDPAlerts() {
+  const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
+  const alerts = data?.getIDPAlerts;
+  useOpened('(KA) Opened All Alerts Details Screen');
+  return (
+    <LayoutWrapper title="All Alerts" withSafeView withScroll>
+      <PageHeading title="All Alerts" />
+      <Container>
+        {isLoading && <FeatureListItemDimmer />}
+        {hasFailed && (
+          <ProtectionFailed
+            compact={!!data}
+            message="Your alerts didn’t load."
+            error={error}
+            onRetry={reload}
+          />
+        )}
+        {!!data && !alerts?.length && <NoRecords message="No Alerts Found" height={screenHeight - 300} />}
+        {alerts
+          ?.filter(({ seen }) => seen)
+          .map((alert) => (
+            <SeenAlert key={alert._id} {...alert} />
+          ))}
+      </Container>
+    </LayoutWrapper>
+  );
+}

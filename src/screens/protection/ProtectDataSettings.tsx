@@ -1,0 +1,134 @@
+import { useState } from 'react';
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { Divider } from '../../components/layout/Divider';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { renewWatched, useWatched } from '../../domains/protection/useWatched';
+import { useOpened } from '../../hooks/useOpened';
+import { idProtectionQuery } from '../../operations/shared';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { pushAccordionEvent } from '../../telemetry/PushEvent';
+import { IDProtectFieldGroup } from './dimmers';
+import type { MonitoredItem } from './kinds';
+import { ProtectionFailed } from './ProtectionFailed';
+import { RemovalSheet } from './RemovalSheet';
+import { type SettingsGroup, settingsGroups } from './settingsGroups';
+import { useRemoval } from './useRemoval';
+
+function ProtectDataAddNew({ title }: { title: string }) {
+  function open() {
+    clicked(`(KA) Clicked Add New ${title} on Protect Settings`);
+    services.nav.push('AddSecureAdditionalData', { params: { id: title } });
+  }
+  return (
+    <>
+      <Press onPress={open} row align="center" gap="s4" py="s3" bounce={false}>
+        <RenderIcon url="icons/Add_cyiizn" size={24} />
+        <Text preset="body medium" shrink>
+          Add a new {title}
+        </Text>
+      </Press>
+      <Divider noMargin />
+    </>
+  );
+}
+
+const DeleteIcon = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Press label={label} onPress={onPress} size={44} center>
+    <RenderIcon url="icons/remove_icon" size={20} />
+  </Press>
+);
+
+interface GroupProps {
+  about: SettingsGroup;
+  items: MonitoredItem[];
+  isLoading: boolean;
+  onDelete: (item: MonitoredItem) => void;
+}
+
+const counted = (count: number, noun: string) =>
+  count ? `${count} ${noun} ${count > 1 ? 'are' : 'is'} secured` : undefined;
+
+function Group({ about, items, isLoading, onDelete }: GroupProps) {
+  const { title, icon, noun, reported, addTitle, value, row } = about;
+  return (
+    <RichAccordion
+      title={title}
+      subTitle={counted(items.length, noun)}
+      iconUri={icon}
+      iconSize={22}
+      initialExpanded={false}
+      // The event tells the state before the tap.
+      onPress={(willOpen) => pushAccordionEvent(`${reported} on Protect Settings`, !willOpen)}
+    >
+      {isLoading ? (
+        <IDProtectFieldGroup />
+      ) : (
+        <>
+          {items.map((item) => (
+            <FeatureListItem
+              key={item.id}
+              hideIcon
+              {...row(item)}
+              allowTitleWrap
+              paddingVertical="s2"
+              isChildrenWhole
+              isChildrenCenter
+            >
+              <DeleteIcon label={`Delete ${value(item)}`} onPress={() => onDelete(item)} />
+            </FeatureListItem>
+          ))}
+          <ProtectDataAddNew title={addTitle} />
+        </>
+      )}
+    </RichAccordion>
+  );
+}
+
+/** All that is watched for the person, to add to it and to take from it. */
+export default function ProtectDataSettings() {
+  const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery, { isVGS: true });
+  const [isRenewing, setIsRenewing] = useState(false);
+  const { removed, ask, question } = useRemoval(async () => {
+    setIsRenewing(true);
+    renewWatched();
+    await reload();
+    setIsRenewing(false);
+  });
+  const monitored = data?.getIDPSummary?.infoMonitored;
+  useOpened('(KA) Opened Protect Settings Screen');
+
+  return (
+    <LayoutWrapper title="Data protection" withSafeView withScroll>
+      <PageHeading title="Data protection" />
+      {hasFailed && (
+        <ProtectionFailed
+          compact={!!monitored}
+          message="What is watched for you didn’t load."
+          error={error}
+          onRetry={reload}
+        />
+      )}
+      {(isLoading || monitored) && (
+        <Container>
+          {settingsGroups.map((about) => (
+            <Group
+              key={about.group}
+              about={about}
+              items={(monitored?.[about.group] ?? []).filter(({ id }) => !removed.includes(String(id)))}
+              isLoading={about.group === 'emailAddress' && (isLoading || isRenewing)}
+              onDelete={(item) => ask(about, item)}
+            />
+          ))}
+        </Container>
+      )}
+      <RemovalSheet {...question} />
+    </LayoutWrapper>
+  );
+}

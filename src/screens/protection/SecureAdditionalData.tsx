@@ -1,0 +1,116 @@
+import { CustomButton } from '../../components/button/CustomButton';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { useIDPSummary } from '../../domains/protection/useIDPSummary';
+import { useOpened } from '../../hooks/useOpened';
+import type { MonitoredData } from '../../operations/answers';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { AddButton } from './AddButton';
+import { SecureAdditionalDataDimmer } from './dimmers';
+import { secureAdditionalData } from './protectedData';
+import { SetUpPage } from './SetUpPage';
+
+/** Whoever has one document of each kind watched is done here. */
+const ALL = 3;
+
+const rowsOf = (monitored: MonitoredData = {}) =>
+  Object.entries(monitored).flatMap(([group, items]) => {
+    const offer = secureAdditionalData[group];
+    if (!offer) return [];
+    const subtitle = items ? offer.subtitle.replace(/^No/, '1') : offer.subtitle;
+    return [{ ...offer, subtitle, added: !!items }];
+  });
+
+const Added = () => (
+  <Stack size={44} center>
+    <RenderIcon url="icons/greenMarked.png" size={30} label="Added" />
+  </Stack>
+);
+
+/** Offers to have documents watched too, before the home opens. */
+export default function SecureAdditionalData() {
+  const { nav } = useServices();
+  const { monitored, isLoading, hasFailed, error, reload } = useIDPSummary();
+  const rows = rowsOf(monitored);
+  useOpened('(KA) Opened Secure Addditional Data Screen');
+
+  function goOn() {
+    clicked('(KA) Clicked Continue on Secure Addditional Data');
+    nav.push('PostAuth', { screen: 'IDInsurance' });
+  }
+  function skip() {
+    clicked('(KA) Clicked Skip on Secure Addditional Data');
+    nav.replace('PostAuth', { screen: 'IDInsurance' });
+  }
+
+  return (
+    <SetUpPage
+      title="Secure additional data"
+      color="#FFCF70"
+      picture="secure2.png"
+      footer={
+        <StickyFooter>
+          <CustomButton
+            label="Continue"
+            disabled={rows.filter(({ added }) => added).length < ALL}
+            onPress={goOn}
+          />
+          <Press onPress={skip} mt="s2" py="s2">
+            <Text preset="body semiBold" align="center">
+              Skip
+            </Text>
+          </Press>
+        </StickyFooter>
+      }
+    >
+      {isLoading ? (
+        <SecureAdditionalDataDimmer />
+      ) : (
+        <>
+          <PageHeading
+            title="Secure additional data"
+            subtitleSmall
+            subTitle="Add missing information and get alerts if it gets misused"
+          />
+          <Container>
+            {hasFailed && (
+              <LoadFailed
+                compact
+                message={error ?? 'What is watched for you didn’t load.'}
+                onRetry={reload}
+              />
+            )}
+            {rows.map(({ id, title, subtitle, added }) => (
+              <FeatureListItem
+                key={id}
+                hideIcon
+                title={title}
+                subtitle={subtitle}
+                isChildrenWhole
+                isChildrenCenter
+              >
+                {added ? (
+                  <Added />
+                ) : (
+                  <AddButton
+                    id={id}
+                    name={title}
+                    event={`(KA) Clicked Add ${title} on Secure Addditional Data`}
+                  />
+                )}
+              </FeatureListItem>
+            ))}
+          </Container>
+        </>
+      )}
+    </SetUpPage>
+  );
+}

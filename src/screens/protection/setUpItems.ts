@@ -1,0 +1,33 @@
+import type { MonitoredData } from '../../operations/answers';
+import type { UserDetail } from '../../operations/shared';
+
+interface Value {
+  text: string;
+  /** A bank's logo. */
+  icon?: string;
+  /** What registers it. */
+  data: Record<string, unknown>;
+}
+
+export interface SetUpItem {
+  type: 'Address' | 'Emails';
+  values: Value[];
+}
+
+/** What of the profile is watched already, and shown while it is being set up. */
+export function setUpItems(monitored: MonitoredData, user: Partial<UserDetail>): SetUpItem[] {
+  const { address1, address2, city, state, zipCode, email, firstName, lastName } = user;
+  const name = { firstName, lastName };
+  const items: SetUpItem[] = [];
+  if (monitored.address?.length) {
+    const parts = [address1, address2, city, `${state ?? ''} ${zipCode ?? ''}`];
+    const text = parts.map((part) => part ?? '').join(', ');
+    const data = { param: 'address', address1, address2, city, state, zip: zipCode, ...name };
+    items.push({ type: 'Address', values: [{ text: text.replace(/,\s*,/, ','), data }] });
+  }
+  if (monitored.emailAddress?.length) {
+    const data = { param: 'email', emailAddress: email, ...name };
+    items.push({ type: 'Emails', values: [{ text: email ?? '', data }] });
+  }
+  return items;
+}

@@ -1,0 +1,91 @@
+import { formatSSN } from '../../utils/contact';
+import { type MonitoredItem, textOf } from './kinds';
+
+export interface SettingsGroup {
+  group: string;
+  title: string;
+  icon: string;
+  /** In the line that counts the items. */
+  noun: string;
+  /** The group's name in the events of its header. */
+  reported: string;
+  /** What the form is asked for, and what the row that opens it says. */
+  addTitle: string;
+  /** What is about to be deleted. */
+  label: string;
+  /** Reported by the icon that deletes. */
+  deleteEvent?: `(KA) ${string}`;
+  /** As the question before deleting names it. */
+  value: (item: MonitoredItem) => string;
+  row: (item: MonitoredItem) => { title: string; subtitle?: string };
+}
+
+const asItIs = (field: string) => (item: MonitoredItem) => textOf(item, field);
+const titled = (field: string) => (item: MonitoredItem) => ({ title: textOf(item, field) });
+
+/** All kinds of data, also those of which nothing is watched. */
+export const settingsGroups: SettingsGroup[] = [
+  {
+    ...{ group: 'ssn', title: 'SSN', icon: 'icons/ssn', noun: 'SSN', reported: 'SSN', addTitle: 'ssn' },
+    ...{ label: 'SSN', deleteEvent: '(KA) Clicked Delete SSN on Protect Settings' },
+    value: asItIs('ssn'),
+    row: (item) => ({ title: formatSSN(item.ssn), subtitle: textOf(item, 'firstName') }),
+  },
+  {
+    ...{ group: 'phoneNumber', title: 'Phone numbers', icon: 'icons/phonebook_Icon', noun: 'phone numbers' },
+    ...{ reported: 'Phone Numbers', addTitle: 'phone number', label: 'Phone Number' },
+    value: asItIs('phoneNumber'),
+    row: titled('phoneNumber'),
+  },
+  {
+    ...{ group: 'emailAddress', title: 'Emails', icon: 'icons/email-1', noun: 'email', reported: 'Emails' },
+    ...{ addTitle: 'email', label: 'Email', deleteEvent: '(KA) Clicked Delete Email on Protect Settings' },
+    value: asItIs('emailAddress'),
+    row: titled('emailAddress'),
+  },
+  {
+    ...{ group: 'address', title: 'Address', icon: 'icons/address', noun: 'address', reported: 'Address' },
+    ...{ addTitle: 'address', label: 'Address' },
+    deleteEvent: '(KA) Clicked Delete Address on Protect Settings',
+    value: (item) => `${textOf(item, 'address1')} ${textOf(item, 'city')}`,
+    row: (item) => {
+      const rest = ['city', 'state', 'zip'].map((field) => textOf(item, field));
+      return { title: textOf(item, 'address1'), subtitle: rest.some(Boolean) ? rest.join(', ') : undefined };
+    },
+  },
+  {
+    ...{ group: 'creditCard', title: 'Credit & Debit Cards', icon: 'icons/card_icon', noun: 'cards' },
+    ...{ reported: 'Debit Cards', addTitle: 'credit & debit card', label: 'Card' },
+    deleteEvent: '(KA) Clicked Delete Credit & Debit Cards on Protect Settings',
+    value: asItIs('accountNumber'),
+    row: titled('accountNumber'),
+  },
+  {
+    ...{ group: 'bankAccount', title: 'Bank Accounts', icon: 'icons/Bank', noun: 'bank account' },
+    ...{ reported: 'Bank Accounts', addTitle: 'bank account', label: 'Bank Account' },
+    value: asItIs('accountNumber'),
+    row: (item) => ({
+      title: textOf(item, 'accountNumber'),
+      subtitle: `Routing Number ${textOf(item, 'routingNumber')}`,
+    }),
+  },
+  {
+    ...{ group: 'driverLicense', title: "Driver's license", icon: 'icons/driverLicense_Icon' },
+    ...{ noun: "driver's license", reported: "Driver's License" },
+    ...{ addTitle: 'driver license', label: 'Driver License' },
+    value: asItIs('licenseNumber'),
+    row: (item) => ({ title: textOf(item, 'licenseNumber'), subtitle: textOf(item, 'licenseState') }),
+  },
+  {
+    ...{ group: 'passport', title: 'Passport', icon: 'icons/passport_Icon', noun: 'passport' },
+    ...{ reported: 'Passport', addTitle: 'passport', label: 'Passport Number' },
+    value: asItIs('passportNumber'),
+    row: titled('passportNumber'),
+  },
+  {
+    ...{ group: 'medicalId', title: 'Medical IDs', icon: 'icons/medical_Icon', noun: 'medical id' },
+    ...{ reported: 'Medical ID', addTitle: 'medical id', label: 'Medical ID' },
+    value: asItIs('medicalID'),
+    row: titled('medicalID'),
+  },
+];

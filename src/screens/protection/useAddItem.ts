@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { type FieldErrors, getIDPVgsFieldErrors } from '../../components/secure/fieldErrors';
+import { useVaultForm } from '../../components/secure/SecureForm';
+import { showToast } from '../../components/toast/showToast';
+import { renewWatched } from '../../domains/protection/useWatched';
+import { useAddress } from '../../domains/user/AddressFields';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { updateIdProtection } from '../../operations/shared';
+import type { Aliases } from '../../platform/vault/types';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, selected } from '../../telemetry/events';
+import { getPageHeading } from './kinds';
+
+/** What the backend wants of each kind that goes through the vault, in its own names. */
+const inputs: Partial<Record<string, (aliases: Aliases, licenseState?: string) => Record<string, unknown>>> =
+  {
+    driverLicense: ({ drivingLicenseNumber }, licenseState) => ({
+      param: 'driverlicense',
+      licenseNumber: drivingLicenseNumber,
+      licenseState,
+    }),
+    ssn: ({ ssn }) => ({ param: 'ssn', ssn }),
+    passport: ({ passportNumber }) => ({ param: 'passport', passportNumber }),
+    emailAddress: ({ email }) => ({ param: 'email', emailAddress: email }),
+    phoneNumber: ({ phoneNumber }) => ({ param: 'phone', phoneNumber }),
+    creditCard: ({ cardNumber, cardExp, cardCvc, firstName, lastName }) => ({
+      param: 'creditcard',
+      ...{ cardNumber, cardExpiry: cardExp, cardCvv: cardCvc, firstName, lastName },
+    }),
+    medicalId: ({ medicalId }) => ({ param: 'medicalid', medicalId }),
+    bankAccount: ({ bankAccountNumber, bankRoutingNumber }) => ({
+      param: 'bankaccount',
+      accountNumber: bankAccountNumber,
+      routingNumber: bankRoutingNumber,
+    }),
+  };
+
+const empty = { address1: '', address2: '', city: '', state: '', zipCode: '' };
+
+const tellFailure = () => showToast({ type: 'error', message: 'Something went wrong. Please try again' });
+
+/** The form of one kind of data. What is typed goes to the vault; only an address is sent as it stands. */
+export function useAddItem(group: string) {
+  const { nav, t } = useServices();
+  const { later } = useLater();
+  const fetch = useGraphQLFetch();
+  const vault = useVaultForm('submitData');
+  const address = useAddress(empty);
+  const [errors, setErrors] = useState<FieldErrors>({});
+  const [isLoading, setIsLoading] = useState(false);
+  const states = stores.meta.data?.USStateList ?? [];
+  const [chosen, setChosen] = useState<string>();
+  const state = chosen ?? states[0]?.abbreviation;
+
+  /** What to send; nothing when something has to be corrected first. */
+  async function readInput() {
+    if (group === 'address') {
+      const { zipCode: zip, ...rest } = address.address;
+      return { param: 'address', ...rest, zip };
+    }
+    const collected = await vault.submit();
+    if ('aliases' in collected) return inputs[group]?.(collected.aliases, state);
+    const found = 'invalid' in collected ? getIDPVgsFieldErrors(collected.invalid, t, group) : {};
+    setErrors(found);
+    if (!Object.keys(found).length) tellFailure();
+    return undefined;
+  }
+
+  async function add() {
+    clicked(`(KA) Clicked Add on Add ${getPageHeading(group)} Screen`);
+    if (group === 'address' && !address.isComplete()) return;
+    setErrors({});
+    setIsLoading(true);
+    const input = await readInput();
+    const answer = input && (await fetch(updateIdProtection, { variables: { input } }));
+    setIsLoading(false);
+    if (!input) return;
+    // Where no answer came, it may have been added all the same.
+    renewWatched();
+    if (answer && !answer.isError) later(nav.pop);
+    else tellFailure();
+  }
+
+  return {
+    ...{ vault, address, errors, isLoading, add, state },
+    states: states.map(({ name, abbreviation }) => ({ value: abbreviation, label: name })),
+    chooseState(abbreviation: string) {
+      selected('(KA) Selected State on Driver License Number');
+      setChosen(abbreviation);
+    },
+  };
+}

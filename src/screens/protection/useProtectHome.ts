@@ -1,0 +1,92 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect, useRef } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { renewWatched, useWatched } from '../../domains/protection/useWatched';
+import { noteFirstVisit } from '../../domains/user/isExplored';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useParams } from '../../hooks/useParams';
+import type { ProtectionAlert } from '../../operations/answers';
+import { getIDPAlerts, idProtectionQuery, updateAlertSeenStatus } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { alertKind } from './alertData';
+import { protectedData } from './protectedData';
+
+/** Groups of data as links name them. */
+const sections: Partial<Record<string, string>> = {
+  address: 'address',
+  'bank-account': 'bankAccount',
+  'creditdebit-cards': 'creditCard',
+  emails: 'emailAddress',
+  'phone-number': 'phoneNumber',
+  ssn: 'ssn',
+  'drivers-licenses': 'driverLicense',
+  passport: 'passport',
+  'medical-id': 'medicalId',
+};
+
+/** Tells that the set-up stands: at the first two visits, and whenever more or fewer groups are watched since. */
+function tellIfSetUp(count: number) {
+  const { preference } = stores;
+  if (!count) return;
+  if (count !== preference.getIDPProtectedData()) preference.setIDPProtectedData(count);
+  else if (preference.getViewedCustomToastOnIdP()) return;
+  else preference.setViewedCustomToastOnIdP();
+  showToast({ type: 'success', message: 'ID Monitoring is set up!' });
+}
+
+export function useProtectHome() {
+  const { params } = useRoute();
+  const { section = '' } = useParams<{ section: string }>();
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const summary = useWatched(idProtectionQuery);
+  const alerts = useWatched(getIDPAlerts);
+  const monitored = summary.data?.getIDPSummary?.infoMonitored;
+  const groups = Object.entries(monitored ?? {}).filter(([id]) => protectedData[id]);
+
+  useBackKey(() => {
+    nav.popToTop();
+    return true;
+  });
+
+  // Each return brings a new summary; the toast belongs to the visit.
+  useEffect(() => {
+    if (!monitored) return;
+    tellIfSetUp(Object.values(monitored).filter(Boolean).length);
+    opened('(KA) Opened Protect Home Screen', { screenName: 'IDInsurance' });
+    noteFirstVisit('idp');
+  }, [!monitored]);
+
+  // So does the form that a link asks for. A link can reach the page that is open already, and come again.
+  const ledFor = useRef<unknown>(undefined);
+  useEffect(() => {
+    if (!monitored || ledFor.current === params) return;
+    ledFor.current = params;
+    const id = sections[section];
+    if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { params: { id } }));
+  }, [params, monitored]);
+
+  async function markSeen({ _id: id }: ProtectionAlert) {
+    await fetch(updateAlertSeenStatus, { variables: { input: { id } } });
+    renewWatched();
+  }
+
+  return {
+    summary,
+    alerts,
+    goBack: nav.popToTop,
+    unseen: alerts.data?.getIDPAlerts?.filter(({ seen }) => !seen),
+    watched: groups.flatMap(([id, items]) => (items ? [{ id, items }] : [])),
+    missing: groups.flatMap(([id, items]) => (items ? [] : [id])),
+    openAlert(alert: ProtectionAlert) {
+      clicked(`(KA) Clicked ${alertKind(alert.alertSubType).title} Alert on Protect Home Screen`);
+      nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details: alert.alertDetails } });
+      void markSeen(alert);
+    },
+  };
+}

@@ -1,0 +1,62 @@
+import { useEffect, useRef, useState } from 'react';
+import { useIDPSummary } from '../../domains/protection/useIDPSummary';
+import { useUserData } from '../../domains/user/useUserData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { updateIdProtection } from '../../operations/shared';
+import { problemIn } from '../../services/problemIn';
+import { useServices } from '../../services/useServices';
+import { type SetUpItem, setUpItems } from './setUpItems';
+
+const STEP_MS = 1500;
+const END_MS = 2000;
+
+/** Registers what the profile holds, while one can watch; once for each visit of the page, and ends with it. */
+export function useSettingUp() {
+  const { nav, t } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { monitored, hasFailed, error } = useIDPSummary();
+  const { data: user } = useUserData();
+  const [items, setItems] = useState<SetUpItem[]>();
+  const [index, setIndex] = useState(0);
+  const [isDone, setIsDone] = useState(false);
+  const hasBegun = useRef(false);
+
+  /** Under another page it goes on waiting; once the page is gone, for ever. */
+  const wait = (ms: number) => new Promise<void>((resolve) => later(resolve, ms));
+
+  const fail = (errorMessage: string) =>
+    later(() => nav.replace('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } }));
+
+  async function run(found: SetUpItem[]) {
+    for (const [place, { type, values }] of found.entries()) {
+      setIndex(place);
+      await wait(STEP_MS);
+      for (const { data } of type === 'Emails' ? [] : values) {
+        const problem = problemIn(await fetch(updateIdProtection, { variables: { input: data } }));
+        if (problem) return fail(problem);
+      }
+      await wait(STEP_MS);
+    }
+    setIsDone(true);
+    if (found.length) await wait(END_MS);
+    later(() => nav.replace('PostAuth', { screen: 'SecureAdditionalData' }));
+  }
+
+  useEffect(() => {
+    if (hasBegun.current) return;
+    if (monitored && user) {
+      hasBegun.current = true;
+      const found = setUpItems(monitored, user);
+      setItems(found);
+      void run(found);
+    } else if (hasFailed) {
+      hasBegun.current = true;
+      fail(error ?? t.do('error.fallback.network'));
+    }
+  }, [monitored, user, hasFailed]);
+
+  const percent = isDone ? 100 : items?.length ? (index / items.length) * 100 : 0;
+  return { item: items?.[index], isLoading: !items, percent: Math.round(percent) };
+}
