@@ -13,6 +13,12 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#F59E0B', '#FFFFFF'],
   ['#05944F', '#FFFFFF'],
   ['#AFAFAF', '#FFFFFF'],
+  // Driving bands, and the card that leads to them.
+  ['#F97316', '#FFFFFF'],
+  ['#3B82F6', '#FFFFFF'],
+  ['#16A34A', '#FFFFFF'],
+  ['#D97706', '#FFEBC5'],
+  ['#FFFFFF', '#D97706'],
   // Months under the bars of a chart, and the changes between them.
   ['#9CA3AF', '#FFFFFF'],
   ['#9CA3AF', '#F7FEE7'],

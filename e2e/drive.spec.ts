@@ -1,6 +1,17 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callAs, callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { faultsOf } from './accessibility';
+import {
+  callAs,
+  callsOf,
+  consoleErrors,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 import { codeFor, enterCode } from './signUp';
 
 declare const kivo: Testing;
@@ -16,6 +27,12 @@ const allow = (page: Page, kind: 'location' | 'motion', standing: 'granted' | 'b
 interface Told {
   call: string;
   details: { driverId?: string }[];
+}
+
+/** Whose drives the phone was told to notice. */
+async function driversSetUp(sandbox: Sandbox) {
+  const told = await sandbox.get<Told[]>('/sandbox/outside?service=telematics');
+  return [...new Set(told.map(({ details }) => details[0]?.driverId).filter(Boolean))];
 }
 
 /** Back from another app. */
@@ -79,6 +96,8 @@ test('of three trips the second is deleted: the others stay as they were, and th
   await allow(page, 'motion');
   await allow(page, 'location');
   await returnToApp(page);
+  // Only cards in sight are drawn.
+  await page.setViewportSize({ width: 390, height: 2400 });
   const trips = page.getByRole('button', { name: /^Trip on/ });
   await expect(trips).toHaveCount(3);
   const [first, , third] = await trips.evaluateAll((cards) => cards.map((card) => card.outerHTML));
@@ -140,11 +159,7 @@ for (const operation of [
       await press(page, 'Agree  &  continue');
     await waitForScreen(page, 'KivoDrive');
     await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
-    const driversSetUp = async () => {
-      const told = await sandbox.get<Told[]>('/sandbox/outside?service=telematics');
-      return [...new Set(told.map(({ details }) => details[0]?.driverId).filter(Boolean))];
-    };
-    await expect.poll(driversSetUp).toEqual(['driver-user-01']);
+    await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-user-01']);
   });
 }
 
@@ -245,4 +260,124 @@ test('who signed out still drives for a score, until somebody else signs in', as
   await waitForScreen(page, 'BiometricRegister');
   expect(await drive(sandbox, 'hugo@kivo.test', 1)).toEqual({ isCounted: true });
   expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
+});
+
+test('everybody can use the pages and sheets of the programme, on small phones too', async ({
+  page,
+  sandbox,
+}) => {
+  const errors = consoleErrors(page);
+  const expectFinished = async (name: string) => {
+    for (const [width, height] of [
+      [390, 844],
+      [320, 568],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+    }
+    await page.setViewportSize({ width: 390, height: 844 });
+  };
+  /** What opens by a press, and how it goes again. */
+  const lookAt = async (opener: Locator, shown: string | RegExp, way: 'Escape' | 'Back') => {
+    await opener.click();
+    await expect(page.getByText(shown).last()).toBeVisible();
+    await expectFinished(String(shown));
+    if (way === 'Back') return press(page, 'Back');
+    await page.keyboard.press('Escape');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  };
+  await openHome(page, sandbox, 'hugo');
+  await isDriving(page);
+  await expectFinished('the drive home');
+  await lookAt(button(page, 'How to get eligible'), /^When do I get eligible/, 'Escape');
+  await lookAt(button(page, 'See my offer'), 'For drivers with a score like yours', 'Back');
+  await lookAt(button(page, 'View score details'), /^Laying off the hard cornering/, 'Back');
+  const trip = page.getByRole('button', { name: /^Trip on/ }).first();
+  await lookAt(page.getByRole('button', { name: 'Delete Trip' }).first(), 'Delete trip?', 'Escape');
+  await trip.click();
+  await waitForScreen(page, 'TripInfo');
+  await expectFinished('a trip');
+  await lookAt(button(page, 'What are the events?'), /^A dangerous speed raise/, 'Escape');
+  await lookAt(button(page, 'Leave the program'), 'Leave the program?', 'Escape');
+
+  for (const [screen, params, shown] of [
+    ['CarInsurance', undefined, 'Personalized insurance quotes for you!'],
+    ['ZendriveCarousel', undefined, 'Save money on Car Insurance'],
+    ['KivoDriveStart', undefined, 'Drive as you normally do'],
+    ['TermsOfServicesKivoDrive', undefined, 'OPT-IN REQUIRED DISCLAIMER:'],
+    ['InsuranceProvider', { fromZendrive: true }, '21st Century'],
+    ['InsuranceProvider', undefined, 'I have no insurance'],
+    ['KivoDriveNotAvailable', undefined, 'Kivo drive not available in your area!'],
+    ['ReviewZipCode', undefined, 'Atlanta'],
+  ] as const) {
+    await openPage(page, screen, params);
+    await expect(page.getByText(shown).last()).toBeVisible();
+    await expectFinished(screen);
+  }
+  for (const screen of ['InsuranceOnboard', 'InsuranceQuotes'] as const) {
+    await page.evaluate((name) => kivo.services.nav.push('Loose', { screen: name }), screen);
+    await expect(page.getByRole('heading').last()).toBeVisible();
+    await expectFinished(screen);
+  }
+  await allow(page, 'location', 'blocked');
+  await openPage(page, 'KivoDrive');
+  await expect(page.getByRole('dialog', { name: 'Allow location access' })).toBeVisible();
+  await expectFinished('the question for the location');
+  await allow(page, 'motion', 'blocked');
+  await returnToApp(page);
+  await expect(page.getByText('Motion permission is required', { exact: true }).last()).toBeVisible();
+  await expectFinished('the question for motion');
+  expect(errors).toEqual([]);
+});
+
+test('whoever isn’t covered, broke off or has driven too little ends where they belong', async ({
+  page,
+  sandbox,
+}) => {
+  const begin = async (person: string) => {
+    await openSignedIn(page, sandbox, `${person}@kivo.test`);
+    await waitForScreen(page, 'Home');
+    await allow(page, 'motion');
+    await allow(page, 'location');
+    await openPage(page, 'CarInsurance');
+    await press(page, 'Start driving');
+  };
+  const oneMile = page.getByText('Drive at least 1 mile to get your driving score');
+
+  await callAs(sandbox, 'inga@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'AAA' });
+  await begin('inga');
+  await press(page, 'Skip');
+  await press(page, 'Start');
+  await press(page, 'Agree  &  continue');
+  await waitForScreen(page, 'KivoDriveNotAvailable');
+  expect(await callsOf(sandbox, 'createKivodriver')).toEqual([]);
+  await press(page, 'Return to home');
+  await waitForScreen(page, 'Home');
+  await begin('inga');
+  await waitForScreen(page, 'KivoDriveNotAvailable');
+
+  await begin('jonas');
+  await waitForScreen(page, 'TermsOfServicesKivoDrive');
+  await press(page, 'Agree  &  continue');
+  await expect(oneMile).toBeVisible();
+  await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-jonas']);
+
+  await begin('greta');
+  await expect(oneMile).toBeVisible();
+  await press(page, 'Back');
+  await waitForScreen(page, 'CarInsurance');
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+});
+
+test('no link enrols anybody', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://insurance-provider?fromZendrive=true'));
+  await waitForScreen(page, 'InsuranceProvider');
+  await page.getByRole('radio', { name: 'Fairway Mutual' }).click();
+  await press(page, 'Continue');
+  await waitForScreen(page, 'ReviewZipCode');
+  expect(await callsOf(sandbox, 'updateAdUserDetails', 'createKivodriver')).toEqual([]);
 });

@@ -8,6 +8,9 @@ const NotBuilt = screen<object>(() =>
 /** Draws the one that its route names. */
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 
+const DrivePage = screen(() => import('../screens/drive/DrivePage'));
+const InsurancePage = screen(() => import('../screens/insurance/InsurancePage'));
+
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   Account: screen(() => import('../screens/account/Account')),
@@ -25,20 +28,20 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   BudgetSettings: screen(() => import('../screens/budget/BudgetSettings')),
   CameraPreview: screen(() => import('../screens/account/CameraPreview')),
   CantFindTransactions: screen(() => import('../screens/banks/CantFindTransactions')),
-  CarInsurance: screen(() => import('../screens/drive/CarInsurance')),
-  ZendriveCarousel: screen(() => import('../screens/drive/ZendriveCarousel')),
-  KivoDriveStart: screen(() => import('../screens/drive/KivoDriveStart')),
-  TermsOfServicesKivoDrive: screen(() => import('../screens/drive/TermsOfServicesKivoDrive')),
-  InsuranceProvider: screen(() => import('../screens/drive/InsuranceProvider')),
-  KivoDriveNotAvailable: screen(() => import('../screens/drive/KivoDriveNotAvailable')),
-  ReviewZipCode: screen(() => import('../screens/drive/ReviewZipCode')),
-  KivoDrive: screen(() => import('../screens/drive/KivoDrive')),
-  TripInfo: screen(() => import('../screens/drive/TripInfo')),
-  KivoDriveScoreFactors: screen(() => import('../screens/drive/KivoDriveScoreFactors')),
-  InsuranceOffersModal: screen(() => import('../screens/drive/InsuranceOffersModal')),
-  InsuranceOnboard: screen(() => import('../screens/insurance/InsuranceOnboard')),
-  InsuranceQuotes: screen(() => import('../screens/insurance/InsuranceQuotes')),
-  InsuranceMyQuote: screen(() => import('../screens/insurance/InsuranceMyQuote')),
+  CarInsurance: DrivePage,
+  ZendriveCarousel: DrivePage,
+  KivoDriveStart: DrivePage,
+  TermsOfServicesKivoDrive: DrivePage,
+  InsuranceProvider: DrivePage,
+  KivoDriveNotAvailable: DrivePage,
+  ReviewZipCode: DrivePage,
+  KivoDrive: DrivePage,
+  TripInfo: DrivePage,
+  KivoDriveScoreFactors: DrivePage,
+  InsuranceOffersModal: DrivePage,
+  InsuranceOnboard: InsurancePage,
+  InsuranceQuotes: InsurancePage,
+  InsuranceMyQuote: InsurancePage,
   CardStatusFailed: screen(() => import('../screens/banks/CardStatusFailed')),
   CardStatusPending: screen(() => import('../screens/banks/CardStatusPending')),
   CheatSheet: screen(() => import('../screens/advance/CheatSheet')),

@@ -98,6 +98,10 @@ test('no sink reads who somebody is or what lets them in, however deep it lies',
     AptHouse: secret,
     StreetArea: secret,
     zipCode: secret,
+    startingPoint: { latitude: secret },
+    destination: { latitude: secret },
+    whereDoYouWork: secret,
+    verifiedZipCode: secret,
     error: { email: secret },
   };
   const told = JSON.stringify([

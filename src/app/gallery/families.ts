@@ -33,4 +33,5 @@ export const families: Record<string, Family> = {
   intro: () => import('../../domains/user/intro.gallery'),
   paywall: () => import('../../domains/plans/paywall.gallery'),
   drive: () => import('../../domains/drive/drive.gallery'),
+  dial: () => import('../../screens/drive/dial.gallery'),
 };

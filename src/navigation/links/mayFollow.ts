@@ -15,6 +15,8 @@ const followers: Record<string, () => boolean> = {
   // Signed out nobody has a lock, a tag or a plan.
   BiometricRegister: isSignedIn,
   Subscription: isSignedIn,
+  InsuranceOnboard: isSignedIn,
+  InsuranceQuotes: isSignedIn,
   Username: isSignedIn,
   // A number typed there begins a sign-up.
   PhoneNumber: () => !isSignedIn(),

@@ -11,7 +11,7 @@ import { carInsuranceCards } from './carInsuranceCards';
 import { useFlowName } from './flowName';
 
 /** Two ways to a cheaper car insurance: driving well, and comparing quotes. */
-export default function CarInsurance() {
+export function CarInsurance() {
   useOpened('(KA) Opened Car Insurance Screen');
   const flowName = useFlowName();
   const { nav } = useServices();

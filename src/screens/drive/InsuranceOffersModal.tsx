@@ -58,7 +58,7 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
 }
 
 /** What an insurer offers to a good driver, and then the insurer's own page. */
-export default function InsuranceOffersModal() {
+export function InsuranceOffersModal() {
   const { adUnit } = useParams<{ adUnit: OfferAdUnit }>();
   const insuranceProvider = adUnit?.adUnit?.insurerName;
   useOpened('(KA) Opened Insurance Offers Screen', { insuranceProvider }, toMarketing);

@@ -38,7 +38,7 @@ const ProviderRow = ({ provider: { carrier, small_image_url }, isSelected, onSel
 );
 
 /** Who insures the person's car now: for the driving programme, which they then join, or for quotes. */
-export default function InsuranceProvider() {
+export function InsuranceProvider() {
   const isJoining = useParams<{ fromZendrive: boolean }>().fromZendrive === true;
   const { nav } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);

@@ -1,8 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
-import { ScrollView } from 'react-native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { RowList } from '../../components/list/RowList';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -25,6 +25,13 @@ import { type Removal, TripCard } from './TripCard';
 import { useDriveHome } from './useDriveHome';
 import { useDrivePermissions } from './useDrivePermissions';
 
+interface Row {
+  trip: DriveTrip;
+  /** Its place, from 0. */
+  i: number;
+}
+const keyOf = ({ trip, i }: Row) => trip.tripId ?? String(i);
+
 /** Who has just joined has the terms beneath, and nothing to do there any more. */
 const JOINING = ['Terms of service', 'InsuranceProvider'];
 
@@ -42,7 +49,7 @@ const MotionMissing = ({ isAsking, onAllow }: { isAsking: boolean; onAllow: () =
 );
 
 /** A driver's home in the programme. */
-export default function KivoDrive() {
+export function KivoDrive() {
   const flowName = useFlowName();
   useUserData();
   const { nav } = useServices();
@@ -52,6 +59,15 @@ export default function KivoDrive() {
   const sheets = useRef<Partial<Record<Removal, SheetHandle | null>>>({}).current;
   const [chosen, setChosen] = useState<DriveTrip>();
   const { status, isOneMile, trips } = home;
+
+  const rows = useMemo(() => (trips ?? []).map((trip, i) => ({ trip, i })), [trips]);
+  const renderRow = useCallback(({ trip, i }: Row) => {
+    const ask = (removal: Removal) => {
+      setChosen(trip);
+      sheets[removal]?.present();
+    };
+    return <TripCard trip={trip} i={i} onRemove={ask} />;
+  }, []);
 
   useEffect(() => {
     if (missing === 'location') location.current?.present();
@@ -100,25 +116,27 @@ export default function KivoDrive() {
         </>
       );
     }
+    const areTripsMissing = !trips && home.haveTripsFailed;
     return (
-      <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
-        {notices}
-        <DriveHomeHead status={status} trips={trips} />
-        {trips?.map((trip, i) => (
-          <TripCard
-            key={trip.tripId}
-            trip={trip}
-            i={i}
-            onRemove={(one, removal) => {
-              setChosen(one);
-              sheets[removal]?.present();
-            }}
-          />
-        ))}
-        {!trips && home.haveTripsFailed && (
-          <LoadFailed message="We couldn’t load your trips." onRetry={home.run} />
-        )}
-      </ScrollView>
+      <RowList
+        data={rows}
+        keyOf={keyOf}
+        usualHeight={430}
+        renderRow={renderRow}
+        header={
+          <Stack>
+            {notices}
+            <DriveHomeHead status={status} trips={trips} />
+          </Stack>
+        }
+        empty={
+          areTripsMissing ? (
+            <LoadFailed message="We couldn’t load your trips." onRetry={home.run} />
+          ) : (
+            <Stack />
+          )
+        }
+      />
     );
   }
 

@@ -12,7 +12,7 @@ import { goHome } from '../../services/goHome';
 const side = screenWidth * 0.45;
 
 /** Where the programme doesn't cover the person's state. */
-export default function KivoDriveNotAvailable() {
+export function KivoDriveNotAvailable() {
   useOpened('(KA) Opened Kivo Drive Not Available In Your Area');
   return (
     <LayoutWrapper title="Kivo Drive Not Available" withSafeView>

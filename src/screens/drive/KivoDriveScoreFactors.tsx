@@ -22,7 +22,7 @@ const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
 );
 
 /** What the driving score is made of, and how to better each part. */
-export default function KivoDriveScoreFactors() {
+export function KivoDriveScoreFactors() {
   const { scoreDetails } = useParams<{ scoreDetails: DriverMetrics }>();
   const ratings = scoreDetails?.eventRating;
 

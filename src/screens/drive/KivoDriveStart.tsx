@@ -31,7 +31,7 @@ function usePlace() {
 }
 
 /** What the programme asks of a driver, before the terms. */
-export default function KivoDriveStart() {
+export function KivoDriveStart() {
   const flowName = useFlowName();
   useOpened('(KA) Opened Kivo Drive Start Screen', { flowName }, { iterable: true });
   useUserData();

@@ -8,7 +8,7 @@ import { clicked } from '../../telemetry/events';
 const LONGEST = 30;
 
 /** Asks where quotes would be for. Nothing follows yet. */
-export default function ReviewZipCode() {
+export function ReviewZipCode() {
   useOpened("(KA) Opened 'Review Zip Code' Screen For Kivo Drive");
   const [text, setText] = useState('');
   return (

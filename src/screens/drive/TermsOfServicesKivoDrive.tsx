@@ -27,7 +27,7 @@ const styles = {
 };
 
 /** What a driver agrees to. Whoever has named their insurer is a driver right after. */
-export default function TermsOfServicesKivoDrive() {
+export function TermsOfServicesKivoDrive() {
   useOpened('(KA) Opened Terms of Service Screen');
   const { nav } = useServices();
   const { data: user } = useUserData();

@@ -18,7 +18,7 @@ interface TripCardProps {
   trip: DriveTrip;
   /** Its place in the list, from 0. */
   i: number;
-  onRemove: (trip: DriveTrip, removal: Removal) => void;
+  onRemove: (removal: Removal) => void;
 }
 
 /** One recorded trip: where it went, how long it took and how well it was driven. */
@@ -37,7 +37,7 @@ export const TripCard = memo(function TripCard({ trip, i, onRemove }: TripCardPr
       onPress={() => {
         clicked(`(KA) Clicked '${removal}' on Trip Card `, tripData(trip, i));
         opened(`(KA) Opened '${removal}' Bottom Sheet`);
-        onRemove(trip, removal);
+        onRemove(removal);
       }}
     >
       <Text preset="small medium" underline>

@@ -51,7 +51,7 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
 );
 
 /** One trip: its way on the map, and how each thing went that the score is made of. */
-export default function TripInfo() {
+export function TripInfo() {
   const { trip = {}, i = 0 } = useParams<{ trip: DriveTrip; i: number }>();
   useOpened('(KA) Opened Trip Card (Kivo Drive)', tripData(trip, i), { iterable: true });
   const { top } = useSafeAreaInsets();

@@ -4,7 +4,7 @@ import { useServices } from '../../services/useServices';
 import { useFlowName } from './flowName';
 
 /** What the driving programme is good for. */
-export default function ZendriveCarousel() {
+export function ZendriveCarousel() {
   const { nav } = useServices();
   const flowName = useFlowName();
   return (

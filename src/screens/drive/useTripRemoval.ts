@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -38,10 +38,16 @@ export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source)
     showToast({ type: 'error', message });
   }
 
+  const left = useMemo(
+    () =>
+      removed.length
+        ? trips?.filter(({ tripId }) => tripId !== undefined && !removed.includes(tripId))
+        : trips,
+    [removed, trips],
+  );
+
   return {
-    trips: removed.length
-      ? trips?.filter(({ tripId }) => tripId !== undefined && !removed.includes(tripId))
-      : trips,
+    trips: left,
     async deleteTrip({ tripId = '' }: DriveTrip) {
       if (underway.current.has(tripId)) return;
       underway.current.add(tripId);

@@ -15,7 +15,7 @@ interface InsuranceMyQuoteParams {
 }
 
 /** The page of an insurer's quote. */
-export default function InsuranceMyQuote() {
+export function InsuranceMyQuote() {
   const { url, isFromAdCard, card } = useParams<InsuranceMyQuoteParams>();
   const fetch = useGraphQLFetch();
 

@@ -31,7 +31,7 @@ const providers = optionsOf(CurrentInsuranceProvider);
 const employments = optionsOf(EmploymentType);
 
 /** What insurers want to know before they make a quote. */
-export default function InsuranceOnboard() {
+export function InsuranceOnboard() {
   const { flow, isLoading, submit, skip } = useInsuranceQuestions();
   useOpened('(KA) Opened Auto insurance info screen', { flowName: flow });
   const [answers, setAnswers] = useState(firstAnswers);

@@ -62,7 +62,7 @@ function Quote({ quote }: { quote: InsuranceQuote }) {
 }
 
 /** What insurers offer for the answers that the person gave. */
-export default function InsuranceQuotes() {
+export function InsuranceQuotes() {
   const { flowName, isOnboarding } = useParams<{ flowName: string; isOnboarding: boolean }>();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
   const quotes = data && (data.getInsuranceQuotes ?? []);
