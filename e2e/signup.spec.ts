@@ -282,7 +282,7 @@ test('a tag that is added from the account leads back there, once', async ({ pag
   await button(page, 'Add kivotag').click();
   await page.getByRole('textbox', { name: 'Kivotag' }).fill('benny');
   await button(page, 'Update').click();
-  await expect(page.getByText('@benny', { exact: true })).toBeVisible();
+  await expect(page.getByText('benny', { exact: true })).toBeVisible();
   await button(page, 'Back').click();
   await waitForScreen(page, 'Home');
 });
@@ -544,7 +544,7 @@ test('after a change the account shows the new number, and the next code goes th
   // So long after the first look at the record another one is asked for.
   await page.waitForTimeout(3500);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
-  await expect(page.getByText('+1 202-555-0101')).toBeVisible();
+  await expect(page.getByText('+1 (202) 555-0101')).toBeVisible();
   await page.waitForTimeout(3500);
   await page.getByRole('button', { name: 'Edit phone number' }).click();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
@@ -553,7 +553,7 @@ test('after a change the account shows the new number, and the next code goes th
   await button(page, 'Update').click();
   await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'Account');
-  await expect(page.getByText('+1 212-555-0178')).toBeVisible();
+  await expect(page.getByText('+1 (212) 555-0178')).toBeVisible();
   await page.getByRole('button', { name: 'Edit Email ID' }).click();
   await waitForScreen(page, 'VerifyOTP');
   await expect.poll(async () => (await inboxOf(sandbox, '+12125550178')).length).toBe(2);
@@ -561,6 +561,32 @@ test('after a change the account shows the new number, and the next code goes th
   await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'Email');
 });
+
+for (const [name, kind] of [
+  ['Edit phone number', 'phone'],
+  ['Edit Email ID', 'email'],
+] as const) {
+  test(`a new ${kind} whose code was right is the account’s, also when nobody heard the answer`, async ({
+    page,
+    sandbox,
+  }) => {
+    const isPhone = kind === 'phone';
+    await openSignedIn(page, sandbox);
+    await waitForScreen(page, 'Home');
+    await openPage(page, 'Account');
+    await page.getByRole('button', { name }).click();
+    await enterCode(page, await codeFor(sandbox, isPhone ? 'ann@kivo.test' : '+12025550101'));
+    const contact = isPhone ? '2125550178' : 'ann@new.test';
+    await waitForScreen(page, isPhone ? 'PhoneNumber' : 'Email');
+    await page.getByRole('textbox', { name: isPhone ? 'Phone number' : 'Email' }).fill(contact);
+    await button(page, 'Update').click();
+    const operation = isPhone ? 'verifyPhoneOtp' : 'verifyEmailOtp';
+    await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+    await enterCode(page, await codeFor(sandbox, isPhone ? `+1${contact}` : contact));
+    await waitForScreen(page, 'Account');
+    await expect(page.getByText(isPhone ? '+1 (212) 555-0178' : contact)).toBeVisible();
+  });
+}
 
 test('what somebody typed is never saved for whoever signs in before the vault has answered', async ({
   page,

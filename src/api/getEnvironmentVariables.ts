@@ -37,17 +37,25 @@ export async function getEnvironmentVariables(): Promise<EnvironmentVariables | 
   return fetched;
 }
 
-let asked: Promise<EnvironmentVariables | undefined> | undefined;
+/** Start-up goes on without the keys after this time, and nobody else waits longer for an answer that may never come. */
+const SHARED_MS = 8000;
+
+let asked: { at: number; keys: Promise<EnvironmentVariables | undefined> } | undefined;
 
 /** Brings the keys for all who need them. Whoever asks while they are on their way waits for the same ones. */
 export function loadEnvironment(): Promise<EnvironmentVariables | undefined> {
-  asked ??= getEnvironmentVariables()
-    .then((keys) => {
-      if (keys?.VGS_HOSTNAME) stores.secureEnv.set(keys);
-      return keys;
-    })
-    .finally(() => {
-      asked = undefined;
-    });
-  return asked;
+  if (asked && Date.now() - asked.at < SHARED_MS) return asked.keys;
+  const own = {
+    at: Date.now(),
+    keys: getEnvironmentVariables()
+      .then((keys) => {
+        if (keys?.VGS_HOSTNAME) stores.secureEnv.set(keys);
+        return keys;
+      })
+      .finally(() => {
+        if (asked === own) asked = undefined;
+      }),
+  };
+  asked = own;
+  return own.keys;
 }

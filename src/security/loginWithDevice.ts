@@ -1,4 +1,4 @@
-import { graphQLFetcher, isUnanswered } from '../api/graphQLFetcher';
+import { graphQLFetcher, isUnknown } from '../api/graphQLFetcher';
 import { getDeviceInfo } from '../device/getDeviceInfo';
 import { getSocureSessionId } from '../device/riskSignals';
 import type { AuthenticationResult, SignedInUser } from '../operations/answers';
@@ -25,7 +25,7 @@ export async function registerDevice(
 
 export type DeviceLoginOutcome =
   | { tokens: AuthenticationResult; userDetail?: SignedInUser }
-  /** The phone has no connection, or the backend doesn't let this phone in by itself. */
+  /** No answer from the backend, or the backend doesn't let this phone in by itself. */
   | 'offline'
   | 'refused';
 
@@ -36,7 +36,8 @@ export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
     variables: { input: { uuid } },
     limitMs: ANSWER_MS,
   });
-  if (!answer || isUnanswered(answer)) return 'offline';
+  // Only the backend itself can refuse: a gateway's failure says nothing about the phone.
+  if (!answer || isUnknown(answer)) return 'offline';
   const login = !answer.isError ? answer.data?.autoLoginWithDevice : undefined;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';

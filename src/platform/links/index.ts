@@ -1,13 +1,20 @@
 import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
+import { ownLinks } from './ownLinks';
 import { sendIntent } from './sendIntent';
 
 /** The system's link service. */
 export const links = {
-  open: async (url: string): Promise<void> => void (await openURL(url)),
+  async open(url: string): Promise<void> {
+    if (!ownLinks.open(url)) await openURL(url);
+  },
   initial: (): Promise<string | null> => getInitialURL(),
   onLink(listener: (url: string) => void): () => void {
     const subscription = addEventListener('url', ({ url }) => listener(url));
-    return () => subscription.remove();
+    const stop = ownLinks.onLink(listener);
+    return () => {
+      subscription.remove();
+      stop();
+    };
   },
   /** The app's own page of the system settings. */
   openAppSettings: (): Promise<void> => openSettings(),

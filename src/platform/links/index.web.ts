@@ -1,24 +1,17 @@
 import { config } from '../../config/config';
-
-type Listener = (url: string) => void;
-
-const listeners = new Set<Listener>();
-const isOurs = (url: string) => /^(kivo|varn):\/\//.test(url);
+import { ownLinks } from './ownLinks';
 
 /** The browser's link service: the app's own links come back in, pages open in a tab, the rest goes to other apps. */
 export const links = {
   async open(url: string): Promise<void> {
-    if (isOurs(url)) for (const listener of listeners) listener(url);
-    else if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
+    if (ownLinks.open(url)) return;
+    if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
     else location.assign(url);
   },
   /** The link that started the app: `?link=` in the address of development and test builds. */
   initial: async (): Promise<string | null> =>
     config.isTestBuild ? new URLSearchParams(location.search).get('link') : null,
-  onLink(listener: Listener): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  onLink: ownLinks.onLink,
   openAppSettings: async (): Promise<void> => alert('The app’s settings would open here.'),
   openAndroidSettings: async (_action: string): Promise<void> =>
     alert('The phone’s settings would open here.'),

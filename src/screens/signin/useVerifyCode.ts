@@ -1,4 +1,5 @@
-import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
+import { useRef } from 'react';
+import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { renewUser } from '../../domains/user/renewUser';
@@ -40,6 +41,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   const { nav, t } = useServices();
   const { session, user, global } = stores;
   const { flow, type, userCurrentEmail, userCurrentPhonenumber } = params;
+  const isInDoubt = useRef(false);
 
   const isWaitlistOn = () => session.getStatusData?.sendUsersToWaitlist === true;
 
@@ -72,6 +74,21 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     return answer && !answer.isError ? answer.data?.getUser : undefined;
   };
 
+  /** A new contact counts as soon as the record shows it, also when nobody heard that its code was right. */
+  async function isNewContactTaken(result: Parameters<typeof isAccepted>[0]): Promise<boolean> {
+    isInDoubt.current ||= isUnknown(result);
+    if (isInDoubt.current && (await renewUser())) {
+      const { phoneNumber, email, tokenizePhoneNumber, tokenizeEmail } = user.detail ?? {};
+      const recorded = [phoneNumber, email, tokenizePhoneNumber, tokenizeEmail];
+      const { nonVgsData, newTokenizedPhone, newTokenizedEmail } = params;
+      if (
+        [nonVgsData, newTokenizedPhone, newTokenizedEmail].some((given) => given && recorded.includes(given))
+      )
+        return true;
+    }
+    return !!isAccepted(result, 'error.otp.error');
+  }
+
   /** Back to the account page, past the page of the new contact and both code pages. */
   async function returnToAccount() {
     await renewUser();
@@ -93,7 +110,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     const result = isNewPhone
       ? await graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken })
       : await graphQLFetcher(verifyPhoneOTPMutation, { variables });
-    if (!isAccepted(result, 'error.otp.error')) return;
+    if (!(isNewPhone ? await isNewContactTaken(result) : isAccepted(result, 'error.otp.error'))) return;
     debug('is it updatePhoneNumberCase', { isUpdatePhoneNumberCase: isNewPhone });
     if (isNewPhone) return returnToAccount();
     await inFront();
@@ -115,7 +132,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       variables: { input: { email, otp } },
       token: session.idToken,
     });
-    if (isAccepted(result, 'error.otp.error')) await returnToAccount();
+    if (await isNewContactTaken(result)) await returnToAccount();
   }
 
   /** The last step of a sign-up that has no session yet. */
@@ -151,7 +168,10 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
         setUserDistinctIDToMixpanel(record).catch(() => undefined);
       }
       if (record.kycCheck === 'failed') {
-        return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AccountTemporarilyBlocked' } });
+        return nav.replace('Loose', {
+          screen: 'Feedbacks',
+          params: { screen: 'AccountTemporarilyBlocked' },
+        });
       }
     }
     if (userCurrentEmail) {
