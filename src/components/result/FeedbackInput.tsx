@@ -1,6 +1,7 @@
 import { type Ref, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 import { useBackKey } from '../../hooks/useBackKey';
+import { useLater } from '../../hooks/useLater';
 import { goHome } from '../../services/goHome';
 import { clicked } from '../../telemetry/events';
 import { CustomButton } from '../button/CustomButton';
@@ -22,6 +23,7 @@ export function FeedbackInput({ bottomSheetModalRef, title }: FeedbackInputProps
   const [isInvalid, setIsInvalid] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const field = useRef<TextInput>(null);
+  const { later } = useLater();
   // The page is left by its own ways only.
   useBackKey(() => true);
 
@@ -39,7 +41,7 @@ export function FeedbackInput({ bottomSheetModalRef, title }: FeedbackInputProps
     setIsSending(true);
     await mutationStoreFeedback({ action: 'dislike', feedback });
     setIsSending(false);
-    goHome();
+    later(goHome);
   }
 
   return (

@@ -1,4 +1,5 @@
 import { type Ref, useState } from 'react';
+import { useLater } from '../../hooks/useLater';
 import { appPlatform } from '../../platform/device';
 import { goHome } from '../../services/goHome';
 import { openStorePage } from '../../services/openStorePage';
@@ -20,6 +21,7 @@ interface RateUsPopupProps {
 /** Asks somebody who liked it to say so in the store. */
 export function RateUsPopup({ bottomSheetModalRef, title }: RateUsPopupProps) {
   const [pending, setPending] = useState<'rateUs' | 'maybeLater'>();
+  const { later } = useLater();
   const store = appPlatform === 'ios' ? 'App Store' : 'Play Store';
 
   async function answer(action: 'rateUs' | 'maybeLater') {
@@ -35,7 +37,7 @@ export function RateUsPopup({ bottomSheetModalRef, title }: RateUsPopupProps) {
   async function remindLater() {
     clicked('(KA) Clicked Remind me later on nudge for rate us screen (rate)', { screenName: title });
     await answer('maybeLater');
-    goHome();
+    later(goHome);
   }
 
   return (

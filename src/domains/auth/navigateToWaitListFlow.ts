@@ -8,5 +8,5 @@ interface OnWaitList {
 export const waitListPage = ({ checkingAccountsPreLinked }: OnWaitList) =>
   (checkingAccountsPreLinked ?? 1) >= 1 ? 'WaitListFirstStepKivo' : 'WaitListVerifyCheckingAccount';
 
-export const navigateToWaitListFlow = (record: OnWaitList): void =>
-  services.nav.push('PreAuth', { screen: waitListPage(record) });
+export const navigateToWaitListFlow = (record: OnWaitList, move: 'push' | 'replace' = 'push'): void =>
+  services.nav[move]('PreAuth', { screen: waitListPage(record) });

@@ -30,18 +30,20 @@ export async function signInAndProceed(
   // A refused token has signed out meanwhile.
   if (session.idToken !== token) return undefined;
 
+  // Nobody goes back to a code that is used up.
+  const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';
   const { kycCheck, userLoanStatus, checkingAccountsLinked } = record;
   if (kycCheck === 'pending') {
-    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'KYCVerificationPending' } });
+    nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'KYCVerificationPending' } });
     return undefined;
   }
   if (userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked') {
-    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+    nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
     return undefined;
   }
   // Who has just confirmed the e-mail is still on the list.
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
-    navigateToWaitListFlow(record);
+    navigateToWaitListFlow(record, move);
     return undefined;
   }
   session.setIsAuthenticated(true);

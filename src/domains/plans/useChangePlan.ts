@@ -17,7 +17,7 @@ function isChanged({ subscriptionPlan, availBrella }: Change): boolean {
   return detail?.subscriptionPlan === subscriptionPlan && (!availBrella || !!fundsSummary?.brellaEnabled);
 }
 
-/** Changes the plan that the person has, and shows how that ended. `before` runs right before that page opens. */
+/** Changes the plan that the person has, and shows how that ended. `before` runs right before that page opens on a failure. */
 export function useChangePlan() {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();

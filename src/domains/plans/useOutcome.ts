@@ -9,7 +9,11 @@ interface Outcome {
   message?: string;
 }
 
-/** Opens the page that tells how a subscription or its change ended, after `before`. */
+/**
+ * Opens the page that tells how a subscription or its change ended. What is paid gives its place to that page: no way
+ * back leads to terms that would be paid once more. After a failure the person may try again, unless `before` closes
+ * the page.
+ */
 export function useOutcome() {
   const { later } = useLater();
 
@@ -18,6 +22,7 @@ export function useOutcome() {
       ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
       : { screen: 'Error', errorMessage: message };
     const isTold = later(() => {
+      if (isDone) return services.nav.replace('Loose', { screen: 'Feedbacks', params });
       before?.();
       services.nav.push('Loose', { screen: 'Feedbacks', params });
     });

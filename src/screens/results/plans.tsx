@@ -41,8 +41,9 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
     const { flow } = stores.global;
     if (flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING) {
       const params = { subscribedUser: true };
-      if (stores.user.detail?.varnHandle) nav.replace('Loose', { screen: 'BiometricRegister', params });
-      else nav.push('Loose', { screen: 'Username', params });
+      if (!stores.user.detail?.varnHandle) nav.push('Loose', { screen: 'Username', params });
+      else if (stores.settings.hasLock()) goHome();
+      else nav.replace('Loose', { screen: 'BiometricRegister', params });
       return;
     }
     if (flow === ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST) {
@@ -53,7 +54,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
     later(goHome);
   }
 
-  // Beneath are the terms of what is paid already.
+  // Back is the same as on: what came before is done.
   useBackKey(() => {
     if (!isLoading) leave();
     return true;

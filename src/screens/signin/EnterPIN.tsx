@@ -41,6 +41,8 @@ export default function EnterPIN() {
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const cells = useRef<{ focus(): void }>(null);
+  /** A second tap would close one page more. */
+  const isConfirmed = useRef(false);
   const { canResend, restart } = useResendTimer();
   const reset = usePinReset(params);
   const { title, description, image, button } = pinTexts(type, params);
@@ -68,12 +70,14 @@ export default function EnterPIN() {
   }
 
   async function confirm() {
+    if (isConfirmed.current) return;
     if (code !== params.enteredPIN) {
       const action = "(KA) Pin doesn't match on Confirm Kivo pin screen";
       PushEvent({ category: 'error', action, label: action });
       return showToast({ type: 'error', message: 'PIN does not match!' });
     }
     const { settings, session } = stores;
+    isConfirmed.current = true;
     showToast({ type: 'successWithTick', message: 'Your PIN is set!' });
     settings.setKivoPIN(code);
     settings.setKivoPINEnabled(true);
@@ -85,6 +89,8 @@ export default function EnterPIN() {
       setIsLoading(true);
       setError(await reset.loginUserViaDeviceUUID(() => enterApp(params.next)));
       setIsLoading(false);
+      // Offline, for instance: another press tries again.
+      isConfirmed.current = false;
     } else if (isReturning && !params.fromInsuranceScreen) {
       nav.popUntil(params.closes ?? 3);
       openHeldLink();

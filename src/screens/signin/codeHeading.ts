@@ -24,7 +24,8 @@ export function codeHeading(params: Partial<VerifyOTPParams>, session: Contact) 
       subTitle: `${sentTo}${userCurrentPhonenumber}.\nVerify phone number to update your email`,
     };
   }
-  if (session.isEmailVerifyOTPDroppedOffUser) {
+  // The flag outlives its page, and the next code may be for something else.
+  if (session.isEmailVerifyOTPDroppedOffUser && flow === 'verify_identity') {
     const subTitle = `Welcome back! Finish your signup process by verifying your Email address, Code has been sent to ${session.email}`;
     return { title, subTitle };
   }

@@ -30,8 +30,10 @@ export interface Routing {
 
 const { nav } = services;
 
+// Every way on takes the place of the code page: nobody goes back to a code that is used up.
+
 const openResult = (screen: 'Sorry' | 'KYCVerificationPending') =>
-  nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
+  nav.replace('Loose', { screen: 'Feedbacks', params: { screen } });
 
 const resumeIdentity = (activePageValue: number, dontSkipSSN?: boolean) =>
   nav.replace('Loose', { screen: 'VerifyIdentity', params: { activePageValue, dontSkipSSN } });
@@ -44,7 +46,7 @@ const belongsToWaitlist = (record: LoginUser) =>
 /** Opens the sign-up where it was broken off. False when the step doesn't say where. */
 export function resumeByStep(step: string | undefined, record: LoginUser): boolean {
   if (step === 'dobScreen_web') nav.replace('Loose', { screen: 'VerifyAddress' });
-  else if (step === 'dobScreen' && belongsToWaitlist(record)) navigateToWaitListFlow(record);
+  else if (step === 'dobScreen' && belongsToWaitlist(record)) navigateToWaitListFlow(record, 'replace');
   else if (step === 'dobScreen') resumeIdentity(0);
   else if (step === 'nameScreen') resumeIdentity(1);
   else if (step === 'addressScreen') resumeIdentity(3);
@@ -63,7 +65,7 @@ export async function verifyLeftoverEmail(
   await inFront();
   session.setIsEmailVerifyOTPDroppedOffUser(true);
   session.setEmail(email ?? null);
-  nav.push('Loose', {
+  nav.replace('Loose', {
     screen: 'VerifyOTP',
     params: { flow: 'verify_identity', isVGS: true, type: 'email' },
   });
@@ -97,7 +99,7 @@ function finish(record: UserDetail) {
     if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });
     else openResult('Sorry');
   } else if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || belongsToWaitlist(asLogin(record))) {
-    navigateToWaitListFlow(asLogin(record));
+    navigateToWaitListFlow(asLogin(record), 'replace');
   } else letIn(record);
 }
 
@@ -118,7 +120,7 @@ async function finishSignUp(record: UserDetail, routing: Routing) {
   if (!dob) {
     session.setDobMismatchPrefillError(true, '');
     session.setTokenizedPhoneNumber(record.tokenizePhoneNumber);
-    nav.push('PreAuth', { screen: 'DateOfBirth', params: { isDobNull: true } });
+    nav.replace('PreAuth', { screen: 'DateOfBirth', params: { isDobNull: true } });
   } else if (!address1 || !city || !state || !zipCode || !idDoc) resumeIdentity(0, !idDoc || undefined);
   else if (!isTrue(emailVerified)) await verifyLeftoverEmail(email, routing);
   else finish(record);
@@ -128,10 +130,10 @@ async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefi
   const { session, global } = stores;
   const { userLoanStatus, userAccountStatus } = record;
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
-    if (isTrue(record.emailVerified)) return navigateToWaitListFlow(asLogin(record));
+    if (isTrue(record.emailVerified)) return navigateToWaitListFlow(asLogin(record), 'replace');
     const { email: unVerifiedEmail, firstName, middleName, lastName } = record;
     const params = { isNotEmailVerified: true, unVerifiedEmail, firstName, middleName, lastName };
-    return nav.push('PreAuth', { screen: 'WaitListEmail', params });
+    return nav.replace('PreAuth', { screen: 'WaitListEmail', params });
   }
   if (isWaitlistOn() && userLoanStatus === LoanStatus.BLOCKED) {
     if (userAccountStatus === 'deactivated') return nav.replace('Loose', { screen: 'RestoreAccount' });
@@ -140,17 +142,17 @@ async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefi
   if (session.dobMismatchPrefillError) {
     global.setMixpanelFlow('DOB MMatch');
     session.setTokenizedPhoneNumber(record.tokenizePhoneNumber);
-    return nav.push('PreAuth', { screen: 'DateOfBirth', params: { isReviewDob: true } });
+    return nav.replace('PreAuth', { screen: 'DateOfBirth', params: { isReviewDob: true } });
   }
-  if (session.prefillError) return askForNotifications('Loose');
+  if (session.prefillError) return askForNotifications('Loose', 'replace');
   if (prefill) {
     return belongsToWaitlist(asLogin(record))
-      ? navigateToWaitListFlow(asLogin(record))
-      : askForNotifications('Loose');
+      ? navigateToWaitListFlow(asLogin(record), 'replace')
+      : askForNotifications('Loose', 'replace');
   }
   const step = record.meta?.lastOnboardedStep;
   if (step === 'EmailEnterScreen') return finishSignUp(record, routing);
-  if (!resumeByStep(step, {})) askForNotifications('Loose');
+  if (!resumeByStep(step, {})) askForNotifications('Loose', 'replace');
 }
 
 /** Reads the person's record anew and opens what their standing with the service calls for. */
@@ -173,11 +175,11 @@ export async function navigateUserBasedOnUserLoanStatus(
   const { userLoanStatus, kycCheck, userAccountStatus, sardineStatus } = record;
   if (userLoanStatus === LoanStatus.BLOCKED && kycCheck !== 'qualified') {
     if (userAccountStatus === 'deactivated') return nav.replace('Loose', { screen: 'RestoreAccount' });
-    return kycCheck === 'blocked' ? openResult('Sorry') : askForNotifications('Loose');
+    return kycCheck === 'blocked' ? openResult('Sorry') : askForNotifications('Loose', 'replace');
   }
   if (kycCheck === 'pending') {
     if (isWaitlistOn() && userLoanStatus === LoanStatus.KIVO_WAITLISTED)
-      return navigateToWaitListFlow(asLogin(record));
+      return navigateToWaitListFlow(asLogin(record), 'replace');
     const mayPass = sardineStatus === 'pending' && checks < MAX_CHECKS;
     if (mayPass && (await routing.deviceCheckHandler(true))) {
       return navigateUserBasedOnUserLoanStatus(prefill, routing, checks + 1);

@@ -18,6 +18,7 @@ import { saveEmailAndSendOtpMutation } from '../../operations/signup';
 import { appPlatform } from '../../platform/device';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
+import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
@@ -35,10 +36,12 @@ import {
 } from './identityPages';
 import { reportKnownEmail } from './reportKnownEmail';
 
-const VERIFY_EMAIL = {
-  screen: 'VerifyOTP',
-  params: { flow: 'verify_identity', isVGS: true, type: 'email' },
-} as const;
+function openCode() {
+  // This code is for the address that was given here.
+  stores.session.setIsEmailVerifyOTPDroppedOffUser(false);
+  const params = { flow: 'verify_identity', isVGS: true, type: 'email' };
+  services.nav.push('Loose', { screen: 'VerifyOTP', params });
+}
 
 export function useIdentityForm() {
   const params = useParams<VerifyIdentityParams>();
@@ -148,7 +151,7 @@ export function useIdentityForm() {
     if (kycCheck !== 'pending' && kycCheck !== 'qualified') return t.do('error.fallback.technical');
     session.setEmail(email);
     if (kycCheck === 'pending') {
-      nav.push('Loose', VERIFY_EMAIL);
+      openCode();
       return undefined;
     }
     session.setIsAuthenticated(true);
@@ -171,7 +174,7 @@ export function useIdentityForm() {
         title,
         debug,
       });
-      if (!refused) later(() => nav.push('Loose', VERIFY_EMAIL));
+      if (!refused) later(openCode);
       else if (refused.isLost) return problemIn(undefined);
       else return showRefusal(refused.refusal);
       return undefined;

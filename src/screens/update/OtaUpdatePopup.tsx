@@ -11,6 +11,8 @@ import { Press } from '../../components/ui/Press';
 import { ProgressBar } from '../../components/ui/ProgressBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useBackKey } from '../../hooks/useBackKey';
+import { useLater } from '../../hooks/useLater';
 import { syncUpdate, type UpdateStatus } from '../../platform/updates';
 import { openStorePage } from '../../services/openStorePage';
 import { useServices } from '../../services/useServices';
@@ -36,6 +38,7 @@ export default observer(function OtaUpdatePopup() {
   const isForced = meta.isForcedUpdate === true;
   const [progress, setProgress] = useState(0);
   const [line, setLine] = useState('');
+  const { later } = useLater();
 
   useEffect(() => {
     opened(`(KA) update screen opened (${isForced ? 'force update' : 'ota update'})`);
@@ -45,7 +48,7 @@ export default observer(function OtaUpdatePopup() {
     setLine((shown) => lines[status] ?? shown);
     if (status === 'installed') {
       session.setOTAUpdatePayload(null);
-      nav.pop();
+      later(nav.pop);
     }
     if (status !== 'failed') return;
     setProgress(0);
@@ -62,11 +65,16 @@ export default observer(function OtaUpdatePopup() {
     session.setDidUserIgnoreOtaUpdate(true);
     nav.pop();
   }
+  const canClose = !isForced && !update?.isMandatory;
+  useBackKey(() => {
+    if (canClose) close();
+    return true;
+  });
 
   return (
     <LayoutWrapper withScroll withSafeView background="dark">
       <Stack background="dark" style={{ flexGrow: 1 }}>
-        {!isForced && !update?.isMandatory && (
+        {canClose && (
           <Press label="Close" onPress={close} p="s4" style={{ alignSelf: 'flex-start' }}>
             <Icon name="close" color="white" size={20} />
           </Press>
