@@ -26,6 +26,7 @@ const elsewhere: Record<string, [screen: string, wayOn: string]> = {
   ola: ['VerifyAddress', 'Continue'],
   pia: ['DateOfBirth', 'Continue'],
   quin: ['VerifyAddress', 'Continue'],
+  runa: ['VerifyIdentity', 'Continue'],
   yuri: ['KycSuccess', 'Link checking account'],
 };
 

@@ -104,6 +104,23 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   expect(errors).toEqual([]);
 });
 
+test('no page that a link opens over the success leads back to the terms that are paid', async ({
+  page,
+  sandbox,
+}) => {
+  await comeToTerms(page, sandbox, 'rae');
+  await press(page, accept);
+  await expect(heading(page, 'Success')).toBeVisible();
+  await page.evaluate(() => kivo.links.open('kivo://transactions'));
+  await waitForScreen(page, 'Transactions');
+  await press(page, 'Back');
+  await expect(heading(page, 'Success')).toBeVisible();
+  // She has a lock, and chooses none after her first plan.
+  await page.evaluate(() => kivo.stores.global.setFlow('NEW_BANK_ACCOUNT_ONBOARDING'));
+  await press(page, 'Done');
+  await waitForScreen(page, 'Home');
+});
+
 test('Orla is asked first when her account holds less than the fee; her first answer counts', async ({
   page,
   sandbox,

@@ -203,6 +203,33 @@ test('an opinion that the backend never takes keeps nobody from going home', asy
   await waitForScreen(page, 'Home');
 });
 
+test('after an opinion nobody is taken home from a page they have opened since', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
+  for (const isAsked of [true, false]) {
+    await page.evaluate((showRateUsPopUp) => {
+      kivo.stores.user.setUserDetail({ showRateUsPopUp });
+      kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } });
+    }, isAsked);
+    const operation = isAsked ? 'setUserRatingAction' : 'storeUserFeedback';
+    await press(isAsked ? 'Good' : 'Not good');
+    if (!isAsked) await page.getByRole('textbox', { name: 'Feedback' }).fill('Too slow.');
+    await sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
+    await press(isAsked ? 'Remind me later' : 'Submit');
+    await page.evaluate(() => kivo.links.open('kivo://settings'));
+    await waitForScreen(page, 'Settings');
+    await page.clock.runFor(5000);
+    await waitForScreen(page, 'Settings');
+    await page.evaluate(() => kivo.services.nav.push('App'));
+    await waitForScreen(page, 'Home');
+  }
+});
+
 test('a thumb up is stored once and leads home; a thumb down keeps the page until its words are sent', async ({
   page,
   sandbox,

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
+import { enterPin, expect, openPage, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
 import { codeFor } from './signUp';
 
 declare const kivo: Testing;
@@ -338,14 +338,72 @@ test('the phone’s lock leads somebody with an unfinished identity check to the
   await expect(page.getByRole('heading', { name: 'Review Date of birth' })).toBeVisible();
 });
 
-test('after a first launch without the keys of the services somebody signs in all the same', async ({
+for (const outcome of ['refuse', 'hang']) {
+  test(`after a first launch whose question for the services’ keys met "${outcome}" somebody signs in all the same`, async ({
+    page,
+    sandbox,
+  }) => {
+    await sandbox.post('/sandbox/next', { operation: 'getKivoMobileEnv', outcome });
+    await askForCode(page, 'ann@kivo.test');
+    await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+    await waitForScreen(page, 'BiometricRegister');
+  });
+}
+
+test('a gateway that fails while the phone signs in ends no session: "Unlock" asks once more', async ({
   page,
   sandbox,
 }) => {
-  await sandbox.post('/sandbox/next', { operation: 'getKivoMobileEnv', outcome: 'refuse' });
   await askForCode(page, 'ann@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
-  await waitForScreen(page, 'BiometricRegister');
+  await setLock(page, 'phone');
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.storage.flush());
+  const operation = 'autoLoginWithDevice';
+  await sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 502 } });
+  await page.reload();
+  await button(page, 'It is me').click();
+  await button(page, 'Unlock').click();
+  await button(page, 'It is me').click();
+  await waitForScreen(page, 'Home');
+});
+
+for (const [name, heading] of [
+  ['gus', 'Unable to proceed'],
+  ['eli', 'Verifying details taking longer'],
+] as const) {
+  test(`${name} is stopped after the code; back leads past the code, which is used up`, async ({
+    page,
+    sandbox,
+  }) => {
+    await askForCode(page, `${name}@kivo.test`);
+    await enterCode(page, await codeFor(sandbox, `${name}@kivo.test`));
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await page.goBack();
+    await waitForScreen(page, 'SignIn');
+    await page.goBack();
+    await waitForScreen(page, 'Auth');
+  });
+}
+
+test('two quick taps on "Confirm PIN" close the pages of the PIN and no other', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'Transactions');
+  await openPage(page, 'Account');
+  await page.evaluate(() => {
+    kivo.stores.settings.setKivoPINEnabled(false);
+    kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } });
+  });
+  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
+  await button(page, 'Continue').click();
+  await enterPin(page);
+  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
+  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+  await button(page, 'Confirm PIN').dblclick();
+  await waitForScreen(page, 'Account');
+  await page.waitForTimeout(500);
+  await waitForScreen(page, 'Account');
 });
 
 test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, sandbox }) => {

@@ -1,12 +1,24 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callAs, callsOf, expect, openPage, openSignedIn, setLock, test, waitForScreen } from './app';
+import { paths } from '../src/navigation/links/paths';
+import {
+  callAs,
+  callsOf,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  setLock,
+  test,
+  waitForScreen,
+} from './app';
 import {
   chooseBirthDate,
   codeFor,
   enterCode,
   enterPhone,
   fillIdentity,
+  inboxOf,
   passNotifications,
   proveNewPhone,
 } from './signUp';
@@ -21,6 +33,21 @@ const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
 
 const ANN = '2025550101';
 const KIM = '2025550111';
+
+/** From the landing. */
+async function signInHere(page: Page, sandbox: Sandbox, email: string) {
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
+  await page.getByLabel('Enter email or phone').pressSequentially(email);
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'VerifyOTP');
+  await enterCode(page, await codeFor(sandbox, email));
+}
+
+async function signIn(page: Page, sandbox: Sandbox, email: string) {
+  await page.goto('/');
+  await signInHere(page, sandbox, email);
+}
 
 test('a number that was only typed opens nothing of its owner', async ({ page, sandbox }) => {
   await enterPhone(page, ANN);
@@ -63,10 +90,7 @@ for (const [next, isHers] of [
     await button(page, 'Logout').click();
     await waitForScreen(page, 'Auth');
 
-    await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
-    await page.getByLabel('Enter email or phone').pressSequentially(next);
-    await button(page, 'Send code').click();
-    await enterCode(page, await codeFor(sandbox, next));
+    await signInHere(page, sandbox, next);
     await setLock(page, 'PIN');
     if (isHers) return expect(page.getByText('Wes is trying to pay you')).toBeVisible();
     await page.waitForFunction(() => ['Home', 'Username'].includes(kivo.services.nav.front() ?? ''));
@@ -100,3 +124,174 @@ test('a sign-up goes on with the number whose code was right, whatever was typed
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');
 });
+
+/** Goes on with the identity form to its end, with what it shows. */
+async function finishIdentity(page: Page) {
+  const isOn = (name: string) =>
+    page.waitForFunction((wanted) => kivo.services.nav.front() === wanted, name, { timeout: 3000 });
+  await expect(async () => {
+    if ((await front(page)) === 'VerifyIdentity') {
+      const own = page.getByRole('radio').first();
+      if (await own.isVisible()) await own.click();
+      await button(page, 'Continue').click({ timeout: 2000 });
+    }
+    await isOn('KycSuccess');
+  }).toPass();
+}
+
+const HALF_AN_HOUR = 1800;
+const A_DAY = 24 * 3600;
+
+for (const [name, resumes, isLocked] of [
+  ['kim', 'Review name'],
+  ['lou', 'Review address'],
+  ['mia', 'Review Email'],
+  ['ned', 'Welcome back! Finish your signup'],
+  ['pia', 'Review Date of birth'],
+  ['pia', 'Review Date of birth', true],
+] as const) {
+  test(`${name} finishes a sign-up on another phone, a day later, slowly${isLocked ? ', and after the phone’s lock' : ''}`, async ({
+    browser,
+    page,
+    sandbox,
+    server,
+  }) => {
+    const email = `${name}@kivo.test`;
+    const isResumed = (on: Page) => expect(on.getByText(resumes).last()).toBeVisible();
+    const first = await (await browser.newContext({ baseURL: server })).newPage();
+    await signIn(first, sandbox, email);
+    await isResumed(first);
+    await first.context().close();
+    await sandbox.post('/sandbox/clock', { seconds: A_DAY });
+
+    await page.clock.install();
+    await signIn(page, sandbox, email);
+    await isResumed(page);
+    if (isLocked) {
+      await page.evaluate(() => {
+        kivo.stores.settings.setBiometricEnabled(true);
+        return kivo.storage.flush();
+      });
+      await page.reload();
+      await button(page, 'It is me').click();
+      await isResumed(page);
+    }
+    await sandbox.post('/sandbox/clock', { seconds: HALF_AN_HOUR });
+    await page.clock.fastForward(HALF_AN_HOUR * 1000);
+    if (name === 'ned') {
+      const before = await inboxOf(sandbox, email);
+      await page.getByText('Resend code').click();
+      await expect.poll(async () => (await inboxOf(sandbox, email)).length).toBe(before.length + 1);
+      await enterCode(page, await codeFor(sandbox, email));
+    }
+    if (name === 'pia') {
+      await chooseBirthDate(page, '1990-05-17');
+      await button(page, 'Continue').click();
+      await passNotifications(page);
+    }
+    await finishIdentity(page);
+    const record = await callAs(sandbox, email, '{ getUser { kycCheck userId } }');
+    const { kycCheck, userId } = record as { kycCheck: string; userId: string };
+    expect(kycCheck).toBe('qualified');
+    expect(await page.evaluate(() => kivo.stores.user.detail?.userId)).toBe(userId);
+  });
+}
+
+test('whoever needs no e-mail review ends without one; the next one to sign up is asked for an e-mail', async ({
+  browser,
+  page,
+  sandbox,
+  server,
+}) => {
+  const email = 'runa@kivo.test';
+  await signIn(page, sandbox, email);
+  await waitForScreen(page, 'VerifyIdentity');
+  await page.evaluate(() =>
+    kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
+  );
+  await page.getByLabel('Phone number').fill('2125550179');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, '+12125550179'));
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await passNotifications(page);
+  await fillIdentity(page, 'rosa@mail.test');
+  await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
+  await waitForScreen(page, 'KycSuccess');
+
+  const other = await (await browser.newContext({ baseURL: server })).newPage();
+  await signIn(other, sandbox, email);
+  await finishIdentity(other);
+  await other.context().close();
+});
+
+test('the words for a sign-up that goes on stand over its own code only', async ({ page, sandbox }) => {
+  await signIn(page, sandbox, 'ned@kivo.test');
+  await expect(page.getByText(/^Welcome back! Finish your signup/)).toBeVisible();
+  await page.evaluate(() =>
+    kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
+  );
+  await page.getByLabel('Phone number').fill('2125550179');
+  await button(page, 'Send code').click();
+  await expect(page.getByText('A 4 digit code was sent to +1 (212) 555-0179')).toBeVisible();
+});
+
+/** Fills each parameter of a path in. */
+const links = Object.keys(paths).map((path) => path.replace(/:\w+\??/g, 'x'));
+
+for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', 'signed in'] as const) {
+  test(`${standing} no link hands out anything of somebody else`, async ({ page, sandbox }) => {
+    const stranger = standing === 'in a sign-up' ? KIM : ANN;
+    if (standing === 'signed in') {
+      await openSignedIn(page, sandbox, 'dev@kivo.test');
+      await waitForScreen(page, 'Home');
+    } else if (standing === 'in a sign-up') {
+      await proveNewPhone(page, sandbox, '2125550178');
+      await waitForScreen(page, 'DateOfBirth');
+      await follow(page, 'enter-phone');
+      await page.getByLabel('Phone number').fill(stranger);
+      await button(page, 'Send code').click();
+      await waitForScreen(page, 'VerifyOTP');
+    } else if (standing === 'with a code asked for') {
+      await enterPhone(page, stranger);
+      await waitForScreen(page, 'VerifyOTP');
+    } else {
+      await page.goto('/');
+      await waitForScreen(page, 'Auth');
+    }
+    const heard: string[] = [];
+    let underway = 0;
+    page.on('request', async (request) => {
+      if (!request.url().includes('graphql')) return;
+      underway += 1;
+      heard.push((await (await request.response())?.text().catch(() => '')) ?? '');
+      underway -= 1;
+    });
+    const who = () =>
+      page.evaluate(() => {
+        const { session, user } = kivo.stores;
+        return [session.isAuthenticated, session.idToken, user.detail?.userId ?? null];
+      });
+    const before = await who();
+    for (const link of links) {
+      await follow(page, link);
+      await page.waitForFunction(
+        () => kivo.services.nav.n.getCurrentRoute()?.name === kivo.services.nav.front(),
+      );
+      expect(await who(), link).toEqual(before);
+    }
+    // Where a birth date opens an identity, it is the person's own.
+    await follow(page, 'date-of-birth');
+    if ((await front(page)) === 'DateOfBirth') {
+      await chooseBirthDate(page, '1991-05-17');
+      await button(page, 'Continue').click();
+      await waitForScreen(page, 'PushNotification');
+    }
+    await expect.poll(() => underway).toBe(0);
+    expect(await who()).toEqual(before);
+    const person = stranger === ANN ? /"user-01"|ann@kivo/ : /"user-11"|kim@kivo/;
+    for (const answer of heard)
+      expect(answer).not.toMatch(new RegExp(`AuthenticationResult|${person.source}`));
+  });
+}

@@ -37,6 +37,30 @@ test('an optional update that was closed comes back with the next start only', a
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
+
+  // The back key is another way to say no.
+  await openSignedIn(page, sandbox);
+  await expect(page.getByRole('heading', { name: 'Over the air update' })).toBeVisible();
+  await page.goBack();
+  await waitForScreen(page, 'Home');
+  expect(await page.evaluate(() => kivo.stores.session.didUserIgnoreOtaUpdate)).toBe(true);
+});
+
+test('an update that ends closes its own page, not the one that was opened over it', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/update', { id: 'u3', isMandatory: false });
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'OtaUpdatePopup');
+  await sandbox.post('/sandbox/next', { operation: '/updates/package', outcome: 'hang', ms: 1500 });
+  await page.getByRole('button', { name: 'Update app' }).click();
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+  await waitForScreen(page, 'Account');
+  await page.waitForFunction(() => kivo.stores.session.OTAUpdatePayload === null);
+  await waitForScreen(page, 'Account');
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await waitForScreen(page, 'Home');
 });
 
 test('below the minimum version the button leads to the store', async ({ page, sandbox }) => {

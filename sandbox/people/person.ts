@@ -57,6 +57,8 @@ export interface Person extends Owner {
   /** What an identity service knows about the person; filled in while signing up. */
   prefill?: Record<string, unknown>;
   prefillError?: string;
+  /** The identity form ends without asking for an e-mail. */
+  skipEmailReview?: boolean;
   drive?: Driving;
   /** Hears about car insurance at the end of the sign-up. */
   isAskedForInsurance?: boolean;

@@ -121,7 +121,7 @@ export const auth = {
         throw new Refusal('Your code has expired. Please ask for a new one.', 'CODE_EXPIRED');
       return { response: { Session: newSession(world, person) } };
     }
-    const { detail, prefillError } = person;
+    const { detail, prefillError, skipEmailReview } = person;
     world.proven.set(detail.phoneNumber ?? '', '');
     const { plain, aliases } = prefillOf(world, person);
     return {
@@ -129,6 +129,7 @@ export const auth = {
       userDetail: signedInUser(person),
       meta: detail.meta,
       prefillError,
+      skipEmailReview,
       ...(!detail.isKycCompleted && !prefillError && { prefillData: plain, prefillDataTokenized: aliases }),
     };
   },

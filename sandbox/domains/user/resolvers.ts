@@ -35,6 +35,7 @@ function updateUser({ input }: Input<Changes>, context: Context) {
   // On the web everything else was asked for and proven.
   const isWebSignUp = (detail.meta as { lastOnboardedStep?: string }).lastOnboardedStep === 'dobScreen_web';
   if (isWebSignUp && step === 'EmailEnterScreen') completeSignUp(person);
+  if (person.skipEmailReview && step === 'addressScreen') completeSignUp(person);
   if (step) detail.meta = { ...(detail.meta as object), lastOnboardedStep: step };
   return { success: true, ...detail };
 }
