@@ -268,7 +268,8 @@ async function reply(request: IncomingMessage): Promise<Reply> {
   // Whoever only asks whether the page is there does nothing to it.
   if (partner)
     return withSwitch([pathname], false, async () => {
-      const answer = partner({ world, method: method === 'HEAD' ? 'GET' : method, url });
+      const form = new URLSearchParams((await readBody(request)).toString());
+      const answer = partner({ world, method: method === 'HEAD' ? 'GET' : method, url, form });
       if (!answer) return { status: 404, type: 'text/plain', body: 'Nothing here' };
       return typeof answer === 'string'
         ? { type: HTML, body: answer }

@@ -5,6 +5,8 @@ export interface Visit {
   world: World;
   method: string;
   url: URL;
+  /** What a form sent; empty for whoever only looks. */
+  form: URLSearchParams;
 }
 
 /** A page to show, another address to go to, or nothing where there is no such page. */

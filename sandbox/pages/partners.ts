@@ -1,6 +1,7 @@
 import { cardPayment, paidPage } from './cardPayment';
 import { insurerPage, quotePage } from './insurance';
 import type { PartnerAnswer, Visit } from './partnerPage';
+import { taxPartner, tipCheckout, tipPaid } from './tax';
 import { trialPage } from './trial';
 
 /** The pages that partners show inside the app, by their paths. */
@@ -10,6 +11,9 @@ const partners: [RegExp, (visit: Visit) => PartnerAnswer][] = [
   [/^\/partner$/, trialPage],
   [/^\/quote$/, quotePage],
   [/^\/insurer$/, insurerPage],
+  [/^\/(tax\/file|1040\/.+|exit|pdf\/return|view-document)$/, taxPartner],
+  [/^\/tax\/checkout$/, tipCheckout],
+  [/^\/tax\/success$/, tipPaid],
 ];
 
 export const partnerAt = (path: string) => partners.find(([known]) => known.test(path))?.[1];

@@ -49,6 +49,28 @@ interface Watched {
   alertsRead?: number;
 }
 
+interface TaxAccount {
+  account_type: 'checking' | 'savings';
+  account_number: string;
+  routing_number: string;
+}
+
+export interface TaxJurisdiction {
+  /** "US", or the state's. */
+  code: string;
+  submission_status: string;
+  /** Tax that is owed is below zero. */
+  refund_or_amount_owed_cents?: number;
+  refunds?: { refund_method: string; amount_cents: number; account?: TaxAccount }[];
+  payment?: { account: TaxAccount };
+}
+
+export interface TaxReturn {
+  status: string;
+  information_disclosure_consent_status: 'consented' | 'declined' | 'not_requested';
+  jurisdictions?: TaxJurisdiction[];
+}
+
 export interface Person extends Owner {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
@@ -72,9 +94,11 @@ export interface Person extends Owner {
   credit?: CreditFile;
   feed?: FeedStory;
   /** As the tax partner has it; nothing before the person begins. */
-  taxReturn?: Record<string, unknown>;
   /** In place of what the profile holds. */
   watched?: Watched;
+  taxReturn?: TaxReturn;
+  /** Dollars given for the filing. */
+  taxTip?: number;
   /** Budget alerts that the person switched off, as "channel.kind". */
   alertsOff: Set<string>;
   /** Banners that the person has put away. */
@@ -91,6 +115,7 @@ export type Differences = Partial<Detail> &
     | 'credit'
     | 'taxReturn'
     | 'watched'
+    | 'taxTip'
     | 'isHeldBack'
     | 'isWithoutAdvance'
     | 'isExceptional'
@@ -118,6 +143,7 @@ export function createPerson(story: string, name: string, differences: Differenc
     credit,
     taxReturn,
     watched,
+    taxTip,
     isHeldBack,
     isWithoutAdvance,
     isExceptional,
@@ -176,6 +202,7 @@ export function createPerson(story: string, name: string, differences: Differenc
       credit,
       taxReturn,
       watched,
+      taxTip,
       isHeldBack,
       isWithoutAdvance,
       isExceptional,

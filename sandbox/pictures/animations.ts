@@ -271,12 +271,33 @@ const won = () => [
   layer([circle(120), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
+/** It grows with what is given: the frames of larger amounts come later. */
+const giving = () => [
+  ...Array.from({ length: 8 }, (_, i) => {
+    const [x, y] = [250 + (i % 2 ? -1 : 1) * (110 + (i >> 1) * 32), 190 - (i % 3) * 50];
+    return layer([circle(30), stroke('#A66A04', 4), circle(44), fill('#FFC53D')], {
+      at: [x, y],
+      scale: pop(204 + i * 9),
+    });
+  }),
+  layer([glyph('heart', 200, tones.pink.strong)], {
+    at: [250, 140],
+    scale: [
+      { at: 0, to: [0, 0, 100] },
+      { at: 30, to: [70, 70, 100] },
+      { at: 200, to: [70, 70, 100] },
+      { at: 280, to: [125, 125, 100] },
+    ],
+  }),
+];
+
 const coins: Topic = { hue: 'yellow', what: 'coins', on: '' };
 
 const special: [RegExp, () => object[]][] = [
   [/congrats/, won],
   [/confetti/, confetti],
-  [/success|final tip/, check],
+  [/final tip/, giving],
+  [/success/, check],
   [/^loading/, turning],
   [/arrow/, travelling],
   [/varn to/, rising],
@@ -290,17 +311,19 @@ export function animation(name: string): object | undefined {
     special.find(([words]) => words.test(name))?.[1]() ??
     (main && (/ to |linking/.test(name) && beside ? passing(main, beside) : working(main, beside ?? coins)));
   if (!layers) return undefined;
-  const [w, h] = /brella/.test(name) ? [390, 844] : [400, 400];
+  const isTip = /final tip/.test(name);
+  const [w, h] = /brella/.test(name) ? [390, 844] : isTip ? [500, 270] : [400, 400];
+  const frames = isTip ? 290 : FRAMES;
   return {
     v: '5.7.4',
     fr: 60,
     ip: 0,
-    op: FRAMES,
+    op: frames,
     w,
     h,
     nm: name,
     ddd: 0,
     assets: [],
-    layers: layers.map((one, i) => ({ ...one, ind: i + 1, nm: `${i + 1}` })),
+    layers: layers.map((one, i) => ({ ...one, op: frames, ind: i + 1, nm: `${i + 1}` })),
   };
 }

@@ -1,11 +1,9 @@
-import { type Drawing, drawn } from './canvas';
+import { type Drawing, drawn, write } from './canvas';
 import { seedOf } from './logos';
 import { type Hue, lights, paintOf, tones } from './paints';
 import { sign } from './signs';
+import { consentPage, shareCard } from './taxPanels';
 import { avatar, starAt } from './things';
-
-const write = (text: string, x: number, y: number, size: number, colour: string, weight = 400) =>
-  `<text x="${x}" y="${y}" font-family="Helvetica,Arial,sans-serif" font-size="${size}" font-weight="${weight}" fill="${colour}">${text}</text>`;
 
 const { ink } = tones.grey;
 
@@ -199,6 +197,8 @@ const panels: [RegExp, (name: string) => Drawing][] = [
   [/^column logo|^experian/, partner],
   [/people ?(say|review)/, voice],
   [/better v/, comparison],
+  [/^spread the love/, shareCard],
+  [/^consent/, consentPage],
   [/comp sticker/, (name) => rays(name.includes('revealed'))],
   [/confetti bg/, () => drawn(600, 540, scraps(3, 600, 540, 90))],
   [/feed blurred/, feed],

@@ -71,13 +71,13 @@ function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {
   return selection && 'name' in selection ? selection.name.value : undefined;
 }
 
-/** The backend declares this one as a change, although it only tells. */
-const ONLY_TELLS = 'manageSubscription';
+/** The backend declares these as changes, although they only tell: to us, or to it. */
+const ONLY_TELL = ['manageSubscription', 'initializeTaxFiling', 'getColumnTaxReturn', 'addColumnTaxEvent'];
 
 function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
   const [definition] = document.definitions;
   const isMutation = !!definition && 'operation' in definition && definition.operation === 'mutation';
-  return isMutation && topField(document) !== ONLY_TELLS;
+  return isMutation && !ONLY_TELL.includes(topField(document) ?? '');
 }
 
 async function read<T>(response: Response) {

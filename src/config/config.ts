@@ -40,6 +40,18 @@ export const config = {
   securityPage: process.env.EXPO_PUBLIC_SECURITY_PAGE || 'https://kivo.example/security',
   /** Our page on social media. */
   communityPage: process.env.EXPO_PUBLIC_COMMUNITY_PAGE || 'https://kivo.example/community',
+  /** What people send to those whom they ask to join. */
+  inviteLink: process.env.EXPO_PUBLIC_INVITE_LINK || 'https://kivo.example/join',
+  /** The classic site of the partner with whom people file their taxes: the ways in which its host is written. */
+  classicTaxHosts: (
+    process.env.EXPO_PUBLIC_CLASSIC_TAX_HOSTS ||
+    (isTestBuild ? 'classic.localhost' : 'classic.tax.example,www.classic.tax.example')
+  ).split(','),
+  /** The federal tax office; its page "/payments" takes taxes. */
+  taxOffice: process.env.EXPO_PUBLIC_TAX_OFFICE || 'https://www.irs.gov',
+  /** Where these networks take what is shared from a web page. */
+  facebookSite: process.env.EXPO_PUBLIC_FACEBOOK_SITE || 'https://www.facebook.com',
+  linkedInSite: process.env.EXPO_PUBLIC_LINKEDIN_SITE || 'https://www.linkedin.com',
   helpCenter: process.env.EXPO_PUBLIC_HELP_CENTER || 'https://kivo.example/help',
   /** The help centre's article on proving who one is while an account is under review. */
   reviewArticle: process.env.EXPO_PUBLIC_REVIEW_ARTICLE || 'https://kivo.example/help/account-review',

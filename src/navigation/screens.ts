@@ -10,6 +10,8 @@ const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 
 const DrivePage = screen(() => import('../screens/drive/DrivePage'));
 const InsurancePage = screen(() => import('../screens/insurance/InsurancePage'));
+const tax = (name: keyof typeof import('../screens/tax/pages')['pages']) =>
+  screen(() => import('../screens/tax/pages').then(({ pages }) => ({ default: pages[name] })));
 
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
@@ -134,6 +136,23 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   TransactionEdit: screen(() => import('../screens/transactions/TransactionEdit')),
   Transactions: screen(() => import('../screens/transactions/Transactions')),
   UpcomingTransaction: screen(() => import('../screens/budget/UpcomingTransaction')),
+  ColumnTax: tax('ColumnTax'),
+  SpreadTheLove: tax('SpreadTheLove'),
+  StripeCheckout: tax('StripeCheckout'),
+  TaxAddress: tax('TaxAddress'),
+  TaxCarousel: tax('TaxCarousel'),
+  TaxCompare: tax('TaxCompare'),
+  TaxCongratulations: tax('TaxCongratulations'),
+  TaxConsent: tax('TaxConsent'),
+  TaxDocuments: tax('TaxDocuments'),
+  TaxGetStarted: tax('TaxGetStarted'),
+  TaxHooray: tax('TaxHooray'),
+  TaxLanding: tax('TaxLanding'),
+  TaxResources: tax('TaxResources'),
+  TaxReturn: tax('TaxReturn'),
+  TaxSuccessStories: tax('TaxSuccessStories'),
+  TaxSupportTip: tax('TaxSupportTip'),
+  WhyFileTax: tax('WhyFileTax'),
   Username: screen(() => import('../screens/signup/Username')),
   VarnToKivo: screen(() => import('../screens/signin/VarnToKivo')),
   VerifyAddress: screen(() => import('../screens/signup/VerifyAddress')),

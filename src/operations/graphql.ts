@@ -47,6 +47,9 @@ interface Scalars {
   CreditAlerts: credit.CreditAlert[];
   TaxFiling: tax.TaxFiling;
   TaxReturns: tax.TaxReturns;
+  TaxCheckout: { url?: string };
+  /** Each value is a JSON text. */
+  ConfigValues: Record<string, string | undefined>;
   SavedTag: answers.SavedTag;
   UploadAddress: answers.UploadAddress;
   Notifications: answers.Notification[];

@@ -12,6 +12,9 @@ export interface AnalyticsEvent {
     | `(KA) ${string}`
     | `(KB) ${string}`
     // Counted under these names since they were first sent.
+    | 'Clicked Resume on Tax Filing Status Screen'
+    | 'TaxConsentedAccountLinked'
+    | 'TaxNonConsentedAccountLinked'
     | '(KA)Send & Receive Opened Payment Failed Screen'
     | 'KA) Send & Receive Daily funds loading limit exceeded';
   label?: string;

@@ -1,8 +1,9 @@
 import type { Ref } from 'react';
 
-/** What both players offer to whoever wants to steer them. */
+/** What both players offer to whoever wants to steer them. What is wished before the file is there comes after it. */
 export interface PlayerHandle {
-  play(): void;
+  /** All of it, or from one frame to another. */
+  play(from?: number, to?: number): void;
   pause(): void;
   reset(): void;
 }

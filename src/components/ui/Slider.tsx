@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { Stack } from './Stack';
+import { Text } from './Text';
 
 interface SliderProps {
   label: string;
@@ -11,9 +12,13 @@ interface SliderProps {
   step?: number;
   /** What is read out in place of the bare number. */
   text?: string;
+  /** Shows that in a box above the thumb, too. */
+  bubble?: boolean;
 }
 
-const THUMB = 28;
+const THUMB = 26;
+const TRACK = 6;
+const BUBBLE = { width: 72, height: 36 };
 
 /** The nearest step to a place along the track. */
 export function valueAt(
@@ -24,7 +29,7 @@ export function valueAt(
   return Math.min(max, Number((min + steps * step).toFixed(6)));
 }
 
-export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, text }: SliderProps) {
+export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, text, bubble }: SliderProps) {
   const [width, setWidth] = useState(0);
   const grip = useRef({ page: 0, place: 0 });
   const room = Math.max(1, width - THUMB);
@@ -51,7 +56,7 @@ export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, t
     },
   };
 
-  return (
+  const slider = (
     <Stack
       role="slider"
       tabIndex={0}
@@ -76,17 +81,37 @@ export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, t
       }
       style={{ touchAction: 'none' } as object}
     >
-      <Stack height={4} radius="br100" background="grey60" style={{ pointerEvents: 'none' }}>
-        <Stack height={4} radius="br100" background="primary" width={THUMB / 2 + share * room} />
+      <Stack height={TRACK} radius="br100" background="grey60" style={{ pointerEvents: 'none' }}>
+        <Stack height={TRACK} radius="br100" background="primary" width={THUMB / 2 + share * room} />
       </Stack>
       <Stack
         size={THUMB}
         radius="br100"
-        background="white"
-        border="grey60"
+        background="primary"
+        border="white"
         shadow="sh10"
         style={{ position: 'absolute', left: share * room, pointerEvents: 'none' }}
       />
+    </Stack>
+  );
+  if (!bubble) return slider;
+  // Above the thumb, but never beyond the ends of the track.
+  const left = Math.min(Math.max(0, share * room + (THUMB - BUBBLE.width) / 2), width - BUBBLE.width);
+  return (
+    <Stack>
+      <Stack
+        {...BUBBLE}
+        center
+        radius="br20"
+        background="primary"
+        aria-hidden
+        style={{ left, opacity: width ? 1 : 0 }}
+      >
+        <Text preset="bold" color="white">
+          {text ?? value}
+        </Text>
+      </Stack>
+      {slider}
     </Stack>
   );
 }

@@ -8,7 +8,6 @@ import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
 import { Stack } from './Stack';
 import { Switch } from './Switch';
-import { Text } from './Text';
 import { Checkbox, Radio } from './Tick';
 
 export default function ControlsGallery() {
@@ -74,8 +73,7 @@ export default function ControlsGallery() {
         </Stack>
       </Specimen>
       <Specimen name="Slider">
-        <Text preset="h4">${tip}</Text>
-        <Slider label="Tip" value={tip} onChange={setTip} max={40} step={2.5} text={`$${tip}`} />
+        <Slider label="Tip" value={tip} onChange={setTip} max={40} step={2.5} text={`$${tip}`} bubble />
       </Specimen>
       <Specimen name="Calendar" wide>
         <Calendar value={day} onChange={setDay} min="2023-11-20" max="2024-03-20" />

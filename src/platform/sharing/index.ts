@@ -21,7 +21,7 @@ export async function sharePicture({ picture, name, text, title }: SharedPicture
   });
 }
 
-/** @later Whether the phone has this app. */
+/** Whether the phone has this app. */
 export async function isInstalled(app: SharingApp): Promise<boolean> {
   const { scheme, package: name } = sharingApps[app];
   if (Platform.OS === 'ios') return Linking.canOpenURL(`${scheme}://`);
@@ -30,7 +30,7 @@ export async function isInstalled(app: SharingApp): Promise<boolean> {
 }
 
 /**
- * @later Opens another app with a text in it. Rejects when that can't be done, as on iPhones with all but Twitter: the
+ * Opens another app with a text in it. Rejects when that can't be done, as on iPhones with all but Twitter: the
  * others take texts through their web pages only.
  */
 export async function shareInto(app: SharingApp, text: string): Promise<void> {

@@ -29,11 +29,11 @@ export async function sharePicture({ picture, name, text, title }: SharedPicture
 
 const names: Record<SharingApp, string> = { facebook: 'Facebook', twitter: 'Twitter', linkedin: 'LinkedIn' };
 
-/** @later The person says which apps are there. */
+/** The person says which apps are there. */
 export const isInstalled = (app: SharingApp): Promise<boolean> =>
   askPerson({ title: `Is ${names[app]} on this phone?`, accept: 'Yes', refuse: 'No' });
 
-/** @later The person plays the other app, and whether it opens. */
+/** The person plays the other app, and whether it opens. */
 export async function shareInto(app: SharingApp, text: string): Promise<void> {
   const opens = await askPerson({ title: names[app], message: text, accept: 'Post', refuse: 'Doesn’t open' });
   if (!opens) throw new Error(`${names[app]} didn’t open`);

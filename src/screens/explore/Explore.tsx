@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { ExploreItem } from '../../components/list/ExploreItem';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
 import { Press } from '../../components/ui/Press';
@@ -12,7 +13,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { ExploreBanner } from './ExploreBanner';
-import { ExploreItem } from './ExploreItem';
+
 import { useExploreCards } from './useExploreCards';
 
 function RenameBanner() {

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { RenderIcon } from '../../components/image/RenderIcon';
-import { Press } from '../../components/ui/Press';
-import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
+import { RenderIcon } from '../image/RenderIcon';
+import { Press } from '../ui/Press';
+import { Text } from '../ui/Text';
 
 interface ExploreItemProps {
   title: string;

@@ -1,0 +1,148 @@
+import { randomUUID } from 'node:crypto';
+import type { Open } from '../../money/open';
+import type { BankAccount } from '../../money/wallet';
+import type { Person, TaxReturn } from '../../people/person';
+import type { World } from '../../world';
+
+interface RefundEntry {
+  refundAmount?: string;
+  /** Once an account was linked for it. */
+  accountDetails?: object;
+}
+
+/** What the app keeps with us for one jurisdiction: the answers of somebody who doesn't share the return. */
+interface Answers {
+  refunds?: Record<string, RefundEntry>;
+  accountDetails?: object;
+}
+
+interface Checkout {
+  person: Person;
+  dollars: number;
+  isPaid: boolean;
+}
+
+/** All that we know of somebody's filing besides the partner's return. */
+interface Filing {
+  /** The secret that opens the partner's page; a new one takes its place. */
+  link: string;
+  tip?: { status: 'paid' | 'none'; dollars: number };
+  saved: Record<string, unknown>;
+  /** Waits for the account linked next. Those that were linked before it are no news. */
+  awaited?: { jurisdiction: string; entry: string; known: string[] };
+}
+
+const filings = new WeakMap<Person, Filing>();
+const checkouts = new Map<string, Checkout>();
+
+export function filingOf(person: Person): Filing {
+  const { taxTip } = person;
+  const filing = filings.get(person) ?? {
+    link: randomUUID(),
+    tip: taxTip ? { status: 'paid', dollars: taxTip } : undefined,
+    saved: {},
+  };
+  filings.set(person, filing);
+  return filing;
+}
+
+export const filerWith = (world: World, link: string | null) =>
+  world.people.find((person) => filings.get(person)?.link === link);
+
+const detailsOf = ({ bankName, mask }: BankAccount) => ({ name: bankName, mask });
+const answersIn = (filing: Filing, jurisdiction: string) => filing.saved[jurisdiction] as Answers | undefined;
+
+/** Keeps what the app sends, key by key. */
+export function save({ person, wallet }: Open<Person>, data: Record<string, unknown>) {
+  const filing = filingOf(person);
+  Object.assign(filing.saved, data);
+  for (const jurisdiction of Object.keys(data)) {
+    const entries = Object.entries(answersIn(filing, jurisdiction)?.refunds ?? {});
+    const open = entries.filter(([, { accountDetails }]) => !accountDetails).at(-1);
+    if (open) filing.awaited = { jurisdiction, entry: open[0], known: wallet.accounts.map(({ id }) => id) };
+  }
+}
+
+/** An account linked after its refund was told of belongs to that refund. */
+function noteLinkedAccount({ person, wallet }: Open<Person>) {
+  const filing = filingOf(person);
+  const { awaited } = filing;
+  const account = awaited && wallet.accounts.find(({ id }) => !awaited.known.includes(id));
+  const entry = awaited && answersIn(filing, awaited.jurisdiction)?.refunds?.[awaited.entry];
+  if (!account || !entry) return;
+  entry.accountDetails = detailsOf(account);
+  filing.awaited = undefined;
+}
+
+/** Who shares the return needn't tell where a refund goes: we know which of those accounts are linked. */
+function linkedRefunds({ person, wallet }: Open<Person>): Record<string, Answers> {
+  const { taxReturn } = person;
+  if (taxReturn?.information_disclosure_consent_status !== 'consented') return {};
+  const found = (taxReturn.jurisdictions ?? []).flatMap(({ code, refunds = [] }) => {
+    const accounts = refunds.map(({ account }) =>
+      wallet.accounts.find(({ mask }) => account?.account_number.endsWith(mask)),
+    );
+    const [first] = accounts;
+    const key = code === 'US' ? 'federal_US' : `state-${code}_${code}`;
+    return first && accounts.every(Boolean) ? [[key, { accountDetails: detailsOf(first) }] as const] : [];
+  });
+  return Object.fromEntries(found);
+}
+
+/** All that was kept, with the accounts that were linked since. */
+export function savedData(state: Open<Person>) {
+  noteLinkedAccount(state);
+  const saved = { ...filingOf(state.person).saved };
+  for (const [key, linked] of Object.entries(linkedRefunds(state)))
+    saved[key] = { ...(saved[key] as Answers), ...linked };
+  return saved;
+}
+
+/** A page to pay a tip on. Nothing is owed before it is paid. */
+export function openCheckout(person: Person, dollars: number): string {
+  const id = randomUUID();
+  checkouts.set(id, { person, dollars, isPaid: false });
+  return id;
+}
+export const checkoutOf = (id: string | null) => checkouts.get(id ?? '');
+export const hasPaid = (person: Person, tip: number) =>
+  [...checkouts.values()].some((one) => one.person === person && one.isPaid && one.dollars === tip);
+
+/** The partner has sent the federal return in. */
+export function file({ person, wallet }: Open<Person>, cents: number, isShared: boolean) {
+  const account = {
+    ...{ account_type: 'checking' as const, routing_number: '021000021' },
+    account_number: `00058172${wallet.primary?.mask ?? '4821'}`,
+  };
+  const filed: TaxReturn = {
+    status: 'submitted',
+    information_disclosure_consent_status: isShared ? 'consented' : 'declined',
+    jurisdictions: [
+      {
+        ...{ code: 'US', submission_status: 'submitted', refund_or_amount_owed_cents: cents },
+        ...(cents < 0
+          ? { payment: { account } }
+          : { refunds: [{ refund_method: 'direct_deposit', amount_cents: cents, account }] }),
+      },
+    ],
+  };
+  person.taxReturn = filed;
+}
+
+/** Begun, and left for later. */
+export function begin(person: Person) {
+  person.taxReturn ??= {
+    ...{ status: 'started', information_disclosure_consent_status: 'not_requested' },
+    jurisdictions: [{ code: 'US', submission_status: 'started' }],
+  };
+}
+
+const FAULTY = ['rejected', 'retryable', 'not_submitted'];
+export const isFaulty = ({ jurisdictions = [] }: TaxReturn) =>
+  jurisdictions.some(({ submission_status: status }) => FAULTY.includes(status));
+
+/** What was sent back goes in once more. */
+export function mend({ jurisdictions = [] }: TaxReturn) {
+  for (const jurisdiction of jurisdictions)
+    if (FAULTY.includes(jurisdiction.submission_status)) jurisdiction.submission_status = 'submitted';
+}

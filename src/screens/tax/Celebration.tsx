@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+
+interface CelebrationProps {
+  title: string;
+  text: string;
+  /** Stands between the confetti and the words. */
+  isPictureFirst?: boolean;
+  children?: ReactNode;
+}
+
+const Picture = () => (
+  <CustomImage
+    source={pictureAddress('kivo-app/images/tax_success.png')}
+    style={{ width: 280, height: 280, alignSelf: 'center' }}
+  />
+);
+
+/** A step of the filing is done. */
+export const Celebration = ({ title, text, isPictureFirst, children }: CelebrationProps) => (
+  <ScrollView tabIndex={0} aria-label={title} contentContainerStyle={{ flexGrow: 1 }}>
+    <Stack style={{ minHeight: 400 }} justify="end">
+      <CustomImage
+        source={pictureAddress('kivo-app/images/tax_bg_3.png')}
+        contentFit="cover"
+        style={{ position: 'absolute', inset: 0 }}
+      />
+      {isPictureFirst && <Picture />}
+      {!isPictureFirst && <Words title={title} text={text} />}
+      {!isPictureFirst && <Picture />}
+    </Stack>
+    {isPictureFirst && <Words title={title} text={text} />}
+    {children}
+  </ScrollView>
+);
+
+const Words = ({ title, text }: Pick<CelebrationProps, 'title' | 'text'>) => (
+  <Stack align="center" px="s6" py="s6" gap="s2">
+    <Text preset="large" role="heading" align="center">
+      {title}
+    </Text>
+    <Text preset="small" color="secondary" align="center">
+      {text}
+    </Text>
+  </Stack>
+);

@@ -1,0 +1,39 @@
+import { useEffect } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { WebPage } from '../../components/web/WebPage';
+import { useTax } from '../../domains/tax/useTax';
+import { useServices } from '../../services/useServices';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { useFiling } from './useFiling';
+
+/** The partner's own page, where the returns are filed. */
+export function ColumnTax() {
+  const { nav } = useServices();
+  const { taxCompleteData, isLoading, reload } = useTax(true);
+  const filing = useFiling(taxCompleteData);
+  const address = taxCompleteData.taxInfo?.user_url;
+  useEffect(
+    () => PushEvent({ category: 'opened', action: '(KA) Opened Column Tax SDK' }, { iterable: true }),
+    [],
+  );
+  return (
+    <LayoutWrapper
+      title="Tax"
+      withSafeView
+      onBackPress={() => nav.push('PostAuth', { screen: 'TaxLanding' })}
+    >
+      <Stack fill>
+        {address ? (
+          <WebPage url={address} label="Tax filing" {...filing} />
+        ) : isLoading ? (
+          <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />
+        ) : (
+          <LoadFailed message="Your tax return didn’t open." onRetry={reload} />
+        )}
+      </Stack>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,90 @@
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
+import { RoundedButton } from '../../components/button/RoundedButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { FormPage } from '../../components/layout/FormPage';
+import { showToast } from '../../components/toast/showToast';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { screenWidth } from '../../platform/screen';
+import { shareText } from '../../platform/sharing';
+import { useServices } from '../../services/useServices';
+import { report } from './report';
+import {
+  checkAppIstalledOrAndroid,
+  handleSocialMediaShare,
+  type SharePlatform,
+  shareMessage,
+} from './sharing';
+
+/** A small phone shows that there are more. */
+const width = Math.min(320, screenWidth - 56);
+const cardSize = { width, height: width * (420 / 320) };
+
+const cards = ['card_1', 'card_2_1', 'card_3', 'card_4', 'card_5'];
+
+const buttons: [platform: SharePlatform, name: string, icon: string][] = [
+  ['facebook', 'Facebook', 'icons/facebook'],
+  ['twitter', 'Twitter', 'icons/twitter'],
+  ['Linkedin', 'LinkedIn', 'icons/linkedin'],
+  ['share generic', 'Share', 'icons/share-icon'],
+];
+
+async function share(platform: SharePlatform) {
+  report('clicked', '(KA) Clicked Share on Spread the Love Screen', { platform });
+  if (!(await checkAppIstalledOrAndroid(platform)))
+    return showToast({ type: 'error', message: "Your phone doesn't have the selected app." });
+  if (await handleSocialMediaShare(platform)) return;
+  const outcome = await shareText(shareMessage).catch(() => undefined);
+  if (outcome === 'copied') showToast({ type: 'success', message: 'Copied. Paste it wherever you like.' });
+}
+
+/** The end of the filing: friends can do it too. */
+export function SpreadTheLove() {
+  const { nav } = useServices();
+  useEffect(() => report('clicked', '(KA) Opened Spread the Love Screen'), []);
+  return (
+    <FormPage
+      title="Spread the love"
+      buttonLabel="Done"
+      onSubmit={() => {
+        report('clicked', '(KA) Clicked Done on Spread the Love Screen');
+        nav.push('PostAuth', { screen: 'TaxLanding' });
+      }}
+    >
+      <ScrollView
+        horizontal
+        tabIndex={0}
+        aria-label="Cards to share"
+        showsHorizontalScrollIndicator={false}
+        style={{ marginHorizontal: -16 }}
+        contentContainerStyle={{ gap: 16, paddingHorizontal: 16 }}
+      >
+        {cards.map((card) => (
+          <CustomImage
+            key={card}
+            source={pictureAddress(`kivo-app/images/Spread_the_love_${card}.png`)}
+            contentFit="cover"
+            style={{ ...cardSize, borderRadius: 20 }}
+          />
+        ))}
+      </ScrollView>
+      <Stack row align="center" gap="s3" my="s6">
+        <Text preset="body medium">Share:</Text>
+        {buttons.map(([platform, name, icon]) => (
+          <RoundedButton
+            key={platform}
+            accessibilityLabel={name}
+            icon={icon}
+            width={48}
+            height={48}
+            border="black"
+            shadow={undefined}
+            onPress={() => share(platform)}
+          />
+        ))}
+      </Stack>
+    </FormPage>
+  );
+}

@@ -1,0 +1,381 @@
+import { type ReactNode, useState } from 'react';
+import { CustomButton, type CustomButtonProps } from '../../components/button/CustomButton';
+import { Divider } from '../../components/layout/Divider';
+import { DateField } from '../../components/ui/DateField';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Picker } from '../../components/ui/Picker';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { Radio } from '../../components/ui/Tick';
+import { ProcessFlow } from '../../constants/enums';
+import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
+import { useLater } from '../../hooks/useLater';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { formatDateToYYYYMMDD } from '../../utils/dates';
+import { isAmountText } from '../../utils/money';
+import {
+  amountKind,
+  type JurisdictionAnswers,
+  nextStep,
+  openRefunds,
+  paymentMethods,
+  refundAccounts,
+  refundMethods,
+  type Step,
+} from './answers';
+import { PayTax } from './PayTax';
+
+interface TaxActionProps {
+  jurisdiction: TaxJurisdiction;
+  isConsented: boolean;
+  /** What the backend keeps. */
+  saved: JurisdictionAnswers;
+  /** Tells whether they are kept now. */
+  onSave: (answers: JurisdictionAnswers) => Promise<boolean>;
+}
+
+const last4 = (number = '') => number.slice(-4);
+
+const Question = ({ text }: { text: string }) => (
+  <>
+    <Text preset="bold" mb="s2">
+      Things to do:
+    </Text>
+    <Text mb="s3">{text}</Text>
+  </>
+);
+
+/** Two ways to answer, side by side. */
+const Either = ({ first, second }: Record<'first' | 'second', [label: string, onPress: () => void]>) => (
+  <Stack row gap="s3">
+    <Stack fill>
+      <CustomButton {...inCard} px="s2" outline label={first[0]} onPress={first[1]} />
+    </Stack>
+    <Stack fill>
+      <CustomButton {...inCard} px="s2" label={second[0]} onPress={second[1]} />
+    </Stack>
+  </Stack>
+);
+
+const inCard = { size: 'small', height: 48 } as const satisfies Partial<CustomButtonProps>;
+
+const AmountField = (props: {
+  label: string;
+  placeholder: string;
+  value?: string;
+  onChange: (text: string) => void;
+}) => (
+  <TextField
+    aria-label={props.label}
+    placeholder={props.placeholder}
+    value={props.value ?? ''}
+    onChangeText={(text) => isAmountText(text) && props.onChange(text)}
+    keyboardType="decimal-pad"
+    maxLength={10}
+  />
+);
+
+/**
+ * Asks for what the return doesn't say. Answers are kept where their branch ends: closing the card before that undoes
+ * a wrong one.
+ */
+function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps) {
+  const { nav } = useServices();
+  const { later } = useLater();
+  const [given, setGiven] = useState<JurisdictionAnswers>({});
+  const [draft, setDraft] = useState<JurisdictionAnswers>({});
+  const [hasFailed, setHasFailed] = useState(false);
+  const answers = { ...saved, ...given };
+  const step = nextStep({ jurisdiction, isConsented, answers });
+
+  const answer = (more: JurisdictionAnswers) => setGiven((before) => ({ ...before, ...more }));
+  const write = (more: JurisdictionAnswers) => setDraft((before) => ({ ...before, ...more }));
+  async function keep(more: JurisdictionAnswers): Promise<boolean> {
+    setHasFailed(false);
+    const isKept = await onSave({ ...answers, ...more });
+    setHasFailed(!isKept);
+    if (isKept) answer(more);
+    return isKept;
+  }
+
+  function linkBank() {
+    clicked('(KA) Clicked Tax Link Bank');
+    const action = isConsented ? 'TaxConsentedAccountLinked' : 'TaxNonConsentedAccountLinked';
+    const kind = amountKind(isConsented, jurisdiction.amount);
+    const taxType = jurisdiction.type === 'federal' ? 'federal' : 'state';
+    const type = kind ? (kind === 'PAYMENT' ? 'owed' : 'refund') : '';
+    PushEvent(
+      { category: 'submitted', action, label: action, additionalData: { taxType, type } },
+      { iterable: true },
+    );
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+  }
+  /** The account that is linked next belongs to this refund. */
+  async function linkRefund(entry: string) {
+    const refunds = { ...answers.refunds, [entry]: { refundAmount: draft.refunds?.[entry]?.refundAmount } };
+    if (await keep({ refunds })) later(linkBank);
+  }
+
+  const steps: Record<Step, () => ReactNode> = {
+    linkRefundAccount() {
+      const ending = last4(jurisdiction.refundAccount?.account_number);
+      return (
+        <>
+          <Text preset="bold" mb="s2">
+            Things to do:
+          </Text>
+          {!!ending && (
+            <Text mb="s3">
+              To get notified about tax refund accurately, please link bank account no ending in {ending}
+            </Text>
+          )}
+          <CustomButton {...inCard} label="Link bank account" onPress={linkBank} />
+        </>
+      );
+    },
+    taxStatus: () => (
+      <>
+        <Question text="What’s your tax status?" />
+        <Either
+          first={[
+            'I owe taxes',
+            () => {
+              clicked('(KA) Clicked I owe taxes on Viewed whats your tax status');
+              answer({ taxStatus: 'owe' });
+            },
+          ]}
+          second={[
+            "I'll get refund",
+            () => {
+              clicked('(KA) Clicked Ill get refund on Viewed whats your tax status');
+              answer({ taxStatus: 'refund' });
+            },
+          ]}
+        />
+      </>
+    ),
+    checkStatus: () => (
+      <PayTax of={jurisdiction} text="Click below to check your status" label="Check your status" />
+    ),
+    payTax: () => (
+      <PayTax
+        of={jurisdiction}
+        text="Click below to complete payment"
+        label={`Pay ${jurisdiction.type === 'federal' ? 'Federal' : 'State'} Tax`}
+      />
+    ),
+    paidTaxes: () => (
+      <>
+        <Question text="Have you paid your tax?" />
+        <Either
+          first={['No', () => answer({ paidTaxes: 'NO' })]}
+          second={['Yes', () => answer({ paidTaxes: 'YES' })]}
+        />
+        <Press align="center" py="s3" mt="s1" onPress={() => answer({ paidTaxes: 'NULL' })}>
+          <Text preset="small medium" style={{ textDecorationLine: 'underline' }}>
+            I Don't Know
+          </Text>
+        </Press>
+      </>
+    ),
+    paidAmount: () => (
+      <>
+        <Question text="How much did you pay?" />
+        <AmountField
+          label="How much did you pay?"
+          placeholder="$"
+          value={draft.paidAmount}
+          onChange={(paidAmount) => write({ paidAmount })}
+        />
+        <CustomButton
+          {...inCard}
+          label="Continue"
+          onPress={() => {
+            const { paidAmount } = draft;
+            clicked('(KA) Enter_amount_on_how_much_did_you_pay', { amount: paidAmount });
+            answer({ paidAmount });
+          }}
+        />
+      </>
+    ),
+    paymentDate: () => (
+      <>
+        <Question text="When did you pay your tax?" />
+        <DateField
+          placeholder="YYYY-MM-DD"
+          value={draft.paymentDate}
+          max={formatDateToYYYYMMDD(new Date()) ?? undefined}
+          onChange={(paymentDate) => write({ paymentDate })}
+        />
+        <CustomButton
+          {...inCard}
+          label="Continue"
+          onPress={() => {
+            const { paymentDate } = draft;
+            answer({ paymentDate });
+            clicked('(KA) Entered_payment_date_on_when_did_you_pay_your_tax', { paymentDate });
+          }}
+        />
+      </>
+    ),
+    paymentMethod: () => (
+      <>
+        <Question text="How did you pay your tax?" />
+        <Picker
+          placeholder="Choose from options"
+          options={paymentMethods}
+          value={draft.paymentMethod ?? answers.paymentMethod}
+          onChange={(paymentMethod) => {
+            clicked('(KA) selected option on how did you pay your tax', { paymentMethod });
+            write({ paymentMethod });
+          }}
+        />
+        <CustomButton
+          {...inCard}
+          label="Done"
+          onPress={() => {
+            const paymentMethod = draft.paymentMethod ?? answers.paymentMethod;
+            return paymentMethod ? keep({ paymentMethod }) : undefined;
+          }}
+        />
+      </>
+    ),
+    refundMethod: () => (
+      <>
+        <Question text="Select the refund method?" />
+        <Stack role="radiogroup" aria-label="Refund method" mb="s3">
+          {refundMethods.map(({ value, label }) => (
+            <Radio
+              key={value}
+              label={label}
+              checked={draft.refundMethod === value}
+              onChange={() => write({ refundMethod: value })}
+            />
+          ))}
+        </Stack>
+        <CustomButton
+          {...inCard}
+          label="Continue"
+          onPress={() => answer({ refundMethod: draft.refundMethod })}
+        />
+      </>
+    ),
+    refundAmount: () => (
+      <>
+        <Question text="How much refund are you expecting?" />
+        <AmountField
+          label="How much refund are you expecting?"
+          placeholder="$"
+          value={draft.refundAmount}
+          onChange={(refundAmount) => write({ refundAmount })}
+        />
+        <CustomButton
+          {...inCard}
+          label="Continue"
+          onPress={() => (draft.refundAmount ? keep({ refundAmount: draft.refundAmount }) : undefined)}
+        />
+      </>
+    ),
+    refundAccounts: () => (
+      <>
+        <Question text="Select the number of accounts you are expecting the refund" />
+        <Stack row gap="s6" role="radiogroup" aria-label="Number of accounts" mb="s3">
+          {refundAccounts.map((count) => (
+            <Radio
+              key={count}
+              label={String(count)}
+              checked={draft.totalRefundAccounts === count}
+              onChange={() => write({ totalRefundAccounts: count })}
+            />
+          ))}
+        </Stack>
+        <CustomButton
+          {...inCard}
+          label="Continue"
+          onPress={() => answer({ totalRefundAccounts: draft.totalRefundAccounts })}
+        />
+      </>
+    ),
+    linkRefunds: () => (
+      <>
+        <Question text="Link the accounts where you are expecting refund" />
+        {openRefunds(answers).map((entry, place) => {
+          const amount = draft.refunds?.[entry]?.refundAmount;
+          return (
+            <Stack key={entry}>
+              <Text preset="small medium" mb="s2">
+                Account {place + 1}
+              </Text>
+              <Stack row gap="s3">
+                <Stack fill>
+                  <AmountField
+                    label={`Refund to account ${place + 1}`}
+                    placeholder="Enter amount"
+                    value={amount}
+                    onChange={(refundAmount) =>
+                      write({ refunds: { ...draft.refunds, [entry]: { refundAmount } } })
+                    }
+                  />
+                </Stack>
+                {!!amount && <CustomButton {...inCard} label="Link Bank" onPress={() => linkRefund(entry)} />}
+              </Stack>
+            </Stack>
+          );
+        })}
+      </>
+    ),
+  };
+
+  if (!step) return null;
+  return (
+    <>
+      <Divider />
+      <Stack pt="s2" pb="s4">
+        {steps[step]()}
+        <ErrorMessage
+          compact
+          message={hasFailed ? 'Your answers weren’t saved. Please try again.' : undefined}
+        />
+      </Stack>
+    </>
+  );
+}
+
+const ISSUES = 'IRS has found issues in your federal tax filing. Click below to fix the issues.';
+
+/** What is left to do for one return. */
+export function TaxAction(props: TaxActionProps) {
+  const { nav } = useServices();
+  const { status } = props.jurisdiction;
+  const file = () => nav.push('PostAuth', { screen: 'ColumnTax' });
+  if (status === 'SUBMITTED' || status === 'ACCEPTED') return <Questions {...props} />;
+  const back = {
+    RETRYABLE: { text: ISSUES, label: 'Fix issues', open: file },
+    REJECTED: { text: ISSUES, label: 'View more details', open: file },
+    NOT_SUBMITTED: {
+      text: '',
+      label: 'Resume',
+      open() {
+        clicked('Clicked Resume on Tax Filing Status Screen');
+        file();
+      },
+    },
+  }[status ?? ''];
+  if (!back) return null;
+  return (
+    <>
+      <Divider />
+      <Stack pt="s2" pb="s4" gap="s3">
+        {!!back.text && <Text color="#E11900">{back.text}</Text>}
+        <CustomButton {...inCard} label={back.label} onPress={back.open} />
+      </Stack>
+    </>
+  );
+}

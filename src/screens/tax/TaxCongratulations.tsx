@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Text } from '../../components/ui/Text';
+import { LoanStatus } from '../../constants/enums';
+import { useUserData } from '../../domains/user/useUserData';
+import { useServices } from '../../services/useServices';
+import { Celebration } from './Celebration';
+import { report } from './report';
+import { useConfigValue } from './useConfigValue';
+
+/** The returns are filed: what that has unlocked, and the way on to a tip. */
+export function TaxCongratulations() {
+  const { nav } = useServices();
+  const { data: user } = useUserData();
+  const boosts = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES').value;
+  const isMember = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const boost = isMember && boosts?.[user.subscriptionPlan ?? ''];
+  useEffect(() => report('clicked', '(KA) Opened Tax Congratulations'), []);
+  return (
+    <LayoutWrapper title="Tax" withSafeView>
+      <Celebration title="Congratulations!" text="You've Completed Your Tax Filing!">
+        {!!boost && (
+          <Text align="center" style={{ fontSize: 18 }} preset="bold">
+            ${boost} cashboost is unlocked
+          </Text>
+        )}
+      </Celebration>
+      <StickyFooter noBorder>
+        <CustomButton
+          label="Continue"
+          onPress={() => {
+            report('clicked', '(KA) Clicked Continue on Tax Congratulations');
+            nav.push('PostAuth', { screen: 'TaxSupportTip', params: { taxFilingStatus: 'COMPLETED' } });
+          }}
+        />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

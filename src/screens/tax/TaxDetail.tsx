@@ -1,0 +1,200 @@
+import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { Color } from '../../constants/tokens';
+import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
+import { type JurisdictionAnswers, linkedRefunds, paymentMethods, refundMethods } from './answers';
+import { report } from './report';
+import {
+  getFormattedSubmissionStatus,
+  getJurisdictionStatusColor,
+  hasIssues,
+  StateMapping,
+} from './submissionStatus';
+import { TaxAction } from './TaxAction';
+import { wholeDollars } from './TaxSummaryCard';
+
+interface TaxDetailProps {
+  jurisdiction: TaxJurisdiction;
+  isConsented: boolean;
+  answers: JurisdictionAnswers;
+  onSave: (answers: JurisdictionAnswers) => Promise<boolean>;
+}
+
+type Facts = Pick<TaxDetailProps, 'jurisdiction' | 'isConsented' | 'answers'>;
+
+const GREEN = '#05944F';
+const RED = '#E11900';
+
+const Sum = ({ of, color, size = 24 }: { of?: number | string; color: Color; size?: number }) => (
+  <Text preset="medium" color={color} style={{ fontSize: size, lineHeight: size * 1.3 }}>
+    {wholeDollars(Number(of))}
+  </Text>
+);
+const Grey = ({ text }: { text?: string }) => (
+  <Text preset="small" color="#6B6B6B">
+    {text}
+  </Text>
+);
+const Notice = () => (
+  <Text preset="small" color="secondary">
+    Since you’ve not provided consent, we are unable to view the data for you.
+  </Text>
+);
+
+function Refund({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
+  if (amount && amount > 0) return <Sum of={amount} color={hasIssues(status) ? RED : GREEN} />;
+  if (isConsented || answers.taxStatus === 'owe') return null;
+  if (!answers.taxStatus) return <Notice />;
+  if (answers.refundMethod === 'check') return <Sum of={answers.refundAmount} color={GREEN} />;
+  const entries = Object.values(answers.refunds ?? {});
+  const total = entries.reduce((sum, { refundAmount }) => sum + Math.trunc(Number(refundAmount) || 0), 0);
+  return entries.length ? <Sum of={total} color={GREEN} /> : null;
+}
+
+function Taxes({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
+  if (amount && amount < 0) return <Sum of={amount} color={hasIssues(status) ? RED : 'black'} />;
+  if (isConsented || answers.taxStatus === 'refund') return null;
+  return answers.taxStatus ? <Sum of={answers.paidAmount} color="black" /> : <Notice />;
+}
+
+const labelOf = (options: readonly { value: string; label: string }[], value?: string) =>
+  options.find((option) => option.value === value)?.label ?? value;
+
+function Method({ jurisdiction, isConsented, answers }: Facts) {
+  const { amount, refundMethod, paymentMethod } = jurisdiction;
+  const sent = amount ? (amount > 0 ? refundMethod : paymentMethod) : null;
+  if (sent) return <Grey text={sent} />;
+  if (isConsented) return null;
+  const told =
+    answers.taxStatus === 'owe'
+      ? labelOf(paymentMethods, answers.paymentMethod)
+      : answers.taxStatus && labelOf(refundMethods, answers.refundMethod);
+  return told ? <Grey text={told} /> : <Notice />;
+}
+
+const last4 = (number = '') => number.slice(-4);
+
+const Endings = ({ of }: { of: { account_number?: string; routing_number?: string } }) => (
+  <>
+    <Grey text={`Account no ending in ${last4(of.account_number)}`} />
+    <Grey text={`Routing no ending in ${last4(of.routing_number)}`} />
+  </>
+);
+
+function Accounts({ jurisdiction, isConsented, answers }: Facts) {
+  const refunds = (isConsented && jurisdiction.refunds) || [];
+  if (refunds.length) {
+    return (
+      <Stack gap={15}>
+        {refunds.map(({ account, amount_cents = 0 }) =>
+          account ? (
+            <Stack key={`${account.account_number} ${amount_cents}`}>
+              <Sum of={amount_cents / 100} color={GREEN} size={20} />
+              <Endings of={account} />
+            </Stack>
+          ) : null,
+        )}
+      </Stack>
+    );
+  }
+  const account = jurisdiction.refundAccount ?? jurisdiction.paymentAccount;
+  if (account) return <Endings of={account} />;
+  if (answers.accountDetails) return <Grey text={answers.accountDetails.name} />;
+  const linked = linkedRefunds(answers);
+  if (linked.length) {
+    return (
+      <Stack gap={15}>
+        {linked.map(({ refundAmount, accountDetails }) => (
+          <Stack key={accountDetails?.mask}>
+            <Sum of={refundAmount} color={GREEN} size={20} />
+            <Grey text={`${accountDetails?.name} ${accountDetails?.mask}`} />
+          </Stack>
+        ))}
+      </Stack>
+    );
+  }
+  return isConsented || answers.refundMethod === 'check' ? null : <Notice />;
+}
+
+function isLinked({ isConsented, answers }: Facts) {
+  if (isConsented) return !!answers.accountDetails;
+  const { length } = linkedRefunds(answers);
+  return length > 0 && length === answers.totalRefundAccounts;
+}
+
+function Rows(facts: Facts) {
+  const { status, refunds } = facts.jurisdiction;
+  const rows: [label: string, value: ReactNode][] = [
+    [
+      'Status :',
+      <Text key="status" color={getJurisdictionStatusColor(status)}>
+        {getFormattedSubmissionStatus(status)}
+      </Text>,
+    ],
+    ...(refunds ? [['Refund :', <Refund key="refund" {...facts} />] as [string, ReactNode]] : []),
+    ['Taxes owed/paid :', <Taxes key="taxes" {...facts} />],
+    ['Refund/Payment method :', <Method key="method" {...facts} />],
+    ['Account details :', <Accounts key="accounts" {...facts} />],
+    ['Account linked to Kivo :', <Text key="linked">{isLinked(facts) ? 'Yes' : 'No'}</Text>],
+  ];
+  return rows.map(([label, value]) => (
+    <Stack key={label} gap="s1">
+      <Text preset="body medium">{label}</Text>
+      {value}
+    </Stack>
+  ));
+}
+
+/** One return: how it stands, what it brings or costs, and what is left to do. */
+export function TaxDetail({ onSave, ...facts }: TaxDetailProps) {
+  const [isOpen, setIsOpen] = useState(true);
+  const { jurisdiction, isConsented, answers } = facts;
+  const { type, code } = jurisdiction;
+  const isFederal = type === 'federal';
+  const title = isFederal ? 'Federal tax filing' : 'State tax filing';
+  const state = isFederal ? undefined : StateMapping[code];
+  useEffect(() => report('clicked', '(KA) Opened Tax Return'), []);
+
+  function toggle() {
+    report('clicked', `(KA) Clicked_${type}_Tax_filing_secondary_card `, { isOpen });
+    setIsOpen(!isOpen);
+  }
+
+  return (
+    <Stack radius="br50" border="grey60" px="s4" mb="s4">
+      <Press
+        bounce={false}
+        label={[title, state].filter(Boolean).join(', ')}
+        aria-expanded={isOpen}
+        onPress={toggle}
+        row
+        align="center"
+        gap="s3"
+        py="s4"
+      >
+        <RenderIcon url={isFederal ? 'icons/Federal_tax.svg' : 'icons/State_tax.svg'} size={36} />
+        <Stack fill>
+          <Text preset="h4">{title}</Text>
+          {!!state && (
+            <Text preset="small" color="secondary">
+              {state}
+            </Text>
+          )}
+        </Stack>
+        <Icon name={isOpen ? 'chevDown' : 'chevUp'} size={20} color="grey40" />
+      </Press>
+      {isOpen && (
+        <Fragment>
+          <Stack gap="s4" pb="s4">
+            <Rows {...facts} />
+          </Stack>
+          <TaxAction jurisdiction={jurisdiction} isConsented={isConsented} saved={answers} onSave={onSave} />
+        </Fragment>
+      )}
+    </Stack>
+  );
+}

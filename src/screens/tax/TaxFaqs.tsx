@@ -1,0 +1,59 @@
+import { useEffect, useState } from 'react';
+import { Icon } from '../../components/icons/Icon';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { report } from './report';
+import { useConfigValue } from './useConfigValue';
+
+interface Faq {
+  icon: string;
+  title: string;
+  subTitle: string;
+  shortSubTitle: string;
+}
+
+const line = { borderBottomWidth: 1, borderBottomColor: '#E2E2E2' };
+
+/** What people ask about their returns. Questions with the same icon belong together, and open together. */
+export function TaxFaqs() {
+  const { value, isLoading, reload } = useConfigValue<Faq[]>('TAX_FAQS');
+  const [expanded, setExpanded] = useState<Record<string, boolean | undefined>>({});
+  useEffect(() => report('clicked', '(KA) Opened Tax Return'), []);
+  const faqs = Array.isArray(value) ? value : [];
+  return (
+    <Stack mt="s6">
+      <Text preset="heading" role="heading" mb="s2">
+        Frequently asked questions
+      </Text>
+      {!value && !isLoading && <LoadFailed compact message="The questions didn’t load." onRetry={reload} />}
+      {faqs.map(({ icon, title, subTitle, shortSubTitle }, place) => {
+        const isOpen = !!expanded[icon];
+        return (
+          <Press
+            key={title}
+            bounce={false}
+            aria-expanded={isOpen}
+            onPress={() => setExpanded({ ...expanded, [icon]: !isOpen })}
+            row
+            align="center"
+            gap="s3"
+            py="s4"
+            style={place < faqs.length - 1 && line}
+          >
+            <RenderIcon url={`icons/${icon}.png`} size={50} />
+            <Stack fill gap="s1">
+              <Text preset="body medium">{title}</Text>
+              <Text preset="small" color="secondary">
+                {isOpen ? subTitle : shortSubTitle}
+              </Text>
+            </Stack>
+            <Icon name={isOpen ? 'chevDown' : 'chevUp'} size={20} color="grey40" />
+          </Press>
+        );
+      })}
+    </Stack>
+  );
+}

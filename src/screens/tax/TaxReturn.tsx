@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { config } from '../../config/config';
+import { useTax } from '../../domains/tax/useTax';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { updateTaxUserDataMutation } from '../../operations/tax';
+import { parseAddress } from '../../utils/parseAddress';
+import { answersKey, type JurisdictionAnswers } from './answers';
+import { report } from './report';
+import { TaxDetail } from './TaxDetail';
+import { TaxFaqs } from './TaxFaqs';
+
+const taxOffice = parseAddress(config.taxOffice)?.hostname.replace(/^www\./, '');
+
+/** How each return stands, and what is left to do for it. */
+export function TaxReturn() {
+  const { taxCompleteData, isLoading, hasFailed, reload } = useTax();
+  const { taxReturn, taxInfo } = taxCompleteData;
+  const fetch = useGraphQLFetch();
+  /** A record that was asked for before doesn't know these. */
+  const [justSaved, setJustSaved] = useState<Record<string, JurisdictionAnswers>>({});
+  useEffect(() => report('clicked', '(KA) Opened Tax Filing Status Screen'), []);
+
+  async function updateJurisdictionTaxData(overrideData: Record<string, JurisdictionAnswers>) {
+    const input = { jurisdictionOverrideData: overrideData };
+    const answer = await fetch(updateTaxUserDataMutation, { variables: { input } });
+    const isSaved = !!answer && !answer.isError;
+    if (isSaved) setJustSaved((before) => ({ ...before, ...overrideData }));
+    return isSaved;
+  }
+
+  if (isLoading) {
+    return (
+      <LayoutWrapper title="Tax filing status" withSafeView>
+        <Stack fill center gap="s4">
+          <ActivityIndicator size="large" color="#000000" aria-label="Loading" />
+          <Text>Loading...</Text>
+        </Stack>
+      </LayoutWrapper>
+    );
+  }
+  return (
+    <LayoutWrapper title="Tax filing status" withSafeView withScroll>
+      <PageHeading title="Tax filing status" />
+      <Container>
+        {hasFailed && (
+          <LoadFailed
+            compact={!!taxReturn}
+            message={taxReturn ? 'This may have changed since.' : 'Your tax return didn’t load.'}
+            onRetry={reload}
+          />
+        )}
+        {taxReturn?.jurisdictions?.map((jurisdiction) => {
+          const key = answersKey(jurisdiction);
+          const kept = taxInfo?.jurisdictionOverrideData?.[key] as JurisdictionAnswers | undefined;
+          return (
+            <TaxDetail
+              key={key}
+              jurisdiction={jurisdiction}
+              isConsented={taxReturn.isConsented}
+              answers={{ ...kept, ...justSaved[key] }}
+              onSave={(answers) => updateJurisdictionTaxData({ [key]: answers })}
+            />
+          );
+        })}
+        <Text preset="small" color="secondary" mt="s2">
+          You should get your return within 21 days from the date your tax return was received. For refund
+          information, please continue to check here, or visit the Refunds page on {taxOffice}
+        </Text>
+        <TaxFaqs />
+        <Stack height={32} />
+      </Container>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,150 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { LottieAnimation } from '../../components/animation/LottieAnimation';
+import type { PlayerHandle } from '../../components/animation/playerTypes';
+import { CustomButton } from '../../components/button/CustomButton';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { Press } from '../../components/ui/Press';
+import { Slider } from '../../components/ui/Slider';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useParams } from '../../hooks/useParams';
+import { screenHeight } from '../../platform/screen';
+import { useServices } from '../../services/useServices';
+import { CustomTip } from './CustomTip';
+import { type TipParams, tipReport } from './tipRoad';
+import { recordTip } from './tips';
+
+const FIRST = 25;
+const LEAST = 15;
+const MOST = 100;
+const STEP = 5;
+
+/** Frames of the animation that belong to an amount. */
+const frames: Record<number, [from: number, to: number]> = {
+  25: [200, 215],
+  50: [220, 230],
+  80: [228, 255],
+  100: [255, 280],
+};
+
+/** Filing is free; whoever likes gives something for those who can't. */
+export function TaxSupportTip() {
+  const { taxFilingStatus } = useParams<TipParams>();
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const [tipAmount, setTipAmount] = useState(FIRST);
+  const player = useRef<PlayerHandle>(null);
+  const sheet = useRef<SheetHandle>(null);
+  const report = tipReport(taxFilingStatus);
+  useEffect(() => report('clicked', '(KA) Opened Tip Screen'), []);
+
+  function play(amount: number) {
+    const segment = frames[amount];
+    if (segment) player.current?.play(...segment);
+    else player.current?.pause();
+  }
+  useEffect(() => play(tipAmount), [tipAmount]);
+
+  function goOn() {
+    if (tipAmount)
+      return nav.push('PostAuth', { screen: 'StripeCheckout', params: { tipAmount, taxFilingStatus } });
+    void recordTip(fetch, 0);
+    nav.push('PostAuth', { screen: taxFilingStatus === 'COMPLETED' ? 'SpreadTheLove' : 'TaxConsent' });
+  }
+
+  return (
+    <LayoutWrapper title={'Support\nsingle moms'} withSafeView background="#EDF2FE">
+      <ScrollView tabIndex={0} aria-label="Support single moms" showsVerticalScrollIndicator={false}>
+        <Stack background="#EDF2FE" pb="s4" style={{ overflow: 'hidden' }}>
+          <Container>
+            <Stack row align="center" justify="between" mb="s3">
+              <Text preset="h1" role="heading">
+                {'Support\nsingle moms'}
+              </Text>
+              <RenderIcon url="icons/tax" size={32} />
+            </Stack>
+            <Text preset="small">
+              Many of our members are single moms. Last year they paid hundreds of dollars for tax filing.
+              This year they can put that money towards baby formula & diapers.
+            </Text>
+          </Container>
+          <Stack align="center" mt="s4">
+            <LottieAnimation
+              name="taxSupportTip"
+              width={500}
+              height={screenHeight > DeviceHeightMapper.SE ? 270 : 130}
+              speed={0.8}
+              loop={false}
+              setLottieRef={(handle: PlayerHandle | null) => {
+                player.current = handle;
+                if (handle) play(tipAmount);
+              }}
+            />
+          </Stack>
+        </Stack>
+        <Text align="center" mt="s4">
+          Support <Text preset="bold">single moms</Text>
+        </Text>
+        <Stack width="90%" style={{ alignSelf: 'center' }} mb="s6">
+          <Slider
+            bubble
+            label="Tip"
+            text={`$${tipAmount}`}
+            min={LEAST}
+            max={MOST}
+            step={STEP}
+            value={tipAmount}
+            onChange={(amount) => {
+              const action = '(KA) Selected Tip Amount on Tip Screen';
+              report('selected', action, { tipAmount: amount }, true);
+              setTipAmount(amount);
+            }}
+          />
+          <Stack row justify="between">
+            <Text preset="small">${LEAST}</Text>
+            <Text preset="small">${MOST}</Text>
+          </Stack>
+        </Stack>
+      </ScrollView>
+      <StickyFooter noBorder>
+        <CustomButton
+          label="Continue"
+          onPress={() => {
+            report('clicked', '(KA) Clicked Continue on Tip Screen', { tipAmount });
+            goOn();
+          }}
+        />
+        <Press
+          py="s3"
+          align="center"
+          onPress={() => {
+            report('clicked', '(KA) Clicked Enter Custom Amount on Tip Screen');
+            sheet.current?.present();
+          }}
+        >
+          <Text preset="body medium">Enter custom amount</Text>
+        </Press>
+      </StickyFooter>
+      <CustomTip
+        sheet={sheet}
+        amount={tipAmount}
+        onChange={(amount) => {
+          const change = amount < tipAmount ? 'Decreased' : 'Increased';
+          report('clicked', `(KA) ${change} Tip Amount on Enter Custom Amount`, { tipAmount: amount }, true);
+          setTipAmount(amount);
+        }}
+        onContinue={() => {
+          report('clicked', '(KA) Clicked Continue on Tip Screen', { tipAmount }, true);
+          goOn();
+        }}
+      />
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,132 @@
+import { useEffect } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { taxDataCarousel } from '../../components/carousel/slides/taxDataCarousel';
+import { RenderIcon } from '../../components/image/RenderIcon';
+import { FormPage } from '../../components/layout/FormPage';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Timeline } from '../../components/timeline/Timeline';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { useServices } from '../../services/useServices';
+import { opened } from '../../telemetry/events';
+import { Celebration } from './Celebration';
+import { report } from './report';
+
+/** Three slides before the first visit. */
+export function TaxCarousel() {
+  const { nav } = useServices();
+  useEffect(() => opened('(KA) Opened Tax carousel Screen', { carouselNumber: 0 }), []);
+  return (
+    <FeatureIntro
+      name="tax"
+      data={taxDataCarousel}
+      imageScaleFactor={1}
+      analyticsEventName="Tax carousel Screen"
+      background="white"
+      onDone={() => nav.replace('PostAuth', { screen: 'TaxLanding' })}
+    />
+  );
+}
+
+const steps = [
+  ['my_address', 'My Addresses', 'All the places where you have worked, keep it handy.'],
+  [
+    'choose_bank',
+    'Choose bank',
+    'Choose bank account where you will receive refund or use to pay your taxes',
+  ],
+] as const;
+
+/** What to have at hand, with the bar at this step of three. */
+function Checklist({ step, onContinue }: { step: number; onContinue: () => void }) {
+  const { nav } = useServices();
+  useEffect(() => report('clicked', '(KA) Opened Tax Get Started'), []);
+  return (
+    <FormPage
+      title="Let's get started"
+      subTitle="Review your information to file taxes"
+      progress={
+        <Stack row gap="s2" px="s4" mb="s4" role="progressbar" aria-label={`Step ${step} of 3`}>
+          {[1, 2, 3].map((place) => (
+            <Stack
+              key={place}
+              fill
+              height={4}
+              radius="br100"
+              background={place === step ? 'primary' : 'grey60'}
+            />
+          ))}
+        </Stack>
+      }
+      buttonLabel="Continue"
+      onSubmit={() => {
+        onContinue();
+        nav.push('PostAuth', { screen: 'TaxCarousel' });
+      }}
+    >
+      {steps.map(([icon, title, text], place) => (
+        <Timeline
+          key={icon}
+          topLine={place ? { state: Timeline.states.NEXT } : undefined}
+          bottomLine={place ? undefined : { state: Timeline.states.NEXT }}
+          point={{ type: Timeline.pointTypes.BULLET, color: 'primary' }}
+        >
+          <Stack row align="center" gap="s4" py="s3">
+            <RenderIcon url={`icons/${icon}`} size={50} />
+            <Stack shrink>
+              <Text preset="body medium">{title}</Text>
+              <Text preset="small" color="secondary">
+                {text}
+              </Text>
+            </Stack>
+          </Stack>
+        </Timeline>
+      ))}
+    </FormPage>
+  );
+}
+
+export const TaxGetStarted = () => (
+  <Checklist step={1} onContinue={() => report('clicked', '(KA) Clicked Get Started on Tax Banner')} />
+);
+export const TaxAddress = () => (
+  <Checklist step={2} onContinue={() => report('clicked', '(KA) Clicked Get Started')} />
+);
+
+/** Between the estimate and the filing. */
+export function TaxHooray() {
+  const { nav } = useServices();
+  useEffect(() => report('clicked', '(KA) Opened Hooray Screen'), []);
+  return (
+    <LayoutWrapper title="Tax" withSafeView>
+      <Celebration
+        isPictureFirst
+        title="Hooray!"
+        text="The hard part is over. Your tax estimation is complete. Now let’s file taxes for free."
+      />
+      <StickyFooter noBorder>
+        <CustomButton
+          label="Continue to file taxes"
+          onPress={() => {
+            report('clicked', '(KA) Clicked Continue to File Taxes on Hooray Screen');
+            nav.push('PostAuth', { screen: 'TaxSupportTip' });
+          }}
+        />
+        <Press
+          py="s3"
+          align="center"
+          onPress={() => {
+            report('clicked', "(KA) Clicked I'll do it later  on Hooray Screen");
+            nav.popToTop();
+            nav.push('PostAuth', { screen: 'TaxLanding' });
+          }}
+        >
+          <Text preset="body medium">I'll do it later</Text>
+        </Press>
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,32 @@
+import { ColumnTax } from './ColumnTax';
+import { TaxCompare, TaxDocuments, TaxResources, TaxSuccessStories } from './explainers';
+import { TaxAddress, TaxCarousel, TaxGetStarted, TaxHooray } from './intro';
+import { SpreadTheLove } from './SpreadTheLove';
+import { StripeCheckout } from './StripeCheckout';
+import { TaxCongratulations } from './TaxCongratulations';
+import { TaxConsent } from './TaxConsent';
+import { TaxLanding } from './TaxLanding';
+import { TaxReturn } from './TaxReturn';
+import { TaxSupportTip } from './TaxSupportTip';
+
+/** All pages of the taxes come in one file: what two files share, everybody would load before the first page. */
+export const pages = {
+  ColumnTax,
+  SpreadTheLove,
+  StripeCheckout,
+  TaxAddress,
+  TaxCarousel,
+  TaxCompare,
+  TaxCongratulations,
+  TaxConsent,
+  TaxDocuments,
+  TaxGetStarted,
+  TaxHooray,
+  TaxLanding,
+  TaxResources,
+  TaxReturn,
+  TaxSuccessStories,
+  TaxSupportTip,
+  /** The same page under another name. */
+  WhyFileTax: TaxResources,
+};

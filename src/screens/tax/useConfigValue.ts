@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { getConfig } from '../../operations/tax';
+
+function parse(text?: string): unknown {
+  try {
+    return JSON.parse(text ?? '');
+  } catch {
+    return undefined;
+  }
+}
+
+/** A value that the backend keeps as a JSON text. Without one that can be read there is none. */
+export function useConfigValue<T extends object>(key: string) {
+  const { data, isLoading, reload } = useGraphQL(getConfig, {
+    variables: { input: { parameters: { keys: [key] } } },
+  });
+  const text = data?.getConfig?.[key];
+  const value = useMemo(() => {
+    const parsed = parse(text);
+    return typeof parsed === 'object' && parsed ? (parsed as T) : undefined;
+  }, [text]);
+  return { value, isLoading, reload };
+}
