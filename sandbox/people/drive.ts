@@ -36,8 +36,8 @@ export const drivingPeople = (): Person[] => [
   }),
   somebody(
     'Broke off on the way into the driving programme, with a driver that was never activated',
-    'Jonas Reed',
-    { page: 'TERMS_OF_SERVICE', driver: { id: 'driver-jonas', isActive: false }, drives: [] },
+    'Jorin Reed',
+    { page: 'TERMS_OF_SERVICE', driver: { id: 'driver-jorin', isActive: false }, drives: [] },
     { carouselsExplored: { zendrive: true }, adUserDetails: { currentInsuranceProvider: 'GEICO' } },
   ),
   Object.assign(
