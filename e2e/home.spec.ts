@@ -351,6 +351,8 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   sandbox,
 }) => {
   await arrive(page, sandbox, 'maximiliana');
+  // What Home has just loaded would serve Explore too.
+  await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'refuse', times: 2 });
   await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
   await waitForScreen(page, 'Explore');

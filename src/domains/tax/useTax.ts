@@ -6,7 +6,7 @@ import { useLoad } from '../../hooks/useLoad';
 import { getColumnTaxReturnMutation, initializeTaxFilingMutation } from '../../operations/tax';
 import type { TaxFiling } from '../../operations/taxAnswers';
 import { stores } from '../../stores/stores';
-import { useObserved } from '../../stores/useObserved';
+import { loadUser } from '../user/renewUser';
 import { taxDataFormatting } from './taxDataFormatting';
 
 export interface TaxData {
@@ -15,7 +15,13 @@ export interface TaxData {
 }
 
 const NOTHING: TaxData = {};
-const readUserId = () => stores.user.detail?.userId;
+
+/** After a first start without a connection the record may not have come yet. */
+async function getUserId() {
+  const { user } = stores;
+  if (!user.detail?.userId) await loadUser();
+  return user.detail?.userId;
+}
 
 /**
  * Where the person stands with the tax return, loaded anew each time the page comes into view. Whoever forces a fetch
@@ -23,10 +29,11 @@ const readUserId = () => stores.user.detail?.userId;
  */
 export function useTax(forceFetch = false) {
   const fetch = useGraphQLFetch();
-  const uniqueIdentifier = useObserved(readUserId);
   const isOpened = useRef(false);
 
   const load = useCallback(async (): Promise<GraphQLFetchResult<TaxData>> => {
+    const uniqueIdentifier = await getUserId();
+    if (!uniqueIdentifier) return { isError: true, error: {} };
     const input = { uniqueIdentifier, existingUser: true, forceFetch };
     const begun = await fetch(initializeTaxFilingMutation, { variables: { input } });
     if (!begun || begun.isError) return begun;
@@ -37,15 +44,15 @@ export function useTax(forceFetch = false) {
     return {
       data: { taxInfo, taxReturn: taxDataFormatting(found.data?.getColumnTaxReturn?.tax_returns?.[0]) },
     };
-  }, [fetch, uniqueIdentifier, forceFetch]);
+  }, [fetch, forceFetch]);
 
   const { loading, start } = useLoad(load);
   useFocusEffect(
     useCallback(() => {
-      if (!uniqueIdentifier || (forceFetch && isOpened.current)) return;
+      if (forceFetch && isOpened.current) return;
       isOpened.current = true;
       start();
-    }, [start, uniqueIdentifier, forceFetch]),
+    }, [start, forceFetch]),
   );
   const { data, isLoading, hasFailed, reload } = loading;
   return { taxCompleteData: data ?? NOTHING, isLoading, hasFailed, reload };

@@ -6,9 +6,9 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { report } from './report';
-import { useConfigValue } from './useConfigValue';
+import type { useConfigValue } from './useConfigValue';
 
-interface Faq {
+export interface Faq {
   icon: string;
   title: string;
   subTitle: string;
@@ -18,8 +18,7 @@ interface Faq {
 const line = { borderBottomWidth: 1, borderBottomColor: '#E2E2E2' };
 
 /** What people ask about their returns. Questions with the same icon belong together, and open together. */
-export function TaxFaqs() {
-  const { value, isLoading, reload } = useConfigValue<Faq[]>('TAX_FAQS');
+export function TaxFaqs({ value, isLoading, reload }: ReturnType<typeof useConfigValue<Faq[]>>) {
   const [expanded, setExpanded] = useState<Record<string, boolean | undefined>>({});
   useEffect(() => report('clicked', '(KA) Opened Tax Return'), []);
   const faqs = Array.isArray(value) ? value : [];

@@ -14,7 +14,8 @@ import { parseAddress } from '../../utils/parseAddress';
 import { answersKey, type JurisdictionAnswers } from './answers';
 import { report } from './report';
 import { TaxDetail } from './TaxDetail';
-import { TaxFaqs } from './TaxFaqs';
+import { type Faq, TaxFaqs } from './TaxFaqs';
+import { useConfigValue } from './useConfigValue';
 
 const taxOffice = parseAddress(config.taxOffice)?.hostname.replace(/^www\./, '');
 
@@ -22,6 +23,7 @@ const taxOffice = parseAddress(config.taxOffice)?.hostname.replace(/^www\./, '')
 export function TaxReturn() {
   const { taxCompleteData, isLoading, hasFailed, reload } = useTax();
   const { taxReturn, taxInfo } = taxCompleteData;
+  const faqs = useConfigValue<Faq[]>('TAX_FAQS');
   const fetch = useGraphQLFetch();
   /** A record that was asked for before doesn't know these. */
   const [justSaved, setJustSaved] = useState<Record<string, JurisdictionAnswers>>({});
@@ -73,7 +75,7 @@ export function TaxReturn() {
           You should get your return within 21 days from the date your tax return was received. For refund
           information, please continue to check here, or visit the Refunds page on {taxOffice}
         </Text>
-        <TaxFaqs />
+        <TaxFaqs {...faqs} />
         <Stack height={32} />
       </Container>
     </LayoutWrapper>
