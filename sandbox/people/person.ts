@@ -3,6 +3,7 @@ import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
 import type { CreditFile } from './creditFile';
 import type { Driving } from './drives';
+import type { TaxReturn } from './taxReturn';
 
 /** What happened to a person's money before the sandbox started; nothing special when absent. */
 export interface MoneyStory {
@@ -49,28 +50,6 @@ interface Watched {
   alertsRead?: number;
 }
 
-interface TaxAccount {
-  account_type: 'checking' | 'savings';
-  account_number: string;
-  routing_number: string;
-}
-
-export interface TaxJurisdiction {
-  /** "US", or the state's. */
-  code: string;
-  submission_status: string;
-  /** Tax that is owed is below zero. */
-  refund_or_amount_owed_cents?: number;
-  refunds?: { refund_method: string; amount_cents: number; account?: TaxAccount }[];
-  payment?: { account: TaxAccount };
-}
-
-export interface TaxReturn {
-  status: string;
-  information_disclosure_consent_status: 'consented' | 'declined' | 'not_requested';
-  jurisdictions?: TaxJurisdiction[];
-}
-
 export interface Person extends Owner {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
@@ -93,9 +72,9 @@ export interface Person extends Owner {
   /** As the credit bureau has it, where that is a story. */
   credit?: CreditFile;
   feed?: FeedStory;
-  /** As the tax partner has it; nothing before the person begins. */
   /** In place of what the profile holds. */
   watched?: Watched;
+  /** As the tax partner has it; nothing before the person begins. */
   taxReturn?: TaxReturn;
   /** Dollars given for the filing. */
   taxTip?: number;

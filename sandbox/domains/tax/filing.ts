@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
-import type { Person, TaxReturn } from '../../people/person';
+import type { Person } from '../../people/person';
+import type { TaxReturn } from '../../people/taxReturn';
 import type { World } from '../../world';
 
 interface RefundEntry {
