@@ -1,3 +1,5 @@
+import type { ComponentType } from 'react';
+import { useRouteName } from '../../hooks/useRouteName';
 import { ColumnTax } from './ColumnTax';
 import { TaxCompare, TaxDocuments, TaxResources, TaxSuccessStories } from './explainers';
 import { TaxAddress, TaxCarousel, TaxGetStarted, TaxHooray } from './intro';
@@ -9,8 +11,7 @@ import { TaxLanding } from './TaxLanding';
 import { TaxReturn } from './TaxReturn';
 import { TaxSupportTip } from './TaxSupportTip';
 
-/** All pages of the taxes come in one file: what two files share, everybody would load before the first page. */
-export const pages = {
+const pages: Record<string, ComponentType> = {
   ColumnTax,
   SpreadTheLove,
   StripeCheckout,
@@ -30,3 +31,12 @@ export const pages = {
   /** The same page under another name. */
   WhyFileTax: TaxResources,
 };
+
+/**
+ * The page of the taxes that its route names. All of them come in one file: what they share loads with them, not
+ * before the first screen.
+ */
+export default function TaxPage() {
+  const Page = pages[useRouteName()] ?? TaxLanding;
+  return <Page />;
+}
