@@ -10,8 +10,7 @@ const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 
 const DrivePage = screen(() => import('../screens/drive/DrivePage'));
 const InsurancePage = screen(() => import('../screens/insurance/InsurancePage'));
-const tax = (name: keyof typeof import('../screens/tax/pages')['pages']) =>
-  screen(() => import('../screens/tax/pages').then(({ pages }) => ({ default: pages[name] })));
+const TaxPage = screen(() => import('../screens/tax/TaxPage'));
 
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
