@@ -2,6 +2,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
+import { faqs, notices } from './content/content';
 import { banksFor } from './domains/banks/linking';
 import {
   type DriveToPlay,
@@ -119,6 +120,12 @@ async function tokenize(request: IncomingMessage): Promise<Reply> {
   }));
 }
 
+/** The content service understands only its own way of asking. */
+const content = (path: string, body: object | undefined) =>
+  withSwitch([path], false, async () =>
+    body ? { body } : { status: 400, body: { message: 'The query is not understood' } },
+  );
+
 type Route = (request: IncomingMessage, origin: string, query: URLSearchParams) => Reply | Promise<Reply>;
 
 const routes: Record<string, Route> = {
@@ -188,6 +195,9 @@ const routes: Record<string, Route> = {
       ? { type: HTML, body: page }
       : { status: 404, type: 'text/plain', body: 'There is no such gift card' };
   },
+
+  'GET /api/faqs': (request) => content('/api/faqs', faqs(request.url ?? '')),
+  'GET /api/apps': (request, origin) => content('/api/apps', notices(request.url ?? '', origin)),
 
   'GET /ip': () => ({ type: 'text/plain', body: '203.0.113.7' }),
 

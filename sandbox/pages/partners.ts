@@ -1,4 +1,5 @@
 import { cardPayment, paidPage } from './cardPayment';
+import { chatPage } from './chat';
 import { insurerPage, quotePage } from './insurance';
 import type { PartnerAnswer, Visit } from './partnerPage';
 import { taxPartner, tipCheckout, tipPaid } from './tax';
@@ -8,6 +9,7 @@ import { trialPage } from './trial';
 const partners: [RegExp, (visit: Visit) => PartnerAnswer][] = [
   [/^\/app\/pay\/\w+\/$/, cardPayment],
   [/^\/pay-success$/, paidPage],
+  [/^\/outside\/chat$/, chatPage],
   [/^\/partner$/, trialPage],
   [/^\/quote$/, quotePage],
   [/^\/insurer$/, insurerPage],

@@ -50,6 +50,14 @@ interface Watched {
   alertsRead?: number;
 }
 
+/** What we wrote to somebody. */
+export interface Message {
+  title?: string;
+  body: string;
+  /** Where a tap on it leads. */
+  url?: string;
+}
+
 export interface Person extends Owner {
   /** Why this person is here, for those who look for one to sign in as. */
   story: string;
@@ -78,6 +86,8 @@ export interface Person extends Owner {
   taxReturn?: TaxReturn;
   /** Dollars given for the filing. */
   taxTip?: number;
+  /** Came before all others, the newest first, one a day. */
+  messages?: Message[];
   /** Budget alerts that the person switched off, as "channel.kind". */
   alertsOff: Set<string>;
   /** Banners that the person has put away. */

@@ -22,6 +22,8 @@ export const config = {
   imageUrl: process.env.EXPO_PUBLIC_IMAGE_URL || apiUrl,
   /** Key of the encrypted records on the phone: three groups of 7, 9 and 8 small letters and digits, with hyphens. */
   storageKey: required('EXPO_PUBLIC_STORAGE_KEY', process.env.EXPO_PUBLIC_STORAGE_KEY),
+  /** Host of the texts that change without a new app: questions with their answers, notices. */
+  contentUrl: process.env.EXPO_PUBLIC_CONTENT_URL || apiUrl,
   /** Authorises fetching the keys of the outside services. Without it they stay off. */
   environmentToken: process.env.EXPO_PUBLIC_ENVIRONMENT_TOKEN || undefined,
   /** Services that answer with the caller's public address, asked in turn. */
@@ -55,6 +57,10 @@ export const config = {
   helpCenter: process.env.EXPO_PUBLIC_HELP_CENTER || 'https://kivo.example/help',
   /** The help centre's article on proving who one is while an account is under review. */
   reviewArticle: process.env.EXPO_PUBLIC_REVIEW_ARTICLE || 'https://kivo.example/help/account-review',
+  /** The form in which people tell how they like the app. */
+  surveyUrl:
+    process.env.EXPO_PUBLIC_SURVEY_URL ||
+    'https://kivo.example/survey?utm_source=xxxxx&utm_medium=xxxxx&utm_campaign=xxxxx&utm_term=xxxxx&utm_content=xxxxx',
   /** Takes the bank statements by which people prove that a card is theirs. */
   verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',

@@ -70,6 +70,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
   FreeTrial: screen(() => import('../screens/plans/FreeTrial')),
   GetCash: screen(() => import('../screens/cash/GetCash')),
+  HelpAndSupport: screen(() => import('../screens/help/HelpAndSupport')),
   Home: screen(() => import('../screens/home/Home')),
   IDInsurance: screen(() => import('../screens/protection/IDInsurance')),
   IDPUpgradePlan: screen(() => import('../screens/plans/IDPUpgradePlan')),

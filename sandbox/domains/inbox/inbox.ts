@@ -1,11 +1,6 @@
 import type { Owner } from '../../money/owner';
+import type { Message, Person } from '../../people/person';
 
-interface Message {
-  title: string;
-  body: string;
-  /** Where a tap on it leads. */
-  url?: string;
-}
 interface Notification extends Message {
   _id: string;
   sentAt: string;
@@ -37,9 +32,10 @@ const regular: (Message & { first: number; every: number })[] = [
 const inboxes = new WeakMap<Owner, Notification[]>();
 
 /** Who has unread messages from before has the rest of the history too; new people begin with nothing. */
-function historyOf({ detail }: Owner, now: number): Notification[] {
+function historyOf({ detail, messages = [] }: Owner & Pick<Person, 'messages'>, now: number): Notification[] {
   const unread = Number(detail.unreadNotificationCount) || 0;
   if (!unread) return [];
+  const own = messages.map((message, days) => ({ message, sentAt: now - (days + 0.02) * DAY }));
   return regular
     .flatMap(({ first, every, ...message }) =>
       Array.from({ length: Math.ceil((HISTORY_DAYS - first) / every) }, (_, time) => ({
@@ -47,6 +43,7 @@ function historyOf({ detail }: Owner, now: number): Notification[] {
         sentAt: now - (first + time * every) * DAY,
       })),
     )
+    .concat(own)
     .sort((a, b) => b.sentAt - a.sentAt)
     .map(({ message, sentAt }, place, all) => ({
       _id: `note-${all.length - place}`,

@@ -1,6 +1,20 @@
 import { config } from '../../config/config';
 import { showAlert } from '../alert';
+import { openInAppBrowser } from '../browser';
 import { tell } from '../outside/tell';
+import { randomBytes } from '../random';
+import { keyValueStore } from '../storage';
+
+/** Names the conversation that the sandbox keeps for this phone, and nobody in it. */
+const CONVERSATION = 'kivo-support-chat';
+
+async function conversationId(): Promise<string> {
+  const known = await keyValueStore.get(CONVERSATION);
+  if (known) return known;
+  const id = randomBytes(8).join('-');
+  await keyValueStore.set(CONVERSATION, id);
+  return id;
+}
 
 /** The chat with the service's people, and the questions that others asked before. */
 export const supportChat = {
@@ -18,7 +32,7 @@ export const supportChat = {
       stringsBundle: 'FCCustomLocalizable',
     });
   },
-  /** Without the chat's own kit people are told where to write instead. */
+  /** Test builds open the sandbox's chat. Without the chat's own kit other people are told where to write. */
   async startChatWidget(): Promise<void> {
     const tags = ['kivoapp'];
     tell('supportChat', 'showFAQs', {
@@ -27,8 +41,14 @@ export const supportChat = {
       filteredViewTitle: 'Tags',
       filterType: 'category',
     });
+    if (config.outsideUrl)
+      return openInAppBrowser(`${config.outsideUrl}/chat?conversation=${await conversationId()}`);
     await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
   },
-  resetUser: (): void => tell('supportChat', 'resetUser'),
+  /** The next person begins a conversation of their own. */
+  resetUser(): void {
+    tell('supportChat', 'resetUser');
+    if (config.outsideUrl) keyValueStore.delete(CONVERSATION).catch(() => undefined);
+  },
   setPushRegistrationToken: (_token: string): void => tell('supportChat', 'setPushRegistrationToken'),
 };

@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+
+async function arrive(page: Page, sandbox: Sandbox, email?: string) {
+  await openSignedIn(page, sandbox, email);
+  await waitForScreen(page, 'Home');
+}
+
+async function openChat(page: Page): Promise<Page> {
+  const window = page.waitForEvent('popup');
+  await page
+    .getByRole('button', { name: /^Chat with us/ })
+    .last()
+    .click();
+  return window;
+}
+
+test('each page has questions of its own, and the second visit shows them at once', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  const ofWithdraw = button(page, 'How much can I withdraw?');
+  await openPage(page, 'WithdrawAmount');
+  await button(page, 'Help').click();
+  await expect(ofWithdraw).toHaveAttribute('aria-expanded', 'true');
+  await expect(button(page, 'When does a withdrawal arrive?')).toHaveAttribute('aria-expanded', 'false');
+  await expect(page.getByText('Transfers to banks rest on holidays')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await openPage(page, 'AccountReviewBlocker');
+  await button(page, 'Help').click();
+  await expect(button(page, 'How do I reach somebody at Kivo?')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await sandbox.post('/sandbox/next', { operation: '/api/faqs', outcome: 'hang' });
+  await button(page, 'Help').click();
+  await expect(ofWithdraw).toBeVisible();
+});
+
+for (const outcome of ['refuse', 'hang']) {
+  test(`with the content service on ${outcome} the chat still answers, and another try brings the questions`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.clock.install();
+    await arrive(page, sandbox);
+    for (const operation of ['/api/faqs', '/api/apps']) {
+      await sandbox.post('/sandbox/next', { operation, outcome });
+    }
+    await openPage(page, 'WithdrawAmount');
+    await button(page, 'Help').click();
+    const chat = await openChat(page);
+    await chat.getByLabel('Message').fill('How much can I withdraw today?');
+    await chat.getByRole('button', { name: 'Send' }).click();
+    await expect(chat.getByRole('list', { name: 'Conversation' })).toContainText(
+      'The amount under Available',
+    );
+    await chat.close();
+    if (outcome === 'hang') await page.clock.runFor(31_000);
+    await expect(page.getByText('We couldn’t load the questions.')).toBeVisible();
+    await button(page, 'Try again').click();
+    await expect(button(page, 'How much can I withdraw?')).toBeVisible();
+  });
+}
+
+test('the next person finds a conversation of their own', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'Account');
+  await button(page, 'Help and support').click();
+  const first = await openChat(page);
+  await first.getByLabel('Message').fill('My name is Ann');
+  await first.getByRole('button', { name: 'Send' }).click();
+  await expect(first.getByText('My name is Ann')).toBeVisible();
+  await first.close();
+  const again = await openChat(page);
+  await expect(again.getByText('My name is Ann')).toBeVisible();
+  await again.close();
+
+  await button(page, 'Back').click();
+  await button(page, 'Logout').click();
+  await waitForScreen(page, 'Auth');
+  await arrive(page, sandbox, 'ramon@kivo.test');
+  await openPage(page, 'Account');
+  await button(page, 'Help and support').click();
+  const next = await openChat(page);
+  await expect(next.getByText('Hello! What can we do for you?')).toBeVisible();
+  await expect(next.getByText('My name is Ann')).toHaveCount(0);
+});
+
+test('a driver leaves the programme from its help page, once the backend has let them go', async ({
+  page,
+  sandbox,
+}) => {
+  const teardowns = async () =>
+    (await sandbox.get<{ call: string }[]>('/sandbox/outside?service=telematics')).filter(
+      ({ call }) => call === 'teardown',
+    ).length;
+  const leave = async () => {
+    await button(page, 'Leave program').click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Leave', exact: true }).click();
+  };
+  const link = 'kivo://help-and-support-from-zendrive/KivoDrive';
+  await arrive(page, sandbox, 'ramon@kivo.test');
+  await page.evaluate((url) => kivo.links.open(url), link);
+  await expect(page.getByText('What are my driving performance indicators?')).toBeVisible();
+  await expect(page.getByText('Transfers to banks rest on holidays')).toHaveCount(0);
+
+  const operation = 'deactivateKivodriver';
+  await sandbox.post('/sandbox/next', { operation, outcome: 'refuse', error: { message: 'Not today' } });
+  await leave();
+  await expect(page.getByText('Not today')).toBeVisible();
+  expect(await teardowns()).toBe(0);
+
+  await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+  await leave();
+  await waitForScreen(page, 'Home');
+  await expect.poll(teardowns).toBe(1);
+  expect(
+    await page.evaluate(() => kivo.services.nav.n.getRootState()?.routes.map(({ name }) => name)),
+  ).toEqual(['App']);
+  expect(await callsOf(sandbox, operation)).toHaveLength(2);
+});
+
+test('whoever is signed out gets help, and no programme to leave', async ({ page }) => {
+  await page.goto('/');
+  await waitForScreen(page, 'Auth');
+  await page.evaluate(() => kivo.links.open('kivo://help-and-support-from-zendrive/fromZendrive'));
+  await expect(page.getByText('What factors determine my driving score?')).toBeVisible();
+  await expect(page.getByText('Leave program')).toHaveCount(0);
+});

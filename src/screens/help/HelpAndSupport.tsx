@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { Accordion } from '../../components/accordion/Accordion';
+import { HTMLRender } from '../../components/html/HTMLRender';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { TouchPause } from '../../components/ui/TouchPause';
+import { config } from '../../config/config';
+import { useLeaveProgram } from '../../domains/drive/useLeaveProgram';
+import { useGenericApi } from '../../hooks/useGenericApi';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { links } from '../../platform/links';
+import { supportChat } from '../../platform/supportChat';
+import { clicked } from '../../telemetry/events';
+import { addresses, type Faq, type NoticeRecord } from './content';
+import { DriveQuestions } from './DriveQuestions';
+import { FaqDimmer } from './FaqDimmer';
+import { faqTypeOf, isAboutDriving } from './faqMapping';
+import { Notice, paragraphs } from './Notice';
+
+interface QuestionsProps {
+  returnScreen?: string;
+  isDriving: boolean;
+}
+
+/** What people ask on the page that this one was opened from. */
+function Questions({ returnScreen, isDriving }: QuestionsProps) {
+  const { data, isLoading, reload } = useGenericApi<{ data: Faq[] }>(
+    addresses.faqsOf(faqTypeOf(returnScreen)),
+    true,
+  );
+  if (isLoading) return <FaqDimmer />;
+  const faqs = data?.data?.data ?? [];
+  return (
+    <>
+      {(faqs.length > 0 || isDriving) && (
+        <Text preset="h3" role="heading" mt="s6">
+          FAQs
+        </Text>
+      )}
+      {!data && <LoadFailed compact message="We couldn’t load the questions." onRetry={reload} />}
+      {faqs.map(({ id, attributes }, place) => (
+        <Accordion
+          key={id}
+          title={attributes.question}
+          headerContentWidth="90%"
+          initialExpanded={place === 0}
+        >
+          <HTMLRender html={attributes.answer} styles={paragraphs} />
+        </Accordion>
+      ))}
+      {isDriving && <DriveQuestions isFirst={!faqs.length} />}
+    </>
+  );
+}
+
+/** Help for the page that somebody came from: its questions, and people to ask. */
+export default function HelpAndSupport() {
+  useOpened('(KA) Opened Help & Support screen');
+  const { returnScreen } = useParams<{ returnScreen: string }>();
+  const [isDriving, setIsDriving] = useState(false);
+  if (!isDriving && isAboutDriving(returnScreen)) setIsDriving(true);
+  const { canLeave, askToLeave, leaveSheet } = useLeaveProgram('HelpAndSupport');
+  const { data } = useGenericApi<{ data: NoticeRecord[] }>(addresses.notice, true);
+  const notice = isDriving ? undefined : data?.data?.data?.[0];
+
+  return (
+    <LayoutWrapper title="Help and support" withSafeView withScroll>
+      <PageHeading title="Help and support" />
+      <Container>
+        {!!notice && <Notice {...notice} />}
+        <FeatureListItem
+          title="Chat with us"
+          subtitle="Talk to our customer support team"
+          iconUri="icons/chatBubbleYellowOverlay_unq3gu"
+          iconSize={45}
+          onPress={() => {
+            clicked('(KA) Clicked chat with us on Help & Support screen');
+            return supportChat.startChatWidget();
+          }}
+        />
+        <FeatureListItem
+          title="Fill a survey"
+          subtitle="Let us know your experience"
+          iconUri="icons/notePadBlueOverlay_l4xgsx"
+          iconSize={45}
+          lastItem
+          onPress={() => {
+            clicked('(KA) Clicked Fill a survey on Help & Support screen');
+            return links.open(config.surveyUrl).catch(() => undefined);
+          }}
+        />
+        <Questions returnScreen={returnScreen} isDriving={isDriving} />
+        {isDriving && canLeave && (
+          <Stack mt="s4">
+            <FeatureListItem
+              title="Leave program"
+              iconUri="icons/leaveProgram.png"
+              iconSize={24}
+              lastItem
+              onPress={askToLeave}
+            />
+          </Stack>
+        )}
+      </Container>
+      {leaveSheet}
+      {/* It pushes the rows below it away from under the finger. */}
+      {!!notice && <TouchPause />}
+    </LayoutWrapper>
+  );
+}
