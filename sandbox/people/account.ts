@@ -14,7 +14,7 @@ export const accountPeople = (): Person[] => [
     createPerson('Everything in the account is long, and there are messages of all kinds', 'Philippa', {
       middleName: 'Konstantinopolitana',
       lastName: 'Featherstonehaugh-Cholmondeley',
-      email: 'philippa.featherstonehaugh-cholmondeley@accounting.northern-lights.test',
+      email: 'philippa.featherstonehaugh@northern-lights.test',
       varnHandle: 'philippa_konstantino',
       address1: '12345 Old Northwestern Military Highway',
       address2: 'Building 7, Apartment 1204, Rear Entrance',
