@@ -1,8 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
 import {
+  callAs,
   callsOf,
   consoleErrors,
+  enterPin,
   expect,
   openPage,
   openSignedIn,
@@ -16,6 +19,9 @@ declare const kivo: Testing;
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' }).last();
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+
+const next = (sandbox: Sandbox, operation: string, outcome: string, more = {}) =>
+  sandbox.post('/sandbox/next', { operation, outcome, ...more });
 
 async function openExplore(page: Page, sandbox: Sandbox, person: string) {
   await openSignedIn(page, sandbox, `${person}@kivo.test`);
@@ -206,4 +212,265 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
   await expect(heading(page, 'Your Protected Data')).toHaveCount(0);
   await expect(page.getByText(/^No .* is being monitored/)).toHaveCount(kinds.length);
   expect(errors).toEqual([]);
+});
+
+test('whoever may not have it reads why, and is back at the tabs', async ({ page, sandbox }) => {
+  for (const [person, reason] of [
+    ['suki', 'No active subscription found.Please subscribe.'],
+    ['dora', /^You need a Pro or Plus plan/],
+  ] as const) {
+    await skipIntro(page, sandbox, person);
+    await expect(page.getByText(reason)).toBeVisible();
+    await button(page, 'Back').click();
+    await waitForScreen(page, 'Home');
+  }
+  // By a link past the intro.
+  await page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
+  await expect(page.getByText(/^You need a Pro or Plus plan/)).toHaveCount(1);
+});
+
+test('the set-up goes on only in front, and ends with its page or with a call that fails', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'SettingItUp');
+  await percent(page, 0);
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+
+  await openPage(page, 'SettingItUp');
+  await percent(page, 50);
+  await button(page, 'Help').click();
+  await waitForScreen(page, 'HelpAndSupport');
+  // Longer than either of the two would have taken.
+  await page.waitForTimeout(7000);
+  await waitForScreen(page, 'HelpAndSupport');
+  await page.goBack();
+  await waitForScreen(page, 'SecureAdditionalData');
+  await page.goBack();
+  await waitForScreen(page, 'Home');
+
+  for (const [operation, outcome] of [
+    ['updateIDPSummary', 'refuse'],
+    ['updateIDPSummary', 'lose'],
+    ['getIDPSummary', 'refuse'],
+  ] as const) {
+    await page.reload();
+    await enterPin(page);
+    await waitForScreen(page, 'Home');
+    await next(sandbox, operation, outcome);
+    await openPage(page, 'SettingItUp');
+    await waitForScreen(page, 'Feedbacks');
+    await button(page, 'Back').click();
+    await waitForScreen(page, 'Home');
+  }
+});
+
+test('Noel, of whom nothing is watched, gets past the set-up at once, and on with three documents', async ({
+  page,
+  sandbox,
+}) => {
+  await skipIntro(page, sandbox, 'noel');
+  await waitForScreen(page, 'SecureAdditionalData');
+  expect(await callsOf(sandbox, 'updateIDPSummary')).toEqual([]);
+  for (const [name, label, value] of [
+    ["Driver's License", "Driver's License number", 'D12345678'],
+    ['Passport', 'Passport number', 'X12345678'],
+    ['Medical IDs', 'Medical Id', '1EG4TE5MK73'],
+  ] as const) {
+    await expect(button(page, 'Continue')).toBeDisabled();
+    await button(page, `Add ${name}`).click();
+    await field(page, label).fill(value);
+    await button(page, 'Add').click();
+    await waitForScreen(page, 'SecureAdditionalData');
+    await expect(button(page, `Add ${name}`)).toHaveCount(0);
+  }
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'IDInsurance');
+  await page.goBack();
+  await waitForScreen(page, 'Home');
+});
+
+test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  const follow = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
+  await follow();
+  await waitForScreen(page, 'AddSecureAdditionalData');
+  await button(page, 'Close').click();
+  await waitForScreen(page, 'IDInsurance');
+  await button(page, 'Settings').click();
+  await waitForScreen(page, 'ProtectDataSettings');
+  await page.goBack();
+  await page.waitForTimeout(1000);
+  await waitForScreen(page, 'IDInsurance');
+
+  await follow();
+  await waitForScreen(page, 'AddSecureAdditionalData');
+  await field(page, 'Passport number').fill('X12345678');
+  await button(page, 'Add').dblclick();
+  await waitForScreen(page, 'IDInsurance');
+  await expect(page.getByText('1 passport is being monitored')).toBeVisible();
+  expect(await callsOf(sandbox, 'updateIDPSummary')).toHaveLength(1);
+  await follow();
+  await page.waitForTimeout(1000);
+  await waitForScreen(page, 'IDInsurance');
+
+  // Nobody but the vault has read the number.
+  const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
+  const told = calls.filter((call) => JSON.stringify(call).includes('X12345678'));
+  expect(told.map(({ operation }) => operation)).toEqual(['/vault/collect']);
+  expect(await page.evaluate(() => JSON.stringify(kivo.stores) + location.href)).not.toContain('X12345678');
+});
+
+test('a call that adds is refused, late or lost: a message, a way on, and what was typed', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'ann');
+  await open(page, 'passport');
+  await field(page, 'Passport number').fill('X12345678');
+  for (const [operation, outcome] of [
+    ['/vault/collect', 'fail'],
+    ['updateIDPSummary', 'refuse'],
+    ['updateIDPSummary', 'fail'],
+    ['updateIDPSummary', 'lose'],
+  ] as const) {
+    // A vault whose gateway fails is asked again by itself.
+    await next(sandbox, operation, outcome, outcome === 'fail' ? { error: { status: 500 } } : {});
+    await button(page, 'Add').click();
+    const message = page.getByText('Something went wrong. Please try again');
+    await expect(message, `${operation} ${outcome}`).toBeVisible();
+    await message.click();
+    await expect(message).toBeHidden();
+    await expect(field(page, 'Passport number')).toHaveValue('X12345678');
+  }
+
+  // Whoever leaves meanwhile sees on the page beneath what came of it.
+  await open(page, 'medicalId');
+  await field(page, 'Medical Id').fill('1EG4TE5MK73');
+  await next(sandbox, 'updateIDPSummary', 'hang', { ms: 1500 });
+  await button(page, 'Add').click();
+  await button(page, 'Close').click();
+  await button(page, 'Close').click();
+  await waitForScreen(page, 'IDInsurance');
+  await expect(page.getByText(/^1 medical ids/)).toBeVisible();
+  await waitForScreen(page, 'IDInsurance');
+});
+
+test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await next(sandbox, 'getIDPAlerts', 'refuse');
+  await openPage(page, 'AllIDPAlerts');
+  await expect(page.getByText('Refused')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Refused')).toHaveCount(0);
+  await expect(page.getByText('No Alerts Found')).toHaveCount(0);
+  await openPage(page, 'IDInsurance');
+  const alert = button(page, /^Dark Web Monitoring Alert/);
+  for (const outcome of ['refuse', undefined]) {
+    if (outcome) await next(sandbox, 'markAlertSeen', outcome);
+    await alert.click();
+    await waitForScreen(page, 'ProtectDetailData');
+    await expect(page.getByText('Times Found')).toBeVisible();
+    await expect(page.getByText('3', { exact: true })).toBeVisible();
+    await page.goBack();
+    await waitForScreen(page, 'IDInsurance');
+    await expect(alert).toHaveCount(outcome ? 1 : 0);
+  }
+  await button(page, /^Alert History/).click();
+  await waitForScreen(page, 'AllIDPAlerts');
+  await expect(alert).toBeVisible();
+});
+
+test('what can’t be taken off says so; after a lost answer the list decides', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'ProtectDataSettings');
+  await button(page, /^Emails/).click();
+  const row = button(page, 'Delete ann@kivo.test');
+  await row.click();
+  await next(sandbox, 'removeIDPMonitoring', 'refuse');
+  await button(page, 'Delete').click();
+  await expect(page.getByText('Refused')).toBeVisible();
+  await next(sandbox, 'removeIDPMonitoring', 'lose');
+  await button(page, 'Delete').click();
+  await expect(row).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const summary: unknown = await callAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
+  expect(summary).toMatchObject({ infoMonitored: { emailAddress: null } });
+});
+
+test('Rae is asked how she likes it after a while, and never over another page', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'rae@kivo.test');
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.links.open('kivo://identity-protect'));
+  await waitForScreen(page, 'IDInsurance');
+  await button(page, /^Alert History/).click();
+  await waitForScreen(page, 'AllIDPAlerts');
+  const question = page.getByRole('dialog', { name: 'Enjoying this feature?' });
+  await page.waitForTimeout(5500);
+  await expect(question).toHaveCount(0);
+  await page.goBack();
+  await expect(question).toBeVisible();
+});
+
+test('every page and form can be used by everybody, on small phones and above a keyboard', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'esther');
+  // Messages come and go half transparent.
+  await page.getByText('ID Monitoring is set up!').click();
+  async function check(name: string) {
+    await expect(page.getByRole('alert')).toHaveCount(0);
+    for (const [width, height] of [
+      [320, 568],
+      [390, 844],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+    }
+  }
+  await check('home');
+  const summary = await callAs(sandbox, 'esther@kivo.test', '{ getIDPSummary }');
+  const { phoneNumber: itemData, creditCard } = (summary as { infoMonitored: Record<string, unknown> })
+    .infoMonitored;
+  const [{ alertDetails: details }] = (await callAs(sandbox, 'esther@kivo.test', '{ getIDPAlerts }')) as [
+    { alertDetails: object },
+  ];
+  for (const [screen, params] of [
+    ['SettingItUp'],
+    ['SecureAdditionalData'],
+    ['ProtectDetail'],
+    ['AllIDPAlerts'],
+    ['ProtectDetailData', { details }],
+    ['UserProtectedData', { id: 'phoneNumber', itemData }],
+    ['IDPCreditAndDebitCards', { creditCard }],
+    ['ProtectDataSettings'],
+  ] as [string, object?][]) {
+    await openPage(page, screen, params);
+    await waitForScreen(page, screen);
+    await expect(page.getByRole('heading').last()).toBeVisible();
+    await check(screen);
+  }
+  await button(page, /^Address/).click();
+  await button(page, /^Delete 12345/).click();
+  await check('question before deleting');
+  await button(page, 'Cancel').click();
+  for (const kind of kinds) {
+    await open(page, kind.ids[0]);
+    await check(kind.ids[0]);
+    await page.setViewportSize({ width: 390, height: 450 });
+    await fill(page, kind, 1);
+    await button(page, 'Add').click();
+    await expect(page.getByText(kind.message)).toBeVisible();
+  }
 });

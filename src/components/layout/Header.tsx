@@ -29,7 +29,8 @@ export function Header({ landingPage, ...props }: HeaderProps) {
   return (
     <Stack
       row
-      height={46}
+      // The discs are as high as the usual header.
+      height={isIconBackground ? 64 : 46}
       align="center"
       justify="between"
       background={forceHeaderToFront ? undefined : bgColor}

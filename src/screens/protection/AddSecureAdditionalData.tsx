@@ -8,7 +8,7 @@ import { getPageHeading, groupOf } from './kinds';
 import { useAddItem } from './useAddItem';
 
 /** Has one more thing watched: a document, a card, an address. */
-export default function AddSecureAdditionalData() {
+export function AddSecureAdditionalData() {
   const { id = '' } = useParams<{ id: string }>();
   const group = groupOf(id);
   const form = useAddItem(group);

@@ -24,7 +24,7 @@ function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
 }
 
 /** The alerts that were opened before. The new ones stand on the home. */
-export default function AllIDPAlerts() {
+export function AllIDPAlerts() {
   const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
   const alerts = data?.getIDPAlerts;
   useOpened('(KA) Opened All Alerts Details Screen');

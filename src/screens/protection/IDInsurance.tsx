@@ -116,10 +116,10 @@ function Missing({ id }: { id: string }) {
 }
 
 /** What protects the person's identity: the insurance, what was found, and what is watched. */
-export default function IDInsurance() {
+export function IDInsurance() {
   const { summary, alerts, unseen, watched, missing, goBack, openAlert } = useProtectHome();
   const { payWall } = usePayWall('IDP');
-  // Whoever may see neither reads why once.
+  // Whoever has no part in it reads why, once, and isn't told that they are insured.
   const isRefused = summary.hasFailed && !!refusalIn(summary.error);
 
   function openHistory() {
@@ -153,7 +153,7 @@ export default function IDInsurance() {
     <LayoutWrapper title="Protect" withSafeView withScroll onBackPress={goBack}>
       <PageHeading title="Protect" />
       <Container>
-        <InsuranceCard />
+        {!isRefused && <InsuranceCard />}
         {summary.isLoading && (
           <>
             <FeatureListItemDimmer />
@@ -163,12 +163,13 @@ export default function IDInsurance() {
         {!summary.isLoading && !isRefused && findings}
         {summary.hasFailed && (
           <ProtectionFailed
+            compact={!!summary.data && !isRefused}
             message="What is watched for you didn’t load."
             error={summary.error}
             onRetry={summary.reload}
           />
         )}
-        {watched.length > 0 && (
+        {!isRefused && watched.length > 0 && (
           <Stack mb="s6">
             <ListHeading title="Your Protected Data" />
             {watched.map(({ id, items }, place) => (
@@ -176,7 +177,7 @@ export default function IDInsurance() {
             ))}
           </Stack>
         )}
-        {missing.length > 0 && (
+        {!isRefused && missing.length > 0 && (
           <Stack mb="s6">
             <ListHeading title="Secure additional data" />
             {missing.map((id) => (

@@ -9,7 +9,7 @@ interface ItemProps {
 
 const Line = ({ label, value }: { label: string; value: string }) => (
   <Stack row justify="between" gap="s4" py="s1">
-    <Text preset="small" color="secondary">
+    <Text preset="small" color="secondary" numberOfLines={1} style={{ flexShrink: 0 }}>
       {label}
     </Text>
     <Text preset="small medium" align="right" shrink>

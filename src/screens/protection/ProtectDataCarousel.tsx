@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { protectDataCarousel } from '../../components/carousel/slides/credit';
 import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
@@ -13,9 +12,7 @@ function begin() {
 }
 
 /** What having one's data watched is good for, before its first use. */
-export default function ProtectDataCarousel() {
-  // The set-up likely follows: its file comes while the slides are read.
-  useEffect(() => void import('./SettingItUp').catch(() => undefined), []);
+export function ProtectDataCarousel() {
   return (
     <FeatureIntro
       name="idp"

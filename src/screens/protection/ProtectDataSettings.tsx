@@ -1,12 +1,12 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { RichAccordion } from '../../components/accordion/RichAccordion';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { Divider } from '../../components/layout/Divider';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
-import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { renewWatched, useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
@@ -45,6 +45,30 @@ const DeleteIcon = ({ label, onPress }: { label: string; onPress: () => void }) 
   </Press>
 );
 
+interface ItemProps {
+  title: string;
+  subtitle?: string;
+  children: ReactNode;
+}
+
+/** Whoever is about to delete something reads all of it. */
+const Item = ({ title, subtitle, children }: ItemProps) => (
+  <>
+    <Stack row align="center" justify="between" gap="s4" py="s2">
+      <Stack shrink>
+        <Text preset="body medium">{title}</Text>
+        {!!subtitle && (
+          <Text preset="small" color="secondary" mt={2}>
+            {subtitle}
+          </Text>
+        )}
+      </Stack>
+      {children}
+    </Stack>
+    <Divider noMargin />
+  </>
+);
+
 interface GroupProps {
   about: SettingsGroup;
   items: MonitoredItem[];
@@ -72,17 +96,9 @@ function Group({ about, items, isLoading, onDelete }: GroupProps) {
       ) : (
         <>
           {items.map((item) => (
-            <FeatureListItem
-              key={item.id}
-              hideIcon
-              {...row(item)}
-              allowTitleWrap
-              paddingVertical="s2"
-              isChildrenWhole
-              isChildrenCenter
-            >
+            <Item key={item.id} {...row(item)}>
               <DeleteIcon label={`Delete ${value(item)}`} onPress={() => onDelete(item)} />
-            </FeatureListItem>
+            </Item>
           ))}
           <ProtectDataAddNew title={addTitle} />
         </>
@@ -92,7 +108,7 @@ function Group({ about, items, isLoading, onDelete }: GroupProps) {
 }
 
 /** All that is watched for the person, to add to it and to take from it. */
-export default function ProtectDataSettings() {
+export function ProtectDataSettings() {
   const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery, { isVGS: true });
   const [isRenewing, setIsRenewing] = useState(false);
   const { removed, ask, question } = useRemoval(async () => {

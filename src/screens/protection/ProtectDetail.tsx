@@ -94,7 +94,7 @@ const Insurance = ({ header = '', para1 = '', para2 = '', contactNumber }: Prote
 );
 
 /** What the insurance against a stolen identity pays, and whom to call. */
-export default function ProtectDetail() {
+export function ProtectDetail() {
   const { data, isLoading, hasFailed, error, reload } = useGraphQL(getIDPInsuranceInfo);
   useOpened('(KA) Opened $1M theft Insurance Details Screen');
   return (

@@ -34,7 +34,7 @@ function Property({ name, value }: { name: string; value: unknown }) {
 }
 
 /** One alert, with all that was found. */
-export default function ProtectDetailData() {
+export function ProtectDetailData() {
   const { details = {} } = useParams<{ details: ProtectionAlert['alertDetails'] }>();
   const { class: kind, createdAt, properties } = details;
   const { title } = alertKind(kind);

@@ -36,7 +36,7 @@ const Added = () => (
 );
 
 /** Offers to have documents watched too, before the home opens. */
-export default function SecureAdditionalData() {
+export function SecureAdditionalData() {
   const { nav } = useServices();
   const { monitored, isLoading, hasFailed, error, reload } = useIDPSummary();
   const rows = rowsOf(monitored);

@@ -10,7 +10,7 @@ import { SetUpPage } from './SetUpPage';
 import { useSettingUp } from './useSettingUp';
 
 /** Has the profile's own data watched first. */
-export default function SettingItUp() {
+export function SettingItUp() {
   const { item, isLoading, percent } = useSettingUp();
   useOpened('(KA) Opened Setting it up Protect Screen');
   return (

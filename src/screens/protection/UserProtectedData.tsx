@@ -1,0 +1,84 @@
+import { RichAccordion } from '../../components/accordion/RichAccordion';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { StatusLabel } from '../../components/status/StatusLabel';
+import { StatusType } from '../../components/status/StatusType';
+import { Text } from '../../components/ui/Text';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useParams } from '../../hooks/useParams';
+import { updateAlertSeenStatus } from '../../operations/shared';
+import { getPageHeading, getSubTitle, getTitle, groupOf, type MonitoredItem } from './kinds';
+import { protectedData } from './protectedData';
+
+/** What was found about one item. */
+interface Finding {
+  id: string;
+  title?: string;
+  subtitle?: string;
+  iconurl?: string;
+  isNew?: boolean;
+}
+
+interface FindingsProps {
+  content?: Finding[];
+  onPress: (finding: Finding) => void;
+}
+
+function Findings({ content, onPress }: FindingsProps) {
+  if (!content?.length) {
+    return (
+      <Text preset="small" color="secondary" align="center" my="s4" style={{ fontStyle: 'italic' }}>
+        No data, check back again
+      </Text>
+    );
+  }
+  return content.map((finding) => (
+    <FeatureListItem
+      key={finding.id}
+      iconUri={finding.iconurl}
+      hideIcon
+      title={finding.title}
+      allowTitleWrap
+      subtitle={finding.subtitle}
+      onPress={() => onPress(finding)}
+      isChildrenWhole
+      isChildrenCenter
+    >
+      {finding.isNew && <StatusLabel status={StatusType.ERROR} label="New" />}
+    </FeatureListItem>
+  ));
+}
+
+/** The items of one kind, each with what was found about it. */
+export function UserProtectedData() {
+  const { id = '', itemData = [] } = useParams<{ id: string; itemData: MonitoredItem[] }>();
+  const fetch = useGraphQLFetch();
+  const heading = getPageHeading(id);
+
+  return (
+    <LayoutWrapper title="Document Data" withSafeView withScroll>
+      <PageHeading title={heading} />
+      <Container>
+        {itemData.map((item, place) => (
+          <RichAccordion
+            key={item.id}
+            title={getTitle(id, item, place + 1)}
+            subTitle={getSubTitle(id, item)}
+            iconUri={protectedData[groupOf(id)]?.iconUrl}
+            iconSize={20}
+            initialExpanded={place === 0}
+          >
+            <Findings
+              content={item.content as Finding[] | undefined}
+              onPress={(finding) =>
+                void fetch(updateAlertSeenStatus, { variables: { input: { id: finding.id } } })
+              }
+            />
+          </RichAccordion>
+        ))}
+      </Container>
+    </LayoutWrapper>
+  );
+}
