@@ -400,7 +400,10 @@ test('two quick taps on "Confirm PIN" close the pages of the PIN and no other', 
   await enterPin(page);
   await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-  await button(page, 'Confirm PIN').dblclick();
+  await button(page, 'Confirm PIN').evaluate((element: HTMLElement) => {
+    element.click();
+    element.click();
+  });
   await waitForScreen(page, 'Account');
   await page.waitForTimeout(500);
   await waitForScreen(page, 'Account');
