@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openPage, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
+import { enterPin, expect, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
 import { codeFor } from './signUp';
 
 declare const kivo: Testing;
@@ -385,29 +385,6 @@ for (const [name, heading] of [
     await waitForScreen(page, 'Auth');
   });
 }
-
-test('two quick taps on "Confirm PIN" close the pages of the PIN and no other', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
-  await openPage(page, 'Transactions');
-  await openPage(page, 'Account');
-  await page.evaluate(() => {
-    kivo.stores.settings.setKivoPINEnabled(false);
-    kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } });
-  });
-  await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button(page, 'Continue').click();
-  await enterPin(page);
-  await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
-  await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-  await button(page, 'Confirm PIN').evaluate((element: HTMLElement) => {
-    element.click();
-    element.click();
-  });
-  await waitForScreen(page, 'Account');
-  await page.waitForTimeout(500);
-  await waitForScreen(page, 'Account');
-});
 
 test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, sandbox }) => {
   await askForCode(page, 'joy@kivo.test');

@@ -49,19 +49,33 @@ async function signIn(page: Page, sandbox: Sandbox, email: string) {
   await signInHere(page, sandbox, email);
 }
 
-test('a number that was only typed opens nothing of its owner', async ({ page, sandbox }) => {
-  await enterPhone(page, ANN);
-  await waitForScreen(page, 'VerifyOTP');
-  for (const link of ['date-of-birth', 'review-identity/address']) {
-    await follow(page, link);
-    expect(await front(page)).toBe('VerifyOTP');
-  }
-  // It waits for the sign-in, and then isn't for Ann, whose identity was checked.
-  expect(await page.evaluate(() => kivo.stores.global.deepLink)).toBe('kivo://review-identity/address');
-  await enterCode(page, await codeFor(sandbox, `+1${ANN}`));
-  await waitForScreen(page, 'BiometricRegister');
-  expect(await callsOf(sandbox, 'saveDobAndPrefill')).toEqual([]);
-});
+for (const isAfterKim of [false, true])
+  test(`a number that was only typed opens nothing of its owner${isAfterKim ? ', nor of whoever has broken off before' : ''}`, async ({
+    page,
+    sandbox,
+  }) => {
+    if (isAfterKim) {
+      await signIn(page, sandbox, 'kim@kivo.test');
+      await waitForScreen(page, 'VerifyIdentity');
+      await button(page, 'Back').click();
+      await waitForScreen(page, 'SignIn');
+      await page.evaluate(() =>
+        kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
+      );
+      await page.getByLabel('Phone number').fill(ANN);
+      await button(page, 'Send code').click();
+    } else await enterPhone(page, ANN);
+    await waitForScreen(page, 'VerifyOTP');
+    for (const link of ['date-of-birth', 'review-identity/address']) {
+      await follow(page, link);
+      expect(await front(page)).toBe('VerifyOTP');
+    }
+    // It waits for the sign-in, and then isn't for Ann, whose identity was checked.
+    expect(await page.evaluate(() => kivo.stores.global.deepLink)).toBe('kivo://review-identity/address');
+    await enterCode(page, await codeFor(sandbox, `+1${ANN}`));
+    await waitForScreen(page, 'BiometricRegister');
+    expect(await callsOf(sandbox, 'saveDobAndPrefill')).toEqual([]);
+  });
 
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
@@ -98,6 +112,30 @@ for (const [next, isHers] of [
     expect(await claims()).toBe(1);
   });
 }
+
+test('a sign-up that a link began before the landing stood goes on to the birth date', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/');
+  await page.waitForFunction(
+    () =>
+      'kivo' in globalThis &&
+      kivo.services.nav.n.isReady() &&
+      !!kivo.services.nav.n.getRootState()?.routeNames.includes('Loose'),
+    undefined,
+    { polling: 'raf' },
+  );
+  await follow(page, 'enter-phone');
+  await waitForScreen(page, 'PhoneNumber');
+  await page.getByLabel('Phone number').fill('2125550178');
+  await button(page, 'Send code').click();
+  await enterCode(page, await codeFor(sandbox, '+12125550178'));
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1991-05-17');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'PushNotification');
+});
 
 test('a sign-up goes on with the number whose code was right, whatever was typed since', async ({
   page,

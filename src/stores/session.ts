@@ -21,6 +21,8 @@ const personal = {
   email: null as string | null,
   phoneNumber: null as string | null,
   provenPhone: null as ProvenPhone | null,
+  /** Somebody has asked for a code: until it was right, they need not be whoever was here before. */
+  isCodeAsked: false,
   cognitoSession: null as string | null,
   cognitoChallengeUsername: null as string | null,
   prefillError: false,

@@ -181,3 +181,29 @@ test('the rules inside the stores', async () => {
   meta.set({ fetchedAt: 'second' }, false);
   expect(meta).toMatchObject({ isForcedUpdate: true, data: { fetchedAt: 'second' } });
 });
+
+test('what waits is for whoever was in when it came; what came for nobody is for the next who signs in', async () => {
+  const { session, user, global } = await launch();
+  const signOut = () => {
+    session.clear();
+    user.clear();
+  };
+  const signIn = (userId: string) => {
+    signOut();
+    user.setUserDetail({ userId, city: userId === 'ann' ? 'Austin' : undefined });
+    session.setIsAuthenticated(true);
+    return global.nid;
+  };
+  global.setNid('free');
+  expect(signIn('ann')).toBe('free');
+  expect(signIn('ann')).toBe('free');
+  expect(signIn('ben')).toBe('');
+  global.setNid('for ben');
+  expect(signIn('ann')).toBe('');
+
+  // The phone signs somebody else in than it remembers.
+  global.setTaxFlow('OTHER');
+  user.setUserDetail({ userId: 'ben' });
+  expect(user.detail).toEqual({ userId: 'ben' });
+  expect(global.taxFlow).toBe('CLASSIC');
+});

@@ -38,8 +38,13 @@ export const user = createStore(
     setDateOfBirth(date: string | Date) {
       this.dateOfBirth = typeof date === 'string' ? date.slice(0, 10) : formatDateToYYYYMMDD(date);
     },
-    /** Merges field by field; a given null wins. Nothing leaves the fields as they are. */
+    /**
+     * Merges field by field; a given null wins. Nothing leaves the fields as they are. Of another person nothing
+     * stays: the phone may sign in somebody else than it remembers.
+     */
     setUserDetail(record?: Partial<UserDetail> | null) {
+      const known = this.detail?.userId;
+      if (known && record?.userId && record.userId !== known) this.clear();
       this.detail = { ...this.detail, ...record };
       if (this.detail.dob) this.dateOfBirth = this.detail.dob;
     },

@@ -6,7 +6,8 @@ const isSignedIn = () => stores.session.isAuthenticated;
 function isUnchecked(): boolean {
   const { session, user } = stores;
   if (session.isAuthenticated && !user.detail) return false;
-  const isProven = session.isAuthenticated || !!session.idToken || !!session.provenPhone;
+  const isProven =
+    session.isAuthenticated || (!session.isCodeAsked && !!(session.idToken || session.provenPhone));
   return isProven && user.detail?.kycCheck !== 'qualified';
 }
 

@@ -50,6 +50,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const username = answer?.ChallengeParameters?.USERNAME;
     const challenge = answer?.Session;
     if (!answer?.success && !(username && challenge)) return false;
+    session.setIsCodeAsked(true);
     session.setEmail(isEmail ? contact : null);
     session.setPhoneNumber(isEmail ? null : contact);
     session.setCognitoSession(challenge ?? null);

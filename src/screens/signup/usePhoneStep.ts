@@ -29,6 +29,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
     const challenged = ChallengeParameters?.USERNAME;
     if (!success && !(Session && challenged)) return t.do('error.fallback.network');
+    session.setIsCodeAsked(true);
     // The code answers for the e-mail as long as there is one.
     session.setEmail(null);
     session.setPhoneNumber(username);
