@@ -131,6 +131,7 @@ async function openTerms(page: Page, sandbox: Sandbox) {
 }
 
 for (const operation of [
+  'updateAdUserDetails',
   'getKivodriveSupportedStateDetails',
   'createKivodriver',
   '/outside/driver',
@@ -141,22 +142,28 @@ for (const operation of [
     sandbox,
   }) => {
     await page.clock.install();
+    const isAsked = operation === 'updateAdUserDetails';
+    const label = isAsked ? 'Continue' : 'Agree  &  continue';
     await openTerms(page, sandbox);
+    if (isAsked) {
+      await openPage(page, 'InsuranceProvider', { fromZendrive: true });
+      await page.getByRole('radio', { name: 'USAA' }).click();
+    }
+    const start = await page.evaluate(() => kivo.services.nav.front());
     for (const outcome of ['refuse', 'hang', 'lose'] as const) {
       await sandbox.post('/sandbox/next', { operation, outcome });
-      await button(page, 'Agree  &  continue').dblclick();
+      await button(page, label).dblclick();
       const message = page.getByRole('alert').last();
       const isIn = () => page.evaluate(() => kivo.services.nav.front() === 'KivoDrive');
       // Second by second: a message is gone after a while. What was done though its answer got lost has taken her in.
       while (!(await message.isVisible()) && !(await isIn())) await page.clock.runFor(1000);
       if (await isIn()) break;
-      await expect(button(page, 'Agree  &  continue')).toHaveAttribute('aria-busy', 'false');
+      await expect(button(page, label)).toHaveAttribute('aria-busy', 'false');
       await message.click();
       await expect(page.getByRole('alert')).toHaveCount(0);
-      expect(await page.evaluate(() => kivo.services.nav.front())).toBe('TermsOfServicesKivoDrive');
+      expect(await page.evaluate(() => kivo.services.nav.front())).toBe(start);
     }
-    if ((await page.evaluate(() => kivo.services.nav.front())) !== 'KivoDrive')
-      await press(page, 'Agree  &  continue');
+    if ((await page.evaluate(() => kivo.services.nav.front())) !== 'KivoDrive') await press(page, label);
     await waitForScreen(page, 'KivoDrive');
     await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
     await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-user-01']);
@@ -206,6 +213,33 @@ test('location and motion, refused, allowed and withdrawn: what is missing shows
     await openPage(page, 'KivoDrive');
     await isDriving(page);
   }
+});
+
+test('a drive home that doesn’t load says so; what had come stays, and drives that aren’t recorded are told', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'getKivodriverTrips', outcome: 'lose' });
+  await openHome(page, sandbox, 'dario');
+  await isDriving(page);
+  await expect(page.getByText('We couldn’t load your trips.')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: '/outside/driver', outcome: 'refuse' });
+  await press(page, 'Try again');
+  await expect(page.getByRole('button', { name: /^Trip on/ }).first()).toBeVisible();
+  await expect(page.getByText('Your drives aren’t recorded right now.')).toBeVisible();
+  await press(page, 'Try again');
+  await expect(page.getByText('Your drives aren’t recorded right now.')).toHaveCount(0);
+
+  await sandbox.post('/sandbox/next', { operation: 'getKivodriverStatus', outcome: 'refuse', times: 2 });
+  await returnToApp(page);
+  await expect(page.getByText('We couldn’t load this right now.')).toBeVisible();
+  await isDriving(page);
+  await press(page, 'Back');
+  await openPage(page, 'KivoDrive');
+  await expect(page.getByText('We couldn’t load this right now.')).toBeVisible();
+  await expect(page.getByRole('img', { name: /^Your driving score/ })).toHaveCount(0);
+  await press(page, 'Try again');
+  await isDriving(page);
 });
 
 test('leaving from a trip: refused, drives count on; accepted, there are the tabs and nothing beneath', async ({

@@ -61,7 +61,8 @@ test('the iOS project carries the pinned keys, the links and the permission text
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
   // The system ends an app that asks for one of these without a text.
-  for (const asked of ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd', 'Camera']) {
+  const asking = ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd', 'Camera'];
+  for (const asked of [...asking, 'LocationAlwaysAndWhenInUse', 'Motion']) {
     expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
   }
   expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);
@@ -74,6 +75,9 @@ test('the Android project carries the pinned keys and the links', () => {
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
   expect(manifest).toContain('<package android:name="com.linkedin.android"/>');
+  // Asked for without being named here, each would be refused at once.
+  for (const name of ['ACCESS_BACKGROUND_LOCATION', 'ACTIVITY_RECOGNITION'])
+    expect(manifest).toContain(`<uses-permission android:name="android.permission.${name}"/>`);
   // Notifications name the first two; without them they would come with the phone's sound and a grey square. Without
   // the third the project doesn't build.
   const resources = [

@@ -7,21 +7,31 @@ import { stores } from '../stores/stores';
 
 const { session, user } = stores;
 
-/** Notices the drives of whoever has just signed in, and no longer those of the last driver. */
-async function changeDriver() {
+const readPerson = () => (session.isAuthenticated ? user.detail?.userId : undefined);
+const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
+
+async function noticeOwnDrives() {
   const token = session.idToken;
-  const isDriver = user.detail?.featuresExplored?.zendrive;
-  const answer = isDriver ? await graphQLFetcher(getKivodriverStatus, { token }) : undefined;
-  if (session.idToken !== token) return;
+  const answer = await graphQLFetcher(getKivodriverStatus, { token });
   const driverId = answer && !answer.isError ? answer.data?.getKivodriverStatus?.driverId : undefined;
-  // Even where nobody can tell: drives must not count for somebody else.
-  if (driverId) await noticeDrives(driverId);
-  else await telematics.teardown();
+  if (driverId && session.idToken === token) await noticeDrives(driverId);
 }
 
-/** From the start on, which has seen to whoever was signed in by then. */
-export const followDriver = (): (() => void) =>
-  reaction(
-    () => (session.isAuthenticated ? user.detail?.userId : undefined),
-    (userId) => userId && changeDriver().catch(() => undefined),
+/**
+ * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them. The
+ * start has seen to whoever was here by then.
+ */
+export function followDriver(): () => void {
+  let last = readPerson();
+  return reaction(
+    // A sign-in can bring the record piece by piece.
+    () => [readPerson(), isDriver()].join(),
+    async () => {
+      const person = readPerson();
+      if (!person) return;
+      if (person !== last) await telematics.teardown();
+      last = person;
+      if (isDriver()) await noticeOwnDrives();
+    },
   );
+}

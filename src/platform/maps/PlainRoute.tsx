@@ -11,14 +11,22 @@ const Mark = ({ x, y, area, children }: { x: number; y: number; area: number; ch
   <View style={[styles.mark, { left: x - MARK_WIDTH / 2, bottom: area - y }]}>{children}</View>
 );
 
+/** Those of a list are all alike: the next one begins with the area of the last, and is drawn once. */
+let lastArea = { width: 0, height: 0 };
+
 /** The way between two places on a plain ground, where no map is to be had. */
 export function PlainRoute({ from, to, fromMark, toMark, style }: RouteMapProps) {
-  const [area, setArea] = useState({ width: 0, height: 0 });
+  const [area, setArea] = useState(lastArea);
+  function measure({ width, height }: typeof lastArea) {
+    if (width === area.width && height === area.height) return;
+    lastArea = { width, height };
+    setArea(lastArea);
+  }
   const [start, end] = placesIn(area, from, to);
   const length = Math.hypot(end.x - start.x, end.y - start.y);
   const angle = Math.atan2(end.y - start.y, end.x - start.x);
   return (
-    <View style={[styles.ground, style]} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout)}>
+    <View style={[styles.ground, style]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}>
       {area.width > 0 && (
         <>
           <View

@@ -12,15 +12,28 @@ const hasMaps = Platform.OS !== 'android' || Constants.expoConfig?.extra?.hasMap
 /** Until then the pictures of the marks have come; to follow them longer would cost a lot. */
 const PICTURES_MS = 4000;
 
-const Mark = ({ at, isDone, children }: { at: Spot; isDone: boolean; children: ReactNode }) => (
-  <Marker coordinate={at} anchor={{ x: 0.5, y: 1 }} tracksViewChanges={!isDone}>
+interface MarkProps {
+  at: Spot;
+  height: number;
+  isDone: boolean;
+  children: ReactNode;
+}
+
+const Mark = ({ at, height, isDone, children }: MarkProps) => (
+  <Marker
+    coordinate={at}
+    // Its foot is at the spot: Android goes by the first, an iPhone by the way from its middle.
+    anchor={{ x: 0.5, y: 1 }}
+    centerOffset={{ x: 0, y: -height / 2 }}
+    tracksViewChanges={!isDone}
+  >
     {children}
   </Marker>
 );
 
 /** The way between two places on a map. */
 export function RouteMap(props: RouteMapProps) {
-  const { from, to, fromMark, toMark, isStill = false, style } = props;
+  const { from, to, fromMark, toMark, markHeight, isStill = false, style } = props;
   const [isDone, setIsDone] = useState(false);
   useEffect(() => {
     const timer = setTimeout(setIsDone, PICTURES_MS, true);
@@ -41,10 +54,10 @@ export function RouteMap(props: RouteMapProps) {
       toolbarEnabled={false}
     >
       <Polyline coordinates={[from, to]} strokeColor="#000000" strokeWidth={3} />
-      <Mark at={from} isDone={isDone}>
+      <Mark at={from} height={markHeight} isDone={isDone}>
         {fromMark}
       </Mark>
-      <Mark at={to} isDone={isDone}>
+      <Mark at={to} height={markHeight} isDone={isDone}>
         {toMark}
       </Mark>
     </MapView>

@@ -12,6 +12,8 @@ export interface RouteMapProps {
   /** Drawn above its spot. */
   fromMark: ReactNode;
   toMark: ReactNode;
+  /** Of both. */
+  markHeight: number;
   /** A picture rather than a map to look around on. */
   isStill?: boolean;
   style?: StyleProp<ViewStyle>;

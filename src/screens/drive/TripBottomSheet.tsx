@@ -1,11 +1,11 @@
-import { RenderIcon } from '../../components/image/RenderIcon';
+import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { DriveTrip } from '../../operations/driveAnswers';
 
 const Address = ({ icon, text }: { icon: string; text?: string }) => (
   <Stack row align="center" gap="s1">
-    <RenderIcon url={icon} size={30} />
+    <RowIcon url={icon} size={30} />
     <Text preset="small" shrink>
       {text}
     </Text>
@@ -16,7 +16,7 @@ const Address = ({ icon, text }: { icon: string; text?: string }) => (
 export const TripBottomSheet = ({ tripsData }: { tripsData: DriveTrip }) => (
   <Stack p={10}>
     <Address icon="images/reached.png" text={tripsData.startAddress} />
-    <RenderIcon url="images/dotted-line.png" size={30} />
+    <RowIcon url="images/dotted-line.png" size={30} />
     <Address icon="images/starting.png" text={tripsData.endAddress} />
   </Stack>
 );

@@ -49,7 +49,10 @@ export const TripCard = memo(function TripCard({ trip, i, onRemove }: TripCardPr
   return (
     <Stack background="white" border="#EBEBEB" radius={10} mb={20} mx="s4" style={{ overflow: 'hidden' }}>
       <Press bounce={false} onPress={open} label={`Trip on ${dateOf(trip)}, ${lengthOf(trip)}`}>
-        <TripMap trip={trip} isStill style={{ height: 200, pointerEvents: 'none' }} />
+        {/* Touches are the card's. */}
+        <Stack style={{ pointerEvents: 'none' }}>
+          <TripMap trip={trip} isStill style={{ height: 200 }} />
+        </Stack>
         <Stack row align="center" justify="between" p="s4" gap="s2">
           <Stack shrink>
             <Text preset="h4">{dateOf(trip)}</Text>

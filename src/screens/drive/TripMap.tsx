@@ -1,16 +1,18 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { RenderIcon } from '../../components/image/RenderIcon';
+import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { DriveTrip } from '../../operations/driveAnswers';
 import { RouteMap } from '../../platform/maps';
 
+const MARK_HEIGHT = 50;
+
 const Mark = ({ label, icon }: { label: string; icon: string }) => (
-  <Stack align="center">
+  <Stack align="center" justify="end" height={MARK_HEIGHT}>
     <Stack px="s2" radius="br20" background="white">
       <Text preset="small bold">{label}</Text>
     </Stack>
-    <RenderIcon url={icon} size={30} />
+    <RowIcon url={icon} size={30} />
   </Stack>
 );
 
@@ -27,6 +29,7 @@ export const TripMap = ({ trip: { startLocation, endLocation }, ...props }: Trip
       {...props}
       from={startLocation}
       to={endLocation}
+      markHeight={MARK_HEIGHT}
       fromMark={<Mark label="From" icon="images/reached.png" />}
       toMark={<Mark label="To" icon="images/starting.png" />}
     />

@@ -9,6 +9,7 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { reportDrives } from './driveHomeEvents';
 import { useTripRemoval } from './useTripRemoval';
 
+const NONE: readonly DriveTrip[] = [];
 const LISTED = { input: { limit: 50 } };
 
 /** No score comes of less. A distance that is missing says nothing. */
@@ -49,14 +50,16 @@ export function useDriveHome(flowName: string) {
   const status = useLoad(
     useCallback(async () => {
       const answer = await fetch(getKivodriverStatus);
-      latest.status = (answer && !answer.isError && answer.data?.getKivodriverStatus) || undefined;
+      const data = answer && !answer.isError ? answer.data : undefined;
+      latest.status = data ? (data.getKivodriverStatus ?? {}) : undefined;
       return answer;
     }, [fetch]),
   ).loading;
   const trips = useLoad(
     useCallback(async () => {
       const answer = await fetch(getKivodriverTrips, { variables: LISTED });
-      latest.trips = (answer && !answer.isError && answer.data?.getKivodriverTrips?.trips) || undefined;
+      const data = answer && !answer.isError ? answer.data : undefined;
+      latest.trips = data ? (data.getKivodriverTrips?.trips ?? []) : undefined;
       return answer;
     }, [fetch]),
   ).loading;
@@ -78,10 +81,11 @@ export function useDriveHome(flowName: string) {
     await trips.reload();
   }
 
-  const shown = status.data?.getKivodriverStatus ?? undefined;
+  // Of somebody who is no driver nothing is known.
+  const shown: DriverStatus | undefined = status.data && (status.data.getKivodriverStatus ?? {});
   const removal = useTripRemoval({
     fetch,
-    trips: trips.data?.getKivodriverTrips?.trips,
+    trips: trips.data && (trips.data.getKivodriverTrips?.trips ?? NONE),
     reloadTrips: async () => ((await trips.reload()) ? latest.trips : undefined),
     onRemoved: status.reload,
   });
