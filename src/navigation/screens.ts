@@ -125,6 +125,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   SendBankStatement: screen(() => import('../screens/banks/SendBankStatement')),
   SendMoneyOverview: screen(() => import('../screens/send/SendMoneyOverview')),
   SendTo: screen(() => import('../screens/send/SendTo')),
+  SecondaryCard: screen(() => import('../screens/feed/secondary/SecondaryCard')),
   SecuritySettings: screen(() => import('../screens/settings/SecuritySettings')),
   Settings: screen(() => import('../screens/settings/Settings')),
   ShowInFeedsModal: screen(() => import('../screens/budget/ShowInFeedsModal')),

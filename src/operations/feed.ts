@@ -14,6 +14,19 @@ export const getPfmInsights = graphql(`
   }
 `);
 
+/** The page behind a card. */
+export const getSecondaryCardQuery = graphql(`
+  query getSecondaryCard($input: GetSecondaryCardInput) {
+    getSecondaryCard(input: $input)
+  }
+`);
+
+export const getUpcomingSpendsQuery = graphql(`
+  query getUpcomingSpends($input: GetUpcomingSpendsInput) {
+    getUpcomingSpends(input: $input)
+  }
+`);
+
 export const getSecondaryCardImpactQuery = graphql(`
   query getSecondaryCardImpact($input: GetSecondaryCardImpactInput) {
     getSecondaryCardImpact(input: $input)

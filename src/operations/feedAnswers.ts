@@ -1,4 +1,4 @@
-import type { UpcomingSpend } from './budgetAnswers';
+import type { BudgetCategory, BudgetTransaction, UpcomingSpend } from './budgetAnswers';
 
 /** A movement of money that a card is about. */
 export interface HeroTransaction {
@@ -152,5 +152,96 @@ export type UpcomingBill = Partial<UpcomingSpend> & { secondaryCategoryName?: st
 
 /** What the coming days bring and leave. */
 export interface CardImpact {
+  accountBalance?: { accountInfoText?: string; currentBalance?: number };
   upcomingTransactions?: UpcomingDay[];
+}
+
+/** Bills that are expected, as a card of an income shows them. */
+export interface UpcomingSpends {
+  upcomingSpends?: { spends?: (Partial<UpcomingSpend> & { bgColor?: string })[] };
+}
+
+/** What somebody can do, or should know. With a type it can be pressed. */
+export interface SecondaryCardRow {
+  id?: string;
+  title?: string;
+  description?: string;
+  logoId?: string;
+  cta?: { type?: string; url?: string };
+  category_wise_subscriptions?: SubscriptionCategory[];
+}
+
+export interface SubscriptionCategory {
+  title?: string;
+  description?: string;
+  secondaryCategoryName?: string;
+  secondaryCategoryLogoId?: string;
+  totalAmount?: number;
+  transactions?: BudgetTransaction[];
+}
+
+/** A picture beside a figure. Amounts are numbers or text. */
+export interface CardHero {
+  title?: string;
+  /** A name in our own pictures. */
+  heroImage?: string;
+  heroText?: string;
+  heroText2?: string;
+  heroTextLine2?: string;
+  heroDate?: string;
+  heroAmount?: number | string;
+  heroAmount2?: number | string;
+  heroPercent?: number | string;
+  primaryColor?: string;
+  bgColor?: string;
+  disclaimer?: string;
+  heroAmountVector?: boolean;
+}
+
+/** The page behind a card of the feed. Any field can be missing, and any kind can come. */
+export interface SecondaryCardRecord {
+  /** "sc1" to "sc103", or the name of a fixed page. */
+  cardTypeId?: string;
+  cardKey?: string;
+  cardName?: string;
+  secondaryCardInfo?: CardHero &
+    Pick<Partial<BudgetCategory>, 'projected' | 'secondaryCategories' | 'isBudgetedOrProjected'> & {
+      amount?: number;
+      /** For an income that no bills follow. */
+      fallback?: CardHero;
+    };
+  secondaryInfo?: { heroAmountVector?: boolean };
+  tile?: {
+    bgColor?: string;
+    /** A whole address. */
+    heroImage?: string;
+    heroText?: string;
+    heroDate?: string;
+    heroAmount?: number;
+  };
+  details?: {
+    faqs?: { question?: string; answer?: string }[];
+    /** Simple HTML. */
+    info?: string;
+    transactions?: BudgetTransaction[];
+    spendCategories?: (BudgetCategory | null)[];
+    rows?: SecondaryCardRow[];
+    category_wise_subscriptions?: SubscriptionCategory[];
+    accordion?: {
+      title?: string;
+      /** Simple HTML. */
+      description?: string;
+      secondaryCategoryName?: string;
+      breakdown?: { logoId?: string; title?: string; amount?: number }[];
+    }[];
+    month?: string;
+    previousMonthSpend?: number;
+    budgetVal?: number;
+  };
+  impact?: CardImpact & {
+    info?: string;
+    rows?: SecondaryCardRow[];
+    next_month_subscriptions?: { title?: string; transactions?: BudgetTransaction[] };
+  };
+  recommendations?: { info?: string; rows?: SecondaryCardRow[] };
 }

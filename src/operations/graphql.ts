@@ -87,6 +87,8 @@ interface Scalars {
   PrimaryCards: feed.PrimaryCards;
   BudgetInsights: feed.PrimaryCard[];
   CardImpact: feed.CardImpact;
+  SecondaryCard: feed.SecondaryCardRecord;
+  UpcomingSpends: feed.UpcomingSpends;
   AdPreferences: feed.AdPreferences;
 }
 

@@ -56,6 +56,11 @@ export const weekdayOf = (date: DateLike): string => FullDayOfWeek[toDate(date).
 export const shortWeekdayOf = (date: DateLike): string => DayOfWeek[toDate(date).getDay()] ?? '';
 /** Of a text that may tell a time too: the day as the backend wrote it. */
 export const calendarDay = (text: string): string => text.slice(0, 10);
+/** By the phone's calendar. */
+export function isTomorrow(day: string): boolean {
+  const now = new Date();
+  return formatDateToYYYYMMDD(new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1)) === day;
+}
 /** The heading of a day in a list. */
 export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);

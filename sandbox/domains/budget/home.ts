@@ -1,20 +1,10 @@
 import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
-import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
-import { categoryOf, transactionRecord } from '../wallet/transactions';
 import { billRecord, daysAfter, fileOf, overdraftCardOf, tilesOf } from './ahead';
-import { incomeColors, keyOf, spendGroups } from './categories';
+import { incomeColors } from './categories';
 import { expected, incomeShares, inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
-
-/** The movements of a budget's category, as its pages list them. */
-const recordsOf = (state: Open, { name, entries }: Share, side: 'from' | 'to') =>
-  entries
-    .toSorted((a, b) => b.at - a.at)
-    .map((entry) => ({
-      ...transactionRecord(state, entry, entry[side]),
-      ...{ primaryCategoryName: name, primaryCategoryLogoId: fileOf(name) },
-    }));
+import { recordsOf, spendCategoriesOf } from './records';
 
 export const home = {
   getPfmHome({ input }: Input<{ refDate: string }>, context: Context) {
@@ -68,31 +58,12 @@ export const home = {
     const soFar = (shares: Share[]) => sumOf(shares.flatMap((share) => thisMonth(share).entries));
     return {
       ...{ year: Number(refDate.slice(0, 4)), month: Number(refDate.slice(5)) },
-      categories: spends.map((share) => {
-        const now = thisMonth(share);
-        const projected = dollars(projectedCents(state, share));
-        const { color, categories } = spendGroups.find(({ key }) => key === share.key)!;
-        return {
-          ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name, primaryColor: color },
-          ...{
-            primaryCategoryLogoId: fileOf(share.name),
-            amountDebited: -sumOf(now.entries) || 0,
-            projected,
-          },
-          isBudgetedOrProjected: projected > 0 || now.entries.length > 0,
-          secondaryCategories: categories.map((name) => ({
-            ...{ secondaryCategoryKey: keyOf(name), secondaryCategoryName: name },
-            secondaryCategoryLogoId: fileOf(name),
-            amountDebited: -sumOf(now.entries.filter((entry) => categoryOf(state, entry) === name)) || 0,
-          })),
-          transactions: recordsOf(state, now, 'from'),
-        };
-      }),
+      categories: spendCategoriesOf(state, refDate),
       inflowCategories: incomes.map((share, place) => ({
         ...{ customInflowCategory: share.name, customInflowLogoId: fileOf(share.name) },
         ...{ amount: sumOf(thisMonth(share).entries), projected: dollars(projectedCents(state, share)) },
         primaryColor: incomeColors[place],
-        transactions: recordsOf(state, thisMonth(share), 'to'),
+        transactions: recordsOf(state, thisMonth(share)),
       })),
       inflows: [{ amount: projectedOf(incomes) }, { amount: soFar(incomes) }],
       ...{ totalOutflow: soFar(spends), totalProjected: projectedOf(spends) },

@@ -2,6 +2,7 @@ import { type Context, type Input, open } from '../../context';
 import type { Owner } from '../../money/owner';
 import { Refusal } from '../../refusal';
 import { remind } from '../inbox/inbox';
+import type { Source } from './cardPages';
 import { insightsOf, overdraftsOf } from './cards';
 import { everyKindOf } from './everyKind';
 
@@ -17,10 +18,9 @@ interface Marks {
 /** By the ids of the cards. */
 const kept = new WeakMap<Owner, Map<string, Marks>>();
 
-interface Card extends Marks {
-  _id: string;
-  cardName: string;
+interface Card extends Marks, Source {
   cardTypeId: string;
+  secondaryCardId: string;
   adId?: string;
   providerType?: string;
   carrier?: string;

@@ -2,8 +2,9 @@ import { type Context, caller, type Input, open } from '../../context';
 import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
-import { billRecord, daysAfter, tilesOf } from '../budget/ahead';
-import { expected } from '../budget/figures';
+import { billsFrom } from './cardPages';
+import { daysAhead } from './daysAhead';
+import { pageBehind } from './kindPages';
 import { cardsFor, reactions } from './reactions';
 
 interface Page {
@@ -26,6 +27,7 @@ function isBeingBuilt({ person, now }: Open<Person>): boolean {
   return now < begun.get(person)! + buildSeconds * 1000;
 }
 
+const DAY = /^\d{4}-\d\d-\d\d$/;
 const AD_EVENTS = ['impression', 'click', 'redirect-success'];
 
 export const feed = {
@@ -53,22 +55,24 @@ export const feed = {
       input,
     ),
 
+  /** The page behind a card. */
+  getSecondaryCard({ input }: Input<{ secondaryCardId: string }>, context: Context) {
+    const wanted = input?.secondaryCardId;
+    const card = cardsFor(context).find(({ secondaryCardId }) => wanted && secondaryCardId === wanted);
+    const page = card && pageBehind(open(context), card, context.origin);
+    if (!page) throw new Refusal('There is no such page.');
+    return page;
+  },
+  getUpcomingSpends({ input }: Input<{ refDate: string }>, context: Context) {
+    const { refDate = '' } = input ?? {};
+    if (!DAY.test(refDate)) throw new Refusal('Please name the day.');
+    return { upcomingSpends: { spends: billsFrom(open(context), refDate) } };
+  },
+
   getSecondaryCardImpact({ input }: Input<{ refDate: string; sourceAccountId: string }>, context: Context) {
     const state = open(context);
     const { refDate = '', sourceAccountId } = input ?? {};
-    if (!/^\d{4}-\d\d-\d\d$/.test(refDate)) throw new Refusal('Please name the day.');
-    const ids = state.wallet.accounts.map(({ id }) => id);
-    const shown = sourceAccountId ? ids.filter((id) => id === sourceAccountId) : ids;
-    const coming = expected(state).filter(({ account }) => shown.includes(account));
-    return {
-      upcomingTransactions: tilesOf(state, coming, shown, daysAfter(refDate)).map(
-        ({ date, logoId, projectedBalance }) => ({
-          ...{ date, projectionLogoId: logoId, projectedBalance },
-          recurrentTransactions: coming
-            .filter((one) => one.date === date)
-            .map((one) => billRecord(state, one)),
-        }),
-      ),
-    };
+    if (!DAY.test(refDate)) throw new Refusal('Please name the day.');
+    return daysAhead(state, refDate, sourceAccountId || undefined);
   },
 };

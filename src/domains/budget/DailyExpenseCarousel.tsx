@@ -1,7 +1,7 @@
 import { memo, useEffect, useState } from 'react';
-import { ScrollView } from 'react-native';
 import { iconAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
+import { SideRow } from '../../components/tabs/SideRow';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
@@ -60,16 +60,14 @@ const BackGroundColorCard = memo(function BackGroundColorCard({ bill }: { bill: 
 
 /** What one day brings and takes, card by card. */
 export const DailyExpenseCarousel = ({ data = [] }: { data?: readonly UpcomingBill[] }) => (
-  <ScrollView
-    horizontal
+  <SideRow
     tabIndex={0}
     aria-label="Expected on this day"
-    showsHorizontalScrollIndicator={false}
     style={{ marginTop: 15 }}
     contentContainerStyle={{ gap: 12 }}
   >
     {data.map((bill, place) => (
       <BackGroundColorCard key={place} bill={bill} />
     ))}
-  </ScrollView>
+  </SideRow>
 );

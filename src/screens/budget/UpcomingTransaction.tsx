@@ -1,4 +1,3 @@
-import { Accordion } from '../../components/accordion/Accordion';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { Container } from '../../components/layout/Container';
 import { Divider } from '../../components/layout/Divider';
@@ -7,21 +6,12 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
 import { CommonHeroCard } from '../../domains/budget/CommonHeroCard';
-import { DailyExpenseCarousel } from '../../domains/budget/DailyExpenseCarousel';
+import { DayAhead } from '../../domains/budget/DayAhead';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getSecondaryCardImpactQuery } from '../../operations/feed';
-import type { UpcomingDay } from '../../operations/feedAnswers';
-import {
-  calendarDay,
-  formatDateToDDMMMYYYY,
-  formatDateToMMMDDYYYY,
-  formatDateToYYYYMMDD,
-  weekdayOf,
-} from '../../utils/dates';
-import { currencyFormatted } from '../../utils/money';
+import { calendarDay, formatDateToMMMDDYYYY, formatDateToYYYYMMDD } from '../../utils/dates';
 
 interface UpcomingTransactionParams {
   projectionPageTitle: string;
@@ -39,33 +29,6 @@ const looks = [
   { bgColor: '#F4FFF8', amountColor: 'rgba(115, 196, 150, 1)' },
 ] as const;
 
-const Day = ({ day, isFirst, isOpen }: { day: UpcomingDay; isFirst: boolean; isOpen: boolean }) => {
-  const date = calendarDay(day.date);
-  return (
-    <Accordion
-      noMarginTop
-      initialExpanded={isOpen}
-      title={isFirst ? 'Tomorrow' : weekdayOf(date)}
-      header={
-        <Text preset="small" color="secondary">
-          {formatDateToDDMMMYYYY(date)}
-        </Text>
-      }
-      headerStyle={{ paddingVertical: 12 }}
-      iconUri={`icons/${day.projectionLogoId}`}
-      iconSize={24}
-    >
-      <DailyExpenseCarousel data={day.recurrentTransactions} />
-      <Stack row justify="between" gap="s4" py="s4">
-        <Text preset="small" color="secondary" shrink>
-          Balance at the end of the day
-        </Text>
-        <Text preset="small semiBold">{currencyFormatted(day.projectedBalance)}</Text>
-      </Stack>
-    </Accordion>
-  );
-};
-
 function Days({ date = '', sourceId = '' }: Partial<UpcomingTransactionParams>) {
   const input = { refDate: formatDateToYYYYMMDD(new Date()), sourceAccountId: sourceId };
   const { data, hasFailed, reload } = useGraphQL(getSecondaryCardImpactQuery, { variables: { input } });
@@ -79,7 +42,7 @@ function Days({ date = '', sourceId = '' }: Partial<UpcomingTransactionParams>) 
   const days = data.getSecondaryCardImpact?.upcomingTransactions ?? [];
   return days.map((day, place) => (
     <Stack key={day.date}>
-      <Day day={day} isFirst={place === 0} isOpen={calendarDay(day.date) === calendarDay(date)} />
+      <DayAhead day={day} isOpen={calendarDay(day.date) === calendarDay(date)} />
       {place < days.length - 1 && <Divider noMargin />}
     </Stack>
   ));

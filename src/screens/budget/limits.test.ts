@@ -1,6 +1,6 @@
+import { isOverLimit, usedShare } from '../../domains/budget/shares';
 import type { BudgetProjections } from '../../operations/budgetAnswers';
 import { isLimitText, limitsOf, totalOf, withLimits } from './limits';
-import { isOverLimit, usedShare } from './shares';
 import { pageAfter } from './useInsights';
 
 test('the whole record goes back, with numbers in the half that was edited', () => {

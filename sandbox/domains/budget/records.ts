@@ -1,0 +1,44 @@
+import { dollars, type Entry } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { categoryOf, transactionRecord } from '../wallet/transactions';
+import { fileOf } from './ahead';
+import { groupOf, keyOf, spendGroups } from './categories';
+import { inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
+
+/** A movement as the lists of a budget show it, under the name of its category there. */
+export function recordOf(state: Open, entry: Entry, name = groupOf(categoryOf(state, entry)).name) {
+  const isIn = state.wallet.accounts.some(({ id }) => id === entry.to);
+  return {
+    ...transactionRecord(state, entry, isIn ? entry.to : entry.from),
+    ...{ primaryCategoryName: name, primaryCategoryLogoId: fileOf(name) },
+  };
+}
+
+export const newestFirst = (entries: readonly Entry[]) => entries.toSorted((a, b) => b.at - a.at);
+
+/** The movements of a budget's category, as its pages list them. */
+export const recordsOf = (state: Open, { name, entries }: Share) =>
+  newestFirst(entries).map((entry) => recordOf(state, entry, name));
+
+/** What the money of a month went to, beside what it may cost. */
+export const spendCategoriesOf = (state: Open, month: string) =>
+  spendShares(state).map((share) => {
+    const now = { ...share, entries: inMonth(share.entries, month) };
+    const projected = dollars(projectedCents(state, share));
+    const { color, categories } = spendGroups.find(({ key }) => key === share.key)!;
+    return {
+      ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name, primaryColor: color },
+      ...{
+        primaryCategoryLogoId: fileOf(share.name),
+        amountDebited: -sumOf(now.entries) || 0,
+        projected,
+      },
+      isBudgetedOrProjected: projected > 0 || now.entries.length > 0,
+      secondaryCategories: categories.map((name) => ({
+        ...{ secondaryCategoryKey: keyOf(name), secondaryCategoryName: name },
+        secondaryCategoryLogoId: fileOf(name),
+        amountDebited: -sumOf(now.entries.filter((entry) => categoryOf(state, entry) === name)) || 0,
+      })),
+      transactions: recordsOf(state, now),
+    };
+  });

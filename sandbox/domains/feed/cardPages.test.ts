@@ -1,0 +1,75 @@
+/** @jest-environment node */
+import { testSandbox } from '../../../test/sandbox';
+
+const sandbox = testSandbox();
+
+const cards = 'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }';
+const page = 'query q($input: GetSecondaryCardInput) { getSecondaryCard(input: $input) }';
+const ahead = 'query q($input: GetSecondaryCardImpactInput) { getSecondaryCardImpact(input: $input) }';
+const spends = 'query q($input: GetUpcomingSpendsInput) { getUpcomingSpends(input: $input) }';
+const home = 'query q($input: GetPfmHomeInput) { getPfmHome(input: $input) }';
+const today = new Date().toISOString().slice(0, 10);
+
+interface Card {
+  cardKey: string;
+  cardName: string;
+  cardTypeId: string;
+  secondaryCardId: string;
+  sourceAccountId: string;
+  primaryCardInfo: { heroAmount: number; heroDate: string };
+}
+interface Movement {
+  amount: number;
+}
+const sumOf = (list: Movement[]) => list.reduce((sum, { amount }) => sum + Math.round(amount * 100), 0) / 100;
+
+/** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
+const LEADS_ELSEWHERE = /^(pc8|pc9|pc10|ad.)$/;
+
+test('Odette has a page of every kind, and each tells the name of its card', async () => {
+  const { read } = await sandbox.signIn('odette');
+  const all: Card[] = await read(cards, { limit: 50 });
+  const kinds = new Set<string>();
+  for (const card of all.filter(({ cardTypeId }) => !LEADS_ELSEWHERE.test(cardTypeId))) {
+    const record = await read(page, { secondaryCardId: card.secondaryCardId });
+    expect([record.cardKey, record.cardName]).toEqual([card.cardKey, card.cardName]);
+    kinds.add(record.cardTypeId);
+  }
+  const numbered = [1, 3, 4, 5, 6, 7, 8, 11, 12, 13, 101, 102, 103].map((number) => `sc${number}`);
+  const fixed = ['paycheckDeposited', 'nsfFeeCharged', 'allGood', 'incomeVsSpend', undefined];
+  expect([...numbered, ...fixed].filter((kind) => !kinds.has(kind as string))).toEqual([]);
+});
+
+test('Paige’s overdraft has the day and the amount of its card, and the days of her budget', async () => {
+  const { read } = await sandbox.signIn('paige');
+  const [card]: Card[] = await read(cards, { limit: 1 });
+  const { secondaryCardId, sourceAccountId, primaryCardInfo: shown } = card!;
+  const record = await read(page, { secondaryCardId });
+  expect(record.secondaryCardInfo).toMatchObject({
+    ...{ heroAmount: shown.heroAmount, heroText2: shown.heroDate },
+  });
+  const { accountBalance, upcomingTransactions } = await read(ahead, { refDate: today, sourceAccountId });
+  const { balanceProjections, lastBalanceUpdate, upcomingSpends } = await read(home, { refDate: today });
+  const balances = (days: { projectedBalance: number }[]) => days.map((day) => day.projectedBalance);
+  expect(balances(upcomingTransactions)).toEqual(balances(balanceProjections[sourceAccountId]));
+  expect(balances(upcomingTransactions)).toContain(shown.heroAmount);
+  expect(accountBalance.currentBalance).toBe(
+    lastBalanceUpdate.accountBalances.find(
+      (one: { sourceAccountId: string }) => one.sourceAccountId === sourceAccountId,
+    ).currentBalance,
+  );
+  const coming = (await read(spends, { refDate: today })).upcomingSpends.spends;
+  expect(sumOf(coming)).toBe(-sumOf(upcomingSpends.spends));
+});
+
+test('a category is the sum of its transactions, and nobody reads the page of somebody else', async () => {
+  const odette = await sandbox.signIn('odette');
+  const all: Card[] = await odette.read(cards, { limit: 50 });
+  const { secondaryCardId } = all.find(({ cardKey }) => cardKey === 'monthly_spends_a')!;
+  const { details } = await odette.read(page, { secondaryCardId });
+  expect(details.spendCategories.length).toBeGreaterThan(0);
+  for (const { amountDebited, transactions } of details.spendCategories)
+    expect(sumOf(transactions)).toBe(amountDebited);
+  const paige = await sandbox.signIn('paige');
+  expect((await paige.send(page, { secondaryCardId })).error?.message).toBe('There is no such page.');
+});

@@ -1,0 +1,218 @@
+import { dollars, type Entry, total } from '../../money/ledger';
+import type { Open } from '../../money/open';
+import { billRecord, fileOf } from '../budget/ahead';
+import { groupOf } from '../budget/categories';
+import { dayOf, expected } from '../budget/figures';
+import { newestFirst, recordOf } from '../budget/records';
+import { categoryOf } from '../wallet/transactions';
+import { advice, row } from './advice';
+import { daysAhead } from './daysAhead';
+import { GREEN, inWords, RED } from './heroes';
+
+/** As much of a card of the feed as its page has to agree with. */
+export interface Source {
+  _id: string;
+  cardKey: string;
+  cardName: string;
+  sourceAccountId?: string;
+  primaryCardInfo?: Record<string, unknown>;
+}
+
+export type CardPage = { cardTypeId?: string } & Record<string, unknown>;
+
+export const html = (text: string) => `<p>${text}</p>`;
+export const faq = (question: string, answer: string) => ({ question, answer });
+export const records = (state: Open, entries: readonly Entry[]) =>
+  newestFirst(entries).map((entry) => recordOf(state, entry));
+
+export const inDollars = (cents: number) =>
+  dollars(cents).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
+
+/** "December" */
+export const monthName = (day: string) =>
+  new Date(day).toLocaleDateString('en-US', { month: 'long', timeZone: 'UTC' });
+
+/** Bills that are still to come, from a day on. */
+export const billsFrom = (state: Open, day: string) =>
+  expected(state)
+    .filter(({ cents, date }) => cents < 0 && date >= day)
+    .map((bill) => ({
+      ...billRecord(state, bill),
+      amount: dollars(-bill.cents),
+      bgColor: `${groupOf(categoryOf(state, bill.entry)).color}20`,
+    }));
+
+/** What takes its money again: the last payment to each, on the day of the next. */
+export const dueNext = (state: Open, title: string, isMeant: (entry: Entry) => boolean) => ({
+  title,
+  transactions: expected(state)
+    .filter(({ cents, entry }) => cents < 0 && isMeant(entry))
+    .map(({ entry, date }) => ({ ...recordOf(state, entry), date })),
+});
+
+/** The account will be short: why, when, and by how much. */
+function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }: Source): CardPage {
+  const coming = expected(state).filter(({ account, cents }) => account === sourceAccountId && cents < 0);
+  return {
+    cardTypeId: 'sc11',
+    secondaryCardInfo: {
+      ...{ title: 'Overdraft likely', bgColor: '#FFF4F2', heroImage: 'overdraft-alert.png' },
+      ...{ heroText: info.heroText, heroText2: info.heroDate, heroAmount: info.heroAmount },
+      primaryColor: RED,
+    },
+    details: {
+      faqs: [
+        faq(
+          'Why will my account be short?',
+          'We add up what comes and goes each month. Before your next pay, more will leave this account than it holds.',
+        ),
+      ],
+      info: html('These took money last month, and will again:'),
+      transactions: records(
+        state,
+        coming.map(({ entry }) => entry),
+      ),
+    },
+    impact: {
+      info: html('Below zero, most banks charge a fee for each payment.'),
+      ...daysAhead(state, dayOf(state.now), sourceAccountId),
+    },
+    recommendations: advice.balance,
+  };
+}
+
+function income(state: Open, entry: Entry, alike: Entry[], account: string): CardPage {
+  return {
+    cardTypeId: 'sc6',
+    secondaryCardInfo: {
+      title: 'What it is for',
+      fallback: {
+        ...{ title: 'Money came in', bgColor: '#F1F9F3', heroImage: 'pay-check', heroText: entry.name },
+        ...{ heroDate: `on ${inWords(dayOf(entry.at))}`, heroAmount: dollars(entry.cents) },
+        primaryColor: GREEN,
+      },
+    },
+    details: {
+      info: html(
+        `${entry.name} paid you <b>${inDollars(total(alike))}</b> in ${alike.length} payment${alike.length > 1 ? 's' : ''}.`,
+      ),
+      transactions: records(state, alike),
+    },
+    impact: {
+      info: html('This is how long it lasts.'),
+      rows: [
+        row(
+          'Your balance went up',
+          `${inDollars(entry.cents)} came in on ${inWords(dayOf(entry.at))}.`,
+          'income_alerts.png',
+        ),
+      ],
+      ...daysAhead(state, dayOf(entry.at), account),
+    },
+    recommendations: advice.income,
+  };
+}
+
+function fee(state: Open, entry: Entry, alike: Entry[]): CardPage {
+  return {
+    cardTypeId: 'sc1',
+    secondaryCardInfo: {
+      ...{ title: entry.name, bgColor: '#FFF4F2', heroImage: 'bank-fees', heroText: 'Your bank charged' },
+      ...{ heroAmount: dollars(entry.cents), heroDate: `on ${inWords(dayOf(entry.at))}`, primaryColor: RED },
+    },
+    details: {
+      faqs: [
+        faq(
+          'Why does my bank charge a fee?',
+          'It paid for something that your balance didn’t cover, or that your account doesn’t include.',
+        ),
+      ],
+      info: html(`Such fees have cost you <b>${inDollars(total(alike))}</b> so far.`),
+      transactions: records(state, alike),
+    },
+    impact: {
+      info: html('A fee is rarely the only one.'),
+      rows: [
+        row('Less for what you need', `${inDollars(total(alike))} went to your bank.`, 'bank_fees'),
+        row(
+          'The next payment can fail',
+          'Each fee brings your balance closer to zero.',
+          'warning-yellow.png',
+        ),
+      ],
+    },
+    recommendations: advice.fee,
+  };
+}
+
+function bill(state: Open, entry: Entry, alike: Entry[]): CardPage {
+  return {
+    cardTypeId: 'sc3',
+    secondaryCardInfo: {
+      ...{ title: 'A bill was paid', bgColor: '#F2F7FE', heroImage: 'bills', heroText: entry.name },
+      ...{ heroAmount: dollars(entry.cents), heroDate: `on ${inWords(dayOf(entry.at))}` },
+    },
+    details: {
+      info: html(`${entry.name} takes its money each month.`),
+      transactions: records(state, alike),
+    },
+    impact: {
+      info: html('A bill that comes each month is best known in advance.'),
+      next_month_subscriptions: dueNext(state, 'Due again', ({ name }) => name === entry.name),
+    },
+    recommendations: advice.bill,
+  };
+}
+
+function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
+  const category = categoryOf(state, entry);
+  const group = groupOf(category);
+  return {
+    cardTypeId: 'sc1',
+    secondaryCardInfo: {
+      ...{ title: `Spent on ${category.toLowerCase()}`, bgColor: `${group.color}18` },
+      ...{ heroImage: fileOf(group.name), heroText: entry.name, heroAmount: dollars(entry.cents) },
+      heroDate: `on ${inWords(dayOf(entry.at))}`,
+    },
+    details: {
+      info: html(
+        `${category} cost you <b>${inDollars(total(sameMonth))}</b> in ${monthName(dayOf(entry.at))}.`,
+      ),
+      transactions: records(state, sameMonth),
+    },
+    impact: {
+      info: html('What goes here is missing elsewhere.'),
+      rows: [
+        row(
+          `${inDollars(total(sameMonth) * 12)} in a year`,
+          `That is what it comes to if each month is like ${monthName(dayOf(entry.at))}.`,
+          'spend-alerts.png',
+        ),
+      ],
+    },
+    recommendations: advice.spending,
+  };
+}
+
+/** The page behind a card that speaks of one movement. */
+function movement(
+  state: Open,
+  { _id, cardKey, sourceAccountId: account = '' }: Source,
+): CardPage | undefined {
+  const all = state.ledger.of(account).filter(({ kind }) => kind === 'bank');
+  const entry = all.find(({ id }) => `insight-${id}` === _id);
+  if (!entry) return undefined;
+  const sameName = all.filter(({ name, to }) => name === entry.name && to === entry.to);
+  if (cardKey === 'income_deposited') return income(state, entry, sameName, account);
+  if (cardKey === 'overdraft_fee_charged') return fee(state, entry, sameName);
+  if (cardKey === 'bill_paid') return bill(state, entry, sameName);
+  const isAlike = (one: Entry) =>
+    one.to === entry.to &&
+    categoryOf(state, one) === categoryOf(state, entry) &&
+    dayOf(one.at).slice(0, 7) === dayOf(entry.at).slice(0, 7);
+  return spending(state, entry, all.filter(isAlike));
+}
+
+/** What stands behind the cards that everybody can get. */
+export const usualPage = (state: Open, card: Source): CardPage | undefined =>
+  card.cardKey === 'overdraft_likely' ? overdraft(state, card) : movement(state, card);

@@ -1,0 +1,69 @@
+import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { Color } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
+import { currencyFormatted } from '../../utils/money';
+import { isOverLimit, usedShare } from './shares';
+
+/** On a narrow screen the limit stands under the amount: both are read whole. */
+const beforeLimit = screenWidth < 360 ? '/\n' : '/';
+
+interface CategoryRowProps {
+  name: string;
+  logoId?: string;
+  color?: string;
+  amount?: number;
+  projected?: number;
+  /** Off: there is nothing to compare the amount with. */
+  isBudgeted?: boolean;
+  status: string;
+  isLast: boolean;
+  onPress: () => void;
+}
+
+/** A category of a budget, and how much of it is used. */
+export function CategoryRow({
+  name,
+  logoId,
+  color,
+  amount,
+  projected,
+  isBudgeted = true,
+  status,
+  isLast,
+  onPress,
+}: CategoryRowProps) {
+  const isOver = isBudgeted && isOverLimit(amount, projected);
+  return (
+    <FeatureListItem
+      iconUri={`App%20Icons/Category%20Icons/Primary/${logoId}`}
+      fallbackIconUri={`icons/${logoId}`}
+      iconSize={48}
+      backgroundColor="red60"
+      title={name}
+      allowTitleWrap
+      progress={isBudgeted ? usedShare(amount, projected) : 0}
+      tintColor={isOver ? '#F13E43' : (color as Color)}
+      showWarningInProgress={isOver}
+      lastItem={isLast}
+      isChildrenWhole
+      onPress={onPress}
+    >
+      <Stack align="end">
+        <Text preset="small" align="right">
+          <Text preset="small semiBold">{currencyFormatted(amount, false, false, true)}</Text>
+          {isBudgeted && (
+            <Text color="grey20">
+              {beforeLimit}
+              {currencyFormatted(projected, false, false, false, 0)}
+            </Text>
+          )}
+        </Text>
+        <Text preset="small" color="secondary" align="right">
+          {status}
+        </Text>
+      </Stack>
+    </FeatureListItem>
+  );
+}

@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { Accordion } from '../../components/accordion/Accordion';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import type { UpcomingDay } from '../../operations/feedAnswers';
+import { calendarDay, formatDateToDDMMMYYYY, isTomorrow, weekdayOf } from '../../utils/dates';
+import { currencyFormatted } from '../../utils/money';
+import { DailyExpenseCarousel } from './DailyExpenseCarousel';
+
+interface DayAheadProps {
+  day: UpcomingDay;
+  isOpen?: boolean;
+  /** The balance stays when the day is folded away, red below zero. */
+  showBalance?: boolean;
+  /** For a day that brings and takes nothing. */
+  instead?: ReactNode;
+}
+
+/** One of the coming days: what it brings and takes, and what it leaves. */
+export function DayAhead({ day, isOpen = true, showBalance = false, instead }: DayAheadProps) {
+  const { projectedBalance = 0, recurrentTransactions } = day;
+  const date = calendarDay(day.date);
+  const balance = (
+    <Stack row justify="between" gap="s4" py="s4">
+      <Text preset="small" color="secondary" shrink>
+        Balance at the end of the day
+      </Text>
+      <Text preset="small semiBold" color={showBalance && projectedBalance < 0 ? 'red30' : undefined}>
+        {currencyFormatted(projectedBalance)}
+      </Text>
+    </Stack>
+  );
+  return (
+    <>
+      <Accordion
+        noMarginTop
+        initialExpanded={isOpen}
+        title={isTomorrow(date) ? 'Tomorrow' : weekdayOf(date)}
+        header={
+          <Text preset="small" color="secondary">
+            {formatDateToDDMMMYYYY(date)}
+          </Text>
+        }
+        headerStyle={{ paddingVertical: 12 }}
+        iconUri={`icons/${day.projectionLogoId}`}
+        iconSize={24}
+      >
+        {!recurrentTransactions?.length && instead ? (
+          instead
+        ) : (
+          <DailyExpenseCarousel data={recurrentTransactions} />
+        )}
+        {!showBalance && balance}
+      </Accordion>
+      {showBalance && balance}
+    </>
+  );
+}

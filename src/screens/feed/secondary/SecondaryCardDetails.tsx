@@ -1,0 +1,205 @@
+import { memo, useEffect } from 'react';
+import { Accordion } from '../../../components/accordion/Accordion';
+import { RichAccordion } from '../../../components/accordion/RichAccordion';
+import { HTMLRender } from '../../../components/html/HTMLRender';
+import { RenderIcon } from '../../../components/image/RenderIcon';
+import { Container } from '../../../components/layout/Container';
+import { Divider } from '../../../components/layout/Divider';
+import { FeatureListItem } from '../../../components/list/FeatureListItem';
+import { Stack } from '../../../components/ui/Stack';
+import { Text } from '../../../components/ui/Text';
+import { CategoryRow } from '../../../domains/budget/CategoryRow';
+import { CategoryTransactions } from '../../../domains/budget/CategoryTransactions';
+import { isOverLimit } from '../../../domains/budget/shares';
+import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
+import { services } from '../../../services/services';
+import { clicked, opened } from '../../../telemetry/events';
+import { PushEvent, pushAccordionEvent } from '../../../telemetry/PushEvent';
+import { currencyFormatted } from '../../../utils/money';
+import { CardRow, foldIcons, MovementRow } from './cardRows';
+
+type Details = NonNullable<SecondaryCardRecord['details']>;
+
+function Transactions({ card }: { card: SecondaryCardRecord }) {
+  const { cardName } = card;
+  useEffect(
+    () =>
+      PushEvent({
+        category: 'viewed',
+        action: '(KA) Viewed transaction Details',
+        additionalData: { cardName },
+      }),
+    [card],
+  );
+  return <CategoryTransactions noWrapper transactionData={card.details?.transactions} />;
+}
+
+/** One kind of card closes the names of its events with a blank. */
+const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; ending?: string }) =>
+  rows.map((row, place) => (
+    <CardRow
+      key={place}
+      row={row}
+      onPress={(title) => clicked(`(KA) Clicked ${title}${ending}`)}
+      lastItem={place === rows.length - 1}
+    />
+  ));
+
+/** Subscriptions, by what they are for. */
+const CategoryWiseSubscription = ({ card }: { card: SecondaryCardRecord }) =>
+  card.details?.category_wise_subscriptions?.map((category, place) => (
+    <RichAccordion
+      key={place}
+      {...foldIcons}
+      iconUri={`App%20Icons/Category%20Icons/Secondary/${category.secondaryCategoryLogoId}`}
+      title={category.secondaryCategoryName}
+      subTitle={`Total spend: ${currencyFormatted(category.totalAmount)}`}
+      maxContentWidth="100%"
+      lastItem
+      initialExpanded={place === 0}
+      onPress={(willOpen) => pushAccordionEvent(category.secondaryCategoryName ?? '', !willOpen)}
+    >
+      {category.transactions?.map((transaction, index, all) => (
+        <MovementRow key={index} transaction={transaction} lastItem={index === all.length - 1} />
+      ))}
+    </RichAccordion>
+  ));
+
+function MonthBudget({ month, previousMonthSpend = 0, budgetVal = 0 }: Details) {
+  return (
+    <Stack row align="center" justify="between" gap="s2" p="s3" mb="s2" radius={12} border="grey50">
+      <Stack row align="center" gap="s1" shrink>
+        <Text preset="small medium" shrink>
+          Budget for {month}
+        </Text>
+        {previousMonthSpend > budgetVal && (
+          <RenderIcon url="icons/warning-yellow.png" size={15} label="Over the budget" />
+        )}
+      </Stack>
+      <Text preset="small" align="right">
+        <Text preset="small semiBold">{currencyFormatted(previousMonthSpend)}</Text>/
+        {currencyFormatted(budgetVal, false, false, false, 0)}
+      </Text>
+    </Stack>
+  );
+}
+
+/** What the money went to, beside what it may cost. */
+function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
+  const { cardKey, details = {} } = apiData;
+  const shown = (details.spendCategories ?? []).filter((category) => !!category);
+  return (
+    <>
+      {cardKey === 'monthly_spends_a' && <MonthBudget {...details} />}
+      {shown.map((category, place) => {
+        const {
+          primaryCategoryName: name,
+          amountDebited: amount,
+          projected,
+          isBudgetedOrProjected,
+        } = category;
+        return (
+          <CategoryRow
+            key={category.primaryCategoryKey ?? place}
+            name={name}
+            logoId={category.primaryCategoryLogoId}
+            color={category.primaryColor}
+            amount={amount}
+            projected={projected}
+            isBudgeted={!!isBudgetedOrProjected}
+            status={isBudgetedOrProjected && isOverLimit(amount, projected) ? 'over limit' : 'spent'}
+            isLast={place === shown.length - 1}
+            onPress={() => {
+              clicked(`(KA) Clicked ${name} Categories Budget`);
+              services.nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
+            }}
+          />
+        );
+      })}
+    </>
+  );
+}
+
+/** Where money came from, and where it went. */
+const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
+  card.details?.accordion?.map(
+    ({ title, description, secondaryCategoryName = '', breakdown = [] }, place) => (
+      <Stack key={place}>
+        <RichAccordion
+          {...foldIcons}
+          hideIcon
+          title={title}
+          htmlSubTitle={description}
+          maxContentWidth="100%"
+          lastItem
+          onPress={(willOpen) => pushAccordionEvent(secondaryCategoryName, !willOpen)}
+        >
+          {breakdown.map((part, index) => (
+            <FeatureListItem
+              key={index}
+              iconUri={`App%20Icons/Category%20Icons/Primary/${part.logoId}`}
+              fallbackIconUri={`icons/${part.logoId}`}
+              iconSize={48}
+              title={part.title}
+              maxContentWidth="100%"
+              isChildrenWhole
+              paddingVertical="s6"
+              lastItem={index === breakdown.length - 1}
+            >
+              <Text preset="h4 medium">{currencyFormatted(part.amount)}</Text>
+            </FeatureListItem>
+          ))}
+        </RichAccordion>
+        <Divider />
+      </Stack>
+    ),
+  );
+
+/** What a kind of card is made of. */
+function getSecondaryDetailCard(card: SecondaryCardRecord) {
+  const { cardTypeId, details } = card;
+  if (cardTypeId === 'sc4' && details?.spendCategories) return <SecondaryCardSpends apiData={card} />;
+  if (cardTypeId === 'sc4' && !details?.transactions) return <Rows rows={details?.rows} />;
+  if (cardTypeId === 'sc5') return <Rows rows={details?.rows} ending=" " />;
+  if (cardTypeId === 'sc7') return <CategoryWiseSubscription card={card} />;
+  if (cardTypeId === 'sc8') return <InflowOutflow card={card} />;
+  return <Transactions card={card} />;
+}
+
+/** Why something happened. */
+export const SecondaryCardDetails = memo(function SecondaryCardDetails({
+  card,
+}: {
+  card: SecondaryCardRecord;
+}) {
+  const { cardName, details = {} } = card;
+  const { faqs = [], info } = details;
+  useEffect(() => {
+    if (cardName) opened('(KA) Opened Details sec Card', { card: cardName });
+  }, [card]);
+  return (
+    <Container>
+      {faqs.map(({ question, answer }, place) => (
+        <Accordion
+          key={place}
+          {...foldIcons}
+          title={question}
+          noMarginTop
+          headerStyle={{ paddingVertical: 12 }}
+        >
+          <Text preset="small" color="secondary" mb="s3">
+            {answer}
+          </Text>
+        </Accordion>
+      ))}
+      {faqs.length > 0 && <Divider />}
+      {!!info && (
+        <>
+          <HTMLRender html={info} />
+          <Divider />
+        </>
+      )}
+      {getSecondaryDetailCard(card)}
+    </Container>
+  );
+});

@@ -1,0 +1,143 @@
+import { memo, type ReactNode, useEffect } from 'react';
+import { HTMLRender } from '../../../components/html/HTMLRender';
+import { Container } from '../../../components/layout/Container';
+import { Divider } from '../../../components/layout/Divider';
+import { FeatureListItem } from '../../../components/list/FeatureListItem';
+import { LoadFailed } from '../../../components/status/LoadFailed';
+import { Stack } from '../../../components/ui/Stack';
+import { Text } from '../../../components/ui/Text';
+import { DayAhead } from '../../../domains/budget/DayAhead';
+import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
+import { PushEvent } from '../../../telemetry/PushEvent';
+import { currencyFormatted } from '../../../utils/money';
+import { CardRow, MovementRow } from './cardRows';
+import {
+  AllGood,
+  IncomeVsSpend,
+  MayorMaynotImpacted,
+  NoTransactionFound,
+  NsfFeeCharged,
+  tapped,
+} from './impactPages';
+
+type Impact = NonNullable<SecondaryCardRecord['impact']>;
+
+/** These speak of what an account will hold. */
+export const isOfBalance = (cardKey = ''): boolean =>
+  /income_deposited|overdraft_likely|low_balance_alert|upcoming_payment/.test(cardKey);
+
+/** What follows from it, point by point. */
+function RowsPage({ impact }: { impact: Impact }) {
+  const { info, rows = [], next_month_subscriptions: next } = impact;
+  return (
+    <>
+      {!!info && <HTMLRender html={info} />}
+      <Divider />
+      {rows.map((row, place) => (
+        <CardRow
+          key={place}
+          row={row}
+          defaultLogo="file_your_taxes_details_2"
+          onPress={(title) => tapped(`(KA) Clicked ${title} `)}
+          lastItem={place === rows.length - 1}
+        />
+      ))}
+      {next && (
+        <>
+          <Text preset="small medium" mt="s4">
+            {next.title}
+          </Text>
+          <Divider />
+          {next.transactions?.map((transaction, place, all) => (
+            <MovementRow
+              key={place}
+              transaction={transaction}
+              monthFirst
+              lastItem={place === all.length - 1}
+            />
+          ))}
+        </>
+      )}
+    </>
+  );
+}
+
+/** The balance, day by day: as it was loaded just now, else as the card knew it. */
+function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: CardImpact }) {
+  const balance = loaded?.accountBalance ?? card?.accountBalance;
+  const days = loaded?.upcomingTransactions ?? card?.upcomingTransactions ?? [];
+  return (
+    <>
+      {!!card?.info && (
+        <>
+          <HTMLRender html={card.info} />
+          <Divider />
+        </>
+      )}
+      <FeatureListItem
+        hideIcon
+        title="Account Balance"
+        subtitle={balance?.accountInfoText}
+        maxContentWidth="100%"
+        isChildrenWhole
+      >
+        <Text preset="h4">{currencyFormatted(balance?.currentBalance)}</Text>
+      </FeatureListItem>
+      <FeatureListItem
+        hideIcon
+        title="Upcoming transactions"
+        subtitle="Here are your upcoming transactions and balance at the end of each day."
+        maxContentWidth="100%"
+        lastItem
+      />
+      {days.map((day, place) => (
+        <Stack key={day.date}>
+          <DayAhead day={day} showBalance instead={<NoTransactionFound />} />
+          {place < days.length - 1 && <Divider noMargin />}
+        </Stack>
+      ))}
+    </>
+  );
+}
+
+const ofRows = /^sc([1345678]|12|13|10[123])$/;
+
+interface SecondaryCardImpactProps {
+  card: SecondaryCardRecord;
+  /** Of cards that speak of a balance. */
+  upcomingImpact?: CardImpact;
+  /** The days ahead couldn't be had: tries anew. */
+  onRetry?: () => unknown;
+}
+
+function contentOf({ card, upcomingImpact, onRetry }: SecondaryCardImpactProps): ReactNode {
+  const { cardTypeId = '', cardKey, cardName, impact } = card;
+  if (cardTypeId === 'nsfFeeCharged') return <NsfFeeCharged />;
+  if (cardTypeId === 'incomeVsSpend') return <IncomeVsSpend />;
+  if (cardTypeId === 'allGood') return <AllGood tabType="Impact" cardType={cardName} />;
+  const isOfDays = cardTypeId === 'sc11';
+  const mayHaveRows = ofRows.test(cardTypeId) || cardTypeId === 'paycheckDeposited';
+  if (!isOfDays && !mayHaveRows) return null;
+  if (!isOfDays && !impact) return <MayorMaynotImpacted />;
+  const hasDays = isOfDays || (!!upcomingImpact && isOfBalance(cardKey) && /^sc\d\d?$/.test(cardTypeId));
+  return (
+    <Container>
+      {onRetry && <LoadFailed compact message="The coming days didn’t load." onRetry={onRetry} />}
+      {hasDays ? (
+        <UpcomingTransactionImpact card={impact} loaded={upcomingImpact} />
+      ) : (
+        impact && <RowsPage impact={impact} />
+      )}
+    </Container>
+  );
+}
+
+/** What it means for somebody's money. */
+export const SecondaryCardImpact = memo(function SecondaryCardImpact(props: SecondaryCardImpactProps) {
+  const { card } = props;
+  useEffect(() => {
+    if (card.cardName)
+      PushEvent({ category: 'opened', action: `(KA) Opened Impact ${card.cardName} sec Card` });
+  }, [card]);
+  return contentOf(props);
+});

@@ -1,0 +1,100 @@
+import { Fragment, memo, useEffect } from 'react';
+import { RichAccordion } from '../../../components/accordion/RichAccordion';
+import { HTMLRender } from '../../../components/html/HTMLRender';
+import { Container } from '../../../components/layout/Container';
+import { Divider } from '../../../components/layout/Divider';
+import { LoanStatus } from '../../../constants/enums';
+import type {
+  SecondaryCardRecord,
+  SecondaryCardRow,
+  SubscriptionCategory,
+} from '../../../operations/feedAnswers';
+import { stores } from '../../../stores/stores';
+import { useObserved } from '../../../stores/useObserved';
+import { clicked } from '../../../telemetry/events';
+import { PushEvent, pushAccordionEvent } from '../../../telemetry/PushEvent';
+import { CardRow, foldIcons, MovementRow } from './cardRows';
+import { AllGood } from './impactPages';
+
+interface Standing {
+  isNotified: boolean;
+  isSubscribed: boolean;
+}
+
+const readNotified = () => stores.settings.notificationPermissionGranted;
+const readSubscribed = () => stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+
+/** What somebody has done already is no advice. */
+export function shouldRenderCard(
+  { title }: SecondaryCardRow,
+  { isNotified, isSubscribed }: Standing,
+): boolean {
+  if (title === 'Turn on your notifications') return !isNotified;
+  return title !== 'Join Kivo Pro/Plus' || !isSubscribed;
+}
+
+const CategoryWiseRecommendationSubscriptions = ({
+  categoryData,
+}: {
+  categoryData: SubscriptionCategory[];
+}) =>
+  categoryData.map((category, place) => (
+    <RichAccordion
+      key={place}
+      {...foldIcons}
+      iconUri={`App%20Icons/Category%20Icons/Secondary/${category.secondaryCategoryLogoId}`}
+      title={category.secondaryCategoryName}
+      subTitle={category.description}
+      maxContentWidth="100%"
+      onPress={(willOpen) => pushAccordionEvent(category.title ?? '', !willOpen)}
+    >
+      {category.transactions?.map((transaction, index) => (
+        <MovementRow key={index} transaction={transaction} iconSize={38} />
+      ))}
+    </RichAccordion>
+  ));
+
+/** These can list subscriptions under a row, and have an icon for a row without one. */
+const isOfLists = (cardTypeId = '') => /^sc[1345678]$/.test(cardTypeId);
+
+/** What somebody can do about it. */
+export const SecondaryCardRecommendations = memo(function SecondaryCardRecommendations({
+  card,
+}: {
+  card: SecondaryCardRecord;
+}) {
+  const { cardName, cardKey, cardTypeId, recommendations } = card;
+  const isNotified = useObserved(readNotified);
+  const isSubscribed = useObserved(readSubscribed);
+  useEffect(() => {
+    if (!cardName) return;
+    PushEvent({
+      ...{ category: 'opened', action: '(KA) Opened Recommendations sec Card' },
+      additionalData: { cardName },
+    });
+  }, [card]);
+
+  const hasLists = isOfLists(cardTypeId);
+  if (!recommendations?.rows)
+    return <AllGood tabType={hasLists ? 'Recommendation' : 'Recommendations'} cardType={cardName} />;
+  const rows = recommendations.rows.filter((row) => shouldRenderCard(row, { isNotified, isSubscribed }));
+  return (
+    <Container>
+      <HTMLRender html={recommendations.info} />
+      <Divider />
+      {rows.map((row, place) => (
+        <Fragment key={row.id ?? place}>
+          <CardRow
+            row={row}
+            defaultLogo={hasLists ? 'file_your_taxes_details_2' : undefined}
+            onPress={(title) => clicked(`(KA) Clicked ${title} Recommendations`, { cardName: cardKey })}
+            lastItem={place === rows.length - 1}
+          />
+          {hasLists && row.category_wise_subscriptions && (
+            <CategoryWiseRecommendationSubscriptions categoryData={row.category_wise_subscriptions} />
+          )}
+        </Fragment>
+      ))}
+    </Container>
+  );
+});

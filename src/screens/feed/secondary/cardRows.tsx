@@ -1,0 +1,91 @@
+import { isSafeLink } from '../../../components/html/HTMLRender';
+import { FeatureListItem } from '../../../components/list/FeatureListItem';
+import { Stack } from '../../../components/ui/Stack';
+import { Text } from '../../../components/ui/Text';
+import type { BudgetTransaction } from '../../../operations/budgetAnswers';
+import type { SecondaryCardRow } from '../../../operations/feedAnswers';
+import { links } from '../../../platform/links';
+import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../utils/dates';
+import { getTransactionLogo } from '../../../utils/logos';
+import { currencyFormatted } from '../../../utils/money';
+
+/** Sections that fold away show these. */
+export const foldIcons = {
+  expandUri: 'icons/minusChevron.png',
+  collapseUri: 'icons/plusChevron.png',
+} as const;
+
+/** Opens where a row leads to: a page of the app, or of the web. */
+export function secondaryImpactOrRecommendationActionHandler(cta: SecondaryCardRow['cta']): void {
+  if (cta?.url && isSafeLink(cta.url)) links.open(cta.url).catch(() => undefined);
+}
+
+interface CardRowProps {
+  row: SecondaryCardRow;
+  /** In place of an icon that the row doesn't name. */
+  defaultLogo?: string;
+  /** Reports the tap; the row then opens its link. */
+  onPress?: (title: string) => void;
+  lastItem?: boolean;
+}
+
+/** Something to know or to do. */
+export function CardRow({ row, defaultLogo, onPress, lastItem }: CardRowProps) {
+  const { title = '', description, logoId = defaultLogo, cta } = row;
+  function press() {
+    onPress?.(title);
+    secondaryImpactOrRecommendationActionHandler(cta);
+  }
+  return (
+    <FeatureListItem
+      hideIcon
+      iconUri={logoId && `icons/${logoId}`}
+      title={title}
+      allowTitleWrap
+      subtitle={description}
+      maxSubTitleLines={10}
+      maxContentWidth="100%"
+      onPress={cta?.type ? press : undefined}
+      noRightPadding
+      lastItem={lastItem}
+    />
+  );
+}
+
+interface MovementRowProps {
+  transaction: BudgetTransaction;
+  iconSize?: number;
+  /** "Mar 5, 2026" in place of "05 Mar 2026". */
+  monthFirst?: boolean;
+  lastItem?: boolean;
+}
+
+const titleOf = ({ name, merchantName }: BudgetTransaction) =>
+  (name || merchantName || '').replace('*//', '');
+
+/** A subscription's payment, to read only. */
+export function MovementRow({ transaction, iconSize = 48, monthFirst, lastItem }: MovementRowProps) {
+  const { amount, primaryCategoryName } = transaction;
+  const date = calendarDay(transaction.date ?? '');
+  return (
+    <FeatureListItem
+      iconUri={getTransactionLogo(transaction, false)}
+      fallbackIconUri={getTransactionLogo(transaction, false, true)}
+      iconSize={iconSize}
+      title={titleOf(transaction)}
+      subtitle={primaryCategoryName || 'Uncategorized'}
+      maxContentWidth="100%"
+      isChildrenWhole
+      lastItem={lastItem}
+    >
+      <Stack align="end">
+        <Text preset="h4 medium">{currencyFormatted(amount)}</Text>
+        {!!date && (
+          <Text preset={monthFirst ? 'xsmall' : 'small'} color="secondary">
+            {monthFirst ? formatDateToDDMMMYYYY(date) : `${formatDateToDDMMM(date)} ${date.slice(0, 4)}`}
+          </Text>
+        )}
+      </Stack>
+    </FeatureListItem>
+  );
+}
