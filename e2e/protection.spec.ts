@@ -73,7 +73,7 @@ test('Ann has her data watched: three slides, the set-up, the home, and from the
   await expect(page.getByText(/^1 (address|phone number|emails) is being monitored$/)).toHaveCount(3);
 
   await button(page, 'Back').click();
-  await waitForScreen(page, 'Home');
+  await waitForScreen(page, 'Explore');
   for (const way of ['at once', 'after a reload']) {
     await openExplore(page, sandbox, 'ann');
     await button(page, /^Protect/).click();
@@ -222,7 +222,7 @@ test('whoever may not have it reads why, and is back at the tabs', async ({ page
     await skipIntro(page, sandbox, person);
     await expect(page.getByText(reason)).toBeVisible();
     await button(page, 'Back').click();
-    await waitForScreen(page, 'Home');
+    await waitForScreen(page, 'Explore');
   }
   // By a link past the intro.
   await page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
@@ -290,7 +290,7 @@ test('Noel, of whom nothing is watched, gets past the set-up at once, and on wit
   await button(page, 'Continue').click();
   await waitForScreen(page, 'IDInsurance');
   await page.goBack();
-  await waitForScreen(page, 'Home');
+  await waitForScreen(page, 'Explore');
 });
 
 test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {

@@ -17,17 +17,16 @@ export function useExploreCards() {
   useUserData();
   const { doshJWTToken } = useDosh();
   const { noOfUserInstitutions, reload } = useGetUserInstitutions();
-  const { error: protectionError, reload: reloadProtection } = useIDPSummary();
+  const { error: protectionError } = useIDPSummary();
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
   useEffect(() => void refreshCreditMonitor(), []);
   // Whoever was refused may have chosen a plan or paid since.
-  const refused = useRef({ credit: false, protection: false });
-  refused.current = { credit: !!creditError, protection: !!protectionError };
+  const isRefused = useRef(false);
+  isRefused.current = !!creditError;
   useFocusEffect(
     useCallback(() => {
-      if (refused.current.credit) void refreshCreditMonitor();
-      if (refused.current.protection) void reloadProtection();
-    }, [refreshCreditMonitor, reloadProtection]),
+      if (isRefused.current) void refreshCreditMonitor();
+    }, [refreshCreditMonitor]),
   );
 
   const open = (cardId: string) =>

@@ -1,12 +1,12 @@
 import { protectDataCarousel } from '../../components/carousel/slides/credit';
 import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
-import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 
+/** Over the tabs as they stand: new ones would be drawn while the set-up plays. */
 function begin() {
   const { nav } = services;
-  goHome();
+  nav.popToTop();
   if (isEntitled()) nav.push('PostAuth', { screen: 'SettingItUp' });
   else nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage: NO_PLAN } });
 }

@@ -114,8 +114,9 @@ export function ProtectDataSettings() {
   const { removed, ask, question } = useRemoval(async () => {
     setIsRenewing(true);
     renewWatched();
-    await reload();
+    const isNew = await reload();
     setIsRenewing(false);
+    return isNew;
   });
   const monitored = data?.getIDPSummary?.infoMonitored;
   useOpened('(KA) Opened Protect Settings Screen');

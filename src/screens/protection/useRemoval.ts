@@ -16,14 +16,15 @@ interface Removal {
   value: string;
 }
 
-/** Takes an item off the list after a question. `onRemoved` loads the new list. */
-export function useRemoval(onRemoved: () => unknown) {
+/** Takes an item off the list after a question. `renew` loads the new list, and tells whether that has come. */
+export function useRemoval(renew: () => Promise<boolean>) {
   const fetch = useGraphQLFetch();
   const sheet = useRef<SheetHandle>(null);
   const [removal, setRemoval] = useState<Removal>();
   const [isDeleting, setIsDeleting] = useState(false);
-  /** They are gone, even where the new list doesn't come. */
+  /** Is gone, even where the new list doesn't come. */
   const [removed, setRemoved] = useState<readonly string[]>([]);
+  const done = useRef<Removal>(undefined);
 
   function ask({ label, value, deleteEvent }: SettingsGroup, item: MonitoredItem) {
     if (deleteEvent) clicked(deleteEvent);
@@ -43,7 +44,7 @@ export function useRemoval(onRemoved: () => unknown) {
 
   async function remove() {
     // The sheet takes a moment to close.
-    if (!removal || removed.includes(removal.id)) return;
+    if (!removal || done.current === removal) return;
     const { id, label } = removal;
     clicked(`(KA) Clicked Delete on Delete ${label} Confirmation on Protect Settings`);
     setIsDeleting(true);
@@ -52,9 +53,10 @@ export function useRemoval(onRemoved: () => unknown) {
     const isDone = !problem || (isUnknown(answer) && (await isGone(id)));
     setIsDeleting(false);
     if (!isDone) return showToast({ type: 'error', message: problem });
+    done.current = removal;
     setRemoved((before) => [...before, id]);
     sheet.current?.dismiss();
-    onRemoved();
+    void renew().then((isNew) => isNew && setRemoved([]));
   }
 
   function cancel() {
