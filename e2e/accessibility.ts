@@ -23,6 +23,13 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#9CA3AF', '#FFFFFF'],
   ['#9CA3AF', '#F7FEE7'],
   ['#EA0A8E', '#FFFFFF'],
+  // How a tax return stands, and what it brings or costs.
+  ...['#D97706', '#276EF1', '#05944F', '#E11900', '#D44333', '#A3A3A3', '#F45C60'].flatMap(
+    (text): [string, string][] => [
+      [text, '#F4F4F4'],
+      [text, '#FFFFFF'],
+    ],
+  ),
 ];
 
 /** Steps of a meter: the figure that stands on one has its colour, on a ground with a tint of the same. */

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
 import {
   callsOf,
   consoleErrors,
@@ -12,6 +13,8 @@ import {
 } from './app';
 
 declare const kivo: Testing;
+/** On the pages of partners. */
+declare const post: (message: object) => void;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const partner = (page: Page) => page.frameLocator('iframe[title="Tax filing"]').last();
@@ -55,6 +58,274 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
 
   await button(page, 'Back').click();
   await waitForScreen(page, 'Home');
+  await expect(page.getByText('$198.20')).toBeVisible();
   await expect(page.getByText('File taxes for free')).toHaveCount(0);
   expect(errors).toEqual([]);
+});
+
+/** The tips that the backend was told of, in dollars. */
+const tipsOf = async (sandbox: Sandbox) =>
+  (await callsOf(sandbox, 'updatePaymentStatus')).map(({ variables }) => variables.input?.tipAmount);
+const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
+
+test('nothing given opens no checkout; a tip that is paid twice and reported twice is one, and back from the thanks leads into no second', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ann', 'TaxCongratulations');
+  await button(page, 'Continue').dblclick();
+  await waitForScreen(page, 'TaxSupportTip');
+  await button(page, 'Enter custom amount').click();
+  for (let left = 25; left > 0; left -= 5) await button(page, '-').click();
+  await expect(page.getByText('$0', { exact: true }).last()).toBeVisible();
+  await expect(button(page, '-')).toBeDisabled();
+  await button(page, 'Continue').dblclick();
+  await waitForScreen(page, 'SpreadTheLove');
+  expect(await tipsOf(sandbox)).toEqual([0]);
+  expect(await callsOf(sandbox, 'createTaxStripeCheckoutSession')).toEqual([]);
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'TaxSupportTip');
+
+  // What is recorded in vain is recorded again, while the person goes on.
+  await sandbox.post('/sandbox/next', { operation: 'updatePaymentStatus', outcome: 'refuse' });
+  await button(page, 'Enter custom amount').click();
+  await button(page, '+').click();
+  await button(page, 'Continue').dblclick();
+  const checkout = page.frameLocator('iframe[title="Tip by card"]');
+  await checkout.getByRole('button', { name: 'VISA 9235' }).click();
+  await expect(checkout.getByText('This card was declined.')).toBeVisible();
+  await checkout.getByRole('button', { name: 'VISA 4242' }).dblclick();
+  await waitForScreen(page, 'SpreadTheLove');
+  await expect.poll(() => tipsOf(sandbox)).toEqual([0, 5, 5]);
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+});
+
+test('the filing hears its own pages only, acts once, and leads nowhere after somebody has left', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ann', 'ColumnTax');
+  await partner(page).getByText('Your taxes').waitFor();
+  const frame = () => page.frames().findLast((one) => one.url().includes('token='))!;
+  const ready = { name: 'column-on-user-event', userEvent: { name: 'signed_and_ready' } };
+  const says = (message: object) => frame().evaluate((said) => post(said), message);
+
+  // A frame inside the page, and the same words where they mean nothing.
+  await frame().evaluate((message) => {
+    const inner = document.createElement('iframe');
+    inner.srcdoc = `<script>top.postMessage(${JSON.stringify(JSON.stringify(message))}, '*')</script>`;
+    document.body.append(inner);
+    history.pushState(null, '', `${location.search}&next=/exit`);
+  }, ready);
+  // A page that took the partner's place.
+  const stranger = sandbox.url.replace('localhost', '127.0.0.1');
+  await frame().evaluate((address) => location.assign(address), `${stranger}/partner?token=none`);
+  await partner(page).getByText('127.0.0.1').waitFor();
+  await says(ready);
+  await says({ name: 'column-on-close' });
+  await page.waitForTimeout(500);
+  expect(await front(page)).toBe('ColumnTax');
+  const told = (await callsOf(sandbox, 'addColumnTaxEvent')).map(
+    ({ variables }) => variables.input?.eventName,
+  );
+  expect(told).toContain(`CLASSIC_URL_${stranger}/partner`);
+  expect(JSON.stringify(await callsOf(sandbox, 'addColumnTaxEvent'))).not.toContain('token');
+  expect(await callsOf(sandbox, 'updateTaxUserData')).toEqual([]);
+
+  // Left by its arrow, which opens the hub above it.
+  await page.evaluate(() => kivo.services.nav.pop());
+  await openPage(page, 'ColumnTax');
+  await partner(page).getByText('Your taxes').waitFor();
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'TaxLanding');
+  await says(ready);
+  await says(ready);
+  await expect.poll(async () => (await callsOf(sandbox, 'updateTaxUserData')).length).toBe(1);
+  expect(await front(page)).toBe('TaxLanding');
+});
+
+test('whoever leaves the filing for later goes on with it, and the hub knows what has changed', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ann', 'ColumnTax');
+  await partner(page).getByRole('button', { name: 'Save for later' }).click();
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: /File taxes for free/ }).click();
+  await waitForScreen(page, 'TaxLanding');
+  await button(page, 'Resume tax filing').click();
+  await partner(page).getByText('Use the classic site').click();
+  const opening = page.context().waitForEvent('page');
+  await partner(page).getByText('See the return').click();
+  expect((await opening).url()).toContain('classic.localhost');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'TaxLanding');
+
+  await button(page, 'Resume tax filing').click();
+  await partner(page).getByText('Use the classic site').click();
+  await partner(page).getByRole('textbox').fill('-80');
+  await partner(page).getByRole('button', { name: 'Send the return in' }).click();
+  await waitForScreen(page, 'TaxCongratulations');
+  await page.evaluate(() => kivo.services.nav.popUntil(2));
+  await waitForScreen(page, 'TaxLanding');
+  await expect(page.getByText('Total owed')).toBeVisible();
+  await expect(page.getByText('$80', { exact: true })).toBeVisible();
+});
+
+const card = (page: Page, name: RegExp) => page.getByRole('button', { name }).last().locator('..');
+
+test('Silas sees what comes and what he owes; a linked account asks no more', async ({ page, sandbox }) => {
+  await openAs(page, sandbox, 'silas', 'TaxLanding');
+  for (const amount of ['$1,500', '$421', '$80'])
+    await expect(page.getByText(amount, { exact: true })).toBeVisible();
+  await expect(page.getByText('$80', { exact: true })).toHaveCSS('color', 'rgb(244, 92, 96)');
+  await button(page, 'View more details').click();
+  const federal = card(page, /^Federal tax filing/);
+  await expect(federal.getByText('Account no ending in 0093', { exact: true })).toBeVisible();
+  await expect(page.getByText('58172')).toHaveCount(0);
+  await expect(federal.getByText('No', { exact: true })).toBeVisible();
+  await federal.getByRole('button', { name: 'Link bank account' }).click();
+  await waitForScreen(page, 'LinkBankAccount');
+  await button(page, 'Link bank to setup account').click();
+  await page.getByRole('button', { name: /^Prairie Credit Union/ }).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'TaxLanding');
+  await button(page, 'View more details').click();
+  await expect(federal.getByText('Yes', { exact: true })).toBeVisible();
+  await expect(federal.getByText('Things to do:')).toHaveCount(0);
+});
+
+test('Ruth keeps her return to herself: what she tells is kept, on the card that asked', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ruth', 'TaxLanding');
+  await button(page, 'View more details').click();
+  await waitForScreen(page, 'TaxReturn');
+  const federal = card(page, /^Federal tax filing/);
+  const state = card(page, /^State tax filing/);
+  await expect(state.getByText('Refund :')).toBeVisible();
+  for (const one of [federal, state]) await expect(one.getByText(/\$\d|ending in/)).toHaveCount(0);
+
+  const choose = (name: string) => federal.getByRole('button', { name, exact: true }).click();
+  async function answer() {
+    await choose('I owe taxes');
+    await choose('Yes');
+    await federal.getByRole('textbox').fill('300');
+    await choose('Continue');
+    await choose('YYYY-MM-DD');
+    await page.getByRole('button', { name: / 1, / }).click();
+    await choose('Continue');
+    await choose('Choose from options');
+    await page.getByRole('radio', { name: 'Bank account' }).click();
+  }
+  // Closing the card before the end undoes it all.
+  await choose('I owe taxes');
+  const header = page.getByRole('button', { name: 'Federal tax filing' }).last();
+  await header.click();
+  await header.click();
+  await answer();
+  await sandbox.post('/sandbox/next', { operation: 'updateTaxUserData', outcome: 'refuse' });
+  await choose('Done');
+  await expect(federal.getByText('Your answers weren’t saved. Please try again.')).toBeVisible();
+  await choose('Done');
+  await expect(federal.getByText('$300')).toBeVisible();
+  await header.click();
+  await header.click();
+  for (const again of [false, true]) {
+    if (again) await openAs(page, sandbox, 'ruth', 'TaxReturn');
+    await expect(federal.getByText('$300')).toBeVisible();
+    await expect(federal.getByText('Bank account').last()).toBeVisible();
+    await expect(state.getByText('What’s your tax status?')).toBeVisible();
+  }
+
+  // The account linked next belongs to the refund that was told of.
+  const tell = (name: string) => state.getByRole('button', { name, exact: true }).first().click();
+  await tell("I'll get refund");
+  await state.getByRole('radio', { name: 'Direct deposit' }).click();
+  await tell('Continue');
+  await state.getByRole('radio', { name: '2' }).click();
+  await tell('Continue');
+  await state.getByRole('textbox').nth(1).fill('210');
+  await tell('Link Bank');
+  await waitForScreen(page, 'LinkBankAccount');
+  await button(page, 'Link bank to setup account').click();
+  await page.getByRole('button', { name: /^Summit Federal/ }).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await openPage(page, 'TaxReturn');
+  await expect(state.getByText('Summit Federal 7710')).toBeVisible();
+  await expect(state.getByText('Account 1')).toBeVisible();
+  await expect(state.getByText('Account 2')).toHaveCount(0);
+});
+
+test('Jonas gets to the partner from each card; who has tipped is asked for no tip again', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'jonas', 'TaxReturn');
+  for (const name of ['View more details', 'Fix issues', 'Resume']) {
+    await button(page, name).click();
+    await waitForScreen(page, 'ColumnTax');
+    await partner(page).getByText('We found something').waitFor();
+    if (name !== 'Resume') await page.evaluate(() => kivo.services.nav.pop());
+  }
+  await partner(page).getByRole('button', { name: 'Close' }).click();
+  await waitForScreen(page, 'SpreadTheLove');
+  await button(page, 'Back').click();
+  await partner(page).getByRole('button', { name: 'Mend it and file again' }).click();
+  await waitForScreen(page, 'SpreadTheLove');
+
+  // An app that is missing, and one that doesn't open.
+  await button(page, 'Twitter').click();
+  await button(page, 'No').click();
+  await expect(page.getByText("Your phone doesn't have the selected app.")).toBeVisible();
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  await button(page, 'LinkedIn').click();
+  await button(page, 'Yes').click();
+  await button(page, 'Doesn’t open').click();
+  await expect(page.getByText('Copied. Paste it wherever you like.')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(
+    'I just filed my taxes for free',
+  );
+});
+
+test('all pages look finished on both phones', async ({ page, sandbox }) => {
+  test.slow();
+  const pages: [who: string, screen: string, text: string, params?: object][] = [
+    ['ann', 'TaxLanding', 'File taxes now'],
+    ['ann', 'TaxCongratulations', '$50 cashboost is unlocked'],
+    ['ann', 'TaxSupportTip', '$25', { taxFilingStatus: 'COMPLETED' }],
+    ['ann', 'TaxConsent', 'Continue'],
+    ['ann', 'SpreadTheLove', 'Done'],
+    ['ann', 'TaxGetStarted', 'My Addresses'],
+    ['ann', 'TaxHooray', 'Hooray!'],
+    ['ann', 'TaxDocuments', 'File your taxes'],
+    ['ann', 'TaxCompare', 'File your taxes'],
+    ['ann', 'TaxSuccessStories', 'File your taxes'],
+    ['ann', 'TaxResources', 'File your taxes'],
+    ['silas', 'TaxLanding', '$1,500'],
+    ['silas', 'TaxReturn', 'When will my refund arrive?'],
+    ['ruth', 'TaxLanding', 'View more details'],
+    ['ruth', 'TaxReturn', 'What’s your tax status?'],
+    ['jonas', 'TaxLanding', 'Issues found'],
+    ['jonas', 'TaxReturn', 'Fix issues'],
+  ];
+  let signedIn = '';
+  for (const [who, screen, text, params] of pages) {
+    if (who !== signedIn) await openAs(page, sandbox, who);
+    signedIn = who;
+    await openPage(page, screen, params);
+    await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
+    for (const [width, height] of [
+      [320, 568],
+      [390, 844],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      expect.soft(await faultsOf(page), `${who}, ${screen} at ${width} points`).toEqual([]);
+      expect(await page.evaluate(() => document.documentElement.scrollWidth), screen).toBe(width);
+    }
+    await page.evaluate(() => kivo.services.nav.pop());
+  }
 });

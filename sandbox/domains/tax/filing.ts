@@ -1,9 +1,11 @@
 import { randomUUID } from 'node:crypto';
+import { unlockBoost } from '../../money/boosts';
 import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
 import type { Person } from '../../people/person';
 import type { TaxReturn } from '../../people/taxReturn';
 import type { World } from '../../world';
+import { filingBoosts } from './config';
 
 interface RefundEntry {
   refundAmount?: string;
@@ -109,8 +111,9 @@ export const checkoutOf = (id: string | null) => checkouts.get(id ?? '');
 export const hasPaid = (person: Person, tip: number) =>
   [...checkouts.values()].some((one) => one.person === person && one.isPaid && one.dollars === tip);
 
-/** The partner has sent the federal return in. */
-export function file({ person, wallet }: Open<Person>, cents: number, isShared: boolean) {
+/** The partner has sent the federal return in, which some plans reward. */
+export function file(state: Open<Person>, cents: number, isShared: boolean) {
+  const { person, wallet } = state;
   const account = {
     ...{ account_type: 'checking' as const, routing_number: '021000021' },
     account_number: `00058172${wallet.primary?.mask ?? '4821'}`,
@@ -128,6 +131,8 @@ export function file({ person, wallet }: Open<Person>, cents: number, isShared: 
     ],
   };
   person.taxReturn = filed;
+  const boost = filingBoosts[String(person.detail.subscriptionPlan)];
+  if (boost) unlockBoost(state, 'tax_boost', boost * 100);
 }
 
 /** Begun, and left for later. */

@@ -61,10 +61,11 @@ export function SpreadTheLove() {
         style={{ marginHorizontal: -16 }}
         contentContainerStyle={{ gap: 16, paddingHorizontal: 16 }}
       >
-        {cards.map((card) => (
+        {cards.map((card, place) => (
           <CustomImage
             key={card}
             source={pictureAddress(`kivo-app/images/Spread_the_love_${card}.png`)}
+            alt={`Card ${place + 1} of ${cards.length}`}
             contentFit="cover"
             style={{ ...cardSize, borderRadius: 20 }}
           />

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { CustomButton, type CustomButtonProps } from '../../components/button/CustomButton';
 import { Divider } from '../../components/layout/Divider';
+import { today } from '../../components/ui/calendarDays';
 import { DateField } from '../../components/ui/DateField';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
@@ -16,7 +17,6 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { formatDateToYYYYMMDD } from '../../utils/dates';
 import { isAmountText } from '../../utils/money';
 import {
   amountKind,
@@ -211,7 +211,8 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
         <DateField
           placeholder="YYYY-MM-DD"
           value={draft.paymentDate}
-          max={formatDateToYYYYMMDD(new Date()) ?? undefined}
+          min={`${Number(today().slice(0, 4)) - 5}-01-01`}
+          max={today()}
           onChange={(paymentDate) => write({ paymentDate })}
         />
         <CustomButton
