@@ -11,7 +11,7 @@ const month = (before: number): Happening[] => [
   [5, -2785, 'Corner Market', 'Groceries'],
   [7, -(9450 - before * 600), 'Talkline Mobile', 'Phone', true],
   [9, 162_500, 'Brightside Payroll', 'Income', true],
-  [12, -4890, 'The Copper Kettle Family Restaurant', 'Restaurants'],
+  [12, -(4890 + ((before * 7) % 5) * 9000), 'The Copper Kettle Family Restaurant', 'Restaurants'],
   [16, -3000, 'Insufficient funds fee', 'Bank fees'],
   [19, -(118_000 - (before ? 3000 : 0)), 'Oakview Apartments', 'Rent', true],
   [23, 162_500, 'Brightside Payroll', 'Income', true],
@@ -21,10 +21,13 @@ const month = (before: number): Happening[] => [
 
 const halfYear: History = {
   ...{ opening: 90_000, days: 185 },
-  happenings: [
-    [3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit'],
-    ...[0, 1, 2, 3, 4, 5].flatMap((before) => later(before, month(before))),
-  ],
+  happenings: [0, 1, 2, 3, 4, 5].flatMap((before) => later(before, month(before))),
+};
+
+/** Six digits at once. */
+const windfall: History = {
+  ...{ opening: 25_000, days: 185 },
+  happenings: [[3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit']],
 };
 
 const passed = { feed: true, 'feed-loader': true };
@@ -37,7 +40,7 @@ export const feedPeople = (): Person[] => [
       'Odette Marlowe',
       {
         ...{ carouselsExplored: { ...passed, pfm: true }, pfmDetails: { isOnboarded: true } },
-        money: { history: halfYear },
+        ...{ checkingAccountsLinked: 2, money: { history: [halfYear, windfall] } },
       },
     ),
     { feed: { cards: 45, bookmarked: 25 } },

@@ -31,6 +31,8 @@ export const config = {
   supportChatDomain: process.env.EXPO_PUBLIC_SUPPORT_CHAT_DOMAIN || '',
   /** Where crashes are reported. */
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN || undefined,
+  /** Stands on cards of the feed that bring no picture. */
+  cardCoverPicture: process.env.EXPO_PUBLIC_CARD_COVER_PICTURE || 'kivo-app/images/insights.png',
   /** The service for updates over the air, and the key that signs its packages. */
   updateUrl: process.env.EXPO_PUBLIC_UPDATE_URL || (isTestBuild ? `${apiUrl}/updates` : undefined),
   updateKey: process.env.EXPO_PUBLIC_UPDATE_KEY || undefined,

@@ -39,3 +39,65 @@ export const createAdEventMutation = graphql(`
     createAdEvent(input: $input)
   }
 `);
+
+/** A page of the cards that the person has bookmarked. */
+export const getBookmarkedCards = graphql(`
+  query getBookmarkedCards($input: GetBookmarkedCardsInput) {
+    getBookmarkedCards(input: $input)
+  }
+`);
+
+export const likeCard = graphql(`
+  mutation helpfulCard($input: FeedCardInput) {
+    helpfulCard(input: $input) {
+      success
+    }
+  }
+`);
+
+export const dislikeCard = graphql(`
+  mutation unhelpfulCard($input: FeedCardInput) {
+    unhelpfulCard(input: $input) {
+      success
+    }
+  }
+`);
+
+export const markCardAsBookmarked = graphql(`
+  mutation bookmarkCard($input: FeedCardInput) {
+    bookmarkCard(input: $input) {
+      success
+    }
+  }
+`);
+
+export const addNoteToCard = graphql(`
+  mutation addNoteToCard($input: AddNoteToCardInput) {
+    addNoteToCard(input: $input) {
+      success
+    }
+  }
+`);
+
+export const reportCard = graphql(`
+  mutation reportCard($input: ReportCardInput) {
+    reportCard(input: $input) {
+      success
+    }
+  }
+`);
+
+export const remindLater = graphql(`
+  mutation remindLater($input: RemindLaterInput) {
+    remindLater(input: $input) {
+      success
+    }
+  }
+`);
+
+/** Likes, notes and reports of ads are kept by those who place them. */
+export const updateAdUserPreferencesMutation = graphql(`
+  mutation updateAdUserPreferences($input: JSON) {
+    updateAdUserPreferences(input: $input)
+  }
+`);

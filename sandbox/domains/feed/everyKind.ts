@@ -1,13 +1,16 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
-import { bankEntries, spent } from '../advance/income';
+import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
 import { spendGroups } from '../budget/categories';
 import { dayOf, expected, inMonth, spendShares, sumOf } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
 import { detailsOf } from './cards';
 import { bill, GREEN, inWords, type Look, list, monthsUntil, RED, spends } from './heroes';
+
+/** These show their bank. */
+const OF_BANKS = ['upcoming_payment', 'low_balance_alert', 'atm_withdrawal_fee_charged', 'nsf_fee_charged'];
 
 type Info = Record<string, unknown>;
 type Made = [cardTypeId: string, cardKey: string, cardName: string, text: string, info?: Info, more?: Info];
@@ -17,7 +20,7 @@ const newest = (entries: readonly Entry[], count: number) =>
 
 /** What came and went, month by month. */
 function inAndOut(state: Open, months: string[]): Info {
-  const entries = bankEntries(state);
+  const entries = state.ledger.of(state.wallet.accounts[0]!.id).filter(({ kind }) => kind === 'bank');
   const sumIn = (month: string, isIn: boolean) =>
     sumOf(
       inMonth(entries, month).filter(
@@ -279,7 +282,10 @@ export function everyKindOf(state: Open, origin: string) {
       'It is the first time that we see it.',
       {
         ...{ subscriptions: subscriptions.slice(0, 1), heroTextLine1: subscriptions[0]?.merchantName },
-        ...{ heroAmount: dollars(phone.at(-1)!.cents), heroTextLine2: 'each month' },
+        ...{
+          heroAmount: -amountOf(out.filter(({ name }) => name === subscriptions[0]?.merchantName).slice(-1)),
+          heroTextLine2: 'each month',
+        },
       },
     ],
     [
@@ -292,7 +298,7 @@ export function everyKindOf(state: Open, origin: string) {
           heroText: 'Your score',
           score: 702,
           scoreChange: 12,
-          trend_icon: 'up',
+          trend_icon: 'trend',
           heroImage: 'credit-score',
         },
         primaryColor: GREEN,
@@ -403,7 +409,10 @@ export function everyKindOf(state: Open, origin: string) {
     const at = now - (place + 1) * 3600_000;
     return {
       ...{ _id, cardKey, cardName, generatedComment: text && `<p>${text}</p>` },
-      ...{ cardLogoId: 'insights', displayDatetime: new Date(at).toISOString() },
+      ...{
+        cardLogoId: OF_BANKS.includes(cardKey) ? account.institutionId : 'insights',
+        displayDatetime: new Date(at).toISOString(),
+      },
       ...{
         ...detailsOf(_id, cardKey, at, account.id),
         ...({ cardTypeId, primaryCardInfo } satisfies Look),

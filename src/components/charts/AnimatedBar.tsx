@@ -1,9 +1,10 @@
-import { useEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { Animated, type ViewStyle } from 'react-native';
 import { type Color, colorValue, type Radius, radii } from '../../constants/tokens';
 import { useNativeDriver } from '../../platform/motion';
 import { randomNumInRange } from '../../utils/records';
 import { Stack } from '../ui/Stack';
+import { StillCharts } from './stillCharts';
 
 interface AnimatedBarProps {
   height: number;
@@ -46,15 +47,17 @@ export function AnimatedBar({
   ...ends
 }: AnimatedBarProps) {
   const isPartial = partialFillHeight !== undefined;
-  const lifted = useRef(new Animated.Value(0)).current;
+  const isStill = useContext(StillCharts);
+  const lifted = useRef(new Animated.Value(isStill ? height : 0)).current;
 
   useEffect(() => {
+    if (isStill) return;
     const timer = setTimeout(
       () => Animated.spring(lifted, { toValue: height, useNativeDriver }).start(),
       50 * Math.round(randomNumInRange(1, 10)),
     );
     return () => clearTimeout(timer);
-  }, [height, lifted]);
+  }, [height, lifted, isStill]);
 
   const fill = {
     width: WIDTH,

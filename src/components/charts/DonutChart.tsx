@@ -40,7 +40,20 @@ interface DonutChartProps {
   /** What the total is measured by. */
   denominator?: number;
   inOutFlowStatus?: 'inflow' | 'outFlow';
+  /** "pc111": the face that stands on a card, with a month's budget in its middle. */
+  type?: string;
+  /** 1 to 12. */
+  month?: number;
 }
+
+/** Of a caption on a card. */
+const NARROW = 130;
+
+/** Nothing for what is no month. */
+const nameOfMonth = (month: number) =>
+  month >= 1 && month <= 12
+    ? new Date(2024, month - 1, 1).toLocaleDateString('en-US', { month: 'long' })
+    : '';
 
 const inDollars = (value: number) => currencyFormatted(value, false, false, false, 0);
 
@@ -74,15 +87,18 @@ function Ring({
   total = 0,
   denominator = 0,
   inOutFlowStatus,
+  type,
+  month = 0,
   chosen,
   onChoose,
 }: RingProps) {
+  const isOnCard = type === 'pc111';
   const canvas = size + 40;
   const [centre, radius] = [canvas / 2, size / 2 - 10];
-  const hole = radius - 30;
+  const hole = radius - (isOnCard ? 20 : 30);
   const arcs = arcsOf(data);
   const place = arcs.findIndex(({ label }) => label === chosen);
-  const active = arcs[place];
+  const active = arcs[place] ?? (isOnCard ? arcs[0] : undefined);
   const isEmpty = sumOf(data) === 0;
   const unit = size / canvas;
 
@@ -93,12 +109,17 @@ function Ring({
     onChoose(next.label);
   }
 
-  const caption = inOutFlowStatus === 'inflow' ? 'Total amount received' : 'Total amount spent';
+  const caption = isOnCard
+    ? `${nameOfMonth(month)} Budget`
+    : inOutFlowStatus === 'inflow'
+      ? 'Total amount received'
+      : 'Total amount spent';
+  const room = isOnCard ? { room: (screenWidth + size) / 2, width: NARROW } : { room: screenWidth };
   return (
     <Stack size={size}>
       <Press
         bounce={false}
-        label={`${caption}: ${inDollars(total)} of ${inDollars(denominator)}`}
+        label={`${caption}: ${inDollars(total)}${isOnCard ? '' : ` of ${inDollars(denominator)}`}`}
         onPress={press}
         size={size}
       >
@@ -130,8 +151,8 @@ function Ring({
       <Stack pin="all" center style={{ pointerEvents: 'none' }}>
         <Stack align="center" width={2 * hole * unit - 16}>
           <Text numberOfLines={1} adjustsFontSizeToFit align="center">
-            <Text preset="h3">{inDollars(total)}</Text>
-            <Text preset="small">/{inDollars(denominator)}</Text>
+            <Text preset={isOnCard ? 'xsmall semiBold' : 'h3'}>{inDollars(total)}</Text>
+            {!isOnCard && <Text preset="small">/{inDollars(denominator)}</Text>}
           </Text>
           <Text preset="small" color="secondary" align="center">
             {caption}
@@ -139,7 +160,7 @@ function Ring({
         </Stack>
       </Stack>
       {active && !isEmpty && (
-        <Legend {...captionPlace(active, { size, screenWidth })} {...active} maxWidth={200} />
+        <Legend {...captionPlace(active, { size, ...room })} {...active} maxWidth={isOnCard ? NARROW : 200} />
       )}
     </Stack>
   );

@@ -1,10 +1,13 @@
 import type { ComponentProps } from 'react';
 import { Specimen } from '../gallery/Specimen';
 import { BarChart } from './BarChart';
+import { BarChartCompare } from './BarChartCompare';
+import { BarChartMultipleValues } from './BarChartMultipleValues';
 import { BarChartStacked } from './BarChartStacked';
 import { DonutChart } from './DonutChart';
 import { GaugeMeter } from './GaugeMeter';
 import { LineMeter } from './LineMeter';
+import { BarChartThick, HorizontalChart } from './TwoBars';
 
 const months = (...amounts: number[]) => ({
   data: amounts.map((amount, place) => ({ date: `2024-${String(place + 1).padStart(2, '0')}`, amount })),
@@ -64,6 +67,11 @@ const slices = [
 ];
 const nothing = slices.map((slice) => ({ ...slice, value: 0 }));
 
+const payments = {
+  data1: { value: 88.5, label: 'November 17', backgroundColor: 'blue60' },
+  data2: { value: 94.5, label: 'December 17', backgroundColor: 'blue30' },
+} as const;
+
 export default function ChartsGallery() {
   return (
     <>
@@ -89,6 +97,45 @@ export default function ChartsGallery() {
       </Specimen>
       <Specimen name="LineMeter">
         <LineMeter labels={['<2', '2-4', '5-6', '6-9', '10+']} selectedIndex={3} />
+      </Specimen>
+      <Specimen name="DonutChart on a card">
+        <DonutChart size={180} type="pc111" data={slices} total={1696.8} month={3} />
+      </Specimen>
+      <Specimen name="BarChartMultipleValues, over the budget and within it">
+        {[900, 1500].map((budget) => (
+          <BarChartMultipleValues
+            key={budget}
+            chartData={months(980, 1040, 0, 1200)}
+            lines={[{ value: 1000, color: 'violet40' }]}
+            pastMonthColor="blue60"
+            currentMonthColor="blue30"
+            budgetColor={budget > 1200 ? 'green60' : 'red50'}
+            budget={budget}
+            exceeding={300}
+            surplus={budget > 1200}
+          />
+        ))}
+      </Specimen>
+      <Specimen name="BarChartCompare">
+        <BarChartCompare
+          height={160}
+          data={{
+            graph: months(3250, 2400, 3250, 1620, 990).data.map(({ date, amount }) => ({
+              ...{ date, income: amount, spend: amount * 0.7 },
+            })),
+            ...{ pastMonthColorIncomeColor: 'blue50', currentMonthColorIncomeColor: 'blue70' },
+            ...{ pastMonthColorSpendColor: 'purple50', currentMonthColorSpendColor: 'purple70' },
+          }}
+          centerLegend
+          showAsteriskForLastMonth
+          showDashedBorderForLastMonth
+        />
+      </Specimen>
+      <Specimen name="HorizontalChart">
+        <HorizontalChart height={160} {...payments} changedAmount={6} />
+      </Specimen>
+      <Specimen name="BarChartThick">
+        <BarChartThick height={160} {...payments} changedAmount={6} level />
       </Specimen>
       <Specimen name="BarChartStacked">
         <BarChartStacked

@@ -42,16 +42,16 @@ export function wedge(centre: number, radius: number, { rotation, angle }: Arc):
 
 interface Caption {
   size: number;
-  screenWidth: number;
+  /** From the chart's left edge to the end of the screen. */
+  room: number;
+  /** How much of it a caption may need. */
+  width?: number;
 }
 
-/** How much of the screen's width a caption may need. */
-const CAPTION = 220;
-
-export function captionPlace({ rotation, angle }: Arc, { size, screenWidth }: Caption) {
+export function captionPlace({ rotation, angle }: Arc, { size, room, width = 220 }: Caption) {
   const [centre, radius] = [size / 2 + 20, size / 2 + 10];
   const [x, y] = pointAt(centre, radius, rotation + angle / 2);
-  return { left: Math.min(x - 10, screenWidth - CAPTION) - 20, top: y - 40 };
+  return { left: Math.min(x - 10, room - width) - 20, top: y - 40 };
 }
 
 /** The slice under a point of the chart's square; none in its middle and beside it. */

@@ -1,65 +1,88 @@
 import { memo } from 'react';
 import { HTMLRender } from '../../components/html/HTMLRender';
-import { RenderIcon } from '../../components/image/RenderIcon';
+import { Icon } from '../../components/icons/Icon';
 import { Divider } from '../../components/layout/Divider';
+import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { extractTime24hoursFromDateString } from '../../utils/dates';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { ActionRow } from './ActionRow';
+import { ButtonToSecondaryCard } from './ButtonToSecondaryCard';
+import { CardHead } from './CardHead';
+import { useCardHelpers } from './CardSheets';
+import { titleOf, wordsOf } from './cardWords';
+import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
+import { NoteTaker } from './NoteTaker';
+import { OffersCard } from './OffersCard';
 
-/** These speak of a bank account, and show its bank. */
-const OF_BANKS =
-  /income_deposited|overdraft_likely|low_balance_alert|upcoming_payment|atm_withdrawal_fee_charged|nsf_fee_charged|overdraft_fee_charged/;
-
-function Logo({ cardKey = '', cardLogoId, secondaryCategoryLogoId }: PrimaryCard) {
-  const isOfBank = OF_BANKS.test(cardKey);
-  return (
-    <Stack
-      size={33}
-      center
-      radius="br100"
-      border={isOfBank ? '#d9d9d9' : undefined}
-      style={{ flexShrink: 0 }}
-    >
-      <RenderIcon
-        url={isOfBank ? `icons/banks/${cardLogoId}` : `icons/${cardLogoId}`}
-        fallbackImageUrl={isOfBank ? `icons/${secondaryCategoryLogoId}` : undefined}
-        size={32}
-      />
-    </Stack>
-  );
-}
-
-interface FeedCardProps {
+export interface FeedCardProps {
   card: PrimaryCard;
   /** Nothing follows: no line below. */
   isLastItem?: boolean;
+  /** Before the card's button leads to a page. */
+  onPressToViewSecondaryCard?: () => void;
+  /** It stands among the budget's insights. */
+  isInsightsCards?: boolean;
 }
 
-/** One thing that the backend found in a person's money. */
-export const FeedCard = memo(function FeedCard({ card, isLastItem = false }: FeedCardProps) {
-  const { cardName, displayDatetime, updatedAt, generatedComment } = card;
-  const date = displayDatetime || updatedAt;
+function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardProps) {
+  const { open, share } = useCardHelpers();
   return (
-    <Stack background="white">
-      <Stack row align="center" gap="s3" p="s4">
-        <Logo {...card} />
-        <Stack fill>
-          <Text preset="h4" role="heading" aria-level={2}>
-            {cardName || 'API data missing'}
-          </Text>
-          {!!date && (
-            <Text preset="small" color="secondary">
-              {extractTime24hoursFromDateString(date)}
-            </Text>
-          )}
-        </Stack>
-      </Stack>
+    <>
+      <CardHead card={card} date={card.displayDatetime || card.updatedAt}>
+        <Press
+          label="More about this card"
+          size={44}
+          center
+          mr={-12}
+          hitSlop={0}
+          onPress={() => {
+            clicked('(KA) Clicked meatball menu on Feed', wordsOf(card));
+            open('menu', card);
+          }}
+        >
+          <Icon name="more" size={20} />
+        </Press>
+      </CardHead>
       <Divider noMargin />
-      <Stack p="s4">
-        <HTMLRender html={generatedComment} />
+      <GetPrimaryCardHero card={card} />
+      {card.showSecondary ? (
+        <ButtonToSecondaryCard
+          card={card}
+          onPressToViewSecondaryCard={onPressToViewSecondaryCard}
+          insights={isInsightsCards}
+        />
+      ) : (
+        <Divider noMargin />
+      )}
+      <ActionRow
+        card={card}
+        onShare={() => {
+          PushEvent({ category: 'clicked', action: `(KA) Clicked Send Icon ${card.cardName}` });
+          share(card);
+        }}
+        hideBookmark={card.cardTypeId === 'ad1'}
+      />
+      <Stack px="s4">
+        <HTMLRender html={card.generatedComment} />
       </Stack>
-      {!isLastItem && <Divider height={8} noMargin />}
+      <NoteTaker card={card} />
+    </>
+  );
+}
+
+/** One thing that the backend found in a person's money. It stands inside of `CardSheets`. */
+export default memo(function FeedCard(props: FeedCardProps) {
+  return (
+    <Stack
+      background="white"
+      role="article"
+      aria-label={titleOf(props.card)}
+      testID={`card-${props.card._id}`}
+    >
+      {props.card.cardTypeId === 'ad2' ? <OffersCard card={props.card} /> : <Card {...props} />}
+      {!props.isLastItem && <Divider height={8} noMargin />}
     </Stack>
   );
 });

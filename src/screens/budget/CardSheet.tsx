@@ -23,7 +23,7 @@ function Explanation({ cardId, onClose }: { cardId?: string; onClose: () => void
   return (
     <Stack fill>
       <ScrollView tabIndex={0} contentContainerStyle={{ flexGrow: 1 }}>
-        <LoadedCard cardId={cardId} />
+        <LoadedCard cardId={cardId} onLeave={onClose} />
       </ScrollView>
       <Stack px="s4" pt="s3" pb={room}>
         <CustomButton label="Close" onPress={onClose} />

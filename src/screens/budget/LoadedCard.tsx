@@ -1,12 +1,19 @@
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
+import { CardSheets } from '../../domains/feed/CardSheets';
+import { FeedCard } from '../../domains/feed/cards';
 import { CardDimmer } from '../../domains/feed/dimmers';
-import { FeedCard } from '../../domains/feed/FeedCard';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getPrimaryCards } from '../../operations/feed';
 
+interface LoadedCardProps {
+  cardId?: string;
+  /** Before the card's button leads to a page. */
+  onLeave?: () => void;
+}
+
 /** One card of the feed by its id. */
-export function LoadedCard({ cardId = '' }: { cardId?: string }) {
+export function LoadedCard({ cardId = '', onLeave }: LoadedCardProps) {
   const { data, hasFailed, reload } = useGraphQL(getPrimaryCards, { variables: { input: { cardId } } });
   if (!data) {
     return hasFailed ? <LoadFailed message="This insight didn’t load." onRetry={reload} /> : <CardDimmer />;
@@ -14,5 +21,9 @@ export function LoadedCard({ cardId = '' }: { cardId?: string }) {
   const cards = data.getPrimaryCards;
   const card = Array.isArray(cards) ? cards[0] : undefined;
   if (!card) return <NoRecords height={400} message="This insight is no longer there." />;
-  return <FeedCard card={card} isLastItem />;
+  return (
+    <CardSheets>
+      <FeedCard card={card} isLastItem onPressToViewSecondaryCard={onLeave} />
+    </CardSheets>
+  );
 }

@@ -2,15 +2,18 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
+import { CardSheets } from '../../domains/feed/CardSheets';
+import { FeedCard } from '../../domains/feed/cards';
 import { FeedListDimmer } from '../../domains/feed/dimmers';
-import { FeedCard } from '../../domains/feed/FeedCard';
 import { useOpened } from '../../hooks/useOpened';
 import { useInsights } from './useInsights';
+import { useOneByOne } from './useOneByOne';
 
 /** What the backend noticed about the person's money. */
 export function PfmInsights({ index }: { index: number }) {
   useOpened('(KA) Opened Insights on Budget Screen');
   const { cards, isLoading, hasFailed, retry } = useInsights(index);
+  const drawn = useOneByOne(cards.length);
   if (!cards.length) {
     if (isLoading && !hasFailed) return <FeedListDimmer />;
     if (hasFailed) return <LoadFailed message="Your insights didn’t load." onRetry={retry} />;
@@ -18,9 +21,11 @@ export function PfmInsights({ index }: { index: number }) {
   }
   return (
     <Stack background={isLoading ? undefined : 'grey60'}>
-      {cards.map((card, place) => (
-        <FeedCard key={card._id} card={card} isLastItem={place === cards.length - 1} />
-      ))}
+      <CardSheets>
+        {cards.slice(0, drawn).map((card, place) => (
+          <FeedCard key={card._id} card={card} isInsightsCards isLastItem={place === cards.length - 1} />
+        ))}
+      </CardSheets>
       {hasFailed ? (
         <Stack background="white" px="s4">
           <LoadFailed compact message="More insights didn’t load." onRetry={retry} />

@@ -1,14 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { eachOnce } from '../../domains/feed/eachOnce';
 import { getFeedData } from '../../domains/feed/getFeedData';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { stores } from '../../stores/stores';
 
 const PAGE = 20;
-
-export function eachOnce(cards: readonly PrimaryCard[]): PrimaryCard[] {
-  const ids = new Set<string>();
-  return cards.filter(({ _id }) => !ids.has(_id) && ids.add(_id));
-}
 
 /** The page to ask for when the person goes on: after a short one the same again, since it may have grown. */
 export function pageAfter(page: number, held: number): number {

@@ -1,0 +1,299 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { callAs, callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+const cards = (page: Page) => page.getByTestId(/^card-/);
+
+async function openFeed(page: Page, sandbox: Sandbox, name: string) {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`, { path: '/?link=kivo://feed' });
+  await waitForScreen(page, 'Feed');
+}
+
+/** Somebody who knows the feed. */
+async function openKnownFeed(page: Page, sandbox: Sandbox, name: string) {
+  for (const featureName of ['feed', 'feed-loader'])
+    await callAs(
+      sandbox,
+      `${name}@kivo.test`,
+      'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }',
+      { featureName },
+    );
+  await openFeed(page, sandbox, name);
+  await expect(cards(page).first()).toBeVisible();
+}
+
+/** Scrolls until something is there, and gives the ids of all cards that went by. */
+async function scrollTo(page: Page, isThere: () => Promise<boolean>): Promise<Set<string>> {
+  const seen = new Set<string>();
+  await page.mouse.move(200, 500);
+  await expect(async () => {
+    for (const card of await cards(page).all())
+      seen.add((await card.getAttribute('data-testid', { timeout: 500 }).catch(() => '')) ?? '');
+    if (!(await isThere())) {
+      await page.mouse.wheel(0, 500);
+      throw new Error('Further down');
+    }
+  }).toPass({ intervals: [60], timeout: 60_000 });
+  seen.delete('');
+  return seen;
+}
+const isInView = (shown: Locator) =>
+  shown.evaluateAll((all) => all.some((one) => one.getBoundingClientRect().top < innerHeight));
+const end = (page: Page) => page.getByText('You’ve reached the end');
+
+test('Ann skips the explainer, waits a moment once, and reads 20 cards to the end', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'markCarouselAsExplored', outcome: 'hang', times: 2 });
+  await openFeed(page, sandbox, 'ann');
+  await expect(page.getByText('Introducing an interactive feed')).toBeVisible();
+  await button(page, 'Skip').click();
+  await expect(heading(page, 'Creating your feed')).toBeVisible();
+  await expect(cards(page).first()).toBeVisible();
+  expect((await scrollTo(page, () => isInView(end(page)))).size).toBe(20);
+
+  // The backend knows it now: nobody waits a second time.
+  for (const name of ['feed', 'feed-loader'])
+    await callAs(
+      sandbox,
+      'ann@kivo.test',
+      'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }',
+      { featureName: name },
+    );
+  await openFeed(page, sandbox, 'ann');
+  await expect(cards(page).first()).toBeVisible({ timeout: 4000 });
+  await expect(heading(page, 'Creating your feed')).toHaveCount(0);
+});
+
+for (const outcome of ['fail', 'lose', 'hang'] as const) {
+  test(`Paige’s 41 cards come once each, though the second page meets "${outcome}" at first`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    await openKnownFeed(page, sandbox, 'paige');
+    await sandbox.post('/sandbox/next', { operation: 'getPrimaryCards', outcome });
+    const again = button(page, 'Try again');
+    const first = await scrollTo(page, () => isInView(again));
+    expect(first.size).toBe(20);
+    await again.click();
+    const rest = await scrollTo(page, () => isInView(end(page)));
+    expect(new Set([...first, ...rest]).size).toBe(41);
+  });
+}
+
+test('a feed that is still being built comes by itself', async ({ page, sandbox }) => {
+  await openFeed(page, sandbox, 'tomas');
+  await expect(heading(page, 'Creating your feed')).toBeVisible();
+  await sandbox.post('/sandbox/clock', { seconds: 31 });
+  await expect(cards(page).first()).toBeVisible();
+});
+
+/** What the backend keeps of a card. */
+const kept = async (sandbox: Sandbox, name: string, cardId: string) =>
+  (
+    (await callAs(
+      sandbox,
+      `${name}@kivo.test`,
+      'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }',
+      { cardId },
+    )) as { isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]
+  )[0]!;
+
+test('likes, bookmarks and notes belong to the card, and tell what the backend has', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  await openKnownFeed(page, sandbox, 'paige');
+  await page.evaluate(() => {
+    const { preference } = kivo.stores;
+    preference.setViewedFeedCardLikeBottomSheet();
+    preference.setViewedFeedCardBookMarkBottomSheet();
+  });
+  const card = cards(page).nth(1);
+  const testId = (await card.getAttribute('data-testid'))!;
+  const id = testId.replace('card-', '');
+  const own = page.getByTestId(testId);
+  const press = (name: string) => own.getByRole('button', { name, exact: true }).click();
+  const isOn = (name: string) => own.getByRole('button', { name, exact: true, pressed: true });
+
+  // Refused, each goes again, and the note's text is there to try once more.
+  for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])
+    await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
+  await press('Like');
+  await expect(page.getByText('That wasn’t saved. Please try again.')).toBeVisible();
+  await expect(isOn('Like')).toHaveCount(0);
+  await press('Bookmark');
+  await expect(isOn('Bookmark')).toHaveCount(0);
+  const note = own.getByRole('textbox', { name: 'Note' });
+  await note.fill('  Ask Ben ');
+  await press('Done');
+  await expect(note).toHaveValue('Ask Ben');
+
+  // With its answer lost, each stays, once.
+  for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])
+    await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
+  await press('Done');
+  await press('Like');
+  await press('Bookmark');
+  await expect(own.getByText('Ask Ben')).toHaveCount(1);
+  await expect
+    .poll(() => kept(sandbox, 'paige', id))
+    .toMatchObject({ isHelpful: true, isBookmarked: true, userNotes: ['Ask Ben'] });
+  await expect(isOn('Like')).toBeVisible();
+
+  // Five quick taps end as the backend has it.
+  for (let left = 5; left > 0; left--)
+    await own.getByRole('button', { name: 'Like', exact: true }).dispatchEvent('click');
+  await expect.poll(async () => (await kept(sandbox, 'paige', id)).isHelpful).toBe(false);
+  await expect(isOn('Like')).toHaveCount(0);
+  await press('Like');
+
+  // They are there after scrolling away and back, among the budget's insights, and after a reload.
+  const expectAll = async () => {
+    await expect(isOn('Like').last()).toBeVisible();
+    await expect(isOn('Bookmark').last()).toBeVisible();
+    await expect(own.getByText('Ask Ben').last()).toBeVisible();
+  };
+  await page.mouse.move(200, 500);
+  // The one with the focus would stay.
+  await cards(page).nth(2).getByRole('textbox', { name: 'Note' }).focus();
+  await page.mouse.wheel(0, 6000);
+  await expect(own).toHaveCount(0);
+  await page.mouse.wheel(0, -7000);
+  await expectAll();
+  await page.evaluate(() => kivo.links.open('kivo://budget/budget-insights'));
+  await waitForScreen(page, 'PfmHome');
+  await expectAll();
+  await openFeed(page, sandbox, 'paige');
+  await expectAll();
+});
+
+test('of 25 bookmarks three are taken off, and the other 22 can all be reached', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  await openKnownFeed(page, sandbox, 'odette');
+  await button(page, 'Bookmarked cards only').click();
+  await expect(cards(page).first()).toBeVisible();
+  for (let left = 3; left > 0; left--) {
+    const first = (await cards(page).first().getAttribute('data-testid'))!;
+    await page.getByTestId(first).getByRole('button', { name: 'Bookmark', exact: true }).click();
+    await expect(page.getByTestId(first)).toHaveCount(0);
+  }
+  expect((await scrollTo(page, () => isInView(end(page)))).size).toBe(22);
+  await page.mouse.wheel(0, -30_000);
+  await button(page, 'Bookmarked cards only').click();
+  await expect(page.getByTestId('card-kind-weekly_spends')).toBeVisible();
+});
+
+test.describe('at 3 pm in Los Angeles', () => {
+  test.use({ timezoneId: 'America/Los_Angeles' });
+
+  test('a reminder for 9 am tomorrow is sent as that moment; a page that is closed at once takes no other along', async ({
+    page,
+    sandbox,
+  }) => {
+    await openKnownFeed(page, sandbox, 'ann');
+    await page.clock.setFixedTime(new Date('2027-03-02T23:00:00Z'));
+    await button(page, 'More about this card').first().click();
+    await button(page, 'Remind me later').click();
+    await waitForScreen(page, 'SetReminder');
+    // The time that stands there has passed by the time somebody presses.
+    await button(page, 'Set reminder').click();
+    await expect(page.getByText('This time has passed. Please choose a later one.')).toBeVisible();
+    await button(page, /^Select date/).click();
+    await button(page, 'Mar 3, 2027').click();
+    await button(page, /^Select time/).click();
+    await button(page, 'AM').click();
+    await button(page, '9 AM').click();
+    await button(page, '00 minutes').click();
+    await button(page, 'Set 9:00 AM').click();
+    await sandbox.post('/sandbox/next', {
+      operation: 'remindLater',
+      outcome: 'refuse',
+      error: { message: 'Not now' },
+    });
+    await button(page, 'Set reminder').click();
+    await expect(page.getByText('Not now')).toBeVisible();
+    await button(page, 'Set reminder').click();
+    await expect(page.getByText("We'll remind you")).toBeVisible();
+    await page.goBack();
+    await waitForScreen(page, 'Feed');
+    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+    await waitForScreen(page, 'Account');
+    await page.waitForTimeout(1200);
+    await waitForScreen(page, 'Account');
+    const calls = await callsOf(sandbox, 'remindLater');
+    expect(calls.map(({ variables }) => variables.input?.date)).toEqual(
+      Array(2).fill('2027-03-03T17:00:00Z'),
+    );
+  });
+});
+
+test('a report stays until it is taken, with its text', async ({ page, sandbox }) => {
+  await openKnownFeed(page, sandbox, 'ann');
+  await button(page, 'More about this card').first().click();
+  await button(page, 'Report').click();
+  await waitForScreen(page, 'Report');
+  await page.getByRole('textbox', { name: 'Comments' }).fill('That was my sister');
+  await sandbox.post('/sandbox/next', {
+    operation: 'reportCard',
+    outcome: 'refuse',
+    error: { message: 'Not now' },
+  });
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Not now')).toBeVisible();
+  await expect(page.getByRole('textbox', { name: 'Comments' })).toHaveValue('That was my sister');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Your report has been submitted.')).toBeVisible();
+  await waitForScreen(page, 'Feed');
+});
+
+test('a card is shared as a picture of its own', async ({ page, sandbox }) => {
+  await openKnownFeed(page, sandbox, 'odette');
+  const downloading = page.waitForEvent('download');
+  await button(page, 'Share').first().click();
+  expect((await downloading).suggestedFilename()).toBe('insight.jpg');
+});
+
+test('on a free trial the fifth card leads to a question, once and never over another page', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  await openFeed(page, sandbox, 'nadja');
+  await expect(cards(page).first()).toBeVisible();
+  const question = page.getByText('Enjoying this feature?');
+  await page.waitForTimeout(6000);
+  await expect(question).toHaveCount(0);
+  await page.mouse.move(200, 500);
+  for (let left = 8; left > 0; left--) {
+    await page.mouse.wheel(0, 350);
+    await page.waitForTimeout(400);
+  }
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
+  await page.waitForTimeout(6000);
+  await expect(question).toHaveCount(0);
+  await page.goBack();
+  await expect(question).toBeVisible();
+});
+
+test('Dev links a bank from the explainer, and is back in the feed with cards', async ({ page, sandbox }) => {
+  test.slow();
+  await openFeed(page, sandbox, 'dev');
+  await button(page, 'Link Bank to get Started').click();
+  await waitForScreen(page, 'LinkBankAccount');
+  await button(page, 'Link bank to setup account').click();
+  await button(page, /^Prairie Credit Union/).click();
+  await waitForScreen(page, 'Feed');
+  await expect(cards(page).first()).toBeVisible();
+});

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+import { isSafeLink } from '../../components/html/HTMLRender';
+import { Icon } from '../../components/icons/Icon';
+import { Press } from '../../components/ui/Press';
+import { Text } from '../../components/ui/Text';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { createAdEventMutation } from '../../operations/feed';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { links } from '../../platform/links';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { openBudget } from '../budget/openBudget';
+import { adEvent } from './adEvent';
+import { wordsOf } from './cardWords';
+import { openRewards } from './openRewards';
+import { isAd } from './useReactions';
+
+/** Whoever taps twice means one page. */
+const GUARD_MS = 1500;
+
+interface ButtonToSecondaryCardProps {
+  card: PrimaryCard;
+  /** Before it leads to a page. */
+  onPressToViewSecondaryCard?: () => void;
+  /** The card stands among the budget's insights. */
+  insights?: boolean;
+}
+
+/** Leads from a card to what it is about. */
+export function ButtonToSecondaryCard({
+  card,
+  onPressToViewSecondaryCard,
+  insights = false,
+}: ButtonToSecondaryCardProps) {
+  const fetch = useGraphQLFetch();
+  const pressedAt = useRef(0);
+  const { navText, secondaryCardCTA, cardTypeId = '' } = card;
+
+  function lead() {
+    const { nav } = services;
+    if (cardTypeId === 'pc8' || cardTypeId === 'pc9')
+      return nav.push('PostAuth', { screen: 'MonitorCredit' });
+    if (cardTypeId === 'pc10') return nav.push('PostAuth', { screen: 'AllIDPAlerts' });
+    if (cardTypeId === 'ad3') return openRewards();
+    if (!isAd(card)) {
+      const flowName = insights ? 'insights' : 'Feed';
+      return nav.push('PostAuth', { screen: 'SecondaryCard', params: { card, flowName } });
+    }
+    nav.push('Loose', { screen: 'InsuranceMyQuote', params: { url: card.url, isFromAdCard: true, card } });
+    clicked(
+      '(KA) View Quote Clicked on Mediaalpha auto insurance ad on Feed',
+      { adId: card.adUnitId, insuranceAggregator: card.carrier },
+      { iterable: true },
+    );
+    const input = adEvent(card, 'click');
+    void fetch(createAdEventMutation, { variables: { input } });
+  }
+
+  function press() {
+    if (Math.abs(Date.now() - pressedAt.current) < GUARD_MS) return;
+    pressedAt.current = Date.now();
+    clicked('(KA) Clicked Primary Card', {
+      ...{ ctaText: navText, ...wordsOf(card, 'NA'), flowName: insights ? 'PFM' : 'Feed' },
+    });
+    const link = secondaryCardCTA?.url;
+    if (link?.includes('kivo://budget/home')) return openBudget();
+    if (link) return isSafeLink(link) && links.open(link).catch(() => undefined);
+    onPressToViewSecondaryCard?.();
+    lead();
+  }
+
+  return (
+    <Press
+      row
+      align="center"
+      justify="between"
+      gap="s4"
+      px="s4"
+      py="s3"
+      background="grey80"
+      bounce={false}
+      onPress={press}
+      style={{ minHeight: 48 }}
+    >
+      <Text preset="bold" shrink>
+        {navText}
+      </Text>
+      <Icon name="chevRight" size={20} />
+    </Press>
+  );
+}

@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { Platform, TextInput, type TextStyle } from 'react-native';
+import { Icon } from '../../components/icons/Icon';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { colors, textStyle } from '../../constants/tokens';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { setDraft, useDraft } from './cardMarks';
+import { useReactions } from './useReactions';
+
+const report = (did: 'Clicked' | 'Entered', { cardName }: PrimaryCard) =>
+  PushEvent({ category: 'clicked', action: `(KA) ${did} Add a note ${cardName}` });
+
+/** Browsers know nothing of `submitBehavior`. */
+const leavesOnReturn = Platform.OS === 'web' && { blurOnSubmit: true, onSubmitEditing: () => undefined };
+
+const field = [
+  textStyle('body'),
+  { flex: 1, padding: 0, color: colors.primary, minHeight: 44, paddingVertical: 11 },
+  { outlineStyle: 'none' } as unknown as TextStyle,
+];
+
+/** What somebody wants to remember of a card. The draft belongs to the card too. */
+export function NoteTaker({ card }: { card: PrimaryCard }) {
+  const { marks, addNote } = useReactions(card);
+  const draft = useDraft(card._id);
+  const input = useRef<TextInput>(null);
+  const [lines, setLines] = useState(0);
+  return (
+    <Stack px="s4" pb="s2">
+      {marks.userNotes.map((note, place) => (
+        <Text key={place} mb="s1">
+          {note}
+        </Text>
+      ))}
+      <Stack row align="center" gap="s2">
+        <Press label="Write a note" size={24} center hitSlop={10} onPress={() => input.current?.focus()}>
+          <Icon name="edit" size={18} color="secondary" />
+        </Press>
+        <TextInput
+          ref={input}
+          value={draft}
+          onChangeText={(text) => setDraft(card._id, text)}
+          onFocus={() => report('Clicked', card)}
+          onBlur={() => report('Entered', card)}
+          onContentSizeChange={({ nativeEvent }) => setLines(nativeEvent.contentSize.height)}
+          aria-label="Note"
+          placeholder="Add a note..."
+          placeholderTextColor={colors.grey30}
+          allowFontScaling={false}
+          autoCorrect={false}
+          multiline
+          numberOfLines={1}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          {...leavesOnReturn}
+          style={[field, !!draft && { height: Math.max(44, lines) }]}
+        />
+        {!!draft.trim() && (
+          <Press
+            label="Done"
+            height={44}
+            center
+            onPress={() => {
+              addNote(draft);
+              input.current?.blur();
+            }}
+          >
+            <Text preset="bold" color="accountsBlue">
+              Done
+            </Text>
+          </Press>
+        )}
+      </Stack>
+    </Stack>
+  );
+}

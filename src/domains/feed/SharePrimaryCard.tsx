@@ -1,0 +1,55 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+import { StillCharts } from '../../components/charts/stillCharts';
+import { HTMLRender } from '../../components/html/HTMLRender';
+import { Divider } from '../../components/layout/Divider';
+import { Stack } from '../../components/ui/Stack';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { screenWidth } from '../../platform/screen';
+import { sharePicture } from '../../platform/sharing';
+import { pictureOf } from '../../platform/snapshot';
+import { CardHead } from './CardHead';
+import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
+
+/** Its pictures are known by now; they still fade in. */
+const DRAWN_MS = 900;
+
+export interface ShareCopyProps {
+  card: PrimaryCard;
+  onDone: () => void;
+}
+
+/** A copy of a card beside the screen, without what only its owner needs. It is drawn, shared and gone. */
+export default function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
+  const copy = useRef<View>(null);
+  useEffect(() => {
+    const timer = setTimeout(async () => {
+      try {
+        if (copy.current) await sharePicture({ picture: await pictureOf(copy.current), name: 'insight' });
+      } catch {
+        // Whoever closes the share sheet has changed their mind.
+      }
+      onDone();
+    }, DRAWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const width = screenWidth * 0.9;
+  return (
+    <Stack
+      aria-hidden
+      style={{ position: 'absolute', top: 0, left: -width - 100, width, pointerEvents: 'none' }}
+    >
+      <Stack ref={copy} collapsable={false} background="white" border="grey60" radius="br40">
+        <StillCharts value>
+          <CardHead card={card} date={card.updatedAt} />
+          <Divider noMargin />
+          <GetPrimaryCardHero card={card} />
+          <Divider noMargin />
+          <Stack p="s4">
+            <HTMLRender html={card.generatedComment} />
+          </Stack>
+        </StillCharts>
+      </Stack>
+    </Stack>
+  );
+}

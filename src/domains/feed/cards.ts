@@ -1,0 +1,5 @@
+import { lazyPart } from '../../hooks/lazyPart';
+import type { FeedCardProps } from './FeedCard';
+
+/** Cards come with the first page that shows one. */
+export const FeedCard = lazyPart<FeedCardProps>(() => import('./FeedCard'));

@@ -1,0 +1,205 @@
+import type { ReactNode } from 'react';
+import { BarChart } from '../../../components/charts/BarChart';
+import { BarChartCompare } from '../../../components/charts/BarChartCompare';
+import { BarChartMultipleValues } from '../../../components/charts/BarChartMultipleValues';
+import { DashedLine } from '../../../components/charts/DashedLine';
+import { DonutChart } from '../../../components/charts/DonutChart';
+import { BarChartThick, HorizontalChart } from '../../../components/charts/TwoBars';
+import { Stack } from '../../../components/ui/Stack';
+import { Text } from '../../../components/ui/Text';
+import type { Color } from '../../../constants/tokens';
+import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
+import { numFormatter } from '../../../utils/money';
+import { getLongTextEllipisize } from '../../../utils/texts';
+import { changePropertyNameToDate } from './changePropertyNameToDate';
+import { colorOf, Disclaimer, type HeroProps, Payee, payeeLogo } from './parts';
+
+/** The points of a chart, each with its month and amount. */
+const monthsOf = ({ graph }: PrimaryCardInfo) =>
+  (changePropertyNameToDate(graph) ?? []).map(({ date = '', amount = 0 }) => ({ date, amount }));
+
+const barColors = ({ pastMonthColor, currentMonthColor }: PrimaryCardInfo) => ({
+  pastMonthColor: colorOf(pastMonthColor),
+  currentMonthColor: colorOf(currentMonthColor),
+});
+
+export const BillVariation = ({ info }: HeroProps) => (
+  <Stack px="s4" pt="s4">
+    <Payee info={info} name={getLongTextEllipisize(info.merchantName || info.name || '', 22)} />
+    <BarChart chartId="billVariation" chartData={{ data: monthsOf(info) }} {...barColors(info)} />
+  </Stack>
+);
+
+/** With `type` "pc112" it leaves out the small print. */
+export function InOutVariation({ info, type }: HeroProps & { type?: string }) {
+  const data = {
+    graph: changePropertyNameToDate(info.graph),
+    pastMonthColorIncomeColor: colorOf(info.pastMonthColorIncomeColor),
+    currentMonthColorIncomeColor: colorOf(info.currentMonthColorIncomeColor),
+    pastMonthColorSpendColor: colorOf(info.pastMonthColorSpendColor),
+    currentMonthColorSpendColor: colorOf(info.currentMonthColorSpendColor),
+  };
+  return (
+    <Stack py="s4">
+      <BarChartCompare
+        height={160}
+        data={data}
+        centerLegend
+        showAsteriskForLastMonth
+        showDashedBorderForLastMonth
+      />
+      {type !== 'pc112' && <Disclaimer text={info.disclaimer} />}
+    </Stack>
+  );
+}
+
+const inShort = (amount = 0) => `$${numFormatter(amount)}`;
+
+const Swatch = ({ color }: { color?: string }) => (
+  <Stack size={12} radius="br10" background={colorOf(color)} />
+);
+
+/** As the line in the chart. */
+const Sample = ({ color }: { color?: string }) => (
+  <Stack width={30} height={2}>
+    <DashedLine color={colorOf(color)} />
+  </Stack>
+);
+
+const Legend = ({ sign, label, amount }: { sign: ReactNode; label?: string; amount?: number }) => (
+  <Stack row align="center" gap="s1">
+    {sign}
+    {/* A picture of it measures in whole points, and would break the line. */}
+    <Text preset="xsmall" pr={2}>
+      {`${label} : `}
+      <Text preset="xsmall bold">{inShort(amount)}</Text>
+    </Text>
+  </Stack>
+);
+
+const Legends = ({ children, isCentred }: { children: ReactNode; isCentred?: boolean }) => (
+  <Stack row wrap justify={isCentred ? 'center' : 'between'} mb="s2" style={{ columnGap: 12, rowGap: 4 }}>
+    {children}
+  </Stack>
+);
+
+const Average = ({ info }: HeroProps) => (
+  <Legend
+    sign={<Sample color={info.averageSpendColor} />}
+    label={info.averageSpendLegend}
+    amount={info.averageSpend}
+  />
+);
+
+const levelOf = ({ averageSpend = 0, averageSpendColor }: PrimaryCardInfo) => [
+  { value: averageSpend, color: colorOf(averageSpendColor) },
+];
+
+/** What was spent month by month, and the usual: alone, beside a budget, or with the way to the budget on its last bar. */
+export function MonthlySpendsChart({ info, form }: HeroProps & { form?: 'budgetStack' | 'budgetLegend' }) {
+  const { budget = 0, currentMonthExpenses = 0, budgetColor, budgetLegend } = info;
+  const shared = { chartData: { data: monthsOf(info) }, lines: levelOf(info), ...barColors(info) };
+  const gap = Math.round(Math.abs(currentMonthExpenses - budget) * 100) / 100;
+  return (
+    <Stack px="s4" py="s4">
+      {form === 'budgetLegend' && (
+        <Legends>
+          <Legend sign={<Swatch color={budgetColor} />} label={budgetLegend} amount={budget} />
+          {budget > 0 && <Average info={info} />}
+        </Legends>
+      )}
+      {form === 'budgetStack' && (
+        <>
+          <Legends>
+            <Legend
+              sign={<Swatch color={info.currentMonthColor} />}
+              label={info.currentMonthLegend}
+              amount={currentMonthExpenses}
+            />
+            {gap ? (
+              <Legend sign={<Swatch color={budgetColor} />} label={budgetLegend} amount={gap} />
+            ) : (
+              <Average info={info} />
+            )}
+          </Legends>
+          {gap !== 0 && budget > 0 && (
+            <Legends isCentred>
+              <Average info={info} />
+            </Legends>
+          )}
+        </>
+      )}
+      {form === 'budgetStack' ? (
+        <BarChartMultipleValues
+          {...shared}
+          budgetColor={colorOf(budgetColor)}
+          budget={budget}
+          exceeding={gap}
+          surplus={budget > currentMonthExpenses}
+        />
+      ) : (
+        <BarChart {...shared} chartId="billVariation" />
+      )}
+      <Disclaimer text={info.disclaimer} />
+    </Stack>
+  );
+}
+
+export const BudgetStack = (props: HeroProps) => <MonthlySpendsChart {...props} form="budgetStack" />;
+export const BudgetLegend = (props: HeroProps) => <MonthlySpendsChart {...props} form="budgetLegend" />;
+
+/** The earlier payment and the latest. */
+function twoOf(info: PrimaryCardInfo) {
+  const { pastMonthColor, currentMonthColor } = barColors(info);
+  const bar = (place: 0 | 1, backgroundColor: Color) => {
+    const { amount = 0, label } = info.graph?.[place] ?? {};
+    return { value: amount, label, backgroundColor };
+  };
+  return {
+    ...{ height: 160, changedAmount: info.changedAmount },
+    ...{ data1: bar(0, pastMonthColor), data2: bar(1, currentMonthColor) },
+  };
+}
+
+export const PaidMore = ({ info }: HeroProps) => (
+  <Stack px="s4" py="s4" gap="s2">
+    <Payee info={info} name={info.merchantName || info.name} />
+    {!!info.graph?.length && <HorizontalChart {...twoOf(info)} />}
+  </Stack>
+);
+
+export const PaymentVariation = ({ info }: HeroProps) => (
+  <Stack px="s4" py="s4" gap="s4">
+    {!!payeeLogo(info) && <Payee info={info} name={info.merchantName} />}
+    {!!info.graph?.length && <BarChartThick {...twoOf(info)} level={info.level} />}
+  </Stack>
+);
+
+const Expected = ({ label, amount = 0 }: { label: string; amount?: number }) => (
+  <Text preset="small" color="secondary" pr={2}>
+    {label}
+    <Text preset="small bold" color="primary">
+      {` $${numFormatter(amount, true)}`}
+    </Text>
+  </Text>
+);
+
+/** What a month may cost, by what it is for. */
+export function PaymentBudget({ info }: HeroProps) {
+  const { money_in, money_out } = info.graph_legend ?? {};
+  const slices = info.graph?.map(({ primaryCategoryName = '', projected = 0, primaryColor }) => ({
+    ...{ label: primaryCategoryName, value: projected, color: colorOf(primaryColor) },
+  }));
+  return (
+    <Stack px="s4" py="s6" gap="s4">
+      {!!payeeLogo(info) && <Payee info={info} name={info.merchantName} />}
+      <Stack row wrap justify="between" style={{ columnGap: 12 }}>
+        <Expected label="Expected Money-In:" amount={money_in} />
+        <Expected label="Expected Money-Out:" amount={money_out} />
+      </Stack>
+      <Stack align="center">
+        <DonutChart size={180} type="pc111" data={slices} total={info.budget} month={info.month} />
+      </Stack>
+    </Stack>
+  );
+}

@@ -1,0 +1,50 @@
+import { Stack } from '../../../components/ui/Stack';
+import { Text } from '../../../components/ui/Text';
+import {
+  type HeroProps,
+  Total,
+  TransactionAmount,
+  TransactionIcon,
+  TransactionLine,
+  TransactionWords,
+} from './parts';
+
+const upper = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
+
+/** Movements one below the other, and their sum. */
+export const TransactionList = ({ info }: HeroProps) => (
+  <Stack p="s4">
+    <Stack border="grey60" style={upper}>
+      {info.transactions?.map((of, place) => (
+        <TransactionLine key={place} of={of} />
+      ))}
+    </Stack>
+    <Total info={info} background="grey80" />
+  </Stack>
+);
+
+/** Payments that look alike: two of them in full, more as a count of the first. */
+export function MultipleCardPayment({ info }: HeroProps) {
+  const { transactions = [] } = info;
+  const [first] = transactions;
+  return (
+    <Stack px="s4" py="s8">
+      <Stack border="grey60" p="s2" style={upper}>
+        {transactions.length === 2
+          ? transactions.map((of, place) => <TransactionLine key={place} of={of} />)
+          : !!first && (
+              <Stack row align="center" gap="s2">
+                <Text style={{ fontSize: 40, lineHeight: 48 }} preset="semiBold">
+                  {transactions.length}
+                </Text>
+                <Text preset="h1">x</Text>
+                <TransactionIcon of={first} size={56} />
+                <TransactionWords of={first} />
+                <TransactionAmount of={first} />
+              </Stack>
+            )}
+      </Stack>
+      <Total info={info} background="red80" color="red30" />
+    </Stack>
+  );
+}

@@ -1,0 +1,55 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { LandingHeader } from '../../components/layout/LandingHeader';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
+import { FeedListDimmer } from '../../domains/feed/dimmers';
+import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
+import { usePayWall } from '../../domains/plans/usePayWall';
+import { isExplored } from '../../domains/user/isExplored';
+import { FeedList } from './FeedList';
+import LinkBankAccountCarousel from './LinkBankAccountCarousel';
+
+/** What stands in the tab depends on what the person has: a bank, and the explainer behind them. */
+export default function Feed() {
+  const [isUsed, setIsUsed] = useState(false);
+  const { payWall, userLoading } = usePayWall('Feed', isUsed);
+  const banks = useGetUserInstitutions();
+  const count = banks.noOfUserInstitutions;
+
+  // Whoever turns a slide has seen the explainer, and may still read on until they leave.
+  const [isExplained, setIsExplained] = useState(() => isExplored('feed'));
+  const check = useCallback(() => setIsExplained((is) => is || isExplored('feed')), []);
+  useFocusEffect(check);
+  useEffect(check, [userLoading]);
+
+  if (count === undefined || (userLoading && !isExplained)) {
+    return (
+      <LayoutWrapper withSafeView>
+        <LandingHeader title="Feed" />
+        {banks.hasFailed ? (
+          <LoadFailed message="Your banks didn’t load." onRetry={banks.reload} />
+        ) : (
+          <FeedListDimmer />
+        )}
+      </LayoutWrapper>
+    );
+  }
+  if (!count || !isExplained) {
+    return (
+      <LinkBankAccountCarousel
+        key={count ? 'read' : 'link'}
+        shouldShowLinkBankOption={!count}
+        onCarouselMarkedRead={() => setIsExplained(true)}
+      />
+    );
+  }
+  return (
+    <>
+      {/* Another bank has more to tell. */}
+      <FeedList key={count} onUse={() => setIsUsed(true)} />
+      <PayWallBottomSheets {...payWall} />
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import { explainerCarousel } from '../../components/carousel/slides/feed';
+import { ProcessFlow } from '../../constants/enums';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
+import { clicked } from '../../telemetry/events';
+
+interface LinkBankAccountCarouselProps {
+  /** In place of the arrows, for those who have no bank yet. */
+  shouldShowLinkBankOption?: boolean;
+  onCarouselMarkedRead?: () => void;
+}
+
+function linkBank(slide: number) {
+  const flow = ProcessFlow.PFM_FEED;
+  clicked(`(KA) Clicked Linked Bank account on welcome screen ${slide} feed`);
+  stores.global.setFlow(flow);
+  services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+}
+
+/** What the feed is, before its first use. */
+const LinkBankAccountCarousel = ({
+  shouldShowLinkBankOption = true,
+  onCarouselMarkedRead,
+}: LinkBankAccountCarouselProps) => (
+  <FeatureIntro
+    name="feed"
+    data={explainerCarousel}
+    analyticsEventName="Feed Welcome"
+    linkBankCarousel
+    hideBackAndShowIcons
+    imageScaleFactor={1}
+    button={shouldShowLinkBankOption ? { label: 'Link Bank to get Started', onPress: linkBank } : undefined}
+    onDone={() => onCarouselMarkedRead?.()}
+  />
+);
+export default LinkBankAccountCarousel;

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { showToast } from '../../components/toast/showToast';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Picker } from '../../components/ui/Picker';
+import { Stack } from '../../components/ui/Stack';
+import { TextField } from '../../components/ui/TextField';
+import { adKeyOf, isAd } from '../../domains/feed/useReactions';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { reportCard, updateAdUserPreferencesMutation } from '../../operations/feed';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+
+const reasons = ['Information is incorrect', 'Information outdated', 'Other'].map((value) => ({
+  value,
+  label: value,
+}));
+
+const FAILED = 'Your report didn’t get through. Please try again.';
+
+interface Complaint {
+  reason: string;
+  comment: string | null;
+}
+
+/** Tells the backend what is wrong with a card, or those who placed it. Gives why it wasn't taken, if it wasn't. */
+function useReport(card?: PrimaryCard) {
+  const fetch = useGraphQLFetch();
+  return async ({ reason, comment }: Complaint): Promise<string | undefined> => {
+    if (!card) return FAILED;
+    if (isAd(card)) {
+      const input = { ...adKeyOf(card), isReported: true, reportDetails: { issue: reason, comment } };
+      const answer = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
+      if (answer?.isError) return answer.error.message || FAILED;
+      return answer?.data?.updateAdUserPreferences?._id ? undefined : FAILED;
+    }
+    const answer = await fetch(reportCard, { variables: { input: { reason, comment, cardId: card._id } } });
+    if (answer?.isError) return answer.error.message || FAILED;
+    return answer?.data?.reportCard?.success ? undefined : FAILED;
+  };
+}
+
+/** What is wrong with a card. */
+export default function Report() {
+  const { card } = useParams<{ card: PrimaryCard }>();
+  useOpened('(KA) Opened Report From Meatball Menu On Feed', { cardName: card?.cardName });
+  const [reason, setReason] = useState(reasons[0]!.value);
+  const [comment, setComment] = useState<string | null>(null);
+  const [isSending, setIsSending] = useState(false);
+  const [error, setError] = useState<string>();
+  const report = useReport(card);
+  const { later } = useLater();
+
+  async function submit() {
+    clicked('(KA) Clicked submit on report on meatball menu');
+    setError(undefined);
+    setIsSending(true);
+    const fault = await report({ reason, comment });
+    setIsSending(false);
+    if (fault) return setError(fault);
+    showToast({ message: 'Your report has been submitted.' });
+    later(() => services.nav.pop());
+  }
+
+  return (
+    <LayoutWrapper modal withSafeView withScroll title="Report" background="white">
+      <PageHeading title="Report" />
+      <Container>
+        <Stack gap="s4">
+          <Picker
+            label="Choose from options"
+            options={reasons}
+            value={reason}
+            disabled={isSending}
+            onChange={(chosen) => {
+              clicked(`(KA) Clicked ${chosen} on report in meatball menu`);
+              setReason(chosen);
+            }}
+          />
+          <TextField
+            label="Comments"
+            placeholder="Additional comments"
+            multiline
+            boxHeight={150}
+            value={comment ?? ''}
+            disabled={isSending}
+            onChangeText={setComment}
+          />
+          <ErrorMessage message={error} />
+        </Stack>
+      </Container>
+      <StickyFooter noBorder>
+        <CustomButton label="Submit" loading={isSending} onPress={submit} />
+      </StickyFooter>
+    </LayoutWrapper>
+  );
+}

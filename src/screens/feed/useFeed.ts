@@ -1,0 +1,91 @@
+import { useEffect, useRef, useState } from 'react';
+import { isSaved } from '../../domains/feed/cardMarks';
+import { eachOnce } from '../../domains/feed/eachOnce';
+import { type FeedPage, getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
+import { useLater } from '../../hooks/useLater';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { stores } from '../../stores/stores';
+
+const PAGE = 20;
+/** While the feed is being built, it is asked for so often, and for so long before the person decides. */
+const AGAIN_MS = 4000;
+const PATIENCE_MS = 60_000;
+
+type View = 'all' | 'saved';
+
+interface Shown {
+  view: View;
+  cards: readonly PrimaryCard[];
+  /** How many the last page brought; nothing before there was one. */
+  lastCount?: number;
+  isLoading: boolean;
+  /** The next page didn't come. Another try asks for the same. */
+  hasFailed: boolean;
+  /** The backend is still building the feed. "late": the person may want to stop waiting. */
+  building?: 'soon' | 'late';
+}
+
+const empty = (view: View): Shown => ({ view, cards: [], isLoading: true, hasFailed: false });
+
+/** All cards page by page, or those that the person has bookmarked. */
+export function useFeed() {
+  const [shown, setShown] = useState<Shown>(() => empty('all'));
+  /** Only the last call counts: another view may have been chosen meanwhile. */
+  const calls = useRef(0);
+  const pages = useRef(0);
+  const buildingSince = useRef(0);
+  const { later, stay } = useLater();
+
+  async function load({ view, cards }: Pick<Shown, 'view' | 'cards'>) {
+    stay();
+    calls.current += 1;
+    const own = calls.current;
+    const isFirst = !cards.length;
+    if (isFirst) pages.current = 0;
+    setShown((now) => ({ ...now, isLoading: true, hasFailed: false }));
+    const token = stores.session.idToken ?? undefined;
+    const answer: Partial<FeedPage> = await (view === 'saved'
+      ? // Those that were taken off are no longer among them.
+        getBookmarkedCardData(cards.filter(isSaved).length, PAGE, token)
+      : getFeedData(pages.current * PAGE, PAGE, token)
+    ).catch(() => ({}));
+    if (own !== calls.current) return;
+
+    if (answer.generatingFeed) {
+      buildingSince.current ||= Date.now();
+      const isLate = Date.now() - buildingSince.current > PATIENCE_MS;
+      setShown({ ...empty(view), isLoading: false, building: isLate ? 'late' : 'soon' });
+      if (!isLate) later(() => load({ view, cards: [] }), AGAIN_MS);
+      return;
+    }
+    buildingSince.current = 0;
+    const more = Array.isArray(answer.data) ? answer.data : undefined;
+    if (more) pages.current += 1;
+    setShown({
+      ...{ view, isLoading: false, hasFailed: !more, lastCount: more?.length },
+      cards: more ? eachOnce([...cards, ...more]) : cards,
+    });
+  }
+
+  useEffect(() => {
+    void load(empty('all'));
+    return () => {
+      calls.current = -1;
+    };
+  }, []);
+
+  return {
+    ...shown,
+    hasEnded: shown.lastCount !== undefined && shown.lastCount < PAGE,
+    show(view: View) {
+      setShown(empty(view));
+      void load(empty(view));
+    },
+    loadNext: () => load(shown),
+    /** Waits for the feed once more. */
+    waitOn() {
+      buildingSince.current = 0;
+      return load(empty('all'));
+    },
+  };
+}
