@@ -168,6 +168,12 @@ const cases: Case[] = [
     retry: 'Try again',
   },
   { screen: 'Settings', shows: 'Linked Accounts' },
+  {
+    screen: 'Notification',
+    shows: 'Your notifications didn’t load.',
+    retry: 'Try again',
+    brings: 'Payday is near',
+  },
   { screen: 'PFMCarousel', shows: 'Plan and track expenses better' },
   { screen: 'EnterAmountSendMoney', shows: 'Continue' },
   { screen: 'EnterAmountNote', params: { contactInfo: { name: 'Bob Reed' } }, shows: 'Bob Reed' },

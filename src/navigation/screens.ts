@@ -6,6 +6,7 @@ const NotBuilt = screen<object>(() =>
 );
 
 /** Draws the one that its route names. */
+const AccountPage = screen(() => import('../screens/account/AccountPage'));
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
 
@@ -15,7 +16,7 @@ const TaxPage = screen(() => import('../screens/tax/TaxPage'));
 
 /** Made once, here: a new one would reset its stack. */
 const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
-  Account: screen(() => import('../screens/account/Account')),
+  Account: AccountPage,
   AccountReviewBlocker: screen(() => import('../screens/account/AccountReviewBlocker')),
   AddNote: screen(() => import('../screens/send/AddNote')),
   AccountBlocked: screen(() => import('../screens/results/AccountBlocked')),
@@ -26,7 +27,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   BrellaCarousel: screen(() => import('../screens/advance/BrellaCarousel')),
   BudgetCarousel: screen(() => import('../screens/budget/BudgetCarousel')),
   BudgetSettings: screen(() => import('../screens/budget/BudgetSettings')),
-  CameraPreview: screen(() => import('../screens/account/CameraPreview')),
+  CameraPreview: AccountPage,
   CantFindTransactions: screen(() => import('../screens/banks/CantFindTransactions')),
   CarInsurance: DrivePage,
   ZendriveCarousel: DrivePage,
@@ -109,6 +110,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   ManageIncome: screen(() => import('../screens/budget/ManageIncome')),
   ManageSpends: screen(() => import('../screens/budget/ManageSpends')),
   NewIncomeCategory: screen(() => import('../screens/budget/NewIncomeCategory')),
+  Notification: screen(() => import('../screens/inbox/Notification')),
   NotificationsAlert: screen(() => import('../screens/budget/NotificationsAlert')),
   OtherPayment: screen(() => import('../screens/payment/OtherPayment')),
   OtaUpdatePopup: screen(() => import('../screens/update/OtaUpdatePopup')),

@@ -158,7 +158,7 @@ export interface UploadAddress {
 
 export interface Notification {
   _id: string;
-  title: string;
+  title?: string;
   body: string;
   url?: string;
   sentAt: string;

@@ -234,14 +234,12 @@ export const setPreferredCommunication = graphql(`
   }
 `);
 
-/** @later */
 export const userNotificationsQuery = graphql(`
   query userNotifications($input: UserNotificationInput) {
     userNotifications(input: $input)
   }
 `);
 
-/** @later */
 export const markNotificationsRead = graphql(`
   mutation markNotificationsRead {
     markNotificationsRead

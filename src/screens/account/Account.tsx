@@ -44,7 +44,8 @@ function Logout() {
   );
 }
 
-function Account() {
+/** All about the signed-in person. */
+export const Account = observer(function Account() {
   useOpened('(KA) Opened Kivo Profile Screen');
   const { data, hasFailed, reload } = useUserData();
   return (
@@ -77,6 +78,4 @@ function Account() {
       </Stack>
     </LayoutWrapper>
   );
-}
-
-export default observer(Account);
+});

@@ -15,7 +15,7 @@ import { useServices } from '../../services/useServices';
 import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
 
 /** A new photo, before it becomes the person's picture. */
-export default function CameraPreview() {
+export function CameraPreview() {
   const { imageUri = '' } = useParams<{ imageUri: string }>();
   const { nav } = useServices();
   const { data } = useUserData();

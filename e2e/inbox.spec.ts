@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+const row = (page: Page, text: string | RegExp) => page.getByRole('button', { name: text }).last();
+
+async function openInbox(page: Page, sandbox: Sandbox, email?: string) {
+  await openSignedIn(page, sandbox, email);
+  await waitForScreen(page, 'Home');
+  await page
+    .getByRole('button', { name: /^Notifications, \d+ unread$/ })
+    .last()
+    .click();
+  await waitForScreen(page, 'Notification');
+}
+
+/** How a message of that day is dated. */
+function dayBefore(days: number) {
+  const date = new Date(Date.now() - days * 24 * 3600 * 1000);
+  return `${date.getDate()} ${date.toLocaleDateString('en-US', { month: 'short' })}`;
+}
+const OLDEST = dayBefore(175.1);
+
+/** Turns the wheel until the row is there. */
+async function scrollTo(page: Page, text: string) {
+  await page.mouse.move(190, 500);
+  await expect(async () => {
+    await page.mouse.wheel(0, 600);
+    await expect(page.getByText(text, { exact: true }).last()).toBeInViewport({ timeout: 300 });
+  }).toPass();
+}
+
+const pagesAsked = async (sandbox: Sandbox) =>
+  (await callsOf(sandbox, 'userNotifications')).map(({ variables }) => variables.input?.page);
+
+test('all messages come in two calls; one leads to its page and back to its row, and the badge is gone', async ({
+  page,
+  sandbox,
+}) => {
+  await openInbox(page, sandbox);
+  await expect(page.getByText('Your week in money is r...').first()).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Unread' })).toHaveCount(2);
+  await scrollTo(page, OLDEST);
+  const statement = row(page, /^Your monthly statement/);
+  await expect(statement).toContainText(dayBefore(155));
+  // The wheel has come to rest at the end.
+  await expect(page.getByText(OLDEST, { exact: true }).last()).toBeInViewport({ ratio: 1 });
+  const place = async () => (await statement.boundingBox())?.y;
+  let before = await place();
+  await expect(async () => {
+    const last = before;
+    await page.waitForTimeout(200);
+    before = await place();
+    expect(before).toBe(last);
+  }).toPass();
+  await statement.click();
+  await waitForScreen(page, 'Transactions');
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Notification');
+  await expect.poll(place).toBeCloseTo(before!, 0);
+  expect(await pagesAsked(sandbox)).toEqual([1, 2]);
+
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Home');
+  await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
+});
+
+test('a page that fails leaves the rows, and another try goes on', async ({ page, sandbox }) => {
+  const refusal = { operation: 'userNotifications', outcome: 'refuse' };
+  await sandbox.post('/sandbox/next', refusal);
+  await openInbox(page, sandbox);
+  await expect(page.getByText('Your notifications didn’t load.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Payday is near').first()).toBeVisible();
+  await sandbox.post('/sandbox/next', refusal);
+  await scrollTo(page, 'Your notifications didn’t load.');
+  expect(await pagesAsked(sandbox)).toEqual([1, 1, 2]);
+  await expect(row(page, /^Your monthly statement/)).toBeVisible();
+  await button(page, 'Try again').click();
+  await scrollTo(page, OLDEST);
+  expect(await pagesAsked(sandbox)).toEqual([1, 1, 2, 2]);
+});
+
+test('messages open pages of the app and of the web, and nothing else', async ({ page, sandbox }) => {
+  await openInbox(page, sandbox, 'philippa.featherstonehaugh@northern-lights.test');
+  await expect(page.getByText('You have won')).toBeVisible();
+  await expect(row(page, /^You have won/)).toHaveCount(0);
+  await expect(page.getByText(/^We will be back after a short break/)).toBeVisible();
+  const address = 'https://kivo.example/help/fraud';
+  await page.context().route(address, (route) => route.fulfill({ body: 'Five signs' }));
+  const opened = page.waitForEvent('popup');
+  await row(page, /^How to spot a fraud/).click();
+  await expect(await opened).toHaveURL(address);
+});
+
+test('somebody without messages reads so', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.route(/graphql/, async (route) => {
+    const isList = route.request().postData()?.includes('userNotifications');
+    await (isList ? route.fulfill({ json: { data: { userNotifications: [] } } }) : route.continue());
+  });
+  await page.evaluate(() => kivo.links.open('kivo://wallet/notifications'));
+  await expect(page.getByText("You don't have any notifications.")).toBeVisible();
+});

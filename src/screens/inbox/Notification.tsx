@@ -1,0 +1,78 @@
+import { useMemo } from 'react';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { RowList } from '../../components/list/RowList';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { NoRecords } from '../../components/status/NoRecords';
+import { Stack } from '../../components/ui/Stack';
+import type { Notification as Message } from '../../operations/answers';
+import { screenHeight } from '../../platform/screen';
+import { MessageRow } from './MessageRow';
+import { useInbox } from './useInbox';
+
+interface Row {
+  message: Message;
+  isLast: boolean;
+}
+
+const keyOf = ({ message }: Row) => message._id;
+const drawRow = (row: Row) => (
+  <Container>
+    <MessageRow {...row} />
+  </Container>
+);
+const heading = <PageHeading title="Notifications" />;
+const FAILED = 'Your notifications didn’t load.';
+
+/** All that we wrote to the person. */
+export default function Notification() {
+  const { items, pages, hasMore, hasFailed, loadNext } = useInbox();
+  const rows = useMemo(
+    () => items.map((message, place): Row => ({ message, isLast: !hasMore && place === items.length - 1 })),
+    [items, hasMore],
+  );
+  return (
+    <LayoutWrapper title="Notifications" withSafeView>
+      <Stack fill>
+        {pages ? (
+          <RowList
+            data={rows}
+            keyOf={keyOf}
+            usualHeight={90}
+            renderRow={drawRow}
+            header={heading}
+            onEnd={hasFailed ? undefined : loadNext}
+            empty={<NoRecords height={screenHeight - 200} message="You don't have any notifications." />}
+            footer={
+              <Container>
+                {hasFailed ? (
+                  <LoadFailed compact message={FAILED} onRetry={loadNext} />
+                ) : (
+                  hasMore && (
+                    <Stack align="center" py="s4">
+                      <CustomActivityIndicator size={48} />
+                    </Stack>
+                  )
+                )}
+              </Container>
+            }
+          />
+        ) : (
+          <>
+            {heading}
+            {hasFailed ? (
+              <LoadFailed message={FAILED} onRetry={loadNext} />
+            ) : (
+              <Container>
+                <FeatureListItemDimmer />
+              </Container>
+            )}
+          </>
+        )}
+      </Stack>
+    </LayoutWrapper>
+  );
+}

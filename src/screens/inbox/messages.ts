@@ -1,0 +1,26 @@
+import type { Notification } from '../../operations/answers';
+import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
+
+/** A shorter page is the last one. */
+const PAGE_SIZE = 25;
+const DAY_MS = 86_400_000;
+
+export interface Inbox {
+  /** Each once, in the order of the backend. */
+  items: readonly Notification[];
+  /** How many pages are here. */
+  pages: number;
+  hasMore: boolean;
+}
+
+export const emptyInbox: Inbox = { items: [], pages: 0, hasMore: true };
+
+export function withPage({ items, pages }: Inbox, more: readonly Notification[]): Inbox {
+  const known = new Set(items.map(({ _id }) => _id));
+  const others = more.filter(({ _id }) => !known.has(_id) && known.add(_id));
+  return { items: [...items, ...others], pages: pages + 1, hasMore: more.length >= PAGE_SIZE };
+}
+
+/** The time of day for what came within a day, else the day. */
+export const timeLabel = (sentAt: string): string | null =>
+  Date.now() - new Date(sentAt).getTime() < DAY_MS ? formatTimeAndHalf(sentAt) : formatDateToDMMM(sentAt);

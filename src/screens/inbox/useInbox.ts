@@ -1,0 +1,51 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
+import { renewUser } from '../../domains/user/renewUser';
+import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
+import { onConnectivity } from '../../platform/connectivity';
+import { stores } from '../../stores/stores';
+import { emptyInbox, withPage } from './messages';
+
+/** On the backend only: whoever looks at the list still sees which messages were new. */
+async function markRead(token: string | null) {
+  const answer = await graphQLFetcher(markNotificationsRead, { token });
+  // The badge on the bell follows the person's record.
+  if (answer && (!answer.isError || isUnknown(answer))) await renewUser();
+}
+
+/** The person's messages, page by page, from the first one on each visit. */
+export function useInbox() {
+  const [token] = useState(() => stores.session.idToken);
+  const [inbox, setInbox] = useState(emptyInbox);
+  const [hasFailed, setHasFailed] = useState(false);
+  const latest = useRef(inbox);
+  const isLoading = useRef(false);
+
+  const loadNext = useCallback(async () => {
+    if (isLoading.current || !latest.current.hasMore) return;
+    isLoading.current = true;
+    const variables = { input: { page: latest.current.pages + 1 } };
+    // An expired token doesn't sign out from here.
+    const answer = await graphQLFetcher(userNotificationsQuery, { token, variables });
+    isLoading.current = false;
+    const more = answer && !answer.isError ? answer.data?.userNotifications : undefined;
+    setHasFailed(!more);
+    if (!more) return;
+    latest.current = withPage(latest.current, more);
+    setInbox(latest.current);
+    if (latest.current.items.some(({ status }) => status === 'unread')) void markRead(token);
+  }, [token]);
+  useEffect(() => void loadNext(), [loadNext]);
+
+  // Once the connection is back, the list goes on without being asked.
+  useEffect(() => {
+    if (!hasFailed) return;
+    let wasOffline = false;
+    return onConnectivity((isConnected) => {
+      if (isConnected && wasOffline) loadNext();
+      wasOffline = !isConnected;
+    });
+  }, [hasFailed, loadNext]);
+
+  return { ...inbox, hasFailed, loadNext };
+}
