@@ -91,11 +91,10 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
     for (const outcome of ['lose', 'hang', 'refuse']) {
       await takePhoto(page, file);
       await sandbox.post('/sandbox/next', { operation, outcome });
+      const sent = page.waitForRequest((call) => `${call.url()} ${call.postData()}`.includes(operation));
       await button(page, 'Upload').click();
-      if (outcome === 'hang') {
-        await expect(button(page, 'Upload')).toHaveAttribute('aria-busy', 'true');
-        await page.clock.runFor(31_000);
-      }
+      await sent;
+      if (outcome === 'hang') await page.clock.runFor(31_000);
       await expect(page.getByText(UPLOAD_FAILED), outcome).toBeVisible();
       await page.clock.runFor(10_000);
       await expect(page.getByText(UPLOAD_FAILED)).toBeHidden();

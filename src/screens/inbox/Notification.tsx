@@ -29,7 +29,7 @@ const FAILED = 'Your notifications didn’t load.';
 
 /** All that we wrote to the person. */
 export default function Notification() {
-  const { items, pages, hasMore, hasFailed, loadNext } = useInbox();
+  const { items, pages, hasMore, isLoading, hasFailed, loadNext } = useInbox();
   const rows = useMemo(
     () => items.map((message, place): Row => ({ message, isLast: !hasMore && place === items.length - 1 })),
     [items, hasMore],
@@ -48,14 +48,11 @@ export default function Notification() {
             empty={<NoRecords height={screenHeight - 200} message="You don't have any notifications." />}
             footer={
               <Container>
-                {hasFailed ? (
-                  <LoadFailed compact message={FAILED} onRetry={loadNext} />
-                ) : (
-                  hasMore && (
-                    <Stack align="center" py="s4">
-                      <CustomActivityIndicator size={48} />
-                    </Stack>
-                  )
+                {hasFailed && <LoadFailed compact message={FAILED} onRetry={loadNext} />}
+                {isLoading && !hasFailed && (
+                  <Stack align="center" py="s4">
+                    <CustomActivityIndicator size={48} />
+                  </Stack>
                 )}
               </Container>
             }

@@ -18,16 +18,19 @@ export function useInbox() {
   const [token] = useState(() => stores.session.idToken);
   const [inbox, setInbox] = useState(emptyInbox);
   const [hasFailed, setHasFailed] = useState(false);
+  const [isLoading, setIsLoading] = useState(true);
   const latest = useRef(inbox);
-  const isLoading = useRef(false);
+  const isAsking = useRef(false);
 
   const loadNext = useCallback(async () => {
-    if (isLoading.current || !latest.current.hasMore) return;
-    isLoading.current = true;
+    if (isAsking.current || !latest.current.hasMore) return;
+    isAsking.current = true;
+    setIsLoading(true);
     const variables = { input: { page: latest.current.pages + 1 } };
     // An expired token doesn't sign out from here.
     const answer = await graphQLFetcher(userNotificationsQuery, { token, variables });
-    isLoading.current = false;
+    isAsking.current = false;
+    setIsLoading(false);
     const more = answer && !answer.isError ? answer.data?.userNotifications : undefined;
     setHasFailed(!more);
     if (!more) return;
@@ -47,5 +50,5 @@ export function useInbox() {
     });
   }, [hasFailed, loadNext]);
 
-  return { ...inbox, hasFailed, loadNext };
+  return { ...inbox, isLoading, hasFailed, loadNext };
 }
