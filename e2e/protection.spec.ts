@@ -317,6 +317,13 @@ test('a link opens its form once, and none where the data is watched already', a
   await follow();
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'IDInsurance');
+  // A link opens its page in the stack of the one in front.
+  await openPage(page, 'Settings');
+  await waitForScreen(page, 'Settings');
+  await follow();
+  await waitForScreen(page, 'IDInsurance');
+  await page.goBack();
+  await waitForScreen(page, 'Home');
 
   // Nobody but the vault has read the number.
   const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');

@@ -121,6 +121,14 @@ export class Nav {
     if (this.canGoBack()) this.dispatch(StackActions.popToTop());
   };
 
+  /** The tabs as they stand, whatever lies over them: a link opens its page in the stack of the one in front. */
+  backToTabs = (): void => {
+    const root = this.n.isReady() && this.n.getRootState();
+    if (!root) return;
+    if (root.routes[0]?.name === 'App') this.dispatch({ ...StackActions.popToTop(), target: root.key });
+    else this.restart('App');
+  };
+
   /** The screen in front at this moment, also when it was opened just now and isn't drawn yet. */
   front(): string | undefined {
     const route = this.n.isReady() ? this.n.getCurrentRoute() : undefined;

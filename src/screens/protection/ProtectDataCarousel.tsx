@@ -6,7 +6,7 @@ import { services } from '../../services/services';
 /** Over the tabs as they stand: new ones would be drawn while the set-up plays. */
 function begin() {
   const { nav } = services;
-  nav.popToTop();
+  nav.backToTabs();
   if (isEntitled()) nav.push('PostAuth', { screen: 'SettingItUp' });
   else nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage: NO_PLAN } });
 }

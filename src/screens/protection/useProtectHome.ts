@@ -50,7 +50,7 @@ export function useProtectHome() {
   const groups = Object.entries(monitored ?? {}).filter(([id]) => protectedData[id]);
 
   useBackKey(() => {
-    nav.popToTop();
+    nav.backToTabs();
     return true;
   });
 
@@ -79,7 +79,7 @@ export function useProtectHome() {
   return {
     summary,
     alerts,
-    goBack: nav.popToTop,
+    goBack: nav.backToTabs,
     unseen: alerts.data?.getIDPAlerts?.filter(({ seen }) => !seen),
     watched: groups.flatMap(([id, items]) => (items ? [{ id, items }] : [])),
     missing: groups.flatMap(([id, items]) => (items ? [] : [id])),
