@@ -229,6 +229,21 @@ test('whoever may not have it reads why, and is back at the tabs', async ({ page
   await expect(page.getByText(/^You need a Pro or Plus plan/)).toHaveCount(1);
 });
 
+test('three quick arrows lead on once, and the slides may come again', async ({ page, sandbox }) => {
+  await openExplore(page, sandbox, 'ann');
+  await button(page, /^Protect/).click();
+  await waitForScreen(page, 'ProtectDataCarousel');
+  await button(page, 'Next').click();
+  await button(page, 'Next').click();
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'SettingItUp');
+  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toEqual([]);
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Explore');
+  await button(page, /^Protect/).click();
+  await waitForScreen(page, 'ProtectDataCarousel');
+});
+
 test('the set-up goes on only in front, and ends with its page or with a call that fails', async ({
   page,
   sandbox,

@@ -4,7 +4,9 @@ import { stores } from '../../stores/stores';
 import { CustomButton } from '../button/CustomButton';
 import { Specimen } from '../gallery/Specimen';
 import { Text } from '../ui/Text';
+import { TextField } from '../ui/TextField';
 import { Container } from './Container';
+import { FormPage } from './FormPage';
 import { Header } from './Header';
 import { LayoutWrapper } from './LayoutWrapper';
 import { PageHeading } from './PageHeading';
@@ -44,6 +46,11 @@ export default function ScreensGallery() {
             <CustomButton label="Got it" />
           </StickyFooter>
         </LayoutWrapper>
+      </Specimen>
+      <Specimen name="FormPage over another page" wide height={360}>
+        <FormPage modal title="Add Passport" buttonLabel="Add">
+          <TextField label="Passport number" />
+        </FormPage>
       </Specimen>
       <Specimen name="landing header on Home" wide height={120}>
         <On route="Home">

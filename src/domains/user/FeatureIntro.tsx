@@ -13,7 +13,7 @@ type CarouselProps = Omit<ComponentProps<typeof CarouselKivo>, 'onReachLastHandl
 interface FeatureIntroProps extends CarouselProps {
   name: CarouselName;
   /** The way on, from the last slide or past the rest. Where it says "unnoted" this phone doesn't remember the intro. */
-  onDone: () => unknown;
+  onDone: (isAtEnd: boolean) => unknown;
   /** Hears each press that tells how far somebody is, before anything else happens. */
   onPress?: (isAtEnd: boolean) => void;
   /** Of several quick presses the last one counts, this much later. */
@@ -41,7 +41,7 @@ export function FeatureIntro(props: FeatureIntroProps) {
     onPress?.(isAtEnd);
     // By hand one gets to the last slide too: then only the phone knows.
     if (!isAtEnd || isSkipped) void markSeen(name);
-    if ((isAtEnd || isSkipped) && onDone() === 'unnoted') return;
+    if ((isAtEnd || isSkipped) && onDone(isAtEnd) === 'unnoted') return;
     note();
   }
 
