@@ -77,6 +77,33 @@ for (const isAfterKim of [false, true])
     expect(await callsOf(sandbox, 'saveDobAndPrefill')).toEqual([]);
   });
 
+test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim goes on undisturbed', async ({
+  browser,
+  page,
+  sandbox,
+  server,
+}) => {
+  const hers = await (await browser.newContext({ baseURL: server })).newPage();
+  await signIn(hers, sandbox, 'kim@kivo.test');
+  await waitForScreen(hers, 'VerifyIdentity');
+
+  await enterPhone(page, KIM);
+  await waitForScreen(page, 'VerifyOTP');
+  await page.evaluate(() => kivo.services.nav.popToTop());
+  await signInHere(page, sandbox, 'lou@kivo.test');
+  await waitForScreen(page, 'VerifyIdentity');
+  await follow(page, 'date-of-birth');
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1990-05-17');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'PushNotification');
+  const answer = await page.evaluate(() => kivo.getUser());
+  expect(answer).toMatchObject({ data: { getUser: { email: 'lou@kivo.test', dob: '1990-05-17' } } });
+
+  await finishIdentity(hers);
+  await hers.context().close();
+});
+
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
   ...{ amount: 9, kivoAmount: 9, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
@@ -234,6 +261,18 @@ for (const [name, resumes, isLocked] of [
     expect(await page.evaluate(() => kivo.stores.user.detail?.userId)).toBe(userId);
   });
 }
+
+test('a sign-up that stood open for a day ends in a new sign-in, not in words that nobody understands', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, sandbox, 'kim@kivo.test');
+  await waitForScreen(page, 'VerifyIdentity');
+  await sandbox.post('/sandbox/clock', { seconds: A_DAY });
+  await button(page, 'Continue').click();
+  await signInHere(page, sandbox, 'kim@kivo.test');
+  await waitForScreen(page, 'VerifyIdentity');
+});
 
 test('whoever needs no e-mail review ends without one; the next one to sign up is asked for an e-mail', async ({
   browser,

@@ -6,8 +6,10 @@ export function openHeldLink(): void {
   const { global, session, settings } = stores;
   const link = global.deepLink;
   if (!link || link.includes('cashback')) return;
+  // It may be another person's than whoever is about to sign in: it would come back in as theirs.
+  if (!session.isAuthenticated) return;
   // The choice of locks would take the place of its page.
-  if (session.isAuthenticated && !settings.hasLock()) return;
+  if (!settings.hasLock()) return;
   // Forgotten first: it comes back in as a new link.
   global.setDeepLink(undefined);
   links.open(link).catch(() => undefined);

@@ -54,6 +54,14 @@ async function open(route: NextRoute | null = next) {
 test('with the permission given the page moves on by itself and opens the link that waited, once', async () => {
   mockStatus = 'granted';
   stores.global.setDeepLink('kivo://feed');
+  // During a sign-up it stays: it may be for whoever was here before.
+  const signUp = await open();
+  await wait();
+  signUp.unmount();
+  expect(stores.global.deepLink).toBe('kivo://feed');
+  replace.mockClear();
+  stores.session.setIsAuthenticated(true);
+  stores.settings.setKivoPINEnabled(true);
   const { result } = await open();
   await wait(1999);
   expect(result.current.loading).toBe(true);

@@ -6,7 +6,6 @@ import { useLater } from '../../hooks/useLater';
 import type { SigninCode } from '../../operations/answers';
 import { cognitoSigninCodeMutation } from '../../operations/auth';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';
-import { openHeldLink } from '../../push/heldLink';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -99,7 +98,6 @@ export function useSignIn(entry: string, isEmail: boolean) {
     if (!keepChallenge(code, entry)) return fallback();
     if (code?.success) sent('(KA) OTP Sent');
     if (!isResend) openCode('login', { isVGS: !code?.success, userLoanStatus: code?.userLoanStatus });
-    if (code?.success) openHeldLink();
     return undefined;
   }
 

@@ -2,6 +2,7 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { getDeviceInfo } from '../../device/getDeviceInfo';
 import { getSocureSessionId } from '../../device/riskSignals';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { identifyUser } from '../../identity/userIdentity';
@@ -26,6 +27,7 @@ const CREATED_EVENT_MS = 1000;
 export default function DateOfBirth() {
   const { isReviewDob, isDobNull, isKycByPassedCase } = useParams<DateOfBirthParams>();
   const { inFront } = useLater();
+  const fetch = useGraphQLFetch();
   const { session, user } = stores;
 
   async function goOn(day: string): Promise<undefined> {
@@ -37,7 +39,7 @@ export default function DateOfBirth() {
 
   async function save(day: string, changes: { dob?: string }) {
     const variables = { input: { step: 'dobScreen', ...changes } };
-    const answer = await graphQLFetcher(updateUserMutation, { variables, token: session.idToken });
+    const answer = await fetch(updateUserMutation, { variables });
     return problemIn(answer) ?? goOn(day);
   }
 

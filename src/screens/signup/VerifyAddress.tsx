@@ -7,6 +7,7 @@ import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
 import { AddressFields, useAddress } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { updateUserMutation, userQuery } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
@@ -29,6 +30,7 @@ export default function VerifyAddress() {
   useDisableBack();
   const { nav } = useServices();
   const { inFront } = useLater();
+  const fetch = useGraphQLFetch();
   const { session, user } = stores;
   const [opening] = useState(() => addressOnRecord(user.kycDetails));
   const form = useAddress(opening);
@@ -38,7 +40,7 @@ export default function VerifyAddress() {
   async function save(): Promise<string | undefined> {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
-    const saved = await graphQLFetcher(updateUserMutation, { variables: { input }, token });
+    const saved = await fetch(updateUserMutation, { variables: { input } });
     if (!problemIn(saved)) keepAddress(form.address);
     const answer = problemIn(saved)
       ? saved

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { graphQLFetcher } from '../../api/graphQLFetcher';
 import type { Address } from '../../components/secure/addressErrors';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
@@ -93,7 +92,7 @@ export function useIdentityForm() {
   ): Promise<string | undefined> {
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
-    const answer = await graphQLFetcher(updateUserMutation, { variables, token: session.idToken });
+    const answer = await fetch(updateUserMutation, { variables });
     const isSaved = !!answer && !answer.isError;
     // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
     // has changed after all: the next one sends the same fields again.
@@ -190,10 +189,7 @@ export function useIdentityForm() {
       return problemIn(undefined);
     }
     const input = { email: tokenized.email, sardineSessionUUID: getSardineSessionKey() };
-    const answer = await graphQLFetcher(saveEmailAndSendOtpMutation, {
-      variables: { input },
-      token: session.idToken,
-    });
+    const answer = await fetch(saveEmailAndSendOtpMutation, { variables: { input } });
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};
