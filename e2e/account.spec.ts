@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
 import {
   callsOf,
   enterPin,
@@ -147,6 +148,14 @@ test('a lock goes off only for somebody who passes it', async ({ page, sandbox }
   await passcode.click();
   await expect(passcode).toBeChecked();
   expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe(PIN);
+
+  await passcode.click();
+  await enterPin(page);
+  await waitForScreen(page, 'SecuritySettings');
+  // Without any lock the next start asks for one.
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await waitForScreen(page, 'BiometricRegister');
 });
 
 /** Signed in with the phone's own lock, and without a PIN. */
@@ -218,4 +227,46 @@ test('whose money is held for review reads why, and gets back Home', async ({ pa
     await button(page, 'Back').click();
     await waitForScreen(page, 'Home');
   }
+});
+
+/** Whoever has a small phone reads all of it too. */
+async function expectFinished(page: Page, name: string) {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    // What is still fading in is hard to read for a moment.
+    await expect.poll(() => faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+test('each page and sheet is accessible on small phones too, however long its texts are', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'philippa.featherstonehaugh@northern-lights.test');
+  await waitForScreen(page, 'Home');
+  for (const [screen, text] of [
+    ['AccountReviewBlocker', 'Your account is under review'],
+    ['Settings', 'Linked Accounts'],
+    ['SecuritySettings', 'Touch ID'],
+    ['Notification', 'You have won'],
+    ['Account', '$ 2.47/month'],
+  ] as const) {
+    await openPage(page, screen);
+    await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
+    await expectFinished(page, screen);
+  }
+  await button(page, 'Delete account').click();
+  await expect(button(page, 'Got it')).toBeVisible();
+  await expectFinished(page, 'the way to delete the account');
+  await button(page, 'Got it').click();
+  await takePhoto(page, await photo(page));
+  await expectFinished(page, 'the new photo');
+  await page.evaluate(() => kivo.links.open('kivo://help-and-support-from-zendrive/KivoDrive'));
+  await button(page, 'What factors determine my driving score?').click();
+  await button(page, 'What are my driving performance indicators?').click();
+  await expectFinished(page, 'the help for drivers');
 });

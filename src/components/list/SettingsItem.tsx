@@ -38,7 +38,12 @@ export const SettingsItem = ({
         {(!!titlePrefix || !!title) && (
           <Stack row align="center" mb={subtitle ? 's1' : undefined}>
             {titlePrefix}
-            {!!title && <Text shrink>{title}</Text>}
+            {!!title && (
+              // Else a long address would reach beneath what stands at the end.
+              <Text shrink style={{ minWidth: 0 }}>
+                {title}
+              </Text>
+            )}
           </Stack>
         )}
         {!!subtitle && (

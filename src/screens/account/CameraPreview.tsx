@@ -10,7 +10,6 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
-import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
 
@@ -40,16 +39,15 @@ export function CameraPreview() {
     });
   }
 
-  const side = screenWidth - 30;
   return (
     <LayoutWrapper title="Preview" withSafeView>
       <PageHeading title="Preview" />
-      <Stack fill align="center" pt="s4">
+      <Stack fill px={15} pt="s4">
         <CustomImage
           source={imageUri}
           alt="Your new photo"
           contentFit="cover"
-          style={{ width: side, height: side, borderRadius: 16 }}
+          style={{ width: '100%', aspectRatio: 1, borderRadius: 16 }}
         />
       </Stack>
       <StickyFooter noBorder>

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { config } from '../../config/config';
 import { openInAppBrowser } from '../../platform/browser';
 import { useServices } from '../../services/useServices';
@@ -24,7 +25,7 @@ function DeleteAccount() {
       />
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={['55%']}
+        snapPoints={[atLeast(400, '55%')]}
         label="Delete account"
         enableHandlePanningGesture={false}
         enableContentPanningGesture={false}

@@ -1,0 +1,26 @@
+/** @jest-environment node */
+import { faqs } from '../sandbox/content/content';
+import { questions } from '../sandbox/content/questions';
+import { stacks } from '../src/constants/routes';
+import { addresses } from '../src/screens/help/content';
+import { faqTypeOf, isAboutDriving } from '../src/screens/help/faqMapping';
+
+test.each([
+  ['CardStatusFailed', 'verification-failed-on-hold', false],
+  ['KivoDrive', 'kivo-drive', true],
+  ['KivoDriveStart', 'default', true],
+  ['fromZendrive', 'default', true],
+  ['CarInsurance', 'car-insurance', false],
+  ['constructor', 'default', false],
+  [undefined, 'default', false],
+])('help from %s shows the questions "%s"', (screen, type, isDriving) => {
+  expect([faqTypeOf(screen), isAboutDriving(screen)]).toEqual([type, isDriving]);
+});
+
+test('the content service knows each kind of questions that a page asks for', () => {
+  const kinds = Object.values(questions).flatMap(Object.keys);
+  const asked = new Set(Object.values(stacks).flat().map(faqTypeOf));
+  expect([...asked].filter((type) => !kinds.includes(type))).toEqual([]);
+  const empty = [...asked].filter((type) => !faqs(addresses.faqsOf(type))?.data.length);
+  expect(empty).toEqual(['waitlist']);
+});
