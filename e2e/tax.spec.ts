@@ -329,3 +329,47 @@ test('all pages look finished on both phones', async ({ page, sandbox }) => {
     await page.evaluate(() => kivo.services.nav.pop());
   }
 });
+
+test('who tips before filing is reminded to consent, and is asked for no second tip', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ann', 'TaxGetStarted');
+  await button(page, 'Continue').click();
+  await waitForScreen(page, 'TaxCarousel');
+  await openPage(page, 'TaxHooray');
+  await button(page, "I'll do it later").click();
+  await waitForScreen(page, 'TaxLanding');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+
+  await openPage(page, 'TaxHooray');
+  await button(page, 'Continue to file taxes').click();
+  await button(page, 'Continue').click();
+  await page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' }).click();
+  await waitForScreen(page, 'TaxConsent');
+  await button(page, 'Continue').click();
+  await partner(page).getByRole('button', { name: 'Sign and file' }).click();
+  await waitForScreen(page, 'SpreadTheLove');
+  expect(await tipsOf(sandbox)).toEqual([25]);
+});
+
+test('tax that is owed is paid on the page of its office, which opens with the tap', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'silas', 'TaxReturn');
+  await page.getByText('When will my refund arrive?').waitFor();
+  await sandbox.post('/sandbox/next', { operation: 'getConfig', outcome: 'lose' });
+  const state = page
+    .getByRole('button', { name: /New York$/ })
+    .last()
+    .locator('..');
+  await state.getByRole('button', { name: 'No', exact: true }).click();
+  await state.getByRole('button', { name: 'Try again' }).click();
+  const office = 'https://tax.newyork.example/pay';
+  await page.context().route(office, (route) => route.fulfill({ body: 'Pay here' }));
+  const opening = page.context().waitForEvent('page');
+  await state.getByRole('button', { name: 'Pay State Tax' }).click();
+  await (await opening).waitForURL(office);
+});

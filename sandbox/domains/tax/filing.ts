@@ -27,8 +27,8 @@ interface Checkout {
 
 /** All that we know of somebody's filing besides the partner's return. */
 interface Filing {
-  /** The secret that opens the partner's page; a new one takes its place. */
-  link: string;
+  /** The secrets that open the partner's page. Each begins the filing anew; the last one is given away. */
+  links: string[];
   tip?: { status: 'paid' | 'none'; dollars: number };
   saved: Record<string, unknown>;
   /** Waits for the account linked next. Those that were linked before it are no news. */
@@ -41,7 +41,7 @@ const checkouts = new Map<string, Checkout>();
 export function filingOf(person: Person): Filing {
   const { taxTip } = person;
   const filing = filings.get(person) ?? {
-    link: randomUUID(),
+    links: [randomUUID()],
     tip: taxTip ? { status: 'paid', dollars: taxTip } : undefined,
     saved: {},
   };
@@ -50,7 +50,7 @@ export function filingOf(person: Person): Filing {
 }
 
 export const filerWith = (world: World, link: string | null) =>
-  world.people.find((person) => filings.get(person)?.link === link);
+  world.people.find((person) => filings.get(person)?.links.includes(link ?? ''));
 
 const detailsOf = ({ bankName, mask }: BankAccount) => ({ name: bankName, mask });
 const answersIn = (filing: Filing, jurisdiction: string) => filing.saved[jurisdiction] as Answers | undefined;

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import { type Context, caller, type Input, open } from '../../context';
 import { Refusal } from '../../refusal';
 import { configValues } from './config';
@@ -24,9 +25,9 @@ const isTip = (dollars: unknown): dollars is number =>
 export const tax = {
   initializeTaxFiling(request: Filing, context: Context) {
     const filing = filingOf(filer(request, context));
-    if (request.input?.forceFetch) filing.link = crypto.randomUUID();
+    if (request.input?.forceFetch) filing.links.push(randomUUID());
     return {
-      user_url: `${context.origin}/tax/file?token=${filing.link}`,
+      user_url: `${context.origin}/tax/file?token=${filing.links.at(-1)}`,
       paymentStatus: filing.tip?.status ?? null,
       tipAmount: filing.tip?.dollars ?? 0,
       jurisdictionOverrideData: savedData(open(context)),

@@ -47,7 +47,7 @@ export function CustomTip({ sheet, amount, onChange, onContinue }: CustomTipProp
         </Text>
         <Stack row align="center" justify="between" px="s4">
           <Round sign="-" disabled={amount <= 0} onPress={() => amount > 0 && onChange(amount - STEP)} />
-          <Text preset="xxlarge" aria-live="polite">
+          <Text preset="semiLarge" aria-live="polite">
             ${amount}
           </Text>
           <Round

@@ -10,6 +10,7 @@ import { Text } from '../../components/ui/Text';
 import { screenWidth } from '../../platform/screen';
 import { shareText } from '../../platform/sharing';
 import { useServices } from '../../services/useServices';
+import { sleep } from '../../utils/records';
 import { report } from './report';
 import {
   checkAppIstalledOrAndroid,
@@ -17,6 +18,8 @@ import {
   type SharePlatform,
   shareMessage,
 } from './sharing';
+
+const NOTICE_MS = 3000;
 
 /** A small phone shows that there are more. */
 const width = Math.min(320, screenWidth - 56);
@@ -35,9 +38,13 @@ async function share(platform: SharePlatform) {
   report('clicked', '(KA) Clicked Share on Spread the Love Screen', { platform });
   if (!(await checkAppIstalledOrAndroid(platform)))
     return showToast({ type: 'error', message: "Your phone doesn't have the selected app." });
-  if (await handleSocialMediaShare(platform)) return;
+  const isShared = await handleSocialMediaShare(platform);
+  if (isShared) return;
   const outcome = await shareText(shareMessage).catch(() => undefined);
-  if (outcome === 'copied') showToast({ type: 'success', message: 'Copied. Paste it wherever you like.' });
+  if (outcome !== 'copied') return;
+  // What went wrong is read first.
+  if (isShared === undefined) await sleep(NOTICE_MS);
+  showToast({ type: 'success', message: 'Copied. Paste it wherever you like.' });
 }
 
 /** The end of the filing: friends can do it too. */

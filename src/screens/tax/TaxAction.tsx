@@ -89,16 +89,16 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
   const { later } = useLater();
   const [given, setGiven] = useState<JurisdictionAnswers>({});
   const [draft, setDraft] = useState<JurisdictionAnswers>({});
-  const [hasFailed, setHasFailed] = useState(false);
+  const [saving, setSaving] = useState<'underway' | 'failed'>();
   const answers = { ...saved, ...given };
   const step = nextStep({ jurisdiction, isConsented, answers });
 
   const answer = (more: JurisdictionAnswers) => setGiven((before) => ({ ...before, ...more }));
   const write = (more: JurisdictionAnswers) => setDraft((before) => ({ ...before, ...more }));
   async function keep(more: JurisdictionAnswers): Promise<boolean> {
-    setHasFailed(false);
+    setSaving('underway');
     const isKept = await onSave({ ...answers, ...more });
-    setHasFailed(!isKept);
+    setSaving(isKept ? undefined : 'failed');
     if (isKept) answer(more);
     return isKept;
   }
@@ -241,6 +241,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
         <CustomButton
           {...inCard}
           label="Done"
+          loading={saving === 'underway'}
           onPress={() => {
             const paymentMethod = draft.paymentMethod ?? answers.paymentMethod;
             return paymentMethod ? keep({ paymentMethod }) : undefined;
@@ -280,6 +281,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
         <CustomButton
           {...inCard}
           label="Continue"
+          loading={saving === 'underway'}
           onPress={() => (draft.refundAmount ? keep({ refundAmount: draft.refundAmount }) : undefined)}
         />
       </>
@@ -325,7 +327,14 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
                     }
                   />
                 </Stack>
-                {!!amount && <CustomButton {...inCard} label="Link Bank" onPress={() => linkRefund(entry)} />}
+                {!!amount && (
+                  <CustomButton
+                    {...inCard}
+                    label="Link Bank"
+                    loading={saving === 'underway'}
+                    onPress={() => linkRefund(entry)}
+                  />
+                )}
               </Stack>
             </Stack>
           );
@@ -342,7 +351,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
         {steps[step]()}
         <ErrorMessage
           compact
-          message={hasFailed ? 'Your answers weren’t saved. Please try again.' : undefined}
+          message={saving === 'failed' ? 'Your answers weren’t saved. Please try again.' : undefined}
         />
       </Stack>
     </>

@@ -118,7 +118,7 @@ export function TaxLanding() {
         {hasFailed && (
           <LoadFailed
             compact={!!taxReturn}
-            message={taxReturn ? 'This may have changed since.' : 'Your tax return didn’t load.'}
+            message={taxReturn ? 'This may be out of date.' : 'Your tax return didn’t load.'}
             onRetry={reload}
           />
         )}

@@ -54,7 +54,7 @@ export function TaxReturn() {
         {hasFailed && (
           <LoadFailed
             compact={!!taxReturn}
-            message={taxReturn ? 'This may have changed since.' : 'Your tax return didn’t load.'}
+            message={taxReturn ? 'This may be out of date.' : 'Your tax return didn’t load.'}
             onRetry={reload}
           />
         )}

@@ -21,6 +21,10 @@ import { CustomTip } from './CustomTip';
 import { type TipParams, tipReport } from './tipRoad';
 import { recordTip } from './tips';
 
+const isLow = screenHeight <= DeviceHeightMapper.SE;
+/** On a low phone the slider would lie below the button. */
+const drawingHeight = Math.min(270, Math.max(64, screenHeight - 504));
+
 const FIRST = 25;
 const LEAST = 15;
 const MOST = 100;
@@ -62,7 +66,7 @@ export function TaxSupportTip() {
   return (
     <LayoutWrapper title={'Support\nsingle moms'} withSafeView background="#EDF2FE">
       <ScrollView tabIndex={0} aria-label="Support single moms" showsVerticalScrollIndicator={false}>
-        <Stack background="#EDF2FE" pb="s4" style={{ overflow: 'hidden' }}>
+        <Stack background="#EDF2FE" pb={isLow ? 's2' : 's4'} style={{ overflow: 'hidden' }}>
           <Container>
             <Stack row align="center" justify="between" mb="s3">
               <Text preset="h1" role="heading">
@@ -75,11 +79,11 @@ export function TaxSupportTip() {
               This year they can put that money towards baby formula & diapers.
             </Text>
           </Container>
-          <Stack align="center" mt="s4">
+          <Stack align="center" mt={isLow ? 's2' : 's4'}>
             <LottieAnimation
               name="taxSupportTip"
               width={500}
-              height={screenHeight > DeviceHeightMapper.SE ? 270 : 130}
+              height={drawingHeight}
               speed={0.8}
               loop={false}
               setLottieRef={(handle: PlayerHandle | null) => {
@@ -89,7 +93,7 @@ export function TaxSupportTip() {
             />
           </Stack>
         </Stack>
-        <Text align="center" mt="s4">
+        <Text align="center" mt={isLow ? 's2' : 's4'}>
           Support <Text preset="bold">single moms</Text>
         </Text>
         <Stack width="90%" style={{ alignSelf: 'center' }} mb="s6">

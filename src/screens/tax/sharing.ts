@@ -40,8 +40,11 @@ export async function checkAppIstalledOrAndroid(platform: SharePlatform): Promis
   return !app || isInstalled(app);
 }
 
-/** Shares with one network. Where it comes to nothing the share sheet is left. */
-export async function handleSocialMediaShare(platform: SharePlatform): Promise<boolean> {
+/**
+ * Shares with one network: false for a button that stands for none, nothing when it didn't work. Then the share sheet
+ * is left.
+ */
+export async function handleSocialMediaShare(platform: SharePlatform): Promise<boolean | undefined> {
   const app = apps[platform];
   if (!app) return false;
   const page = Platform.OS === 'ios' ? webPages[platform] : undefined;
@@ -50,6 +53,6 @@ export async function handleSocialMediaShare(platform: SharePlatform): Promise<b
     return true;
   } catch {
     showToast({ type: 'error', message: 'Sorry you experienced this, Please try general share for now' });
-    return false;
+    return undefined;
   }
 }

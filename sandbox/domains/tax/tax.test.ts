@@ -1,0 +1,28 @@
+/** @jest-environment node */
+import { testSandbox } from '../../../test/sandbox';
+
+const sandbox = testSandbox();
+const call = (name: string) => `mutation ${name}($input: StripeTaxInput) { ${name}(input: $input) }`;
+
+test('a tip counts once it was paid; what is kept for one jurisdiction leaves the others alone; nobody files for others', async () => {
+  const token = await sandbox.tokenOf('ruth@kivo.test');
+  const own = { uniqueIdentifier: (await sandbox.read(token, '{ getUser { userId } }')).userId };
+  const send = (name: string, input: object) => sandbox.send(call(name), input, { token });
+  const filing = () => send('initializeTaxFiling', own);
+
+  expect((await send('updatePaymentStatus', { ...own, tipAmount: 35 })).error).toBeTruthy();
+  const { url } = await send('createTaxStripeCheckoutSession', { ...own, tipAmount: 35 });
+  expect((await send('updatePaymentStatus', { ...own, tipAmount: 35 })).error).toBeTruthy();
+  expect(await filing()).toMatchObject({ paymentStatus: null, tipAmount: 0 });
+  expect(new URL(url).pathname).toBe('/tax/checkout');
+
+  const keep = (jurisdictionOverrideData: object) => send('updateTaxUserData', { jurisdictionOverrideData });
+  await keep({ federal_US: { taxStatus: 'owe', paidAmount: '3' } });
+  await keep({ 'state-CA_CA': { taxStatus: 'refund' } });
+  await keep({ federal_US: { taxStatus: 'refund' } });
+  expect((await filing()).jurisdictionOverrideData).toEqual({
+    federal_US: { taxStatus: 'refund' },
+    'state-CA_CA': { taxStatus: 'refund' },
+  });
+  expect((await send('getColumnTaxReturn', { uniqueIdentifier: 'user-01' })).error).toBeTruthy();
+});
