@@ -120,7 +120,7 @@ export function IDInsurance() {
   const { summary, alerts, unseen, watched, missing, goBack, openAlert } = useProtectHome();
   const { payWall } = usePayWall('IDP');
   // Whoever has no part in it reads why, once, and isn't told that they are insured.
-  const isRefused = summary.hasFailed && !!refusalIn(summary.error);
+  const isRefused = summary.hasFailed && !!refusalIn(summary.error) && (alerts.hasFailed || !alerts.data);
 
   function openHistory() {
     clicked('(KA) Clicked Alert History on Protect Home Screen');
