@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
 import { callAs, callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
@@ -296,4 +297,40 @@ test('Dev links a bank from the explainer, and is back in the feed with cards', 
   await button(page, /^Prairie Credit Union/).click();
   await waitForScreen(page, 'Feed');
   await expect(cards(page).first()).toBeVisible();
+});
+
+test('everybody can use the feed and what its cards open, on small phones too', async ({ page, sandbox }) => {
+  test.slow();
+  await openKnownFeed(page, sandbox, 'odette');
+  const check = async (name: string) => {
+    for (const [width, height] of [
+      [320, 568],
+      [390, 844],
+    ] as const) {
+      await page.setViewportSize({ width, height });
+      // Bars rise, pictures fade in.
+      await page.waitForTimeout(1200);
+      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+    }
+  };
+  const more = button(page, 'More about this card').first();
+  for (const [row, screen] of [
+    ['Remind me later', 'SetReminder'],
+    ['Report', 'Report'],
+  ] as const) {
+    await more.click();
+    await expect(button(page, row)).toBeVisible();
+    if (screen === 'Report') await check('the menu');
+    await button(page, row).click();
+    await waitForScreen(page, screen);
+    await check(screen);
+    await page.goBack();
+    await waitForScreen(page, 'Feed');
+  }
+  await page.mouse.move(200, 300);
+  for (let part = 1; part <= 9; part++) {
+    await check(`part ${part} of the feed`);
+    await page.mouse.wheel(0, 2200);
+  }
 });

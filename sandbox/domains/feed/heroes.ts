@@ -15,7 +15,6 @@ export const GREEN = '#05944F';
 export const RED = '#C02021';
 const bars = { pastMonthColor: '#C7D2FE', currentMonthColor: '#324EFF' };
 const MOST_MONTHS = 6;
-const FEWEST_MONTHS = 2;
 
 export const inWords = (day: string) =>
   new Date(day).toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'UTC' });
@@ -34,8 +33,7 @@ export function monthsUntil(last: string, count: number): string[] {
 export function monthsOf(entries: readonly Entry[], until = entries.at(-1)): string[] {
   if (!until || !entries[0]) return [];
   const first = monthOf(entries[0]);
-  const months = monthsUntil(monthOf(until), MOST_MONTHS);
-  return months.filter((month, place) => month >= first || place >= MOST_MONTHS - FEWEST_MONTHS);
+  return monthsUntil(monthOf(until), MOST_MONTHS).filter((month) => month >= first);
 }
 
 export const graphOf = (entries: readonly Entry[], months: string[]) =>

@@ -6,7 +6,7 @@ import type { PrimaryCard } from '../../operations/feedAnswers';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { useCardHelpers } from './CardSheets';
+import { useCardHelpers } from './cardHelpers';
 import { wordsOf } from './cardWords';
 import { useReactions } from './useReactions';
 

@@ -11,9 +11,8 @@ import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
 import { openBudget } from '../budget/openBudget';
 import { adEvent } from './adEvent';
-import { wordsOf } from './cardWords';
+import { isAd, wordsOf } from './cardWords';
 import { openRewards } from './openRewards';
-import { isAd } from './useReactions';
 
 /** Whoever taps twice means one page. */
 const GUARD_MS = 1500;

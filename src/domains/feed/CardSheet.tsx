@@ -13,19 +13,12 @@ import { Text } from '../../components/ui/Text';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
-import { wordsOf } from './cardWords';
-import { isAd } from './useReactions';
+import { type CardSheetName, useCardHelpers } from './cardHelpers';
+import { isAd, wordsOf } from './cardWords';
 
-type Name = 'menu' | 'why' | 'liked' | 'disliked' | 'bookmarked';
-
-export interface CardSheetProps {
-  name: Name;
+interface BodyProps {
   card: PrimaryCard;
-  open: (name: Name, card: PrimaryCard) => void;
-  onClosed: () => void;
-}
-
-interface BodyProps extends Omit<CardSheetProps, 'name' | 'onClosed'> {
+  open: (name: CardSheetName, card: PrimaryCard) => void;
   close: () => void;
 }
 
@@ -39,6 +32,7 @@ function MeatballMenu({ card, open, close }: BodyProps) {
     <Stack fill justify="center" mb={30}>
       <FeatureListItem
         title="Why I'm seeing this card?"
+        allowTitleWrap
         iconUri="icons/VectorWhy_tudspq"
         onPress={() => {
           clicked("(KA) Clicked Why I'm Seeing this card on meatball menu?", wordsOf(card));
@@ -133,7 +127,10 @@ const reaction =
     />
   );
 
-const sheets: Record<Name, { height: SnapPoint; label: string; Body: (props: BodyProps) => ReactNode }> = {
+const sheets: Record<
+  CardSheetName,
+  { height: SnapPoint; label: string; Body: (props: BodyProps) => ReactNode }
+> = {
   menu: { height: atLeast(260, '28%'), label: 'Card menu', Body: MeatballMenu },
   why: { height: atLeast(480, '60%'), label: 'Why am I seeing this card?', Body: WhyAmISeeingThis },
   liked: {
@@ -166,14 +163,22 @@ const sheets: Record<Name, { height: SnapPoint; label: string; Body: (props: Bod
   },
 };
 
+interface CardSheetProps {
+  name: CardSheetName;
+  card: PrimaryCard;
+  onClosed: () => void;
+}
+
 /** One of the sheets about a card, open from the start. */
-export default function CardSheet({ name, onClosed, ...props }: CardSheetProps) {
+export function CardSheet({ name, card, onClosed }: CardSheetProps) {
   const sheet = useRef<SheetHandle>(null);
+  // A sheet is drawn elsewhere, where nobody knows of the cards.
+  const { open } = useCardHelpers();
   useEffect(() => sheet.current?.present(onClosed), []);
   const { height, label, Body } = sheets[name];
   return (
     <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[height]} label={label}>
-      <Body {...props} close={() => sheet.current?.dismiss()} />
+      <Body card={card} open={open} close={() => sheet.current?.dismiss()} />
     </CustomBottomSheet>
   );
 }

@@ -10,11 +10,13 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { ActionRow } from './ActionRow';
 import { ButtonToSecondaryCard } from './ButtonToSecondaryCard';
 import { CardHead } from './CardHead';
-import { useCardHelpers } from './CardSheets';
+import { CardSheet } from './CardSheet';
+import { type CardSheetName, useCardHelpers } from './cardHelpers';
 import { titleOf, wordsOf } from './cardWords';
 import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 import { NoteTaker } from './NoteTaker';
 import { OffersCard } from './OffersCard';
+import { SharePrimaryCard } from './SharePrimaryCard';
 
 export interface FeedCardProps {
   card: PrimaryCard;
@@ -73,16 +75,28 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
 }
 
 /** One thing that the backend found in a person's money. It stands inside of `CardSheets`. */
-export default memo(function FeedCard(props: FeedCardProps) {
+export const FeedCard = memo(function FeedCard(props: FeedCardProps) {
+  const { card, isLastItem } = props;
   return (
-    <Stack
-      background="white"
-      role="article"
-      aria-label={titleOf(props.card)}
-      testID={`card-${props.card._id}`}
-    >
-      {props.card.cardTypeId === 'ad2' ? <OffersCard card={props.card} /> : <Card {...props} />}
-      {!props.isLastItem && <Divider height={8} noMargin />}
+    <Stack background="white" role="article" aria-label={titleOf(card)} testID={`card-${card._id}`}>
+      {card.cardTypeId === 'ad2' ? <OffersCard card={card} /> : <Card {...props} />}
+      {!isLastItem && <Divider height={8} noMargin />}
     </Stack>
   );
 });
+
+export interface CardExtrasProps {
+  sheet?: { id: number; name: CardSheetName; card: PrimaryCard };
+  onSheetClosed: (id: number) => void;
+  /** The card that is being shared. */
+  shared?: PrimaryCard;
+  onShared: () => void;
+}
+
+/** What the cards of a page have opened. */
+export const CardExtras = ({ sheet, onSheetClosed, shared, onShared }: CardExtrasProps) => (
+  <>
+    {sheet && <CardSheet key={sheet.id} {...sheet} onClosed={() => onSheetClosed(sheet.id)} />}
+    {shared && <SharePrimaryCard card={shared} onDone={onShared} />}
+  </>
+);

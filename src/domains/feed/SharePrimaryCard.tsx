@@ -14,13 +14,13 @@ import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 /** Its pictures are known by now; they still fade in. */
 const DRAWN_MS = 900;
 
-export interface ShareCopyProps {
+interface ShareCopyProps {
   card: PrimaryCard;
   onDone: () => void;
 }
 
 /** A copy of a card beside the screen, without what only its owner needs. It is drawn, shared and gone. */
-export default function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
+export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
   const copy = useRef<View>(null);
   useEffect(() => {
     const timer = setTimeout(async () => {

@@ -22,3 +22,8 @@ export const wordsOf = ({ cardName, primaryCardInfo }: PrimaryCard, missing = ''
   heroText: primaryCardInfo?.heroText || missing,
   merchantName: primaryCardInfo?.merchantName || missing,
 });
+
+/** Car insurance: its reactions are kept elsewhere. */
+export const isAd = ({ cardTypeId = '' }: PrimaryCard): boolean => cardTypeId.includes('ad1');
+
+export const adKeyOf = ({ providerType, adId, carrier }: PrimaryCard) => ({ providerType, adId, carrier });

@@ -8,11 +8,7 @@ import {
 } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { changeMarks, setDraft, useMarks } from './cardMarks';
-
-/** Car insurance: its reactions are kept elsewhere. */
-export const isAd = ({ cardTypeId = '' }: PrimaryCard): boolean => cardTypeId.includes('ad1');
-
-export const adKeyOf = ({ providerType, adId, carrier }: PrimaryCard) => ({ providerType, adId, carrier });
+import { adKeyOf, isAd } from './cardWords';
 
 /** What somebody can do with a card. Each shows at once, and goes again when the backend doesn't take it. */
 export function useReactions(card: PrimaryCard) {

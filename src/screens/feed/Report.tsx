@@ -9,7 +9,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
 import { TextField } from '../../components/ui/TextField';
-import { adKeyOf, isAd } from '../../domains/feed/useReactions';
+import { adKeyOf, isAd } from '../../domains/feed/cardWords';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
