@@ -299,6 +299,25 @@ test('Dev links a bank from the explainer, and is back in the feed with cards', 
   await expect(cards(page).first()).toBeVisible();
 });
 
+test('a bank that was linked elsewhere brings its cards into the feed', async ({ page, sandbox }) => {
+  test.slow();
+  await openFeed(page, sandbox, 'dev');
+  await button(page, 'Link Bank to get Started').click();
+  await waitForScreen(page, 'LinkBankAccount');
+  await page.goBack();
+  await waitForScreen(page, 'Feed');
+  await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await button(page, /^Link/).last().click();
+  await button(page, /^Prairie Credit Union/).click();
+  await expect
+    .poll(() => callAs(sandbox, 'dev@kivo.test', '{ getUserInstitutions }'), { timeout: 60_000 })
+    .toHaveLength(1);
+  await page.evaluate(() => kivo.links.open('kivo://feed'));
+  await waitForScreen(page, 'Feed');
+  await expect(cards(page).first()).toBeVisible();
+});
+
 test('everybody can use the feed and what its cards open, on small phones too', async ({ page, sandbox }) => {
   test.slow();
   await openKnownFeed(page, sandbox, 'odette');

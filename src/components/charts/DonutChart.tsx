@@ -47,7 +47,7 @@ interface DonutChartProps {
 }
 
 /** Of a caption on a card. */
-const NARROW = 130;
+const NARROW = 105;
 
 /** Nothing for what is no month. */
 const nameOfMonth = (month: number) =>
@@ -160,7 +160,11 @@ function Ring({
         </Stack>
       </Stack>
       {active && !isEmpty && (
-        <Legend {...captionPlace(active, { size, ...room })} {...active} maxWidth={isOnCard ? NARROW : 200} />
+        <Legend
+          {...captionPlace(active, { size, ...room })}
+          {...active}
+          maxWidth={isOnCard ? NARROW + 10 : 200}
+        />
       )}
     </Stack>
   );

@@ -18,6 +18,8 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   onEnd?: () => void;
   /** Another row is now the first that is wholly in view, or that fills it. */
   onSeen?: (item: T, place: number) => void;
+  /** Somebody can type in a row. */
+  hasFields?: boolean;
   /** So much of its top lies under something else. */
   covered?: number;
   /** Scrolls with the rows, and stays there while they change. */
@@ -55,6 +57,8 @@ export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, onSeen, 
       contentContainerStyle={props.rowsStyle}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
+      // iPhones lay their keyboard over a field that stands in a row.
+      automaticallyAdjustKeyboardInsets={props.hasFields}
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReachedThreshold={0.3}
       onEndReached={onEnd}

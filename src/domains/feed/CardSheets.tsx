@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useState } from 'react';
 import { lazyPart } from '../../hooks/lazyPart';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { CardHelpersContext, type CardSheetName } from './cardHelpers';
+import { FeedListDimmer } from './dimmers';
 import type { CardExtrasProps } from './FeedCard';
 
 /** In one file with the cards: what two files share comes to everybody, before the first page. */
@@ -27,7 +28,7 @@ export function CardSheets({ children }: { children: ReactNode }) {
   }));
   return (
     <CardHelpersContext value={helpers}>
-      {children}
+      <Suspense fallback={<FeedListDimmer />}>{children}</Suspense>
       {(sheet || shared) && (
         <Suspense fallback={null}>
           <CardExtras

@@ -1,6 +1,8 @@
+import { useEffect, useState } from 'react';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { CardSheets } from '../../domains/feed/CardSheets';
+import { keepMarks, marksTurn } from '../../domains/feed/cardMarks';
 import { FeedCard } from '../../domains/feed/cards';
 import { CardDimmer } from '../../domains/feed/dimmers';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -14,16 +16,20 @@ interface LoadedCardProps {
 
 /** One card of the feed by its id. */
 export function LoadedCard({ cardId = '', onLeave }: LoadedCardProps) {
+  const [askedAt] = useState(marksTurn);
   const { data, hasFailed, reload } = useGraphQL(getPrimaryCards, { variables: { input: { cardId } } });
+  const cards = data?.getPrimaryCards;
+  const card = Array.isArray(cards) ? cards[0] : undefined;
+  useEffect(() => {
+    if (card) keepMarks([card], askedAt);
+  }, [card]);
   if (!data) {
     return hasFailed ? <LoadFailed message="This insight didn’t load." onRetry={reload} /> : <CardDimmer />;
   }
-  const cards = data.getPrimaryCards;
-  const card = Array.isArray(cards) ? cards[0] : undefined;
   if (!card) return <NoRecords height={400} message="This insight is no longer there." />;
   return (
     <CardSheets>
-      <FeedCard card={card} isLastItem onPressToViewSecondaryCard={onLeave} />
+      <FeedCard key={card._id} card={card} isLastItem onPressToViewSecondaryCard={onLeave} />
     </CardSheets>
   );
 }

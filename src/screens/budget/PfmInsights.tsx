@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
@@ -13,6 +14,8 @@ import { useOneByOne } from './useOneByOne';
 export function PfmInsights({ index }: { index: number }) {
   useOpened('(KA) Opened Insights on Budget Screen');
   const { cards, isLoading, hasFailed, retry } = useInsights(index);
+  // They come while the first page is on its way.
+  useEffect(FeedCard.load, []);
   const drawn = useOneByOne(cards.length);
   if (!cards.length) {
     if (isLoading && !hasFailed) return <FeedListDimmer />;

@@ -183,6 +183,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
           kindOf={kindOf}
           usualHeight={USUAL_CARD}
           renderRow={drawCard}
+          hasFields
           onSeen={see}
           onEnd={() => {
             if (!isLoading && !hasFailed && !hasEnded) void loadNext();

@@ -7,7 +7,7 @@ import { DonutChart } from '../../../components/charts/DonutChart';
 import { BarChartThick, HorizontalChart } from '../../../components/charts/TwoBars';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
-import type { Color } from '../../../constants/tokens';
+import { type Color, colorValue } from '../../../constants/tokens';
 import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
 import { numFormatter } from '../../../utils/money';
 import { getLongTextEllipisize } from '../../../utils/texts';
@@ -71,7 +71,7 @@ const Legend = ({ sign, label, amount }: { sign: ReactNode; label?: string; amou
     {sign}
     {/* A picture of it measures in whole points, and would break the line. */}
     <Text preset="xsmall" pr={2}>
-      {`${label} : `}
+      {`${label ?? ''} : `}
       <Text preset="xsmall bold">{inShort(amount)}</Text>
     </Text>
   </Stack>
@@ -188,7 +188,7 @@ const Expected = ({ label, amount = 0 }: { label: string; amount?: number }) => 
 export function PaymentBudget({ info }: HeroProps) {
   const { money_in, money_out } = info.graph_legend ?? {};
   const slices = info.graph?.map(({ primaryCategoryName = '', projected = 0, primaryColor }) => ({
-    ...{ label: primaryCategoryName, value: projected, color: colorOf(primaryColor) },
+    ...{ label: primaryCategoryName, value: projected, color: colorValue(colorOf(primaryColor)) },
   }));
   return (
     <Stack px="s4" py="s6" gap="s4">

@@ -1,5 +1,6 @@
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
+import { screenWidth } from '../../../platform/screen';
 import {
   type HeroProps,
   Total,
@@ -8,6 +9,9 @@ import {
   TransactionLine,
   TransactionWords,
 } from './parts';
+
+/** There the amount stands below the name. */
+const isNarrow = screenWidth < 360;
 
 const upper = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 
@@ -38,9 +42,13 @@ export function MultipleCardPayment({ info }: HeroProps) {
                   {transactions.length}
                 </Text>
                 <Text preset="h1">x</Text>
-                <TransactionIcon of={first} size={56} />
-                <TransactionWords of={first} />
-                <TransactionAmount of={first} />
+                <TransactionIcon of={first} size={isNarrow ? 40 : 56} />
+                <Stack fill row={!isNarrow} align={isNarrow ? undefined : 'center'} gap="s2">
+                  <Stack row fill={!isNarrow}>
+                    <TransactionWords of={first} />
+                  </Stack>
+                  <TransactionAmount of={first} />
+                </Stack>
               </Stack>
             )}
       </Stack>

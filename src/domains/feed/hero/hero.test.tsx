@@ -1,0 +1,73 @@
+import { render, screen } from '@testing-library/react-native';
+import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
+import { GetPrimaryCardHero } from './GetPrimaryCardHero';
+
+const draw = (cardTypeId: string | undefined, primaryCardInfo: PrimaryCardInfo, more = {}) =>
+  render(<GetPrimaryCardHero card={{ _id: 'one', cardTypeId, primaryCardInfo, ...more }} />);
+
+const bill = { merchantName: 'City Power', amount: -12.5, date: '2024-03-01' };
+const long = { ...bill, merchantName: 'Saint Bartholomew Neighborhood Pharmacy' };
+const months = [
+  { 'yyyy-mm': '2024-04', amount: 900 },
+  { 'yyyy-mm': '2024-05', amount: 1200 },
+];
+const spends = { graph: months, averageSpend: 1050, averageSpendLegend: 'Average', budgetLegend: 'Gap' };
+
+test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string[]]>([
+  ['pc1', { heroText: 'Spent', heroAmount: -1234.5 }, ['Spent', '-$1,234.5'], []],
+  ['pc1', { heroText: 'Spent', heroAmount: 0 }, [], ['Spent', '$0']],
+  ['pc12', { heroText: 'Due in', heroDays: 1 }, ['1 Day'], []],
+  ['pc12', { heroText: 'Due in', heroDays: 2 }, ['2 Days'], []],
+  [
+    'pc104',
+    { heroTextLine1: 'You kept', heroTextLine2: 'of it', heroHighlightText: '4%' },
+    ['4%'],
+    ['of it'],
+  ],
+  ['pc104', { heroTextLine1: 'You kept', heroTextLine2: 'of it' }, ['You kept', 'of it'], []],
+  [
+    'pc2',
+    { transactions: [long], totalAmount: -1234 },
+    ['Saint Bartholomew Neig...', '-$12.5', 'Mar 1, 2024', 'Total for 1 transactions ', '-$1234'],
+    [],
+  ],
+  ['pc101', { transactions: [bill, bill], totalAmount: -25 }, ['-$25'], ['x']],
+  ['pc101', { transactions: [bill, bill, bill], totalAmount: -37.5 }, ['3', 'x', '-$37.5'], []],
+  ['pc3', { merchantName: 'City Power', graph: months }, ['City Power', 'Apr', '$900', 'May', '$1.2K'], []],
+  // The last bar reaches its budget, and says so; over it, it says what was spent.
+  ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1500 }, ['$1.5K', 'Gap : $300'], []],
+  ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1000 }, ['$1.2K', 'Gap : $200'], []],
+  ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1200 }, ['Average : $1.1K'], ['Gap : $0']],
+  ['pc108', { ...spends, graph: [], budget: 0 }, ['Gap : $0'], ['Average : $1.1K', 'May']],
+  ['pc6', { graph: [], disclaimer: 'Small print' }, ['Expected Money-In: $', 'Small print'], []],
+  ['pc112', { graph: [], disclaimer: 'Small print' }, [], ['Small print']],
+  [
+    'pc15',
+    { name: 'City Power', graph: [{ amount: 80 }, { amount: 95 }], changedAmount: 15 },
+    ['$95.00 (+$15)'],
+    [],
+  ],
+  ['pc5', { graph: [{ amount: 80 }, { amount: 95 }], changedAmount: 0 }, ['$95.00'], []],
+  ['pc7', { heroTextLine1: 'Together', heroAmount: 1312.98, subscriptions: [] }, ['$1312.98'], []],
+  [
+    'pc16',
+    { graph: [{ primaryCategoryName: 'Food', projected: 90 }], budget: 90.4, month: 3 },
+    ['March Budget', 'Food', '$90'],
+    [],
+  ],
+])('%s with %j', (kind, info, there, missing) => {
+  draw(kind, info);
+  for (const text of there) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+});
+
+test('a refreshed score tells its age', () => {
+  draw('pc8', { score: 702 }, { updatedAt: new Date(Date.now() - 2 * 3600_000).toISOString() });
+  expect(screen.getByText('Last refreshed: 2 hours ago')).toBeTruthy();
+});
+
+test.each([undefined, 'pc14', 'ad2', 'constructor'])('a card of the kind %s shows its cover', (kind) => {
+  draw(kind, { heroText: 'Not shown', heroAmount: 5 });
+  expect(screen.queryByText('Not shown')).toBeNull();
+  expect(screen.toJSON()).toBeTruthy();
+});
