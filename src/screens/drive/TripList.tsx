@@ -1,0 +1,82 @@
+import { type ReactElement, useCallback, useMemo, useRef, useState } from 'react';
+import { Container } from '../../components/layout/Container';
+import { RowList } from '../../components/list/RowList';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { Box } from '../../components/skeleton/Box';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import type { DriveTrip } from '../../operations/driveAnswers';
+import { clicked } from '../../telemetry/events';
+import { DeleteTripBottomSheet, NotDriverBottomSheet } from './RemovalSheets';
+import { type Removal, TripCard } from './TripCard';
+
+/** What most cards take. */
+const CARD_HEIGHT = 430;
+
+interface Row {
+  trip: DriveTrip;
+  /** Its place, from 0. */
+  i: number;
+}
+const keyOf = ({ trip, i }: Row) => trip.tripId ?? String(i);
+
+interface TripListProps {
+  /** Absent until they have come. */
+  trips?: readonly DriveTrip[];
+  hasFailed: boolean;
+  onRetry: () => unknown;
+  onDelete: (trip: DriveTrip) => unknown;
+  header: ReactElement;
+}
+
+/** The trips under the driver's score, and the questions before one of them goes. */
+export function TripList({ trips, hasFailed, onRetry, onDelete, header }: TripListProps) {
+  const sheets = useRef<Partial<Record<Removal, SheetHandle | null>>>({}).current;
+  const [chosen, setChosen] = useState<DriveTrip>();
+
+  const rows = useMemo(() => (trips ?? []).map((trip, i) => ({ trip, i })), [trips]);
+  const renderRow = useCallback(({ trip, i }: Row) => {
+    const ask = (removal: Removal) => {
+      setChosen(trip);
+      sheets[removal]?.present();
+    };
+    return <TripCard trip={trip} i={i} onRemove={ask} />;
+  }, []);
+
+  const questionFor = (removal: Removal) => ({
+    sheet: (handle: SheetHandle | null) => {
+      sheets[removal] = handle;
+    },
+    close: () => sheets[removal]?.close(),
+    onButtonPress: () => {
+      clicked(`(KA) Clicked 'Delete' on ${removal} Screen`);
+      if (chosen) onDelete(chosen);
+      sheets[removal]?.close();
+    },
+  });
+
+  function empty() {
+    if (trips) return <Stack />;
+    if (hasFailed) return <LoadFailed message="We couldn’t load your trips." onRetry={onRetry} />;
+    return (
+      <Container>
+        <Box height={CARD_HEIGHT} />
+      </Container>
+    );
+  }
+
+  return (
+    <>
+      <RowList
+        data={rows}
+        keyOf={keyOf}
+        usualHeight={CARD_HEIGHT}
+        renderRow={renderRow}
+        header={header}
+        empty={empty()}
+      />
+      <NotDriverBottomSheet {...questionFor('Not The Driver')} />
+      <DeleteTripBottomSheet {...questionFor('Delete Trip')} />
+    </>
+  );
+}
