@@ -391,11 +391,11 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await begin('inga');
   await waitForScreen(page, 'KivoDriveNotAvailable');
 
-  await begin('jonas');
+  await begin('jorin');
   await waitForScreen(page, 'TermsOfServicesKivoDrive');
   await press(page, 'Agree  &  continue');
   await expect(oneMile).toBeVisible();
-  await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-jonas']);
+  await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-jorin']);
 
   await begin('greta');
   await expect(oneMile).toBeVisible();
