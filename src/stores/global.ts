@@ -39,10 +39,14 @@ export const global = createStore({
   clear() {
     Object.assign(this, inFlow, { depositoryAccountsInDebitCard: null });
   },
-  /** Somebody has signed in. What came for another person goes; what came for nobody in particular is theirs now. */
-  handOver(userId: string) {
+  /**
+   * Somebody has signed in. What came for another person goes; what came for nobody in particular is theirs now. A new
+   * person has no id yet.
+   */
+  handOver(userId?: string) {
     for (const [name, value] of Object.entries(lasting)) {
-      if ((owners.get(name) ?? userId) !== userId) Object.assign(this, { [name]: value });
+      const owner = owners.get(name);
+      if (owner && owner !== userId) Object.assign(this, { [name]: value });
       owners.set(name, userId);
     }
   },

@@ -1,13 +1,14 @@
 import { runInAction } from 'mobx';
+import type { Session } from '../../stores/session';
 import { forgetPerson, stores } from '../../stores/stores';
 
 /**
- * Somebody has just proven who they are: nothing of whoever was here before may get into their account, or open it.
- * What they have typed themselves stays.
+ * Somebody has just proven that this e-mail or phone is theirs: nothing of whoever was here before may get into their
+ * account, or open it.
  */
-export function forgetLastPerson(): void {
+export function forgetLastPerson({ email, phoneNumber }: Pick<Session, 'email' | 'phoneNumber'>): void {
   const { session } = stores;
-  const { email, phoneNumber, getStatusData } = session;
+  const { getStatusData } = session;
   runInAction(() => {
     forgetPerson();
     session.clear();

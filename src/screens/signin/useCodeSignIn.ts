@@ -3,6 +3,7 @@ import { LoanStatus } from '../../constants/enums';
 import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
+import { keepProvenPhone } from '../../domains/signup/beginSignUp';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   identifyUser,
@@ -53,8 +54,6 @@ export function useCodeSignIn(screen: CodeScreen) {
       global.setMixpanelFlow('DOB Match');
       user.setDateOfBirth(dob);
       session.setPrefillError(true);
-      if (prefillDataTokenized?.phoneNumber)
-        session.setTokenizedPhoneNumber(prefillDataTokenized.phoneNumber);
       if (isWaitlistOn) nav.replace('PreAuth', { screen: 'WaitListFullName' });
       else askForNotifications('PreAuth', 'replace');
     } else if (isWaitlistOn) nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });
@@ -113,7 +112,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     const answer = result.data?.cognitoSignin ?? {};
     const { response, prefillError } = answer;
     const tokens = response?.AuthenticationResult;
-    if (answer.success || tokens) forgetLastPerson();
+    if (answer.success || tokens) forgetLastPerson({ email, phoneNumber });
     const userDetail = answer.userDetail && {
       ...answer.userDetail,
       emailVerified: isTrue(answer.userDetail.emailVerified),
@@ -125,7 +124,7 @@ export function useCodeSignIn(screen: CodeScreen) {
     }
     if (answer.success) {
       const alias = answer.prefillDataTokenized?.phoneNumber ?? tokenizedPhoneNumber;
-      if (alias) session.setProvenPhone({ phoneNumber, alias });
+      if (alias) keepProvenPhone({ phoneNumber, alias });
       if (resumePhoneSignUp(answer)) return;
     }
 

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
+import { keepProvenPhone } from '../../domains/signup/beginSignUp';
 import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -116,8 +117,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
     if (userCurrentPhonenumber) return nav.push('Loose', { screen: 'Email', params: { flow: 'setting' } });
-    forgetLastPerson();
-    session.setProvenPhone(provenPhone);
+    forgetLastPerson({ email: null, phoneNumber: provenPhone.phoneNumber });
+    keepProvenPhone(provenPhone);
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListDateOfBirth' });
     global.setMixpanelFlow('DOB Match');
