@@ -14,7 +14,6 @@ import {
 import { metaInfo } from './domains/plans/metaInfo';
 import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
 import { drivePage } from './pages/drive';
-import { giftCardPage } from './pages/giftCard';
 import { partnerAt } from './pages/partners';
 import { peoplePage } from './pages/people';
 import { addressBook } from './people/send';
@@ -188,12 +187,6 @@ const routes: Record<string, Route> = {
   'GET /uploads': (_, __, query) => {
     const file = world.uploads.find(query.get('name'));
     return file ? { type: file.type, body: file.body } : { status: 404, body: { message: 'No such file' } };
-  },
-  'GET /gift-card': (_, __, query) => {
-    const page = giftCardPage(world, query.get('code') ?? '');
-    return page
-      ? { type: HTML, body: page }
-      : { status: 404, type: 'text/plain', body: 'There is no such gift card' };
   },
 
   'GET /api/faqs': (request) => content('/api/faqs', faqs(request.url ?? '')),

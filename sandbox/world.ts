@@ -84,9 +84,6 @@ export class World {
   /** Numbers of closed accounts: nobody may sign up with them. */
   closedPhones = new Set(['+12025550199']);
 
-  /** Cents on each gift card that was sold, by its code. */
-  giftCards = new Map<string, number>();
-
   /** Open sign-ins: who may answer with a code. */
   challenges = new Map<string, Person>();
 
@@ -164,13 +161,6 @@ export class World {
     if (Array.isArray(value)) return value.map((item) => this.revealAll(item));
     if (typeof value !== 'object' || value === null) return value;
     return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, this.revealAll(item)]));
-  }
-
-  /** A new gift card; whoever knows its code may spend it. */
-  giftCard(cents: number): string {
-    const code = randomBytes(8).toString('hex').toUpperCase();
-    this.giftCards.set(code, cents);
-    return code;
   }
 
   /** A phone signs in by itself for whoever used it last, and for nobody else. */

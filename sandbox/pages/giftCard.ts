@@ -1,14 +1,17 @@
-import type { World } from '../world';
-import { shortPage } from './shortPage';
+import { giftCardsIn } from '../money/giftCards';
+import { partnerPage, type Visit } from './partnerPage';
 
 /** Where a gift card is redeemed; nothing for a code that was never sold. */
-export function giftCardPage({ giftCards }: World, code: string): string | undefined {
-  const cents = giftCards.get(code);
-  if (!cents) return undefined;
-  return shortPage(
+export function giftCardPage({ world, url }: Visit): string | undefined {
+  const code = url.searchParams.get('code');
+  const card = giftCardsIn(world.ledger).find(
+    (one) => one.code === code && ['EXECUTED', 'processed'].includes(one.status),
+  );
+  if (!card) return undefined;
+  return partnerPage(
     'Gift card',
     `<p>Your gift card</p>
-<h1>$${(cents / 100).toFixed(2)}</h1>
+<h1>$${(card.cents / 100).toFixed(2)}</h1>
 <p>Show this code at the checkout:</p>
 <p><code>${code}</code></p>`,
   );

@@ -1,5 +1,6 @@
 import { cardPayment, paidPage } from './cardPayment';
 import { chatPage } from './chat';
+import { giftCardPage } from './giftCard';
 import { insurerPage, quotePage } from './insurance';
 import type { PartnerAnswer, Visit } from './partnerPage';
 import { taxPartner, tipCheckout, tipPaid } from './tax';
@@ -10,6 +11,7 @@ const partners: [RegExp, (visit: Visit) => PartnerAnswer][] = [
   [/^\/app\/pay\/\w+\/$/, cardPayment],
   [/^\/pay-success$/, paidPage],
   [/^\/outside\/chat$/, chatPage],
+  [/^\/gift-card$/, giftCardPage],
   [/^\/partner$/, trialPage],
   [/^\/quote$/, quotePage],
   [/^\/insurer$/, insurerPage],

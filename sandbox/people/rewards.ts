@@ -1,6 +1,7 @@
 import { drawAdvance, offerBoost, unlockBoost } from '../money/boosts';
+import { issueGiftCard } from '../money/giftCards';
 import type { Open } from '../money/open';
-import { type Boost, DAY } from '../money/wallet';
+import { type Boost, DAY, GIFT_CARDS } from '../money/wallet';
 import { createPerson, type Person } from './person';
 
 const HOUR = 3600 * 1000;
@@ -34,10 +35,44 @@ function hasBoosts(own: Open) {
     });
 }
 
+/** Bought a card of each kind, with money from the bank; what failed came back. */
+function hasGiftCards({ ledger, funds, wallet, now }: Open) {
+  const from = wallet.primary!.id;
+  ledger.move({
+    kind: 'deposit',
+    from,
+    to: funds.wallet,
+    cents: 90_00,
+    at: now - 9 * DAY,
+    name: 'Added money',
+  });
+  const buy = (days: number, cents: number, product: number, kind: Parameters<typeof issueGiftCard>[3]) => {
+    const payment = { kind: 'giftCard', from: funds.wallet, to: GIFT_CARDS, name: 'Gift card' } as const;
+    const paid = ledger.move({ ...payment, cents, at: now - days * DAY });
+    issueGiftCard(ledger, paid, `reward-${product}`, kind);
+    return paid;
+  };
+  buy(8, 25_00, 51, { hasPage: false });
+  buy(7, 50_00, 29, { status: 'processed' });
+  const { id, cents } = buy(6, 10_00, 95, { status: 'failed', hasPage: false });
+  ledger.move({
+    ...{ kind: 'refund', from: GIFT_CARDS, to: funds.wallet, cents, at: now - 5 * DAY },
+    ...{ name: 'Refund', refundOf: id },
+  });
+  buy(1, 15_00, 12, { status: 'pending', hasPage: false });
+}
+
 /** People with boosts and gift cards. */
 export const rewardedPeople = (): Person[] => [
   createPerson('Has a boost of each kind to earn, one to use, three past ones and a Powerplay', 'Iris Webb', {
     money: { past: hasBoosts },
     offers: { boost: { text: 'Powerplay is on for an hour', powerPlayEndsAt: Date.now() + HOUR } },
   }),
+  createPerson(
+    'Bought four gift cards: with a code, with a page, on its way, and one that failed',
+    'Petra Lund',
+    {
+      money: { past: hasGiftCards },
+    },
+  ),
 ];

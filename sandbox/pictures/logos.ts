@@ -86,8 +86,8 @@ function huesOf(name: string): [Hue, Hue] {
   return [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
 }
 
-/** The colour that a logo begins with. */
-export const colourOf = (name: string): string => tones[huesOf(name)[0]].strong;
+/** The colours that run through a logo. */
+export const coloursOf = (name: string): string[] => huesOf(name).map((hue) => tones[hue].strong);
 
 /** The logo of a merchant, a bank or an insurer that exists here only. */
 export function logo(name: string): string {

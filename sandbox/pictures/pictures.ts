@@ -1,6 +1,7 @@
 import { animation } from './animations';
 import { type Drawing, drawn } from './canvas';
 import { icon, scene } from './drawing';
+import { giftCard } from './giftCards';
 import { logo } from './logos';
 import { meaningOf, wordsOf } from './motifs';
 import { panel } from './panels';
@@ -29,6 +30,7 @@ const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
 
 function drawingOf(path: string, file: string): Drawing | undefined {
   if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
+  if (path.includes('/gift-cards/')) return giftCard(file);
   const words = wordsOf(file);
   const meaning = meaningOf(words);
   const isIcon =
@@ -42,8 +44,10 @@ function drawingOf(path: string, file: string): Drawing | undefined {
 function delivered(path: string, { width, height, body }: Drawing) {
   const asked = (side: string) => Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
   const [h, w] = [asked('h'), asked('w')];
-  const wide = w || (h ? (h * width) / height : width);
-  const high = h || (w ? (w * height) / width : height);
+  // "c_fit" keeps the shape, and asks for no more than that.
+  const fit = path.includes('/c_fit,') && h && w ? Math.min(w / width, h / height) : undefined;
+  const wide = fit ? width * fit : w || (h ? (h * width) / height : width);
+  const high = fit ? height * fit : h || (w ? (w * height) / width : height);
   const colour = /\/e_colorize,co_rgb:([0-9a-f]{6})\//i.exec(path)?.[1];
   const painted = colour
     ? `<filter id="one"><feFlood flood-color="#${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter><g filter="url(#one)">${body}</g>`
@@ -61,7 +65,7 @@ async function draw(path: string): Promise<Picture | undefined> {
   if (!drawing) return undefined;
   const svg = delivered(path, drawing);
   // These come by the dozen, and a browser takes its time over each drawing: it is a page of its own.
-  if (path.includes('/merchants/'))
+  if (/\/(merchants|gift-cards)\//.test(path))
     return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };
   return { type: 'image/svg+xml', body: svg };
 }

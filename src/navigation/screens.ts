@@ -8,6 +8,7 @@ const NotBuilt = screen<object>(() =>
 /** Draws the one that its route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
+const GiftCardPage = screen(() => import('../screens/giftCards/GiftCardPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
 
 const DrivePage = screen(() => import('../screens/drive/DrivePage'));
@@ -24,6 +25,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   Auth: screen(() => import('../screens/signin/Auth')),
   BankAccountsAndCards: screen(() => import('../screens/banks/BankAccountsAndCards')),
   BiometricRegister: screen(() => import('../screens/signin/BiometricRegister')),
+  BuyGiftCard: GiftCardPage,
   BrellaCarousel: screen(() => import('../screens/advance/BrellaCarousel')),
   BudgetCarousel: screen(() => import('../screens/budget/BudgetCarousel')),
   BudgetSettings: screen(() => import('../screens/budget/BudgetSettings')),
@@ -55,6 +57,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   CheatSheetCarousel: screen(() => import('../screens/advance/CheatSheetCarousel')),
   CategoryDetails: screen(() => import('../screens/budget/CategoryDetails')),
   CategoryOverspend: screen(() => import('../screens/budget/CategoryOverspend')),
+  ChooseGiftCard: GiftCardPage,
   ChooseRefunds: screen(() => import('../screens/payment/ChooseRefunds')),
   ChoosePlan: screen(() => import('../screens/plans/ChoosePlan')),
   DateOfBirth: screen(() => import('../screens/signup/DateOfBirth')),
@@ -105,6 +108,8 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   ScoreFactors: CreditPage,
   SimulateScore: CreditPage,
   TotalAccounts: CreditPage,
+  MyGiftCardDetail: GiftCardPage,
+  MyGiftCardDetailWeb: GiftCardPage,
   NewContactName: screen(() => import('../screens/send/NewContactName')),
   ManageCategoryBudget: screen(() => import('../screens/budget/ManageCategoryBudget')),
   ManageIncome: screen(() => import('../screens/budget/ManageIncome')),

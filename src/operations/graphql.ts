@@ -6,6 +6,7 @@ import type * as drive from './driveAnswers';
 import type * as feed from './feedAnswers';
 import type * as money from './moneyAnswers';
 import type * as payments from './paymentAnswers';
+import type * as rewards from './rewardAnswers';
 import type { introspection } from './schema';
 import type * as tax from './taxAnswers';
 
@@ -45,6 +46,11 @@ interface Scalars {
   CampaignStats: answers.CampaignStats;
   CreditSummary: credit.CreditSummary;
   CreditAlerts: credit.CreditAlert[];
+  Boosts: rewards.BoostOffer[];
+  Rewards: rewards.Reward[];
+  RewardDetail: rewards.RewardDetail;
+  RewardOrders: rewards.RewardOrder[];
+  GiftCardLookup: unknown;
   TaxFiling: tax.TaxFiling;
   TaxReturns: tax.TaxReturns;
   TaxCheckout: { url?: string };

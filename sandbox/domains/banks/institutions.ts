@@ -3,12 +3,12 @@ import { type Bank, banks, isUnsupported } from '../../money/banks';
 import { isLinking } from '../../money/links';
 
 import { logoPng } from '../../pictures/logoPng';
-import { colourOf } from '../../pictures/logos';
+import { coloursOf } from '../../pictures/logos';
 
 const institutionOf = async ({ id, name }: Bank) => ({
   institutionId: id,
   institution: {
-    ...{ name, country_codes: ['US'], mfa: [], primary_color: colourOf(id) },
+    ...{ name, country_codes: ['US'], mfa: [], primary_color: coloursOf(id)[0] },
     logo: await logoPng(id),
   },
 });

@@ -1,34 +1,29 @@
 import { type Context, open } from '../../context';
+import { issueGiftCard } from '../../money/giftCards';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { GIFT_CARDS } from '../../money/wallet';
-import { Refusal } from '../../refusal';
+import { checkPrice } from '../rewards/catalogue';
+import { boughtBy, redemptionOf } from '../rewards/orders';
 import { payOut } from './payOut';
 
 export function buyGiftCard(state: Open, cents: number, productId: string | undefined, context: Context) {
-  if (!productId) throw new Refusal('Please choose a gift card.');
-  const paid = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
-  return { ...paid, rewardLink: `${context.origin}/gift-card?code=${context.world.giftCard(cents)}` };
+  checkPrice(productId, cents);
+  const { paid, ...answer } = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
+  const card = issueGiftCard(state.ledger, paid, productId!);
+  return { ...answer, rewardLink: redemptionOf(card, context) };
 }
 
-const boughtBy = ({ ledger, funds }: Open) =>
-  ledger.of(funds.wallet).filter(({ kind }) => kind === 'giftCard');
+/** How the older list calls it. */
+const statusOf = { EXECUTED: 'processed', processed: 'processed', pending: 'pending', failed: 'failed' };
 
 export const giftCards = {
   phazeGetOrderList: (_: unknown, context: Context) =>
-    boughtBy(open(context))
-      .map(({ id, cents }) => ({
-        ...{
-          id,
-          orderId: id,
-          productName: 'Kivo Gift Card USD',
-          productImage: 'icons/giftcard',
-          status: 'processed',
-        },
-        ...{ faceValue: dollars(cents), cost: dollars(cents), baseCurrency: 'USD' },
-      }))
-      .reverse(),
+    boughtBy(open(context)).map(({ paid: { id }, cents, status }) => ({
+      ...{ id, orderId: id, productName: 'Kivo Gift Card USD', productImage: 'icons/giftcard' },
+      ...{ status: statusOf[status], faceValue: dollars(cents), cost: dollars(cents), baseCurrency: 'USD' },
+    })),
 };
 
 export const boughtGiftCards = (state: Open) =>
-  boughtBy(state).map(({ id, cents }) => ({ _id: id, amount: dollars(cents) }));
+  boughtBy(state).map(({ paid: { id }, cents }) => ({ _id: id, amount: dollars(cents) }));

@@ -26,6 +26,6 @@ export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cen
   const missing = Math.max(0, cents - withdrawable(state));
   const movement = { at, transferId: randomUUID() };
   drawAdvance(state, missing, movement);
-  ledger.move({ ...movement, ...payment, from: funds.wallet });
-  return { success: true, amount: dollars(cents) };
+  const paid = ledger.move({ ...movement, ...payment, from: funds.wallet });
+  return { success: true, amount: dollars(cents), paid };
 }

@@ -70,7 +70,7 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   });
   const { pathname, search } = new URL(rewardLink);
   expect(await sandbox.get(pathname + search)).toMatch('$60.10');
-  expect(await sandbox.get(`${pathname}?code=0000`)).toBe('There is no such gift card');
+  expect(await sandbox.get(`${pathname}?code=0000`)).toBe('Nothing here');
 });
 
 test('a card payment settles dues, can be spent but not withdrawn, and goes back to its card', async () => {

@@ -1,6 +1,7 @@
 import { type Context, type Input, open } from '../../context';
 import { isUnsupported } from '../../money/banks';
 
+import { dollars } from '../../money/ledger';
 import { Refusal } from '../../refusal';
 import { buyGiftCard } from './giftCards';
 import { checkWithdrawals } from './limits';
@@ -27,7 +28,8 @@ function withdraw({ input }: Input<TransferInput>, context: Context) {
   if (input?.instantTransfer && !canPayCard)
     throw new Refusal('This account has no debit card that can take money.');
   checkWithdrawals(state);
-  return payOut(state, { kind: 'withdrawal', to: account.id, cents, name: 'Withdrawal', note: input?.note });
+  payOut(state, { kind: 'withdrawal', to: account.id, cents, name: 'Withdrawal', note: input?.note });
+  return { success: true, amount: dollars(cents) };
 }
 
 export const withdrawals = { kivoWithdrawal: withdraw, withdrawAmount: withdraw };

@@ -14,6 +14,9 @@ export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   usualHeight: number;
   /** Made once: another one draws all rows again. */
   renderRow: (item: T) => ReactElement;
+  /** Phones only: somebody pulls the rows down to have them loaded anew. */
+  onRefresh?: () => unknown;
+  isRefreshing?: boolean;
   /** The last rows are near. */
   onEnd?: () => void;
   /** Another row is now the first that is wholly in view, or that fills it. */
@@ -53,6 +56,8 @@ export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, onSeen, 
       getItemType={kindOf}
       renderItem={renderItem}
       onScroll={props.onScroll}
+      onRefresh={props.onRefresh && (() => void props.onRefresh?.())}
+      refreshing={props.isRefreshing}
       scrollEventThrottle={16}
       contentContainerStyle={props.rowsStyle}
       keyboardShouldPersistTaps="handled"

@@ -97,3 +97,20 @@ export const GiftCardDetailDimmer = () => (
     <SettingsDimmer />
   </Stack>
 );
+
+/** A grid of pictures under a search field, all still to come. */
+export const GiftCardDimmer = () => (
+  <>
+    <Stack height={120} mb="s4" background="grey80" />
+    <Container>
+      <Box height={48} />
+      {[0, 1, 2, 3].map((row) => (
+        <Stack key={row} row>
+          <Box height={72} hasNext />
+          <Box height={72} hasNext />
+          <Box height={72} />
+        </Stack>
+      ))}
+    </Container>
+  </>
+);

@@ -6,6 +6,7 @@ import {
   Dimmer,
   FeatureListItemDimmer,
   GiftCardDetailDimmer,
+  GiftCardDimmer,
   SettingItemDimmer,
   SettingsDimmer,
 } from './dimmers';
@@ -34,6 +35,9 @@ export default function SkeletonGallery() {
       </Specimen>
       <Specimen name="GiftCardDetailDimmer" wide>
         <GiftCardDetailDimmer />
+      </Specimen>
+      <Specimen name="GiftCardDimmer" wide>
+        <GiftCardDimmer />
       </Specimen>
       <Specimen name="Dimmer" wide>
         <Dimmer />

@@ -1,0 +1,194 @@
+import type { Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
+import {
+  callsOf,
+  consoleErrors,
+  enterPin,
+  expect,
+  openPage,
+  openSignedIn,
+  PIN,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+const shown = (page: Page, text: string | RegExp) =>
+  expect(page.getByText(text, { exact: typeof text === 'string' }).last()).toBeVisible();
+
+async function arrive(page: Page, sandbox: Sandbox, person = 'ann') {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+async function goHome(page: Page) {
+  await page.evaluate(() => kivo.services.nav.push('App'));
+  await waitForScreen(page, 'Home');
+}
+
+/** Whoever has a small phone reads all of it too. */
+async function expectFinished(page: Page, name: string) {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
+const purchases = (sandbox: Sandbox) => callsOf(sandbox, 'kivoWithdrawal');
+
+/** From the store to a card's amount. */
+async function choose(page: Page, card: string, amount: string) {
+  await press(page, card);
+  await waitForScreen(page, 'BuyGiftCard');
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).fill(amount);
+}
+
+test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({ page, sandbox }) => {
+  const errors = consoleErrors(page);
+  await arrive(page, sandbox);
+  await press(page, /^Gift cards/);
+  await waitForScreen(page, 'ChooseGiftCard');
+  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+  await expectFinished(page, 'the store');
+  const before = (await callsOf(sandbox, 'listRewards')).length;
+  await page.getByPlaceholder('Search here...').pressSequentially('cof', { delay: 60 });
+  await expect(button(page, 'Maple Groceries Gift Card')).toHaveCount(0);
+  expect((await callsOf(sandbox, 'listRewards')).slice(before).map(({ variables }) => variables)).toEqual([
+    { input: { name: 'cof' } },
+  ]);
+
+  await choose(page, 'Maple Coffee Gift Card', '4.99');
+  await press(page, 'Continue');
+  await shown(page, 'Please enter amount between $5.00 and $500.00');
+  await expectFinished(page, 'a wrong amount');
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('25.00');
+  await press(page, 'Continue');
+  await enterPin(page);
+  await shown(page, 'Your $25 gift card is ready. Click below to access your gift card.');
+  await expectFinished(page, 'the success');
+  expect((await purchases(sandbox)).map(({ variables }) => variables)).toEqual([
+    { input: { amountToTransfer: '25', availedAsGiftCard: true, productId: 'reward-1' } },
+  ]);
+  await press(page, 'Redeem gift card');
+  await waitForScreen(page, 'MyGiftCardDetailWeb');
+  await expect(page.frameLocator('iframe').getByText('$25.00')).toBeVisible();
+
+  await press(page, 'Back');
+  await press(page, 'Go to home');
+  await waitForScreen(page, 'Home');
+  await shown(page, '$123.20');
+  await press(page, /^Gift cards/);
+  await tab(page, 'My gift cards').click();
+  await expect(button(page, 'Maple Coffee Gift Card, $25, Ready to use')).toBeVisible();
+  await expectFinished(page, 'the own cards');
+  expect(errors).toEqual([]);
+});
+
+test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await choose(page, 'Maple Coffee Gift Card', '60');
+  await press(page, 'Continue');
+  await shown(page, 'Important information about accessing Brella™');
+  await press(page, /Agree/);
+  await enterPin(page);
+  await shown(page, /^Your \$60 gift card is ready/);
+  await expect(button(page, 'Good')).toBeVisible();
+  await goHome(page);
+  await expect(button(page, /^Dues/)).toContainText('$11.80');
+});
+
+test('a card of three amounts sells nothing else', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await press(page, 'Maple Pizza Gift Card');
+  await expect(button(page, 'Continue')).toBeDisabled();
+  await press(page, 'Choose Amount');
+  const amounts = page.getByRole('radio');
+  await expect(amounts).toHaveText(['Select', '$10', '$25', '$50']);
+  await page.getByRole('radio', { name: '$25' }).click();
+  await press(page, 'Continue');
+  await enterPin(page);
+  await shown(page, /^Your \$25 gift card is ready/);
+});
+
+for (const gap of [40, 150, 250]) {
+  test(`taps that come twice within ${gap} ms buy one gift card`, async ({ page, sandbox }) => {
+    async function pressTwice(name: string | RegExp) {
+      await button(page, name).click({ trial: true });
+      const { x, y, width, height } = (await button(page, name).boundingBox())!;
+      const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+      await tap();
+      await page.waitForTimeout(gap);
+      await tap();
+    }
+    await arrive(page, sandbox);
+    await pressTwice(/^Gift cards/);
+    await pressTwice('Maple Coffee Gift Card');
+    await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('60');
+    await pressTwice('Continue');
+    await pressTwice(/Agree/);
+    await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
+    await pressTwice('Continue');
+    await shown(page, /^Your \$60 gift card is ready/);
+    expect(await purchases(sandbox)).toHaveLength(1);
+    await pressTwice('Redeem gift card');
+    await press(page, 'Back');
+    await waitForScreen(page, 'Feedbacks');
+  });
+}
+
+test('after a lost answer nobody knows yet, and there is one card', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
+  await choose(page, 'Maple Coffee Gift Card', '25.50');
+  await press(page, 'Continue');
+  await enterPin(page);
+  await shown(page, /^We don’t know yet if your money was moved/);
+  await expectFinished(page, 'the doubt');
+  await expect(page.getByText(/gift card is ready/)).toHaveCount(0);
+  expect(await purchases(sandbox)).toMatchObject([{ variables: { input: { amountToTransfer: '25.5' } } }]);
+  await press(page, 'Back');
+  await tab(page, 'My gift cards').click();
+  await expect(page.getByRole('button', { name: /^Maple Coffee Gift Card, \$25.5/ })).toHaveCount(1);
+});
+
+test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'petra');
+  await page.goto('/?link=kivo://giftcards/myGiftcards');
+  await enterPin(page);
+  await waitForScreen(page, 'ChooseGiftCard');
+  const texts = {
+    'Sunny Side Coffee': ['Voucher Code:', 'Voucher PIN:', 'Amount:', 'Continue to Redeem'],
+    'Maple Cinema': ['Amount:', 'Expires and validity:'],
+    'Copper Hotels': ['Expires and validity:', 'How to use'],
+  };
+  for (const [card, labels] of Object.entries(texts)) {
+    // A tap while the list still scrolls only stops it.
+    await button(page, new RegExp(`^${card}`)).click({ trial: true });
+    await press(page, new RegExp(`^${card}`));
+    await waitForScreen(page, 'MyGiftCardDetail');
+    for (const label of labels) await shown(page, label);
+    const isCodeShown = (await page.getByText('Voucher Code:').count()) > 0;
+    expect(isCodeShown).toBe(labels.includes('Voucher Code:'));
+    await expectFinished(page, card);
+    await press(page, 'Back');
+    await waitForScreen(page, 'ChooseGiftCard');
+  }
+  await page.getByPlaceholder('Search here...').last().fill('book');
+  await expect(page.getByRole('button', { name: /^Maple Cinema/ })).toHaveCount(0);
+  await press(page, /^Harbor View Books/);
+  await expect(page.frameLocator('iframe').getByText('$50.00')).toBeVisible();
+});

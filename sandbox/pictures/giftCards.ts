@@ -1,0 +1,31 @@
+import { type Drawing, drawn } from './canvas';
+import { coloursOf } from './logos';
+import { sign } from './signs';
+
+/** What a shop's name ends with, and the sign on its cards. */
+const signs: Record<string, string> = {
+  ...{ coffee: 'coffee', groceries: 'basket', pizza: 'pizza', books: 'book-open', games: 'game-controller' },
+  ...{ pets: 'paw-print', pharmacy: 'pill', fuel: 'gas-pump', shoes: 'sneaker', toys: 'puzzle-piece' },
+  ...{ garden: 'plant', cinema: 'film-slate', bakery: 'bread', audio: 'headphones', outdoors: 'tent' },
+  ...{ sports: 'basketball', music: 'music-notes', flowers: 'flower-tulip', travel: 'airplane-tilt' },
+  ...{ hotels: 'bed', beauty: 'sparkle', furniture: 'armchair', noodles: 'bowl-steam', tools: 'wrench' },
+  burgers: 'hamburger',
+};
+
+const text = (words: string, y: number, size: number) =>
+  `<text x="150" y="${y}" text-anchor="middle" font-family="Helvetica,Arial,sans-serif" font-size="${size}" font-weight="700" fill="#fff">${words}</text>`;
+
+/** The front of a gift card: a shop's colours, its sign and its name. */
+export function giftCard(name: string): Drawing {
+  const [from, to] = coloursOf(name);
+  const words = name.split('-').map((word) => word.charAt(0).toUpperCase() + word.slice(1));
+  const last = words.pop() ?? '';
+  const mark = signs[last.toLowerCase()] ?? 'storefront';
+  return drawn(
+    300,
+    190,
+    `<defs><linearGradient id="g" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>
+<rect width="300" height="190" fill="url(#g)"/><circle cx="262" cy="22" r="78" fill="#fff" fill-opacity=".08"/>
+${sign(mark, 'fill', 122, 22, 56, '#fff')}${text(words.join(' '), 116, 32)}${text(last, 152, 32)}`,
+  );
+}

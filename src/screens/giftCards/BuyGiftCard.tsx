@@ -1,0 +1,128 @@
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { CustomBottomSheet } from '../../components/sheet/CustomBottomSheet';
+import { GiftCardDetailDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { ErrorMessage } from '../../components/ui/ErrorMessage';
+import { Picker } from '../../components/ui/Picker';
+import { Text } from '../../components/ui/Text';
+import { TextField } from '../../components/ui/TextField';
+import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
+import { useGraphQL } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
+import { getRewardById } from '../../operations/rewards';
+import { clicked, selected } from '../../telemetry/events';
+import { CardFront } from './CardFront';
+import { isPriceText } from './isOnSale';
+import { Labelled } from './Labelled';
+import { usePurchase } from './usePurchase';
+
+const CHOSEN = '(KA) Selected gift card amount on gift card details screen';
+
+interface AmountProps {
+  sku: NonNullable<RewardDetail['sku']>;
+  purchase: ReturnType<typeof usePurchase>;
+}
+
+/** Any amount within a range, or one out of a few. */
+function Amount({ sku, purchase }: AmountProps) {
+  const { amount, enter, error, isMoving } = purchase;
+  if (sku.length === 1)
+    return (
+      <TextField
+        aria-label="Amount in dollars"
+        left={<Text preset="text70">$</Text>}
+        placeholder="50"
+        keyboardType="decimal-pad"
+        maxLength={6}
+        value={amount}
+        onChangeText={(text) => enter(isPriceText(text) ? text : amount)}
+        onFocus={() => clicked(CHOSEN, { amount })}
+        errorMessage={error}
+        disabled={isMoving}
+      />
+    );
+  const options = [
+    { value: 0, label: 'Select' },
+    ...sku.map(({ min = 0 }) => ({ value: min, label: `$${min}` })),
+  ];
+  return (
+    <Picker
+      placeholder="Choose Amount"
+      options={options}
+      value={Number(amount) || undefined}
+      onChange={(value) => {
+        selected(CHOSEN, { amount: value });
+        enter(value ? String(value) : '');
+      }}
+      disabled={isMoving}
+    />
+  );
+}
+
+/** Sells one gift card, from the balance and, once that is explained, from the cash advance. */
+export function BuyGiftCard() {
+  const { data: card } = useParams<{ data: Reward }>();
+  const { data, isLoading, reload } = useGraphQL(getRewardById, { variables: { input: { id: card?.id } } });
+  const details = data?.getRewardById ?? undefined;
+  useOpened('(KA) Opened Gift card details screen', { merchantName: details?.name });
+  const purchase = usePurchase(card?.id, details);
+  const sku = details?.sku ?? [];
+
+  return (
+    <LayoutWrapper title={card?.name || 'Gift card'} withSafeView withKeyboardAvoidingView>
+      {details ? (
+        <>
+          <ScrollView
+            style={{ flex: 1 }}
+            tabIndex={0}
+            keyboardShouldPersistTaps="handled"
+            showsVerticalScrollIndicator={false}
+          >
+            <Container>
+              <CardFront source={card?.images?.[0]?.src} name={card?.name} />
+              <Text role="heading" preset="heading" mt="s6" mb="s3">
+                {sku.length === 1 ? 'Enter Amount' : 'Select Amount'}
+              </Text>
+              <Amount sku={sku} purchase={purchase} />
+              <Labelled label="Name: " html={details.name} />
+              <Labelled label="Expiry:" html="NA" />
+              <Labelled label="Disclosure:" html={details.disclosure} isBelow />
+            </Container>
+          </ScrollView>
+          <StickyFooter noBorder>
+            <ErrorMessage message={purchase.notice} />
+            <CustomButton
+              label="Continue"
+              disabled={!purchase.canContinue}
+              loading={purchase.isMoving}
+              onPress={purchase.continueHandler}
+            />
+          </StickyFooter>
+        </>
+      ) : isLoading ? (
+        <GiftCardDetailDimmer />
+      ) : (
+        <LoadFailed message="This gift card didn’t load." onRetry={reload} />
+      )}
+      <CustomBottomSheet
+        bottomSheetModalRef={purchase.explainer}
+        snapPoints={['90%']}
+        label="Important information about accessing Brella"
+        noPadding
+      >
+        <AccessingBrellaBottomSheet
+          type="withdraw"
+          amount={purchase.amount}
+          isButtonLoading={purchase.isMoving}
+          onButtonPress={purchase.preAgreeAndContinueHandler}
+        />
+      </CustomBottomSheet>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { CustomButton } from '../../components/button/CustomButton';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { GiftCardDimmer } from '../../components/skeleton/dimmers';
+import { SwipeTabs } from '../../components/tabs/SwipeTabs';
+import { Stack } from '../../components/ui/Stack';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { useParams } from '../../hooks/useParams';
+import { clicked, opened } from '../../telemetry/events';
+import { BuyNew } from './BuyNew';
+import { MyGiftCards } from './MyGiftCards';
+import { useCatalogue } from './useCatalogue';
+import { useOrders } from './useOrders';
+
+interface ChooseGiftCardParams {
+  /** "buy" or "myGiftcards", as links have it. */
+  selectedTab: string;
+  selectedTabIndex: number;
+}
+
+const named: Record<string, number> = { buy: 0, myGiftcards: 1 };
+
+/** Sells gift cards, and keeps those that were bought. */
+export function ChooseGiftCard() {
+  const { selectedTab = '', selectedTabIndex } = useParams<ChooseGiftCardParams>();
+  const [tab, setTab] = useState(named[selectedTab] ?? (selectedTabIndex === 1 ? 1 : 0));
+  const { fundSummaryResp, isFundsLoading } = usePendingDues();
+  const summary = fundSummaryResp?.fundsSummary;
+  const isPoor = !isFundsLoading && !summary?.withdrawalLimit;
+  const orders = useOrders();
+  const catalogue = useCatalogue({ summary, isFundsLoading }, (count) => {
+    if (!count) opened('(KA) Opened Gift card error on gift card home screen');
+    else if (!orders.shown?.length) opened('(KA) Opened No Gift cards on my gift cards screen');
+  });
+  // The page waits for its first cards only: later there is a search field that somebody types in.
+  const isStarting = useRef(true);
+  if (!catalogue.isLoading) isStarting.current = false;
+
+  useEffect(() => {
+    opened('(KA) Opened Gift cards Home screen ');
+    opened('(KA) Opened Buy new gift card on gift cards home screen');
+  }, []);
+
+  function onChangeIndex(index: number) {
+    setTab(index);
+    if (index === 0) return opened('(KA) Clicked on Buy new gift cards on gift cards home screen');
+    clicked('(KA) Clicked on My gift cards on Gift cards Home screen');
+    const noOfGiftCards = orders.shown?.length ?? 0;
+    opened('(KA) Opened My gift cards on Gift cards Home screen', { noOfGiftCards });
+  }
+
+  return (
+    <LayoutWrapper title="Gift cards" withSafeView withKeyboardAvoidingView>
+      <PageHeading title="Gift cards" />
+      {isStarting.current && !isPoor ? (
+        <GiftCardDimmer />
+      ) : (
+        <Stack fill>
+          <SwipeTabs
+            current={tab}
+            onChange={onChangeIndex}
+            tabs={[
+              { label: 'Buy new', page: <BuyNew catalogue={catalogue} isPoor={isPoor} /> },
+              { label: 'My gift cards', page: <MyGiftCards orders={orders} /> },
+            ]}
+          />
+          {tab === 1 && orders.shown?.length === 0 && (
+            <StickyFooter>
+              <CustomButton label="Buy Gift Card" onPress={() => onChangeIndex(0)} />
+            </StickyFooter>
+          )}
+        </Stack>
+      )}
+    </LayoutWrapper>
+  );
+}

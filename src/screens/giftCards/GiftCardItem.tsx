@@ -1,0 +1,99 @@
+import { memo, useMemo } from 'react';
+import { Platform } from 'react-native';
+import { ProgressiveImage } from '../../components/image/ProgressiveImage';
+import { Press } from '../../components/ui/Press';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { getGiftCardStatus } from '../../domains/wallet/GiftCardStatus';
+import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
+import { Gradient } from '../../platform/gradient';
+import { screenWidth } from '../../platform/screen';
+import { services } from '../../services/services';
+import { clicked } from '../../telemetry/events';
+import { frontOf } from './pictures';
+
+export const TILE_HEIGHT = Platform.OS === 'ios' ? 68 : 72;
+const ORDER_HEIGHT = 0.6 * screenWidth;
+
+const { nav } = services;
+const filled = { position: 'absolute', inset: 0 } as const;
+const rounded = { overflow: 'hidden' } as const;
+
+interface ImageSize {
+  width: number;
+  height: number;
+}
+
+/** A gift card on sale, in a grid. Its shop stands on the picture, and on the tile where none has come. */
+export const GiftCardItem = memo(function GiftCardItem({
+  data,
+  imageSize,
+}: {
+  data: Reward;
+  imageSize: ImageSize;
+}) {
+  const { images, name, totalPrice } = data;
+  const source = useMemo(() => frontOf(data, imageSize), [images, imageSize]);
+  function open() {
+    clicked('(KA) Clicked Gift card on Buy new gift cards', { giftCardName: name, amount: totalPrice });
+    nav.push('PostAuth', { screen: 'BuyGiftCard', params: { data } });
+  }
+  return (
+    <Press
+      fill
+      label={name}
+      height={TILE_HEIGHT}
+      radius="br20"
+      background="grey70"
+      style={rounded}
+      onPress={open}
+    >
+      {!!source && <ProgressiveImage source={source} contentFit="cover" style={filled} />}
+    </Press>
+  );
+});
+
+const shade = [
+  ['rgba(0, 0, 0, 0.4)', 0],
+  ['rgba(0, 0, 0, 0.1)', 0.5],
+  ['rgba(0, 0, 0, 0)', 1],
+] as const;
+
+/** A gift card that was bought, as wide as the page. */
+export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: RewardOrder }) {
+  const { totalPrice, status, rewardLink } = data;
+  const name = data.productDetails?.name || data.name;
+  const isReady = status === 'EXECUTED';
+  function open() {
+    const details = { giftCardName: name, amount: totalPrice };
+    clicked('(KA) Clicked Gift card on My gift cards screen', details);
+    if (rewardLink) nav.push('PostAuth', { screen: 'MyGiftCardDetailWeb', params: { rewardLink } });
+    else nav.push('PostAuth', { screen: 'MyGiftCardDetail', params: { data } });
+  }
+  return (
+    <Press
+      label={`${name}, $${totalPrice}${isReady ? ', Ready to use' : ''}`}
+      height={ORDER_HEIGHT}
+      radius="br40"
+      background="grey30"
+      justify="between"
+      align="start"
+      mx="s4"
+      mb="s4"
+      p="s4"
+      style={rounded}
+      onPress={open}
+    >
+      <ProgressiveImage source={frontOf(data)} contentFit="cover" style={filled} />
+      <Gradient stops={shade} style={filled} />
+      <Text preset="large" color="white">{`$${totalPrice}`}</Text>
+      {isReady ? (
+        <Text preset="medium" color="white">
+          Ready to use
+        </Text>
+      ) : (
+        !!status && <Stack>{getGiftCardStatus(status.toLowerCase())}</Stack>
+      )}
+    </Press>
+  );
+});

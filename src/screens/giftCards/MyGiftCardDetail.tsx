@@ -1,0 +1,56 @@
+import { ScrollView } from 'react-native';
+import { CustomButton } from '../../components/button/CustomButton';
+import { Container } from '../../components/layout/Container';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Stack } from '../../components/ui/Stack';
+import { useParams } from '../../hooks/useParams';
+import type { RewardOrder } from '../../operations/rewardAnswers';
+import { openInAppBrowser } from '../../platform/browser';
+import { isWebAddress } from '../../platform/webView/isWebAddress';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { CardFront } from './CardFront';
+import { Labelled } from './Labelled';
+
+/** A bought gift card that is redeemed by its code. */
+export function MyGiftCardDetail() {
+  const { data: order = { id: '' } } = useParams<{ data: RewardOrder }>();
+  const { productDetails, expiryAndValidity, howToUse, termsAndConditions } = order;
+  const [voucher] = order.vouchers ?? [];
+  const { code, pin, faceValue, validityDate, url = '' } = voucher ?? {};
+  const image = productDetails?.image;
+  const name = productDetails?.name || order.name || 'Gift card';
+
+  return (
+    <LayoutWrapper title={name} withSafeView>
+      <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+        <Container>
+          <CardFront
+            source={order.productImage || (typeof image === 'string' ? image : image?.src)}
+            name={name}
+          />
+          <Stack height={24} />
+          <Labelled label="Voucher Code: " html={code} />
+          <Labelled label="Voucher PIN: " html={pin} />
+          <Labelled label="Amount:" html={faceValue ? `$${faceValue}` : undefined} />
+          <Labelled label="Expires and validity: " html={validityDate ?? expiryAndValidity} isBelow />
+          <Labelled label="How to use" html={howToUse} isBelow />
+          <Labelled label="Product Description:" html={productDetails?.description} isBelow />
+          <Labelled label="Terms and Conditions:" html={termsAndConditions} isBelow />
+        </Container>
+      </ScrollView>
+      {isWebAddress(url) && (
+        <StickyFooter noBorder>
+          <CustomButton
+            label="Continue to Redeem"
+            onPress={() => {
+              const action = '(KA) Clicked Continue to Redeem in Gift card';
+              PushEvent({ category: 'clicked', action });
+              openInAppBrowser(url);
+            }}
+          />
+        </StickyFooter>
+      )}
+    </LayoutWrapper>
+  );
+}

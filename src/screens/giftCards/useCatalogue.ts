@@ -1,0 +1,86 @@
+import { useEffect, useRef, useState } from 'react';
+import { showToast } from '../../components/toast/showToast';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { Reward } from '../../operations/rewardAnswers';
+import { listRewards } from '../../operations/rewards';
+import { filterDuplicates } from './filterDuplicates';
+
+const QUIET_MS = 500;
+
+interface Funds {
+  /** What the last answer said; another one may change what is on sale. */
+  summary?: object;
+  isFundsLoading: boolean;
+}
+
+interface Shown {
+  /** The text that the cards were found for. */
+  of?: string;
+  cards: readonly Reward[];
+  hasFailed?: boolean;
+}
+
+const none: Shown = { cards: [] };
+
+/**
+ * The gift cards on sale, searched by the backend while somebody types. The latest text decides what is shown, whichever
+ * answer comes last. `onEnd` hears how many there are after each load.
+ */
+export function useCatalogue({ summary, isFundsLoading }: Funds, onEnd: (count: number) => void) {
+  const fetch = useGraphQLFetch();
+  const [text, setText] = useState('');
+  const [shown, setShown] = useState<Shown>(none);
+  const [isLoading, setIsLoading] = useState(true);
+  const latest = useRef(0);
+  const cards = useRef<readonly Reward[]>([]);
+
+  async function fetchGiftCardData(
+    name: string | undefined,
+    change: (found: readonly Reward[]) => readonly Reward[],
+  ) {
+    latest.current += 1;
+    const own = latest.current;
+    setIsLoading(true);
+    const answer = await fetch(listRewards, { variables: { input: name === undefined ? {} : { name } } });
+    if (own !== latest.current) return true;
+    const found = answer && !answer.isError ? answer.data?.listRewards : undefined;
+    if (found) cards.current = change(found);
+    setShown((before) => (found ? { of: name, cards: cards.current } : { ...before, hasFailed: true }));
+    setIsLoading(false);
+    onEnd(cards.current.length);
+    return !!found;
+  }
+
+  const load = () =>
+    fetchGiftCardData(text, (found) =>
+      // Once the text is gone the matches stay on top.
+      filterDuplicates(text.trim() ? found : [...cards.current, ...found]),
+    );
+
+  useEffect(() => {
+    if (isFundsLoading) return;
+    const pause = setTimeout(load, QUIET_MS);
+    return () => clearTimeout(pause);
+  }, [text, summary, isFundsLoading]);
+  // Whoever has left hears of nothing.
+  useEffect(
+    () => () => {
+      latest.current += 1;
+    },
+    [],
+  );
+
+  return {
+    text,
+    setText,
+    cards: shown.cards,
+    isLoading,
+    /** Nothing fits what is typed, or nothing is there at all, and the last load brought nothing either. */
+    hasFailed: !!shown.hasFailed && (!shown.cards.length || shown.of !== text),
+    reload: load,
+    async onRefresh() {
+      const isFresh = await fetchGiftCardData(undefined, (found) => found);
+      if (!isFresh) showToast({ type: 'error', message: 'The gift cards didn’t load.' });
+    },
+  };
+}

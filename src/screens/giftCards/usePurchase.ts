@@ -1,0 +1,94 @@
+import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { showToast } from '../../components/toast/showToast';
+import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
+import type { RewardDetail } from '../../operations/rewardAnswers';
+import { kivoWithdrawal } from '../../operations/wallet';
+import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { clicked, opened } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { currencyFormatted } from '../../utils/money';
+import { isOnSale } from './isOnSale';
+
+/** From the amount over what Brella means and the lock to the gift card. */
+export function usePurchase(productId: string | undefined, details: RewardDetail | undefined) {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+  const { later } = useLater();
+  const { move, isMoving, notice } = useMoneyMovement();
+  const explainer = useRef<SheetHandle>(null);
+  const [amount, setAmount] = useState('');
+  const [error, setError] = useState('');
+
+  async function handleBuy(onUnlockAgain?: () => void) {
+    // What the balance was: the one after the purchase is loaded at once.
+    const balance = stores.user.fundsSummary?.walletBalance;
+    const amountToTransfer = String(Number(amount));
+    const outcome = await move({
+      lock: 'withdrawalGiftCard',
+      onUnlockAgain,
+      async send() {
+        const input = { amountToTransfer, availedAsGiftCard: true, productId };
+        const answer = await fetch(kivoWithdrawal, { variables: { input } });
+        // It says nothing of a card, nor that there is none.
+        const isEmpty = answer && !answer.isError && !answer.data?.kivoWithdrawal?.amount;
+        return isEmpty ? { kind: 'unknown' } : answer;
+      },
+    });
+    if (outcome.kind === 'refused') {
+      const { message } = outcome;
+      PushEvent({ category: 'error', action: message as '(KA) ', label: message });
+      showToast({ type: 'error', message });
+    }
+    if (outcome.kind !== 'done') return;
+    const { amount: value = 0, rewardLink } = outcome.data.kivoWithdrawal ?? {};
+    const giftCardSuccessMessage = `Your $${value} gift card is ready. Click below to access your gift card.`;
+    const params = {
+      ...{ screen: 'GiftCardSuccess', giftCardSuccessMessage, amount: value, cardName: details?.name },
+      ...{ showFeedback: balance !== undefined && Number(amount) > balance, rewardLink },
+    };
+    // Whoever has left the page hears of it too.
+    if (!later(() => nav.replace('Loose', { screen: 'Feedbacks', params })))
+      showToast({ type: 'success', message: `Your $${value} gift card is ready` });
+  }
+
+  function continueHandler() {
+    if (!isOnSale(details, amount)) {
+      const [{ min, max } = {}] = details?.sku ?? [];
+      return setError(`Please enter amount between ${currencyFormatted(min)} and ${currencyFormatted(max)}`);
+    }
+    Keyboard.dismiss();
+    opened('(KA) Clicked on Continue on gift card details screen');
+    const { walletBalance, brellaBalance } = stores.user.fundsSummary ?? {};
+    if (Number(amount) <= Number(walletBalance) || brellaBalance === 0) return handleBuy();
+    opened('(KA) Opened Accessing brella screen', { giftCard: details?.name });
+    explainer.current?.present();
+  }
+
+  function preAgreeAndContinueHandler() {
+    const report = () => clicked('(KA) Clicked agree & Continue on accessing brella screen');
+    report();
+    explainer.current?.dismiss();
+    return handleBuy(report);
+  }
+
+  return {
+    amount,
+    /** Another amount, or one that wasn't taken: what was said of the last one is over. */
+    enter(text: string) {
+      setError('');
+      setAmount(text);
+    },
+    error,
+    notice,
+    isMoving,
+    canContinue: amount !== '' && !(Number(amount) <= 0),
+    continueHandler,
+    explainer,
+    preAgreeAndContinueHandler,
+  };
+}
