@@ -7,6 +7,7 @@ import { Stack } from '../ui/Stack';
 import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
 import { CreditAlertInfoItem } from './CreditAlertInfoItem';
+import { ExploreItem } from './ExploreItem';
 import { FeatureListItem } from './FeatureListItem';
 import { ListHeading } from './ListHeading';
 import { PaymentModeListItem } from './PaymentModeListItem';
@@ -221,6 +222,17 @@ export default function ListGallery() {
       </Specimen>
       <Specimen name="SettingsItem">
         <Settings />
+      </Specimen>
+      <Specimen name="ExploreItem">
+        <Stack width="50%">
+          <ExploreItem
+            title="Documents"
+            description="What to keep handy"
+            imageUri="icons/taxDocuments"
+            bgColor="#FFF0E9"
+            onPress={press}
+          />
+        </Stack>
       </Specimen>
     </>
   );

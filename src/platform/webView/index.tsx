@@ -10,10 +10,15 @@ const isAndroid = Platform.OS === 'android';
 /** A page of the web inside the app. Nothing that it stores outlives it. */
 export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
   const page = useRef<WebView>(null);
+  const told = useRef('');
   // The system ends pages that need too much memory; on Android their view can't be used again.
   const [isGone, setIsGone] = useState(false);
   if (isGone || !isWebAddress(url)) return renderFailed(() => setIsGone(false));
-  const tell = ({ nativeEvent }: { nativeEvent: { url: string } }) => onMoved?.(nativeEvent.url);
+  function tell({ nativeEvent: { url: address } }: { nativeEvent: { url: string } }) {
+    if (address === told.current) return;
+    told.current = address;
+    onMoved?.(address);
+  }
   return (
     <WebView
       ref={page}
@@ -28,9 +33,10 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
       // Without both of these, addresses of apps are handed to the system. Frames inside the page may be anything.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || isWebAddress(request.url)}
-      // The only events that come once for each address, and for those that load nothing too. On Android "start"
-      // means that the page has arrived.
+      // These come for addresses that load nothing too. On Android "start" means that the page has arrived; whatever
+      // has no start there ends its progress.
       onLoadStart={isAndroid ? tell : undefined}
+      onLoadProgress={isAndroid ? (event) => event.nativeEvent.progress === 1 && tell(event) : undefined}
       onLoad={isAndroid ? undefined : tell}
       // The address is that of the frame which sent it.
       onMessage={({ nativeEvent }) =>

@@ -4,6 +4,8 @@ import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { screenHeight } from '../../platform/screen';
 
 interface CelebrationProps {
   title: string;
@@ -13,17 +15,21 @@ interface CelebrationProps {
   children?: ReactNode;
 }
 
+/** On a low phone the words would lie below the button. */
+const isLow = screenHeight <= DeviceHeightMapper.SE;
+const side = isLow ? 190 : 280;
+
 const Picture = () => (
   <CustomImage
     source={pictureAddress('kivo-app/images/tax_success.png')}
-    style={{ width: 280, height: 280, alignSelf: 'center' }}
+    style={{ width: side, height: side, alignSelf: 'center' }}
   />
 );
 
 /** A step of the filing is done. */
 export const Celebration = ({ title, text, isPictureFirst, children }: CelebrationProps) => (
   <ScrollView tabIndex={0} aria-label={title} contentContainerStyle={{ flexGrow: 1 }}>
-    <Stack style={{ minHeight: 400 }} justify="end">
+    <Stack style={{ minHeight: isLow ? 220 : 400 }} justify="end">
       <CustomImage
         source={pictureAddress('kivo-app/images/tax_bg_3.png')}
         contentFit="cover"

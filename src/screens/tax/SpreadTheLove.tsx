@@ -7,7 +7,7 @@ import { FormPage } from '../../components/layout/FormPage';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { shareText } from '../../platform/sharing';
 import { useServices } from '../../services/useServices';
 import { sleep } from '../../utils/records';
@@ -21,8 +21,8 @@ import {
 
 const NOTICE_MS = 3000;
 
-/** A small phone shows that there are more. */
-const width = Math.min(320, screenWidth - 56);
+/** On a small phone too one sees that there are more, and how to share them. */
+const width = Math.min(320, screenWidth - 56, (screenHeight - 270) * (320 / 420));
 const cardSize = { width, height: width * (420 / 320) };
 
 const cards = ['card_1', 'card_2_1', 'card_3', 'card_4', 'card_5'];

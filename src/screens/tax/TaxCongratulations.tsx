@@ -22,7 +22,7 @@ export function TaxCongratulations() {
     <LayoutWrapper title="Tax" withSafeView>
       <Celebration title="Congratulations!" text="You've Completed Your Tax Filing!">
         {!!boost && (
-          <Text align="center" style={{ fontSize: 18 }} preset="bold">
+          <Text align="center" mt="s6" style={{ fontSize: 18 }} preset="bold">
             ${boost} cashboost is unlocked
           </Text>
         )}

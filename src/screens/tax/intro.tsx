@@ -120,7 +120,7 @@ export function TaxHooray() {
           align="center"
           onPress={() => {
             report('clicked', "(KA) Clicked I'll do it later  on Hooray Screen");
-            nav.popToTop();
+            nav.backToTabs();
             nav.push('PostAuth', { screen: 'TaxLanding' });
           }}
         >
