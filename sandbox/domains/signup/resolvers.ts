@@ -39,7 +39,7 @@ const aliasesOf = (world: World, record: Record<string, unknown>) =>
 function provenPhone({ world }: Context, { phoneNumber = '', uuid }: Partial<SignUp> = {}): string {
   const phone = world.phone(phoneNumber);
   const device = world.proven.get(phone);
-  if (!uuid || device === undefined || (device && device !== uuid))
+  if (!phone || !uuid || device === undefined || (device && device !== uuid))
     throw new Refusal('Please verify your phone number first.');
   world.proven.set(phone, uuid);
   return phone;

@@ -68,7 +68,7 @@ export default observer(function OtaUpdatePopup() {
   const canClose = !isForced && !update?.isMandatory;
   useBackKey(() => {
     if (canClose) close();
-    return true;
+    return canClose;
   });
 
   return (
