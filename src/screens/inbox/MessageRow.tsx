@@ -1,42 +1,59 @@
+import { memo } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { isSafeLink } from '../../components/html/HTMLRender';
-import { FeatureListItem } from '../../components/list/FeatureListItem';
-import { Stack } from '../../components/ui/Stack';
+import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
+import { colors, colorValue } from '../../constants/tokens';
 import type { Notification } from '../../operations/answers';
 import { links } from '../../platform/links';
 import { getLongTextEllipisize } from '../../utils/texts';
 import { timeLabel } from './messages';
-
-const nothing = <Stack />;
 
 interface MessageRowProps {
   message: Notification;
   isLast: boolean;
 }
 
-/** One message. A tap follows its link, where that leads to a page. */
-export function MessageRow({ message, isLast }: MessageRowProps) {
+/**
+ * One message, which a tap follows to its page. It looks as the rows of other lists do, in half as many boxes: these
+ * scroll by.
+ */
+export const MessageRow = memo(function MessageRow({ message, isLast }: MessageRowProps) {
   const { title, body, url, sentAt, status } = message;
-  return (
-    <FeatureListItem
-      hideIcon
-      title={title ? getLongTextEllipisize(title, 26) : undefined}
-      subtitle={body}
-      maxSubTitleLines={4}
-      titleSubtitleWidth="100%"
-      lastItem={isLast}
-      isChildrenWhole
-      actionIcon={nothing}
-      onPress={url && isSafeLink(url) ? () => links.open(url).catch(() => undefined) : undefined}
-    >
-      <Stack align="end" gap="s2">
+  const look = isLast ? styles.row : styles.lined;
+  const content = (
+    <>
+      <View style={styles.words}>
+        {!!title && (
+          <Text preset="h4 medium" numberOfLines={1}>
+            {getLongTextEllipisize(title, 26)}
+          </Text>
+        )}
+        <Text preset="small" color="secondary" numberOfLines={4} mt={title ? 2 : undefined}>
+          {body}
+        </Text>
+      </View>
+      <View style={styles.end}>
         <Text preset="small" color="secondary">
           {timeLabel(sentAt)}
         </Text>
-        {status === 'unread' && (
-          <Stack role="img" aria-label="Unread" size={7} radius="br100" background="red30" />
-        )}
-      </Stack>
-    </FeatureListItem>
+        {status === 'unread' && <View role="img" aria-label="Unread" style={styles.dot} />}
+      </View>
+    </>
   );
-}
+  if (!url || !isSafeLink(url)) return <View style={look}>{content}</View>;
+  return (
+    <Press bounce={false} style={look} onPress={() => links.open(url).catch(() => undefined)}>
+      {content}
+    </Press>
+  );
+});
+
+const row: ViewStyle = { flexDirection: 'row', gap: 16, marginHorizontal: 16, paddingVertical: 16 };
+const styles = StyleSheet.create({
+  row,
+  lined: { ...row, borderBottomWidth: 1, borderBottomColor: colorValue('grey60') },
+  words: { flex: 1 },
+  end: { alignItems: 'flex-end', gap: 8 },
+  dot: { width: 7, height: 7, borderRadius: 4, backgroundColor: colors.red30 },
+});

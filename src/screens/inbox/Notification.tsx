@@ -18,12 +18,19 @@ interface Row {
   isLast: boolean;
 }
 
+/** Rows that say the same are the same, so that a new page draws none of the old ones again. */
+const known = new WeakMap<Message, Row>();
+
+function rowOf(message: Message, isLast: boolean): Row {
+  const before = known.get(message);
+  if (before?.isLast === isLast) return before;
+  const row = { message, isLast };
+  known.set(message, row);
+  return row;
+}
+
 const keyOf = ({ message }: Row) => message._id;
-const drawRow = (row: Row) => (
-  <Container>
-    <MessageRow {...row} />
-  </Container>
-);
+const drawRow = (row: Row) => <MessageRow {...row} />;
 const heading = <PageHeading title="Notifications" />;
 const FAILED = 'Your notifications didn’t load.';
 
@@ -31,7 +38,7 @@ const FAILED = 'Your notifications didn’t load.';
 export default function Notification() {
   const { items, pages, hasMore, isLoading, hasFailed, loadNext } = useInbox();
   const rows = useMemo(
-    () => items.map((message, place): Row => ({ message, isLast: !hasMore && place === items.length - 1 })),
+    () => items.map((message, place) => rowOf(message, !hasMore && place === items.length - 1)),
     [items, hasMore],
   );
   return (
@@ -41,7 +48,7 @@ export default function Notification() {
           <RowList
             data={rows}
             keyOf={keyOf}
-            usualHeight={90}
+            usualHeight={78}
             renderRow={drawRow}
             header={heading}
             onEnd={hasFailed ? undefined : loadNext}

@@ -10,7 +10,8 @@ import { emptyInbox, withPage } from './messages';
 async function markRead(token: string | null) {
   const answer = await graphQLFetcher(markNotificationsRead, { token });
   // The badge on the bell follows the person's record.
-  if (answer && (!answer.isError || isUnknown(answer))) await renewUser();
+  const hasBadge = Number(stores.user.detail?.unreadNotificationCount) > 0;
+  if (hasBadge && answer && (!answer.isError || isUnknown(answer))) await renewUser();
 }
 
 /** The person's messages, page by page, from the first one on each visit. */
