@@ -52,7 +52,8 @@ const AmountLabel = ({ text, isOverLine }: { text: string; isOverLine: boolean }
     align="center"
     background={isOverLine ? 'white' : undefined}
     numberOfLines={1}
-    adjustsFontSizeToFit
+    // Only what may be too long is measured.
+    adjustsFontSizeToFit={text.length > 5}
     minimumFontScale={0.75}
     height={AMOUNT_LABEL}
   >

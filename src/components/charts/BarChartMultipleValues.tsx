@@ -14,19 +14,22 @@ interface AmountLabelProps {
   budget: number;
 }
 
-const AmountLabel = ({ amount, isLastBar, surplus, budget }: AmountLabelProps) => (
-  <Text
-    preset="small medium"
-    align="center"
-    background="white"
-    numberOfLines={1}
-    adjustsFontSizeToFit
-    minimumFontScale={0.75}
-    height={20}
-  >
-    {`$${numFormatter(isLastBar && surplus ? budget : amount, true)}`}
-  </Text>
-);
+function AmountLabel({ amount, isLastBar, surplus, budget }: AmountLabelProps) {
+  const text = `$${numFormatter(isLastBar && surplus ? budget : amount, true)}`;
+  return (
+    <Text
+      preset="small medium"
+      align="center"
+      background="white"
+      numberOfLines={1}
+      adjustsFontSizeToFit={text.length > 5}
+      minimumFontScale={0.75}
+      height={20}
+    >
+      {text}
+    </Text>
+  );
+}
 
 interface BarChartMultipleValuesProps {
   chartData: { data?: readonly MonthAmount[] };

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { HTMLRender } from '../../components/html/HTMLRender';
 import { Icon } from '../../components/icons/Icon';
 import { Divider } from '../../components/layout/Divider';
+import { InTurn } from '../../components/ui/InTurn';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedAnswers';
@@ -28,10 +29,12 @@ export interface FeedCardProps {
   isInsightsCards?: boolean;
 }
 
+const USUAL_HEIGHT = 400;
+
 function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardProps) {
   const { open, share } = useCardHelpers();
   return (
-    <>
+    <InTurn name={card._id} usualHeight={USUAL_HEIGHT}>
       <CardHead card={card} date={card.displayDatetime || card.updatedAt}>
         <Press
           label="More about this card"
@@ -70,7 +73,7 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
         <HTMLRender html={card.generatedComment} />
       </Stack>
       <NoteTaker card={card} />
-    </>
+    </InTurn>
   );
 }
 

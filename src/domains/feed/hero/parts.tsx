@@ -54,7 +54,13 @@ export const Beside = ({ picture, children }: { picture: ReactNode; children: Re
 
 /** The main figure of a card, on one line. */
 export const Figure = ({ text, color }: { text?: string | number; color?: Color }) => (
-  <Text preset="large" color={color} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.6}>
+  <Text
+    preset="large"
+    color={color}
+    numberOfLines={1}
+    adjustsFontSizeToFit={String(text).length > 6}
+    minimumFontScale={0.6}
+  >
     {text}
   </Text>
 );
