@@ -192,3 +192,61 @@ test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) =>
   await press(page, /^Harbor View Books/);
   await expect(page.frameLocator('iframe').getByText('$50.00')).toBeVisible();
 });
+
+test('Iris links another bank for a boost, and draws both boosts without owing anything', async ({
+  page,
+  sandbox,
+}) => {
+  const errors = consoleErrors(page);
+  await arrive(page, sandbox, 'iris');
+  await shown(page, '$103.00');
+  await shown(page, '+ $3.00 boost');
+  await press(page, /^Kivo boost/);
+  await waitForScreen(page, 'CashBoostCarousel');
+  await press(page, 'Skip');
+  await waitForScreen(page, 'CashBoostHome');
+  await shown(page, /^Ends in: 59:\d\d/);
+  await expectFinished(page, 'the boosts');
+  await press(page, /^Spend less than you earn/);
+  await waitForScreen(page, 'KivoPowerPlay');
+  await shown(page, '1/3 completed');
+  await press(page, 'About Mega boosts');
+  await expect(page.getByRole('dialog', { name: 'About Mega boosts' })).toContainText('3 months in a row');
+  await expectFinished(page, 'the hint');
+  await press(page, 'Close');
+  await expect(page.getByText(/3 months in a row/)).toHaveCount(0);
+  await expectFinished(page, 'a boost');
+  await press(page, 'Back');
+  await press(page, /^Link another bank/);
+  await press(page, 'Add new account');
+  await press(page, /^Prairie Credit Union/);
+  await waitForScreen(page, 'Home');
+  await shown(page, '$108.00');
+  await shown(page, '+ $8.00 boost');
+
+  await press(page, /^Kivo boost/);
+  await waitForScreen(page, 'CashBoostHome');
+  await press(page, /^Link another bank/);
+  await shown(page, 'Status: Unlocked');
+  await press(page, 'Get Cash');
+  await press(page, /Bank transfer/);
+  await press(page, /EVERYDAY CHECKING/);
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('56.20');
+  await press(page, 'Continue');
+  await press(page, /Agree/);
+  const sheet = page.getByRole('dialog', { name: /I am withdrawing/ });
+  await sheet.getByRole('button', { name: 'Grocery' }).click();
+  await sheet.getByRole('button', { name: 'Continue' }).click();
+  await enterPin(page);
+  await shown(page, 'Funds withdrawn');
+  await goHome(page);
+  await shown(page, '$100.00');
+  await expect(button(page, /^Dues/)).toHaveCount(0);
+
+  await page.evaluate(() => kivo.links.open('kivo://cash-boost'));
+  await waitForScreen(page, 'CashBoostHome');
+  await tab(page, 'History').click();
+  await expect(page.getByRole('button', { name: /, Used$/ })).toHaveCount(3);
+  await expectFinished(page, 'the past boosts');
+  expect(errors).toEqual([]);
+});

@@ -7,6 +7,7 @@ const NotBuilt = screen<object>(() =>
 
 /** Draws the one that its route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
+const BoostPage = screen(() => import('../screens/boosts/BoostPage'));
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 const GiftCardPage = screen(() => import('../screens/giftCards/GiftCardPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
@@ -52,6 +53,9 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   SetReminder: screen(() => import('../screens/feed/SetReminder')),
   CardStatusFailed: screen(() => import('../screens/banks/CardStatusFailed')),
   CardStatusPending: screen(() => import('../screens/banks/CardStatusPending')),
+  CashBackCarousel: screen(() => import('../screens/cashBack/CashBackCarousel')),
+  CashBoostCarousel: BoostPage,
+  CashBoostHome: BoostPage,
   CheatSheet: screen(() => import('../screens/advance/CheatSheet')),
   CheatSheetBrellaUnavailable: screen(() => import('../screens/advance/BrellaUnavailable')),
   CheatSheetCarousel: screen(() => import('../screens/advance/CheatSheetCarousel')),
@@ -110,6 +114,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   TotalAccounts: CreditPage,
   MyGiftCardDetail: GiftCardPage,
   MyGiftCardDetailWeb: GiftCardPage,
+  KivoPowerPlay: BoostPage,
   NewContactName: screen(() => import('../screens/send/NewContactName')),
   ManageCategoryBudget: screen(() => import('../screens/budget/ManageCategoryBudget')),
   ManageIncome: screen(() => import('../screens/budget/ManageIncome')),

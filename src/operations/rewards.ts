@@ -23,14 +23,12 @@ export const getHalloweenCampaignStats = graphql(`
   }
 `);
 
-/** @later */
 export const getCashBoostData = graphql(`
   query {
     getCashboostOffers
   }
 `);
 
-/** @later */
 export const getCashBoostHistory = graphql(`
   query {
     getCashboostHistory

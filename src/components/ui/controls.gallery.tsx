@@ -4,10 +4,12 @@ import { Avatar } from './Avatar';
 import { Badge } from './Badge';
 import { Calendar } from './Calendar';
 import { Chip } from './Chip';
+import { Hint } from './Hint';
 import { ProgressBar } from './ProgressBar';
 import { Slider } from './Slider';
 import { Stack } from './Stack';
 import { Switch } from './Switch';
+import { Text } from './Text';
 import { Checkbox, Radio } from './Tick';
 
 export default function ControlsGallery() {
@@ -48,6 +50,12 @@ export default function ControlsGallery() {
           <Chip label="Rent" selected={checked} onPress={() => setChecked(!checked)} />
           <Chip label="Groceries" onPress={() => undefined} />
           <Chip label="Travel" disabled />
+        </Stack>
+      </Specimen>
+      <Specimen name="Hint">
+        <Stack row align="center" gap="s1">
+          <Text preset="body semiBold">Mega boost</Text>
+          <Hint label="About Mega boosts" message="Do it three months in a row, and the boost is doubled." />
         </Stack>
       </Specimen>
       <Specimen name="Badge">

@@ -1,0 +1,24 @@
+import { cashBoostCarousel } from '../../components/carousel/slides/rewards';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { useOpened } from '../../hooks/useOpened';
+import { goHome } from '../../services/goHome';
+import { services } from '../../services/services';
+
+function openBoosts() {
+  goHome();
+  services.nav.push('PostAuth', { screen: 'CashBoostHome' });
+}
+
+/** What boosts are, before the first visit. */
+export function CashBoostCarousel() {
+  useOpened('(KA) Opened Kivo Boost Onboarding Screens', { carouselNumber: 1 });
+  return (
+    <FeatureIntro
+      name="cashboost"
+      data={cashBoostCarousel}
+      cashBoostScreen
+      analyticsEventName="Kivo Boost Welcome"
+      onDone={openBoosts}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
+import { GiftCardDimmer } from '../../components/skeleton/dimmers';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { SwipeTabs } from '../../components/tabs/SwipeTabs';
+import { Stack } from '../../components/ui/Stack';
+import { usePendingDues } from '../../domains/wallet/usePendingDues';
+import { clicked, opened } from '../../telemetry/events';
+import { getExpiryTime, secondsToCountdown } from '../../utils/dates';
+import { BoostGrid } from './BoostGrid';
+import { PowerPlayAlert } from './PowerPlayAlert';
+import { useBoosts } from './useBoosts';
+
+function openedAll() {
+  opened('(KA) Opened Kivo Boost All Homepage');
+}
+
+function change(tab: number) {
+  if (tab === 0) {
+    clicked('(KA) Clicked All on Kivo Boost Homepage');
+    return openedAll();
+  }
+  clicked('(KA) Clicked History on Kivo Boost homepage');
+  opened('(KA) Opened Kivo Boost History Homepage');
+}
+
+/** What raises the cash advance now, what will unlock the next boosts, and what is past. */
+export function CashBoostHome() {
+  const { offered, unlocked, locked, past, isLoading, reload } = useBoosts();
+  const details = usePendingDues().fundSummaryResp?.fundsSummary?.cashboostDetails;
+  const [tab, setTab] = useState(0);
+  useEffect(() => {
+    opened('(KA) Opened Cashboost Home Screen');
+    openedAll();
+  }, []);
+
+  const { isPowerPlayOn, powerPlayExpireAt, powerPlayOfferAmount } = details ?? {};
+  const seconds = isPowerPlayOn && powerPlayExpireAt ? getExpiryTime(powerPlayExpireAt) : 0;
+  const failed = <LoadFailed message="Your boosts didn’t load." onRetry={reload} />;
+  return (
+    <LayoutWrapper title="Kivo boost" withSafeView>
+      <PageHeading title="Kivo boost" />
+      {isLoading ? (
+        <GiftCardDimmer />
+      ) : (
+        <Stack fill>
+          {seconds > 0 && (
+            <PowerPlayAlert expiryTime={secondsToCountdown(seconds)} offerAmount={powerPlayOfferAmount} />
+          )}
+          <SwipeTabs
+            current={tab}
+            onChange={(next) => {
+              setTab(next);
+              change(next);
+            }}
+            tabs={[
+              {
+                label: 'All',
+                page: offered ? (
+                  <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+                    {unlocked.length > 0 && <BoostGrid title="Unlocked" boosts={unlocked} tabName="All" />}
+                    <BoostGrid title="Available to unlock" boosts={locked} tabName="All" />
+                  </ScrollView>
+                ) : (
+                  failed
+                ),
+              },
+              {
+                label: 'History',
+                page: past ? (
+                  <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+                    <BoostGrid boosts={past} tabName="History" />
+                  </ScrollView>
+                ) : (
+                  failed
+                ),
+              },
+            ]}
+          />
+        </Stack>
+      )}
+    </LayoutWrapper>
+  );
+}

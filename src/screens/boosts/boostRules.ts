@@ -1,0 +1,49 @@
+import type { ScreenOf } from '../../constants/routes';
+import type { BoostOffer } from '../../operations/rewardAnswers';
+
+type BoostStatus = 'Used' | 'Expired' | 'Unlocked' | 'Locked';
+
+/** How far a boost is. On screen stands what the backend calls it. */
+export function getCardStatus({ isUnlocked, isAvailable }: BoostOffer, history: boolean): BoostStatus {
+  if (history) return isUnlocked ? 'Used' : 'Expired';
+  return isAvailable && isUnlocked ? 'Unlocked' : 'Locked';
+}
+
+/** Whether the steps of a Mega boost are shown, or that it has failed. */
+export function megaBoostState(boost: BoostOffer, history: boolean): 'progress' | 'failed' | undefined {
+  if (getCardStatus(boost, history) === 'Expired' && boost.streakBroken) return 'failed';
+  const { showMegaBoostCounter, maxStreakRequired, currentStreak = 0 } = boost;
+  return showMegaBoostCounter && maxStreakRequired && maxStreakRequired >= currentStreak
+    ? 'progress'
+    : undefined;
+}
+
+/** What can still be used of an unlocked boost, and what another one would bring. */
+export const amountOnTile = ({ status, availableAmount, offerAmount }: BoostOffer): number =>
+  (status === 'Unlocked' ? availableAmount : offerAmount) ?? 0;
+
+interface CallToAction {
+  label: string;
+  screen: ScreenOf<'PostAuth'>;
+}
+
+const budget: CallToAction = { label: 'Review Budget', screen: 'PfmHome' };
+const getCash: CallToAction = { label: 'Get Cash', screen: 'DisbursalOptions' };
+
+/** What a locked boost asks for, and where that is done. */
+const conditions: Record<string, CallToAction> = {
+  'Spends less than Income': budget,
+  'No Overdraft or NSF': budget,
+  'No auto-debit failures': budget,
+  bankfees_boost: budget,
+  cashflow_boost: budget,
+  debit_boost: budget,
+  subscription_boost: { label: 'Pay Now', screen: 'DuesDetail' },
+  account_boost: { label: 'Add new account', screen: 'LinkBankAccount' },
+  tax_boost: { label: 'File taxes now', screen: 'TaxLanding' },
+  brella_boost: { label: 'Clear Kivo dues', screen: 'DuesDetail' },
+};
+
+/** Where a boost leads: to its condition while it is locked, then to the money. */
+export const callToAction = ({ offerKey = '', status }: BoostOffer): CallToAction =>
+  (status === 'Locked' && Object.hasOwn(conditions, offerKey) && conditions[offerKey]) || getCash;

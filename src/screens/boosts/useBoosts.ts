@@ -1,0 +1,23 @@
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import type { BoostOffer } from '../../operations/rewardAnswers';
+import { getCashBoostData, getCashBoostHistory } from '../../operations/rewards';
+
+const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =>
+  offers?.filter(({ status }) => status === wanted) ?? [];
+
+/** The person's boosts as they are each time that the page comes into view. */
+export function useBoosts() {
+  const offers = useGraphQLInFront(getCashBoostData);
+  const history = useGraphQLInFront(getCashBoostHistory);
+  const offered = offers.data?.getCashboostOffers ?? undefined;
+  const past = history.data?.getCashboostHistory ?? undefined;
+  return {
+    offered,
+    unlocked: withStatus(offered, 'Unlocked'),
+    locked: withStatus(offered, 'Locked'),
+    past,
+    isLoading: offers.isLoading || history.isLoading,
+    hasFailed: offers.hasFailed || history.hasFailed,
+    reload: () => Promise.all([offers.reload(), history.reload()]),
+  };
+}

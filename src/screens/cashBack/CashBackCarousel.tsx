@@ -1,0 +1,25 @@
+import { useEffect } from 'react';
+import { cashBackCarousel } from '../../components/carousel/slides/rewards';
+import { useDosh } from '../../domains/rewards/useDosh';
+import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { openRewardsView } from '../../platform/rewardsView';
+import { goHome } from '../../services/goHome';
+import { stores } from '../../stores/stores';
+
+/** What cash back is, before the partner's own view opens for the first time. */
+export default function CashBackCarousel() {
+  const { doshJWTToken } = useDosh();
+  useEffect(() => stores.session.setDoshJwtToken(doshJWTToken), [doshJWTToken]);
+  return (
+    <FeatureIntro
+      name="cashback"
+      data={cashBackCarousel}
+      analyticsEventName="Cashback Welcome"
+      onDone={() => {
+        goHome();
+        // Also without a token: the partner's view has an answer to that.
+        openRewardsView(doshJWTToken).catch(() => undefined);
+      }}
+    />
+  );
+}
