@@ -117,9 +117,11 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
     stores.global.setFlow(flow);
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
   }
+  /** Told now, or before an account that was never linked. */
+  const refundOf = (entry: string) => ({ ...answers.refunds, ...draft.refunds })[entry]?.refundAmount;
   /** The account that is linked next belongs to this refund. */
   async function linkRefund(entry: string) {
-    const refunds = { ...answers.refunds, [entry]: { refundAmount: draft.refunds?.[entry]?.refundAmount } };
+    const refunds = { ...answers.refunds, [entry]: { refundAmount: refundOf(entry) } };
     if (await keep({ refunds })) later(linkBank);
   }
 
@@ -310,7 +312,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
       <>
         <Question text="Link the accounts where you are expecting refund" />
         {openRefunds(answers).map((entry, place) => {
-          const amount = draft.refunds?.[entry]?.refundAmount;
+          const amount = refundOf(entry);
           return (
             <Stack key={entry}>
               <Text preset="small medium" mb="s2">

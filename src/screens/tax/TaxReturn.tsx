@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -25,16 +25,20 @@ export function TaxReturn() {
   const { taxReturn, taxInfo } = taxCompleteData;
   const faqs = useConfigValue<Faq[]>('TAX_FAQS');
   const fetch = useGraphQLFetch();
-  /** A record that was asked for before doesn't know these. */
+  /** Until a record comes that knows them. */
   const [justSaved, setJustSaved] = useState<Record<string, JurisdictionAnswers>>({});
+  const saves = useRef(0);
   useEffect(() => report('clicked', '(KA) Opened Tax Filing Status Screen'), []);
 
   async function updateJurisdictionTaxData(overrideData: Record<string, JurisdictionAnswers>) {
     const input = { jurisdictionOverrideData: overrideData };
     const answer = await fetch(updateTaxUserDataMutation, { variables: { input } });
-    const isSaved = !!answer && !answer.isError;
-    if (isSaved) setJustSaved((before) => ({ ...before, ...overrideData }));
-    return isSaved;
+    if (!answer || answer.isError) return false;
+    saves.current += 1;
+    const own = saves.current;
+    setJustSaved((before) => ({ ...before, ...overrideData }));
+    void reload().then((isFresh) => isFresh && own === saves.current && setJustSaved({}));
+    return true;
   }
 
   if (isLoading) {
