@@ -19,6 +19,8 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#16A34A', '#FFFFFF'],
   ['#D97706', '#FFEBC5'],
   ['#FFFFFF', '#D97706'],
+  // What is chosen, on the brand's dark lime.
+  ['#FFFFFF', '#67A421'],
   // Months under the bars of a chart, and the changes between them.
   ['#9CA3AF', '#FFFFFF'],
   ['#9CA3AF', '#F7FEE7'],

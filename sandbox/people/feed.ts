@@ -56,4 +56,18 @@ export const feedPeople = (): Person[] => [
     ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
     ...{ featuresExplored: { feed: true }, carouselsExplored: passed },
   }),
+  createPerson('Has spent $150 on shopping, where a month may cost $100', 'Mabel Thorne', {
+    carouselsExplored: { ...passed, pfm: true },
+    pfmDetails: { isOnboarded: true },
+    money: {
+      history: {
+        ...{ opening: 80_000, days: 75 },
+        happenings: [
+          [0, -9000, 'Northline Outfitters', 'Shopping'],
+          [0, -6000, 'Northline Outfitters', 'Shopping'],
+          [40, -5000, 'Northline Outfitters', 'Shopping'],
+        ],
+      },
+    },
+  }),
 ];

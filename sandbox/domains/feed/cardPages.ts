@@ -3,7 +3,7 @@ import type { Open } from '../../money/open';
 import { billRecord, fileOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
 import { dayOf, expected } from '../budget/figures';
-import { newestFirst, recordOf } from '../budget/records';
+import { newestFirst, recordOf, spendCategoriesOf } from '../budget/records';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
 import { daysAhead } from './daysAhead';
@@ -14,6 +14,7 @@ export interface Source {
   _id: string;
   cardKey: string;
   cardName: string;
+  cardTypeId: string;
   sourceAccountId?: string;
   primaryCardInfo?: Record<string, unknown>;
 }
@@ -194,11 +195,42 @@ function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   };
 }
 
+/** A month of spending, by what it was for. */
+export function monthOfSpending(state: Open, month: string) {
+  const categories = spendCategoriesOf(state, month).filter(({ amountDebited }) => amountDebited);
+  const sum = (amounts: number[]) =>
+    dollars(amounts.reduce((all, amount) => all + Math.round(amount * 100), 0));
+  return {
+    categories,
+    spent: -sum(categories.map(({ amountDebited }) => amountDebited)),
+    projected: sum(categories.map(({ projected }) => projected)),
+  };
+}
+
+/** Several payments for the same, of which the card shows the months. */
+function habit(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
+  const page = spending(state, entry, sameMonth);
+  const month = dayOf(entry.at).slice(0, 7);
+  return {
+    ...{ ...page, cardTypeId: 'sc4' },
+    secondaryCardInfo: {
+      ...(page.secondaryCardInfo as object),
+      ...{
+        heroText: 'Spent so far',
+        heroAmount: dollars(total(sameMonth)),
+        heroDate: `in ${monthName(month)}`,
+      },
+    },
+    details: {
+      info: html('Beside all else that the month took:'),
+      spendCategories: monthOfSpending(state, month).categories,
+    },
+  };
+}
+
 /** The page behind a card that speaks of one movement. */
-function movement(
-  state: Open,
-  { _id, cardKey, sourceAccountId: account = '' }: Source,
-): CardPage | undefined {
+function movement(state: Open, card: Source): CardPage | undefined {
+  const { _id, cardKey, cardTypeId, sourceAccountId: account = '' } = card;
   const all = state.ledger.of(account).filter(({ kind }) => kind === 'bank');
   const entry = all.find(({ id }) => `insight-${id}` === _id);
   if (!entry) return undefined;
@@ -210,7 +242,9 @@ function movement(
     one.to === entry.to &&
     categoryOf(state, one) === categoryOf(state, entry) &&
     dayOf(one.at).slice(0, 7) === dayOf(entry.at).slice(0, 7);
-  return spending(state, entry, all.filter(isAlike));
+  const isThisMonth = dayOf(entry.at).slice(0, 7) === dayOf(state.now).slice(0, 7);
+  const make = cardTypeId === 'pc4' && isThisMonth ? habit : spending;
+  return make(state, entry, all.filter(isAlike));
 }
 
 /** What stands behind the cards that everybody can get. */

@@ -15,6 +15,7 @@ import {
   html,
   inDollars,
   monthName,
+  monthOfSpending,
   records,
   type Source,
   usualPage,
@@ -92,20 +93,11 @@ const info = ({ card }: Making, heroImage: string, bgColor: string, more = {}) =
   };
 };
 
-/** Only what is for sure about a month that goes on. */
 const spends = (making: Making) => {
   const { state, month } = making;
-  const categories = spendCategoriesOf(state, month).filter(({ amountDebited }) => amountDebited);
-  const sum = -categories.reduce((all, { amountDebited }) => all + Math.round(amountDebited * 100), 0);
-  const projected = categories.reduce((all, category) => all + Math.round(category.projected * 100), 0);
-  return {
-    categories,
-    sum: dollars(sum),
-    projected: dollars(projected),
-    hero: info(making, 'spends', '#FFF4EF', {
-      ...{ heroText: 'Spent so far', heroAmount: dollars(sum), heroDate: `in ${monthName(month)}` },
-    }),
-  };
+  const { categories, spent, projected } = monthOfSpending(state, month);
+  const hero = { heroText: 'Spent so far', heroAmount: spent, heroDate: `in ${monthName(month)}` };
+  return { ...{ categories, spent, projected }, hero: info(making, 'spends', '#FFF4EF', hero) };
 };
 
 const why = [
@@ -299,8 +291,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     };
   },
   monthly_spends_a: (making) => {
-    const { hero, categories, sum, projected } = spends(making);
-    const budget = { month: monthName(making.month), previousMonthSpend: sum, budgetVal: projected };
+    const { hero, categories, spent, projected } = spends(making);
+    const budget = { month: monthName(making.month), previousMonthSpend: spent, budgetVal: projected };
     return {
       cardTypeId: 'sc4',
       ...hero,
@@ -332,7 +324,7 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   }),
   next_budget: (making) => ({
     cardTypeId: 'sc103',
-    ...tile(making, 'calendar', '#F2F7FE', 'It follows what you did before'),
+    ...tile(making, 'due-date', '#F2F7FE', 'It follows what you did before'),
     details: { faqs: why },
     recommendations: advice.spending,
   }),
@@ -390,7 +382,11 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   milestone: (making) => ({
     cardTypeId: 'allGood',
     ...tile(making, 'success', '#F1F9F3', 'Thank you for being here'),
-    details: { info: html('A year ago you opened Kivo for the first time.') },
+    details: {
+      faqs: [
+        faq('What happened?', 'A year ago you opened Kivo for the first time. We are glad that you stayed.'),
+      ],
+    },
   }),
 };
 

@@ -19,7 +19,6 @@ interface Marks {
 const kept = new WeakMap<Owner, Map<string, Marks>>();
 
 interface Card extends Marks, Source {
-  cardTypeId: string;
   secondaryCardId: string;
   adId?: string;
   providerType?: string;

@@ -12,7 +12,7 @@ import { CommonHeroCard } from '../../../domains/budget/CommonHeroCard';
 import { useGraphQL } from '../../../hooks/useGraphQL';
 import { getUpcomingSpendsQuery } from '../../../operations/feed';
 import type { CardHero, SecondaryCardRecord, UpcomingSpends } from '../../../operations/feedAnswers';
-import { screenWidth } from '../../../platform/screen';
+import { screenHeight, screenWidth } from '../../../platform/screen';
 import { calendarDay, formatDateToDMMM, formatDateToYYYYMMDD } from '../../../utils/dates';
 import { currencyFormatted } from '../../../utils/money';
 
@@ -94,6 +94,8 @@ function IncomeHero({ title, fallback }: IncomeHeroProps) {
 
 const image = (name?: string, ending = '') => name && pictureAddress(`kivo-app/images/${name}${ending}`);
 const black = { color: '#000000' };
+/** Low screens keep their room for the tabs. */
+const pictureSize = (usual: number) => (screenHeight < 600 ? Math.min(usual, 80) : usual);
 
 /** What most kinds show. */
 const figure = ({ title, bgColor, heroText, heroAmount, heroPercent, primaryColor }: CardHero = {}) => ({
@@ -117,7 +119,7 @@ function heroOf(card: SecondaryCardRecord): Parameters<typeof CommonHeroCard>[0]
     case 'sc8':
       return {
         ...{ ...figure(info), imgUrl: image(heroImage, '.png'), period: heroDate || heroTextLine2 },
-        ...{ imageSize: screenWidth * 0.3, periodStyle: black, disclaimer: info.disclaimer },
+        ...{ imageSize: pictureSize(screenWidth * 0.3), periodStyle: black, disclaimer: info.disclaimer },
         heroAmountVector,
       };
     case 'sc5':
@@ -129,7 +131,7 @@ function heroOf(card: SecondaryCardRecord): Parameters<typeof CommonHeroCard>[0]
     case 'sc12':
       return {
         ...{ ...figure(info), amount2: heroAmount2, imgUrl: image(heroImage), period: heroText2 },
-        ...{ imageSize: 125, periodStyle: { ...black, fontSize: 12 } },
+        ...{ imageSize: pictureSize(125), periodStyle: { ...black, fontSize: 12 } },
         heroAmountVector: info.heroAmountVector,
       };
     case 'sc13':

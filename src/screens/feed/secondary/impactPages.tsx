@@ -149,7 +149,7 @@ export function IncomeVsSpend() {
           <Text preset="small" color="secondary">
             Grows to
           </Text>
-          <Text preset="h3" color="kivoLimeDark">
+          <Text preset="headingLarge" color="kivoLimeDark">
             {numberWithCommas(amount * GROWTH)}
           </Text>
         </Stack>

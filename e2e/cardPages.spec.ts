@@ -1,0 +1,169 @@
+import type { Locator, Page } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import type { PrimaryCard } from '../src/operations/feedAnswers';
+import { faultsOf } from './accessibility';
+import {
+  callAs,
+  callsOf,
+  consoleErrors,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+declare const kivo: Testing;
+
+const ALL = 'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }';
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+const chosen = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+const panel = (page: Page, name: string) => page.getByRole('tabpanel', { name, exact: true }).last();
+const button = (on: Page | Locator, name: string | RegExp) => on.getByRole('button', { name }).last();
+
+const cardsOf = (sandbox: Sandbox, name: string): Promise<PrimaryCard[]> =>
+  callAs(sandbox, `${name}@kivo.test`, ALL, { limit: 50 });
+
+async function openHome(page: Page, sandbox: Sandbox, name: string) {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+/** The page behind somebody's newest card of a kind. */
+async function openCardPage(page: Page, sandbox: Sandbox, name: string, cardKey: string) {
+  const card = (await cardsOf(sandbox, name)).find((one) => one.cardKey === cardKey)!;
+  await openHome(page, sandbox, name);
+  await openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+  return card;
+}
+
+const dollars = (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' });
+
+test('Paige’s overdraft opens on the days ahead: the missing amount is red on the day of its card', async ({
+  page,
+  sandbox,
+}) => {
+  const card = await openCardPage(page, sandbox, 'paige', 'overdraft_likely');
+  const { heroAmount = 0, heroDate = '' } = card.primaryCardInfo!;
+  await chosen(page, 'Impact');
+  await expect(page.getByText(heroDate, { exact: true })).toBeVisible();
+  const days = panel(page, 'Impact');
+  await expect(days.getByText('Tomorrow')).toHaveCount(1);
+  const missing = days.getByText(dollars(heroAmount), { exact: true }).first();
+  await expect(missing).toHaveCSS('color', 'rgb(192, 32, 33)');
+  await expect(days.getByText('$565.20').first()).toHaveCSS('color', 'rgb(0, 0, 0)');
+  const [asked] = await callsOf(sandbox, 'getSecondaryCardImpact');
+  expect(asked!.variables.input).toMatchObject({ sourceAccountId: card.sourceAccountId });
+});
+
+test('a category that took $150 of $100 is over its limit, and opens what it is the sum of', async ({
+  page,
+  sandbox,
+}) => {
+  await openCardPage(page, sandbox, 'mabel', 'spent');
+  const shopping = button(panel(page, 'Details'), /^Shopping/);
+  await expect(shopping).toContainText('over limit');
+  await expect(shopping).toContainText('$150.00');
+  await expect(shopping.getByRole('progressbar')).toHaveAttribute('aria-valuenow', '100');
+  await expect(shopping.getByRole('progressbar').locator('div')).toHaveCSS(
+    'background-color',
+    'rgb(241, 62, 67)',
+  );
+  await shopping.click();
+  await waitForScreen(page, 'CategoryDetails');
+  await expect(page.getByText('-$90.00')).toBeVisible();
+  await expect(page.getByText('-$60.00')).toBeVisible();
+});
+
+for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
+  test(`a page whose calls end with "${outcome}" says so, can be read meanwhile and is loaded anew`, async ({
+    page,
+    sandbox,
+  }) => {
+    test.slow();
+    const again = (on: Page | Locator) => button(on, 'Try again');
+    await page.clock.install();
+    const trouble = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome });
+    for (const one of ['getSecondaryCard', 'getUpcomingSpends', 'getSecondaryCardImpact']) await trouble(one);
+    await openCardPage(page, sandbox, 'paige', 'income_deposited');
+    if (outcome === 'hang') {
+      await expect.poll(async () => (await callsOf(sandbox, 'getSecondaryCard')).length).toBe(1);
+      await page.clock.runFor(31_000);
+    }
+    await expect(page.getByText('This page didn’t load.')).toBeVisible();
+    await again(page).click();
+
+    // The bills and the days are still in trouble.
+    await expect(panel(page, 'Details').getByText('Brightside Payroll').first()).toBeVisible();
+    if (outcome === 'hang') await page.clock.runFor(6000);
+    await expect(page.getByRole('heading', { name: 'Money came in' })).toBeVisible();
+    await tab(page, 'Impact').click();
+    const impact = panel(page, 'Impact');
+    await expect(impact.getByText('Your balance went up')).toBeVisible();
+    if (outcome === 'hang') await page.clock.runFor(31_000);
+    await expect(impact.getByText('The coming days didn’t load.')).toBeVisible();
+    await again(impact).click();
+    await page.clock.runFor(1000);
+    await expect(impact.getByText('Tomorrow')).toBeVisible();
+  });
+}
+
+test('whoever allows notifications isn’t asked to, and no unsafe link opens', async ({ page, sandbox }) => {
+  await openHome(page, sandbox, 'paige');
+  const [card] = (await cardsOf(sandbox, 'paige')).filter((one) => one.cardKey === 'overdraft_fee_charged');
+  const open = () => openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+  await open();
+  await chosen(page, 'Recommendations');
+  const rows = panel(page, 'Recommendations');
+  await button(rows, /^Turn on your notifications/).click();
+  await waitForScreen(page, 'PushNotification');
+  await button(page, /^Allow|^Enable|^Yes/).click();
+  await button(page, 'Allow').click();
+  await waitForScreen(page, 'SecondaryCard');
+  await chosen(page, 'Recommendations');
+  await expect(rows.getByText('Turn on your notifications')).toHaveCount(0);
+
+  // Only the phone remembers it now.
+  await page.evaluate(() => kivo.stores.settings.setNotificationPermissionGranted(false));
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('getSecondaryCard(')) return route.continue();
+    const answer = await route.fetch();
+    const text = (await answer.text()).replace('kivo://budget/home', 'javascript:document.title=`Taken`');
+    return route.fulfill({ response: answer, body: text });
+  });
+  await open();
+  await expect(rows.getByText('Look at the days ahead')).toBeVisible();
+  await expect(rows.getByText('Turn on your notifications')).toHaveCount(0);
+  await button(rows, /^Look at the days ahead/).click();
+  await button(rows, /^Take cash out/).click();
+  await waitForScreen(page, 'DisbursalOptions');
+  expect(await page.title()).not.toBe('Taken');
+});
+
+/** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
+const leadsElsewhere = /^(pc8|pc9|pc10|ad.)$/;
+
+test('everybody can use the page of each kind, on a small phone too', async ({ page, sandbox }) => {
+  test.setTimeout(200_000);
+  await page.setViewportSize({ width: 320, height: 568 });
+  const errors = consoleErrors(page);
+  await openHome(page, sandbox, 'odette');
+  const seen = new Set<string>();
+  const kinds = new Map((await cardsOf(sandbox, 'odette')).map((card) => [card.cardKey, card]));
+  for (const card of kinds.values()) {
+    if (leadsElsewhere.test(card.cardTypeId!)) continue;
+    await openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+    for (const name of ['Details', 'Impact', 'Recommendations']) {
+      await tab(page, name).click();
+      await expect(panel(page, name)).toBeInViewport({ ratio: 0.99 });
+      // Many give the same advice.
+      const text = await panel(page, name).innerText();
+      if (!seen.has(text)) expect.soft(await faultsOf(page), `${card.cardKey}, ${name}`).toEqual([]);
+      seen.add(text);
+    }
+    await page.evaluate(() => kivo.services.nav.pop());
+    await waitForScreen(page, 'Home');
+  }
+  expect(errors).toEqual([]);
+});
