@@ -17,6 +17,7 @@ import {
 declare const kivo: Testing;
 
 const ALL = 'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }';
+const EXPLORED = 'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }';
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 const chosen = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 const panel = (page: Page, name: string) => page.getByRole('tabpanel', { name, exact: true }).last();
@@ -139,6 +140,70 @@ test('whoever allows notifications isn’t asked to, and no unsafe link opens', 
   await button(rows, /^Take cash out/).click();
   await waitForScreen(page, 'DisbursalOptions');
   expect(await page.title()).not.toBe('Taken');
+});
+
+const back = (page: Page) => button(page, 'Back').click();
+/** The second tap comes while the first one still opens its page. */
+const tapTwice = (target: Locator) => target.dblclick({ delay: 20 });
+
+test('two taps on the button of a fee open one page; each way back ends where it began', async ({
+  page,
+  sandbox,
+}) => {
+  for (const featureName of ['feed', 'feed-loader'])
+    await callAs(sandbox, 'paige@kivo.test', EXPLORED, { featureName });
+  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: '/?link=kivo://feed' });
+  await waitForScreen(page, 'Feed');
+  const fee = button(page, 'Avoid the next fee');
+  await expect(async () => {
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 400);
+    await expect(fee).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  // A tap on a list that still moves only stops it.
+  let last: number | undefined;
+  await expect(async () => {
+    const before = last;
+    last = (await fee.boundingBox())!.y;
+    expect(last).toBe(before);
+  }).toPass({ intervals: [200] });
+  await tapTwice(fee);
+  await waitForScreen(page, 'SecondaryCard');
+  await chosen(page, 'Recommendations');
+  await tapTwice(button(panel(page, 'Recommendations'), /^Look at the days ahead/));
+  await waitForScreen(page, 'PfmHome');
+  await back(page);
+  await waitForScreen(page, 'SecondaryCard');
+  await chosen(page, 'Recommendations');
+  await back(page);
+  await waitForScreen(page, 'Feed');
+  await expect(fee).toBeInViewport();
+  expect(await callsOf(sandbox, 'getSecondaryCard')).toHaveLength(1);
+});
+
+test('from the overdraft sheet the way back leads to the budget, and from a link to its card', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'paige');
+  await openPage(page, 'PfmHome');
+  await button(page, /OVERDRAFT LIKELY/).click();
+  await button(page.getByRole('dialog'), /Overdraft likely/).click();
+  await button(page, 'See the days ahead').click();
+  await waitForScreen(page, 'SecondaryCard');
+  await chosen(page, 'Impact');
+  await back(page);
+  await waitForScreen(page, 'PfmHome');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+
+  const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
+  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: `/?link=kivo://primaryCard/${_id}` });
+  await waitForScreen(page, 'PrimaryCardSheet');
+  await button(page, 'See the days ahead').click();
+  await waitForScreen(page, 'SecondaryCard');
+  await chosen(page, 'Impact');
+  await back(page);
+  await waitForScreen(page, 'PrimaryCardSheet');
 });
 
 /** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
