@@ -84,7 +84,7 @@ export const questions: Record<string, Record<string, Question[]>> = {
       ],
       [
         'How do I change my PIN?',
-        '<p>Open <b>Login &amp; Security</b>, switch the passcode off and set a new one.</p>',
+        '<p>Tap <b>Forgot PIN</b> where you are asked for it. We send you a code, and you choose a new one.</p>',
       ],
     ],
     notifications: [
@@ -138,7 +138,6 @@ export const questions: Record<string, Record<string, Question[]>> = {
     ],
     'adding-debit-card-to-pay': [
       ['Which cards can I add?', '<p>Debit cards in your own name, of the bank that you linked.</p>'],
-      ['Why was $1 taken from my card?', '<p>To see that it works. You get it back within a few days.</p>'],
     ],
     'card-status-pending': [
       [
@@ -252,7 +251,7 @@ export const questions: Record<string, Record<string, Question[]>> = {
         'What happens when I pay late?',
         '<p>Your advance stays closed until you have paid. There is no interest.</p>',
       ],
-      ['Can I pay earlier?', '<p>Yes, at any time and in parts.</p>'],
+      ['Can I pay earlier?', '<p>Yes, at any time.</p>'],
     ],
     'waive-late-fees': [
       [
