@@ -57,7 +57,13 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   ]) {
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   }
-  await takePhoto(page, await photo(page));
+  const file = await photo(page);
+  await takePhoto(page, file);
+  const choice = page.waitForEvent('filechooser');
+  await button(page, 'Retake').click();
+  await (await choice).setFiles(file);
+  await waitForScreen(page, 'CameraPreview');
+  expect(await rootPages(page)).toEqual(['App', 'PostAuth', 'PostAuth']);
   await button(page, 'Upload').dblclick();
   await waitForScreen(page, 'Account');
   await expect(page.getByRole('img', { name: 'Your photo' }).last()).toBeVisible();

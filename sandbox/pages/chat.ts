@@ -35,7 +35,7 @@ const style = `<style>
   summary { padding: 10px 0; cursor: pointer } details { border-bottom: 1px solid #e5e3df }
   ol { list-style: none; padding: 0; display: flex; flex-direction: column; gap: 8px }
   li[data-own] { align-self: flex-end; background: #1c1b1a; color: #fff }
-  ol li { padding: 10px 14px; border-radius: 16px; background: #f1efec; max-width: 80%; overflow-wrap: anywhere }
+  ol li { align-self: flex-start; padding: 10px 14px; border-radius: 16px; background: #f1efec; max-width: 80%; overflow-wrap: anywhere }
   form { display: flex; gap: 8px } input { flex: 1; min-width: 0; padding: 12px; font: inherit }
   form button { width: auto; margin: 0 }
 </style>`;
