@@ -5,6 +5,7 @@ import { feedGetStarted } from '../../components/carousel/slides/feed';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { services } from '../../services/services';
@@ -32,7 +33,7 @@ export default function GetStartedFeeds() {
       />
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={['65%']}
+        snapPoints={[atLeast(430, '65%')]}
         label={slide.title}
         enablePanDownToClose={false}
         enableHandlePanningGesture={false}

@@ -1,0 +1,42 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { type FeedPage, getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
+import { useFeed } from './useFeed';
+
+jest.mock('../../domains/feed/getFeedData');
+const feed = jest.mocked(getFeedData);
+const saved = jest.mocked(getBookmarkedCardData);
+
+const page = (...ids: string[]): FeedPage => ({ skip: 0, limit: 20, data: ids.map((_id) => ({ _id })) });
+const building: FeedPage = { skip: 0, limit: 20, generatingFeed: true, data: { generatingFeed: true } };
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a feed that is being built is asked for every four seconds, and after a minute only when the person wants it', async () => {
+  feed.mockReset().mockResolvedValue(building);
+  const { result } = renderHook(useFeed);
+  await pass(30_000);
+  expect(feed).toHaveBeenCalledTimes(8);
+  expect(result.current.building).toBe('soon');
+  await pass(60_000);
+  expect(result.current.building).toBe('late');
+  const calls = feed.mock.calls.length;
+  await pass(60_000);
+  expect(feed).toHaveBeenCalledTimes(calls);
+
+  feed.mockResolvedValue(page('a'));
+  await act(() => result.current.waitOn());
+  expect(result.current.building).toBeUndefined();
+  expect(result.current.cards).toEqual([{ _id: 'a' }]);
+});
+
+test('only the answers of the present view count', async () => {
+  let answerLate = (_: FeedPage) => {};
+  feed.mockReset().mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
+  saved.mockResolvedValue(page('saved'));
+  const { result } = renderHook(useFeed);
+  await act(async () => result.current.show('saved'));
+  await act(async () => answerLate(page('a', 'b')));
+  expect(result.current).toMatchObject({ view: 'saved', cards: [{ _id: 'saved' }], isLoading: false });
+});
