@@ -8,6 +8,7 @@ const NotBuilt = screen<object>(() =>
 /** Draws the one that its route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
 const BoostPage = screen(() => import('../screens/boosts/BoostPage'));
+const FeedPage = screen(() => import('../screens/feed/FeedPage'));
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 const GiftCardPage = screen(() => import('../screens/giftCards/GiftCardPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
@@ -46,11 +47,11 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   InsuranceOnboard: InsurancePage,
   InsuranceQuotes: InsurancePage,
   InsuranceMyQuote: InsurancePage,
-  Feed: screen(() => import('../screens/feed/Feed')),
-  GetStartedFeeds: screen(() => import('../screens/feed/GetStartedFeeds')),
-  LinkBankAccountCarousel: screen(() => import('../screens/feed/LinkBankAccountCarousel')),
-  Report: screen(() => import('../screens/feed/Report')),
-  SetReminder: screen(() => import('../screens/feed/SetReminder')),
+  Feed: FeedPage,
+  GetStartedFeeds: FeedPage,
+  LinkBankAccountCarousel: FeedPage,
+  Report: FeedPage,
+  SetReminder: FeedPage,
   CardStatusFailed: screen(() => import('../screens/banks/CardStatusFailed')),
   CardStatusPending: screen(() => import('../screens/banks/CardStatusPending')),
   CashBackCarousel: screen(() => import('../screens/cashBack/CashBackCarousel')),

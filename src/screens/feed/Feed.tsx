@@ -9,10 +9,10 @@ import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
 import { usePayWall } from '../../domains/plans/usePayWall';
 import { isExplored } from '../../domains/user/isExplored';
 import { FeedList } from './FeedList';
-import LinkBankAccountCarousel from './LinkBankAccountCarousel';
+import { LinkBankAccountCarousel } from './LinkBankAccountCarousel';
 
 /** What stands in the tab depends on what the person has: a bank, and the explainer behind them. */
-export default function Feed() {
+export function Feed() {
   const [isUsed, setIsUsed] = useState(false);
   const { payWall, userLoading } = usePayWall('Feed', isUsed);
   const banks = useGetUserInstitutions();

@@ -11,7 +11,7 @@ import { Text } from '../../components/ui/Text';
 import { services } from '../../services/services';
 
 /** Three reasons for the feed, over a first look at it. */
-export default function GetStartedFeeds() {
+export function GetStartedFeeds() {
   const sheet = useRef<SheetHandle>(null);
   const [place, setPlace] = useState(0);
   useEffect(() => sheet.current?.present(), []);

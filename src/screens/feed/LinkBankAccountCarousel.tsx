@@ -19,7 +19,7 @@ function linkBank(slide: number) {
 }
 
 /** What the feed is, before its first use. */
-const LinkBankAccountCarousel = ({
+export const LinkBankAccountCarousel = ({
   shouldShowLinkBankOption = true,
   onCarouselMarkedRead,
 }: LinkBankAccountCarouselProps) => (
@@ -34,4 +34,3 @@ const LinkBankAccountCarousel = ({
     onDone={() => onCarouselMarkedRead?.()}
   />
 );
-export default LinkBankAccountCarousel;

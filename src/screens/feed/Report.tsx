@@ -49,7 +49,7 @@ function useReport(card?: PrimaryCard) {
 }
 
 /** What is wrong with a card. */
-export default function Report() {
+export function Report() {
   const { card } = useParams<{ card: PrimaryCard }>();
   useOpened('(KA) Opened Report From Meatball Menu On Feed', { cardName: card?.cardName });
   const [reason, setReason] = useState(reasons[0]!.value);

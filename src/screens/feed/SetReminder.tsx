@@ -30,7 +30,7 @@ const event = (name: 'Date' | 'Time') =>
   selected(`(KA) Selected ${Platform.OS === 'ios' ? 'Date/Time' : name} on Remind me screen`);
 
 /** When somebody wants to come back to a card. */
-export default function SetReminder() {
+export function SetReminder() {
   const { card } = useParams<{ card: PrimaryCard }>();
   useOpened('(KA) Opened Remind me screen');
   const [chosen, setChosen] = useState<Chosen>(() => chosenOf(new Date()));
