@@ -7,11 +7,11 @@ import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
 
 /** On the backend only: whoever looks at the list still sees which messages were new. */
-async function markRead(token: string | null) {
+async function markRead(token: string | null, isFirst: boolean) {
   const answer = await graphQLFetcher(markNotificationsRead, { token });
-  // The badge on the bell follows the person's record.
-  const hasBadge = Number(stores.user.detail?.unreadNotificationCount) > 0;
-  if (hasBadge && answer && (!answer.isError || isUnknown(answer))) await renewUser();
+  // The badge on the bell follows the person's record, which may be on its way with the old count.
+  const isDue = isFirst || Number(stores.user.detail?.unreadNotificationCount) > 0;
+  if (isDue && answer && (!answer.isError || isUnknown(answer))) await renewUser();
 }
 
 /** The person's messages, page by page, from the first one on each visit. */
@@ -37,7 +37,9 @@ export function useInbox() {
     if (!more) return;
     latest.current = withPage(latest.current, more);
     setInbox(latest.current);
-    if (latest.current.items.some(({ status }) => status === 'unread')) void markRead(token);
+    if (latest.current.items.some(({ status }) => status === 'unread')) {
+      void markRead(token, latest.current.pages === 1);
+    }
   }, [token]);
   useEffect(() => void loadNext(), [loadNext]);
 
