@@ -382,6 +382,11 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await callAs(sandbox, 'inga@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'AAA' });
   await begin('inga');
   await press(page, 'Skip');
+  await waitForScreen(page, 'KivoDriveStart');
+  await page.keyboard.press('Escape');
+  await press(page, 'Leave');
+  await waitForScreen(page, 'CarInsurance');
+  await press(page, 'Start driving');
   await press(page, 'Start');
   await press(page, 'Agree  &  continue');
   await waitForScreen(page, 'KivoDriveNotAvailable');

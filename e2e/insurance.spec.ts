@@ -84,22 +84,26 @@ test('quotes and an offer that don’t load say so, and come with another try', 
 });
 
 test('an insurance card of the feed opens its quote and reports that once', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
+  await openSignedIn(page, sandbox, 'odette@kivo.test');
   await waitForScreen(page, 'Home');
-  await page.evaluate((origin) => {
-    const card = { adUserId: 'ad-user', adUnitId: 'unit-1', providerType: 'mediaalpha' };
-    const url = `${origin}/quote?insurer=Harbor&position={position}&total={total_ads}`;
-    const params = { url, isFromAdCard: true, card };
-    kivo.services.nav.push('Loose', { screen: 'InsuranceMyQuote', params });
-  }, sandbox.url);
+  await page.evaluate(() => kivo.links.open('kivo://feed'));
+  const saving = page.getByText('$540 a year');
+  await page.getByRole('button', { name: 'See details' }).first().hover();
+  // Only cards near the view are drawn.
+  await expect(async () => {
+    await page.mouse.wheel(0, 700);
+    await expect(saving).toBeAttached({ timeout: 100 });
+  }).toPass({ intervals: [20] });
+  await saving.locator('xpath=following::button[normalize-space()="See details"][1]').dblclick();
   await expect(page.frameLocator('iframe').getByText('Quote 1 of 1')).toBeVisible();
-  const events = await callsOf(sandbox, 'createAdEvent');
-  expect(events.map(({ variables }) => variables.input)).toEqual([
-    {
-      ...{ userId: 'user-01', adUserId: 'ad-user', adUnitId: 'unit-1' },
-      ...{ eventType: 'redirect-success', providerType: 'mediaalpha' },
-    },
-  ]);
+  const redirects = async () =>
+    (await callsOf(sandbox, 'createAdEvent')).filter(
+      ({ variables }) => variables.input?.eventType === 'redirect-success',
+    );
+  await expect.poll(redirects).toHaveLength(1);
+  expect((await redirects())[0]!.variables.input).toMatchObject({
+    ...{ adUserId: expect.stringContaining('ad-'), adUnitId: 'unit-1', providerType: 'insurance' },
+  });
 });
 
 for (const hasLock of [false, true])

@@ -9,6 +9,7 @@ import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
+import { within } from '../../utils/within';
 import { type Answers, toSend } from './answers';
 
 interface InsuranceOnboardParams {
@@ -19,6 +20,7 @@ interface InsuranceOnboardParams {
   flowName: string;
 }
 
+const RECORD_MS = 3000;
 const NOT_STORED = 'We couldn’t save your answers. Please try again.';
 
 /** Keeps the answers and leads on, to the quotes or into the app. */
@@ -48,8 +50,8 @@ export function useInsuranceQuestions() {
     const stored = answer && !answer.isError ? answer.data?.updateAdUserDetails : undefined;
     if (stored?._id) {
       clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
-      // From now on the hub leads straight to the quotes.
-      await renewUser();
+      // From now on the hub leads straight to the quotes. Those here don't wait for it for long.
+      await within(RECORD_MS, renewUser);
       if (own === wish.current) later(() => goOn('replace'));
     } else if (own === wish.current) showToast({ type: 'error', message: problemIn(answer) ?? NOT_STORED });
     setIsLoading(false);
