@@ -383,7 +383,7 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await begin('inga');
   await press(page, 'Skip');
   await waitForScreen(page, 'KivoDriveStart');
-  await page.keyboard.press('Escape');
+  await page.goBack();
   await press(page, 'Leave');
   await waitForScreen(page, 'CarInsurance');
   await press(page, 'Start driving');
@@ -404,7 +404,7 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
 
   await begin('greta');
   await expect(oneMile).toBeVisible();
-  await press(page, 'Back');
+  await page.goBack();
   await waitForScreen(page, 'CarInsurance');
   await press(page, 'Back');
   await waitForScreen(page, 'Home');

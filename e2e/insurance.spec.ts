@@ -133,7 +133,8 @@ for (const hasLock of [false, true])
       await press(page, way);
       if (hasLock) {
         await waitForScreen(page, 'InsuranceQuotes');
-        await press(page, 'Back');
+        if (way === 'Skip') await page.goBack();
+        else await press(page, 'Back');
       } else await setLock(page, 'PIN');
       await waitForScreen(page, 'Home');
       expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
