@@ -183,7 +183,10 @@ test('of 25 bookmarks three are taken off, and the other 22 can all be reached',
 }) => {
   test.slow();
   await openKnownFeed(page, sandbox, 'odette');
+  await sandbox.post('/sandbox/next', { operation: 'getBookmarkedCards', outcome: 'refuse' });
   await button(page, 'Bookmarked cards only').click();
+  await expect(page.getByText('Your bookmarks didn’t load.')).toBeVisible();
+  await button(page, 'Try again').click();
   await expect(cards(page).first()).toBeVisible();
   for (let left = 3; left > 0; left--) {
     const first = (await cards(page).first().getAttribute('data-testid'))!;

@@ -167,6 +167,12 @@ const cases: Case[] = [
     shows: 'The payment page didn’t load.',
     retry: 'Try again',
   },
+  {
+    screen: 'Feed',
+    shows: 'Your banks didn’t load.',
+    retry: 'Try again',
+    brings: 'Introducing an interactive feed',
+  },
   { screen: 'Settings', shows: 'Linked Accounts' },
   {
     screen: 'Notification',
