@@ -1,6 +1,7 @@
 import type { History } from '../money/history';
 import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
+import type { Payment } from '../money/payments';
 import type { CreditFile } from './creditFile';
 import type { Driving } from './drives';
 import type { TaxReturn } from './taxReturn';
@@ -15,11 +16,24 @@ export interface MoneyStory {
   past?: (own: Open, of: (firstName: string) => Open) => void;
 }
 
-interface Sticker {
+export interface Sticker {
   count: number;
   /** Until the receiver has claimed the payment that earned it. */
   lock?: boolean;
   receiverName?: string;
+}
+
+/** The seasonal contest, for those whom it is offered to. */
+export interface Campaign {
+  days: number;
+  /** By their kinds; had before any payment here. */
+  stickers: Record<string, Sticker>;
+  /** Which payments have earned one since. */
+  earned?: { kind: string; payment: Payment }[];
+  /** Under the scratch card, in cents, where that is a story. */
+  prize?: number;
+  /** What the card has paid. */
+  won?: number;
 }
 
 /** What is special about somebody's feed. */
@@ -38,7 +52,7 @@ interface Offers {
   boost?: { text?: string; isNew?: boolean; powerPlayEndsAt?: number };
   /** Cash back is switched on, and this much has come of it. */
   cashBack?: number;
-  campaign?: { days: number; stickers: Record<string, Sticker> };
+  campaign?: Campaign;
   /** The cash advance is open before a plan was chosen. */
   isAdvanceOpen?: boolean;
 }

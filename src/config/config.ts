@@ -65,6 +65,8 @@ export const config = {
     'https://kivo.example/survey?utm_source=xxxxx&utm_medium=xxxxx&utm_campaign=xxxxx&utm_term=xxxxx&utm_content=xxxxx',
   /** Takes the bank statements by which people prove that a card is theirs. */
   verificationEmail: process.env.EXPO_PUBLIC_VERIFICATION_EMAIL || 'verify@kivo.example',
+  /** Takes the pictures of reviews with which people take part in the review contest. */
+  feedbackEmail: process.env.EXPO_PUBLIC_FEEDBACK_EMAIL || 'reviews@kivo.example',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@kivo.example',
   /** The number that "Support" calls. */
   supportPhone: process.env.EXPO_PUBLIC_SUPPORT_PHONE || '+18005550142',

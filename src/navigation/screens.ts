@@ -9,6 +9,7 @@ const NotBuilt = screen<object>(() =>
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
 const BoostPage = screen(() => import('../screens/boosts/BoostPage'));
 const FeedPage = screen(() => import('../screens/feed/FeedPage'));
+const CampaignPage = screen(() => import('../screens/campaign/CampaignPage'));
 const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 const GiftCardPage = screen(() => import('../screens/giftCards/GiftCardPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
@@ -83,6 +84,10 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   ForgotPIN: screen(() => import('../screens/signin/ForgotPIN')),
   FreeTrial: screen(() => import('../screens/plans/FreeTrial')),
   GetCash: screen(() => import('../screens/cash/GetCash')),
+  Halloween: CampaignPage,
+  HalloweenHorray: CampaignPage,
+  HalloweenRedeem: CampaignPage,
+  ReviewAndWin: CampaignPage,
   HelpAndSupport: screen(() => import('../screens/help/HelpAndSupport')),
   Home: screen(() => import('../screens/home/Home')),
   IDPUpgradePlan: screen(() => import('../screens/plans/IDPUpgradePlan')),

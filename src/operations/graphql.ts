@@ -44,6 +44,7 @@ interface Scalars {
   AdUserDetails: drive.AdUserDetails;
   InsuranceQuotes: drive.InsuranceQuote[];
   CampaignStats: answers.CampaignStats;
+  CampaignPrize: { rewardAmount?: number };
   CreditSummary: credit.CreditSummary;
   CreditAlerts: credit.CreditAlert[];
   Boosts: rewards.BoostOffer[];

@@ -17,12 +17,6 @@ export const getDoshJWTQuery = graphql(`
   }
 `);
 
-export const getHalloweenCampaignStats = graphql(`
-  query getHalloweenCampaignStats {
-    getHalloweenCampaignStats
-  }
-`);
-
 export const getCashBoostData = graphql(`
   query {
     getCashboostOffers

@@ -16,6 +16,7 @@ import type { Person } from '../../people/person';
 import { toPng } from '../../pictures/png';
 import { Refusal } from '../../refusal';
 import type { World } from '../../world';
+import { earnSticker } from '../rewards/campaign';
 
 const MODES: readonly string[] = ['CONTACT', 'PAYMENT_LINK', 'QR_CODE'];
 
@@ -108,6 +109,7 @@ export const sending = {
     return {
       ...{ status: payment.state === 'arrived' ? 'send_processed' : 'send_initiated' },
       ...{ kivoSendTransactionId: payment.id, isPreApproved, amount: dollars(cents) },
+      ...earnSticker(state, payment),
       paymentLink: receiverMode === 'PAYMENT_LINK' ? linkOf(payment) : undefined,
       qrcode: receiverMode === 'QR_CODE' ? await codeOf(payment) : undefined,
     };

@@ -1,11 +1,8 @@
 import { boostsLeft } from '../../money/boosts';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../money/wallet';
 import type { Person } from '../../people/person';
-
-const since = Date.now();
-const later = (days: number) => new Date(since + days * DAY).toISOString();
+import { endOf } from './campaign';
 
 /** For a while, paying the plan earns a boost. */
 export const isPowerPlayOn = ({ person, now }: Open<Person>): boolean =>
@@ -25,6 +22,6 @@ export function offersSummary(state: Open<Person>) {
       }),
     },
     cashBackEarned: dollars(cashBack),
-    ...(campaign && { halloweenCampaignEndTime: later(campaign.days) }),
+    ...(campaign && { halloweenCampaignEndTime: new Date(endOf(campaign)).toISOString() }),
   };
 }

@@ -1,14 +1,14 @@
 import { type Context, caller } from '../../context';
 import { boosts } from './boosts';
+import { campaign } from './campaign';
 import { catalogue } from './catalogue';
 import { orders } from './orders';
 
 export const rewards = {
   ...boosts,
+  ...campaign,
   ...catalogue,
   ...orders,
   /** Lets the cash-back partner's own view in. */
   getDoshJWT: (_: unknown, context: Context) => `cashback.${caller(context).detail.userId}.sandbox`,
-  getHalloweenCampaignStats: (_: unknown, context: Context) =>
-    caller(context).offers?.campaign?.stickers ?? {},
 };

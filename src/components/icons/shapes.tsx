@@ -8,3 +8,5 @@ export const Svg = svg.Svg;
 export const Path = svg.Path;
 export const Circle = svg.Circle;
 export const Ellipse = svg.Ellipse;
+/** What is drawn in it white stays of a shape whose `mask` names it, and what is black goes. */
+export const Mask = svg.Mask;

@@ -16,6 +16,8 @@ interface HeaderRightProps {
   isKivoCarousel?: boolean;
   isAuthenticationFlow?: boolean;
   iconBackgroundColor?: Color;
+  /** Of the sign for help. */
+  color?: Color;
 }
 
 type Kind = 'none' | 'login' | 'settings' | 'help';
@@ -34,6 +36,7 @@ export const HeaderRight = observer(function HeaderRight({
   isKivoCarousel = false,
   isAuthenticationFlow,
   iconBackgroundColor = 'rgba(0,0,0,0.12)',
+  color = 'primary',
 }: HeaderRightProps) {
   const { nav } = useServices();
   const { session } = useStores();
@@ -78,7 +81,7 @@ export const HeaderRight = observer(function HeaderRight({
   }
   return (
     <HeaderControl label="Help" disc={isKivoCarousel ? iconBackgroundColor : undefined} onPress={openHelp}>
-      {HelpSvgImage('primary', 24)}
+      {HelpSvgImage(color, 24)}
     </HeaderControl>
   );
 });

@@ -1,8 +1,9 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { type ReactNode, Suspense } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import { DeviceHeightMapper } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
+import { lazyPart } from '../../hooks/lazyPart';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, viewed } from '../../telemetry/events';
@@ -22,6 +23,7 @@ import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { FeedbackComponent } from './FeedbackComponent';
+import type { HalloweenCardProps } from './HalloweenCard';
 import { RedeemGiftCard } from './RedeemGiftCard';
 import { transformValue } from './transformValue';
 import { useThumbs } from './useThumbs';
@@ -72,6 +74,19 @@ export interface FeedbackStateProps {
 
 export const getLottieAnimationSpeed = (name?: string): number =>
   name === 'loading' ? 2 : name === 'success' ? 1.5 : 1;
+
+/** For a season, and after some payments only. */
+const HalloweenCard = lazyPart<HalloweenCardProps>(() => import('./HalloweenCard'));
+
+/** Keeps its room, so that nothing moves when it has come. */
+const StickerCard = ({ halloweenSticker, halloweenStickerLock }: FeedbackStateProps) =>
+  halloweenSticker ? (
+    <Stack style={{ minHeight: 178 }}>
+      <Suspense>
+        <HalloweenCard sticker={halloweenSticker} lock={halloweenStickerLock} />
+      </Suspense>
+    </Stack>
+  ) : null;
 
 type Layout = 'split' | 'onImage' | 'centred';
 
@@ -168,7 +183,8 @@ function Split(props: FeedbackStateProps) {
   );
 }
 
-function OnImage({ imageURL, imageSize, title, info, kivoSendTransactionId }: FeedbackStateProps) {
+function OnImage(props: FeedbackStateProps) {
+  const { imageURL, imageSize, title, info, kivoSendTransactionId } = props;
   const { nav } = useServices();
   return (
     <Stack align="center">
@@ -189,6 +205,7 @@ function OnImage({ imageURL, imageSize, title, info, kivoSendTransactionId }: Fe
           onPress={() => nav.push('TransactionDetails', { params: { kivoSendTransactionId } })}
         />
       )}
+      <StickerCard {...props} />
     </Stack>
   );
 }
@@ -231,6 +248,7 @@ function Centred(props: FeedbackStateProps) {
       ) : (
         <Picture imageURL={imageURL} style={size} />
       )}
+      <StickerCard {...props} />
       <Stack width="80%" mt="s6">
         <Texts {...props} />
       </Stack>

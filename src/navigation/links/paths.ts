@@ -79,6 +79,8 @@ export const appOnly: Record<string, readonly string[]> = {
     'primaryDebitCardDetails',
   ],
   EnterAmountSendMoney: ['contact'],
+  Halloween: ['comingFromNoteScreen'],
+  HalloweenRedeem: ['rewardAmount'],
   InsuranceOnboard: ['isOnboarding', 'isOnboardingFromExplore'],
   InsuranceProvider: ['fromZendrive'],
   InsuranceQuotes: ['isOnboarding'],

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
+import { checkLimit, type TransactionType } from '../../domains/payments/checkLimit';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -15,7 +16,6 @@ import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
-import { checkLimit, type TransactionType } from './checkLimit';
 import { sendPayment, tellFailed, tellSent } from './sending';
 import { MOST, type Parts } from './split';
 

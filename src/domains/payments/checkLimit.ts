@@ -11,13 +11,13 @@ interface Refusal {
   isByBackend: boolean;
 }
 
-/** Why this much can't be moved now; nothing when it can. */
+/** Why this much can't be moved now; nothing when it can. Without an amount: why nothing can. */
 export async function checkLimit(
   fetch: GraphQLFetch,
   transactionType: TransactionType,
-  cents: number,
+  cents?: number,
 ): Promise<Refusal | undefined> {
-  const input = { transactionType, amount: fromCents(cents) };
+  const input = { transactionType, ...(cents !== undefined && { amount: fromCents(cents) }) };
   const answer = await fetch(verifyVelocityCheckQuery, { variables: { input } });
   if (!answer) return { message: services.t.do('error.fallback.network'), isByBackend: false };
   if (answer.isError)

@@ -1,0 +1,185 @@
+import type { Page } from '@playwright/test';
+import { faultsOf } from './accessibility';
+import {
+  callAs,
+  callsOf,
+  consoleErrors,
+  enterPin,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
+const card = (page: Page) => button(page, 'Scratch card');
+
+const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
+  ((await callAs(sandbox, `${who}@kivo.test`, '{ fundsSummary }')) as { walletBalance: number })
+    .walletBalance;
+
+async function openAs(page: Page, sandbox: Sandbox, who: string, path = '/') {
+  await openSignedIn(page, sandbox, `${who}@kivo.test`, { path });
+  if (path === '/') await waitForScreen(page, 'Home');
+}
+
+/** Rubs off as many lines of the card as are named, from above. Each takes a fifth of it. */
+async function scratch(page: Page, lines: number) {
+  // Waits until the page takes touches.
+  await card(page).hover();
+  const { x, y } = (await card(page).boundingBox())!;
+  for (let line = 0; line < lines; line += 1) {
+    const at = y + 20 + line * 40;
+    await page.mouse.move(x + 4, at);
+    await page.mouse.down();
+    await page.mouse.move(x + 196, at, { steps: 6 });
+    await page.mouse.up();
+  }
+}
+
+test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async ({ page, sandbox }) => {
+  const errors = consoleErrors(page);
+  const before = await fundsOf(sandbox, 'skye');
+  await openAs(page, sandbox, 'skye');
+  await button(page, 'Pay').click();
+  await waitForScreen(page, 'SendTo');
+  await button(page, 'Enable Contacts').click();
+  await button(page, 'Allow').click();
+  await page.getByPlaceholder('Enter @Kivotag, Name or Phone').fill('2025550102');
+  await button(page, /^Ben Ortiz/).click();
+  await waitForScreen(page, 'EnterAmountNote');
+  await page.getByLabel('Amount in dollars').fill('5');
+  await button(page, 'Win upto $30').click();
+  await waitForScreen(page, 'Halloween');
+  await button(page, 'Send money & earn rewards').click();
+  await waitForScreen(page, 'EnterAmountNote');
+  await expect(page.getByLabel('Amount in dollars')).toHaveValue('5');
+  await button(page, 'Continue').click();
+  await button(page, 'Confirm & Pay').click();
+  await enterPin(page);
+  await expect(page.getByText('$5.00 Sent')).toBeVisible();
+
+  await expect(page.getByText(/Yayy! You have\s+won a sticker/)).toBeVisible();
+  await button(page, 'View').click();
+  await waitForScreen(page, 'HalloweenHorray');
+  await expect(page.getByText('You have earned all 5 stickers!')).toBeVisible();
+  await button(page, 'Redeem Rewards').click();
+  await scratch(page, 3);
+  await expect(page.getByText('+ $12.5', { exact: true })).toBeVisible();
+  await expect(card(page)).toHaveCount(0);
+  expect(await fundsOf(sandbox, 'skye')).toBeCloseTo(before + 7.5, 2);
+
+  await openPage(page, 'Transactions');
+  await expect(page.getByText('Scratch card', { exact: true })).toHaveCount(1);
+  await page.goto('/');
+  await enterPin(page);
+  await waitForScreen(page, 'Home');
+  await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
+  await waitForScreen(page, 'HalloweenRedeem');
+  await expect(page.getByText('+ $12.5', { exact: true })).toBeVisible();
+  expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
+  expect(errors).toEqual([]);
+});
+
+const follow = (page: Page, sandbox: Sandbox, who: string, link: string) =>
+  openAs(page, sandbox, who, `/?link=${encodeURIComponent(link)}`);
+
+test('Basil leaves a card half scratched: it has paid once, and each way back shows how much', async ({
+  page,
+  sandbox,
+}) => {
+  const before = await fundsOf(sandbox, 'basil');
+  await follow(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await scratch(page, 1);
+  await expect.poll(() => fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
+  await expect(card(page)).toBeVisible();
+  await button(page, 'Back').click();
+
+  await waitForScreen(page, 'Home');
+  const won = page.getByText('+ $20', { exact: true });
+  await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
+  await expect(won).toBeVisible();
+  await button(page, 'Back').click();
+  await openPage(page, 'Halloween');
+  await button(page, 'Redeem Rewards').click();
+  await expect(won.last()).toBeVisible();
+  await follow(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await expect(won).toBeVisible();
+  expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
+
+  const saved = page.waitForEvent('download');
+  await button(page, 'Share').click();
+  expect((await saved).suggestedFilename()).toBe('trick-or-treat.jpg');
+});
+
+test('a scratch that was refused leaves the card, and one whose answer gets lost has paid', async ({
+  page,
+  sandbox,
+}) => {
+  const next = (outcome: string) =>
+    sandbox.post('/sandbox/next', { operation: 'scratchHalloweenCard', outcome });
+  const before = await fundsOf(sandbox, 'basil');
+  await openAs(page, sandbox, 'basil');
+  await openPage(page, 'HalloweenRedeem');
+  await next('refuse');
+  await scratch(page, 3);
+  await expect(page.getByText('Something went wrong.')).toBeVisible();
+  await expect(page.getByText("You've won a spooky scratch card")).toBeVisible();
+  await next('lose');
+  // By keyboard the card is a button.
+  await card(page).press('Enter');
+  await expect(page.getByText('+ $20', { exact: true })).toBeVisible();
+  expect(await fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
+});
+
+test('links can name a sticker, but no prize', async ({ page, sandbox }) => {
+  await follow(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
+  await expect(page.getByText('Collect all 5 stickers to win upto $30').last()).toBeVisible();
+  await expect(page.getByText('500')).toHaveCount(0);
+  await follow(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
+  await expect(page.getByText("Halloween witch sticker on it's way.")).toBeVisible();
+});
+
+test('the campaign says what didn’t load, whom to remind, and why no money can be sent', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'maximiliana');
+  await sandbox.post('/sandbox/next', { operation: 'getHalloweenCampaignStats', outcome: 'refuse' });
+  await openPage(page, 'Halloween');
+  await expect(page.getByText('We couldn’t load your stickers.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText('Just 3 stickers to go!')).toBeVisible();
+  await expect(page.getByRole('timer')).toHaveText(/^Ends in \d\d:\d\d:\d\d:\d\d$/);
+  await button(page, 'Ghost, locked').click();
+  await expect(page.getByText(/^Remind Ann to claim money within 72 hours/)).toBeVisible();
+  await button(page, 'Okay got it').click();
+
+  const message = 'You can move up to $500 a day.';
+  await sandbox.post('/sandbox/next', {
+    ...{ operation: 'verifyVelocityCheck', outcome: 'refuse' },
+    error: { message },
+  });
+  await button(page, 'Send money & earn rewards').click();
+  await expect(page.getByRole('alert')).toContainText(message);
+  await button(page, 'Send money & earn rewards').click();
+  await waitForScreen(page, 'SendTo');
+});
+
+test('the pages of both contests can be used by everybody', async ({ page, sandbox }) => {
+  await openAs(page, sandbox, 'basil');
+  const faults: string[] = [];
+  for (const [screen, text] of [
+    ['ReviewAndWin', 'Keep us posted!'],
+    ['Halloween', 'All Stickers unlocked!'],
+    ['HalloweenHorray', 'You have earned all 5 stickers!'],
+    ['HalloweenRedeem', 'Scratch the card to reveal your reward'],
+  ] as const) {
+    await openPage(page, screen);
+    await expect(page.getByText(text).last()).toBeVisible();
+    faults.push(...(await faultsOf(page)));
+  }
+  expect(faults).toEqual([]);
+});

@@ -1,0 +1,189 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
+import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
+import { CustomButton } from '../../components/button/CustomButton';
+import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
+import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { StickyFooter } from '../../components/layout/StickyFooter';
+import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
+import { getHalloweenCampaignStats } from '../../operations/campaign';
+import { screenHeight, screenWidth } from '../../platform/screen';
+import { sharePicture } from '../../platform/sharing';
+import { pictureOf } from '../../platform/snapshot';
+import { useServices } from '../../services/useServices';
+import { clicked } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
+import { campaign } from './colors';
+import { Hooray } from './Hooray';
+import { ScratchCard } from './ScratchCard';
+import { wonWith } from './stickers';
+import { useScratchedReward } from './useScratchedReward';
+
+const isLow = screenHeight <= DeviceHeightMapper.SE;
+const AREA = Math.min(isLow ? 250 : 340, screenWidth);
+const CIRCLE = 130;
+
+const Rays = ({ isRevealed, isHidden }: { isRevealed?: boolean; isHidden: boolean }) => (
+  <CustomImage
+    source={pictureAddress(`kivo-app/icons/backCompSticker${isRevealed ? 'Revealed' : ''}.png`)}
+    contentFit="cover"
+    style={{
+      ...{ position: 'absolute', top: -2, left: 2, width: AREA, height: AREA },
+      opacity: isHidden ? 0 : 1,
+    }}
+  />
+);
+
+function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
+  return (
+    <Stack
+      center
+      size={CIRCLE}
+      radius="br100"
+      background="white"
+      style={{ borderWidth: 10, borderColor: campaign.purple }}
+    >
+      {isLoading && <CustomActivityIndicator size={70} />}
+      {!!amount && (
+        <Text
+          preset="text40 semiBold"
+          color={campaign.purple}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.6}
+        >
+          {`+ $${amount}`}
+        </Text>
+      )}
+    </Stack>
+  );
+}
+
+/** The card, or what was under it. */
+function Reward({ known }: { known?: number }) {
+  const { rewardAmount } = useParams<{ rewardAmount: number }>();
+  const area = useRef<View>(null);
+  const { amount, isLoading, revealed, card, start, reveal } = useScratchedReward(known);
+
+  function onScratchStarted() {
+    clicked('(KA) Clicked on scratch card', { amount: rewardAmount });
+    void start();
+  }
+  function onScratch() {
+    const action = '(KA) Revealed reward on scratch card screen';
+    PushEvent({ category: 'revealed', action, label: action, additionalData: { amount: rewardAmount } });
+    reveal();
+  }
+  async function share() {
+    clicked('(KA) Clicked share on halloween reward screen');
+    if (!area.current) return;
+    const text = `Score! I've just won $${amount} in the Kivo Trick or Treat Treasure Hunt!`;
+    await pictureOf(area.current)
+      .then((picture) => sharePicture({ picture, name: 'trick-or-treat', text }))
+      .catch(() => undefined);
+  }
+
+  return (
+    <>
+      <Hooray text={revealed ? "You've earned the reward" : "You've won a spooky scratch card"} />
+      <Stack
+        ref={area}
+        collapsable={false}
+        center
+        size={AREA}
+        // The shared picture has no page behind it.
+        background={campaign.ground}
+        style={{ alignSelf: 'center', marginTop: isLow ? 8 : 30, overflow: 'hidden' }}
+      >
+        <Rays isHidden={revealed && !amount} />
+        <Rays isRevealed isHidden={!revealed || !amount} />
+        <Prize amount={amount} isLoading={isLoading} />
+        {!revealed && (
+          <Stack pin="all" center>
+            <ScratchCard key={card} onScratchStarted={onScratchStarted} onScratch={onScratch} />
+          </Stack>
+        )}
+      </Stack>
+      <Stack align="center" px="s4" gap="s2" mt={isLow ? 's2' : 's6'}>
+        {revealed ? (
+          <Text align="center" style={{ maxWidth: 240 }}>
+            Now it’s time to show-off your reward to your friends
+          </Text>
+        ) : (
+          <>
+            <Text preset="heading" color={campaign.purple} align="center">
+              Scratch the card to reveal your reward
+            </Text>
+            <Text preset="small" color="#7A5A9E" align="center">
+              Your reward will be credited to your Kivo Balance within 48 hours
+            </Text>
+          </>
+        )}
+      </Stack>
+      <Stack fill />
+      {revealed && !!amount && (
+        <StickyFooter noBorder noBackground>
+          <CustomButton label="Share" onPress={share} />
+        </StickyFooter>
+      )}
+    </>
+  );
+}
+
+/** For whoever follows a link too early. */
+function NoCardYet() {
+  const { nav } = useServices();
+  return (
+    <>
+      <Stack fill center px="s6">
+        <Text preset="h3" role="heading" align="center">
+          Collect all 5 stickers to win upto $30
+        </Text>
+      </Stack>
+      <StickyFooter noBorder noBackground>
+        <CustomButton
+          label="View my stickers"
+          onPress={() =>
+            nav.push('PostAuth', { screen: 'Halloween', params: { comingFromNoteScreen: false } })
+          }
+        />
+      </StickyFooter>
+    </>
+  );
+}
+
+/** Whoever comes without an amount may have scratched the card before. */
+function AskedFor() {
+  const { data, hasFailed, reload } = useGraphQLInFront(getHalloweenCampaignStats);
+  const stats = data?.getHalloweenCampaignStats;
+  if (!stats) {
+    return hasFailed ? (
+      <LoadFailed onRetry={reload} />
+    ) : (
+      <Stack fill center>
+        <CustomActivityIndicator size={70} />
+      </Stack>
+    );
+  }
+  return stats.SCRATCH_CARD ? <Reward known={wonWith(stats)} /> : <NoCardYet />;
+}
+
+/** The prize of the contest, under a card to scratch. */
+export function HalloweenRedeem() {
+  const { rewardAmount } = useParams<{ rewardAmount: number }>();
+  useOpened('(KA) Opened scratch card screen', { amount: rewardAmount });
+  return (
+    <LayoutWrapper title="Scratch card" withSafeView background={campaign.ground}>
+      <Stack fill background={campaign.ground}>
+        {rewardAmount ? <Reward known={rewardAmount} /> : <AskedFor />}
+      </Stack>
+    </LayoutWrapper>
+  );
+}

@@ -1,0 +1,120 @@
+import { memo, useId, useRef, useState } from 'react';
+import type { GestureResponderEvent } from 'react-native';
+import { Circle, Mask, Path, Svg } from '../../components/icons/shapes';
+import { Stack } from '../../components/ui/Stack';
+import { campaign } from './colors';
+import { CARD, type Spot, scratchOff } from './scratching';
+
+interface ScratchCardProps {
+  brushWidth?: number;
+  /** Hears of the first scratch. */
+  onScratchStarted: () => unknown;
+  /** Hears once that enough is gone. */
+  onScratch: () => unknown;
+}
+
+const ENOUGH = 40;
+const STAR =
+  'c1.6 10.6 5.4 14.4 16 16-10.6 1.6-14.4 5.4-16 16-1.6-10.6-5.4-14.4-16-16 10.6-1.6 14.4-5.4 16-16z';
+const stars = `M38 26${STAR}M164 40${STAR}M34 140${STAR}M160 146${STAR}`;
+const GHOST =
+  'M100 48c-24 0-40 18-40 43v55c0 6 6 8 10 4l7-7 10 10c3 3 6 3 9 0l4-4 4 4c3 3 6 3 9 0l10-10 7 7c4 4 10 2 10-4V91c0-25-16-43-40-43z';
+
+/** What lies over the prize: it stays as it is, so that each scratch draws the mask alone. */
+const Cover = memo(({ mask }: { mask: string }) => (
+  <>
+    <Path d={`M0 0h${CARD}v${CARD}H0z`} fill={campaign.purple} mask={mask} />
+    <Path d={stars} fill="#B58AE6" mask={mask} />
+    <Path d={GHOST} fill="#FFFFFF" mask={mask} />
+    <Circle cx={86} cy={90} r={6} fill={campaign.deep} mask={mask} />
+    <Circle cx={114} cy={90} r={6} fill={campaign.deep} mask={mask} />
+  </>
+));
+
+/** A card that a finger rubs off. Whoever uses a keyboard or a screen reader opens it like a button. */
+export function ScratchCard({ brushWidth = 40, onScratchStarted, onScratch }: ScratchCardProps) {
+  const id = `scratched-${useId().replace(/\W/g, '')}`;
+  const [way, setWay] = useState('');
+  const card = useRef({ gone: new Set<number>(), hasBegun: false, isOpen: false }).current;
+  /** Where the finger was last, on the card and on the screen. */
+  const finger = useRef({ spot: { x: 0, y: 0 }, page: { x: 0, y: 0 } });
+
+  function note(share: number) {
+    if (!card.hasBegun) {
+      card.hasBegun = true;
+      onScratchStarted();
+    }
+    if (share > ENOUGH && !card.isOpen) {
+      card.isOpen = true;
+      onScratch();
+    }
+  }
+  function draw(from: Spot, to: Spot, isNew: boolean) {
+    const [x, y] = [to.x.toFixed(1), to.y.toFixed(1)];
+    setWay((before) => `${before}${isNew ? `M${x} ${y}` : ''}L${x} ${y}`);
+    note(scratchOff(card.gone, from, to, brushWidth));
+  }
+  function touch({ nativeEvent }: GestureResponderEvent) {
+    const { locationX: x, locationY: y, pageX, pageY } = nativeEvent;
+    finger.current = { spot: { x, y }, page: { x: pageX, y: pageY } };
+    draw({ x, y }, { x, y }, true);
+  }
+  function move({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) {
+    const { spot, page } = finger.current;
+    const to = { x: spot.x + pageX - page.x, y: spot.y + pageY - page.y };
+    if (Math.hypot(to.x - spot.x, to.y - spot.y) < 3) return;
+    finger.current = { spot: to, page: { x: pageX, y: pageY } };
+    draw(spot, to, false);
+  }
+
+  const open = () => note(100);
+  /** Of browsers: a click without a finger or a mouse comes from a screen reader. */
+  const pressed = {
+    onKeyDown: (event: { key: string; preventDefault(): void }) => {
+      if (event.key !== 'Enter' && event.key !== ' ') return;
+      event.preventDefault();
+      open();
+    },
+    onClick: ({ detail }: { detail?: number }) => detail === 0 && open(),
+  };
+
+  return (
+    <Stack
+      accessible
+      role="button"
+      tabIndex={0}
+      aria-label="Scratch card"
+      accessibilityActions={[{ name: 'activate' }]}
+      onAccessibilityAction={open}
+      {...pressed}
+      size={CARD}
+      radius="br60"
+      onStartShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={touch}
+      onResponderMove={move}
+      // Else browsers scroll, or lift the picture, under the finger.
+      style={{ overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as object}
+    >
+      <Svg
+        width={CARD}
+        height={CARD}
+        viewBox={`0 0 ${CARD} ${CARD}`}
+        style={{ pointerEvents: 'none' } as object}
+      >
+        <Mask id={id} x={0} y={0} width={CARD} height={CARD} maskUnits="userSpaceOnUse">
+          <Path d={`M0 0h${CARD}v${CARD}H0z`} fill="white" />
+          <Path
+            d={way || 'M0 0'}
+            fill="none"
+            stroke="black"
+            strokeWidth={brushWidth}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+          />
+        </Mask>
+        <Cover mask={`url(#${id})`} />
+      </Svg>
+    </Stack>
+  );
+}

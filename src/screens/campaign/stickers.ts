@@ -1,0 +1,75 @@
+import type { CampaignStats } from '../../operations/answers';
+
+/** In the order in which they are shown. */
+const KINDS = ['PUMPKIN', 'GHOST', 'BAT', 'WITCH', 'CASTLE'] as const;
+
+export interface Picture {
+  url: string;
+  width: number;
+  height: number;
+}
+
+const locked = (name: string): Picture => ({ url: `icons/${name}-locked.png`, width: 400, height: 400 });
+
+const stickerUrls: Record<string, Picture> = {
+  PUMPKIN: { url: 'icons/pumpkin.png', width: 168, height: 152 },
+  PUMPKIN_LOCKED: locked('pumpkin'),
+  GHOST: { url: 'icons/ghost.png', width: 151, height: 152 },
+  GHOST_LOCKED: locked('ghost'),
+  BAT: { url: 'icons/bat.png', width: 189, height: 128 },
+  BAT_LOCKED: locked('bat'),
+  WITCH: { url: 'icons/witch.png', width: 143, height: 164 },
+  WITCH_LOCKED: locked('witch'),
+  CASTLE: { url: 'icons/castle.png', width: 156, height: 172 },
+  CASTLE_LOCKED: locked('castle'),
+};
+
+export interface Sticker {
+  name: string;
+  url: string;
+  /** Waits until its receiver has claimed the money. */
+  lock?: boolean;
+  count?: number;
+  receiverName?: string;
+}
+
+/** Before anything is known of them. */
+export const mockStickerData: readonly Sticker[] = KINDS.map((name) => ({
+  name,
+  url: stickerUrls[name]!.url,
+  lock: true,
+  count: 0,
+}));
+
+/** Lays over each sticker what the backend says of it. */
+export const formatHalloweenData = (stickers: readonly Sticker[], stats: CampaignStats): Sticker[] =>
+  stickers.map((sticker) => ({ ...sticker, ...stats[sticker.name] }));
+
+export type StickerState = 'missing' | 'locked' | 'unlocked';
+
+export const stateOf = ({ count, lock }: Pick<Sticker, 'count' | 'lock'>): StickerState =>
+  count ? (lock ? 'locked' : 'unlocked') : 'missing';
+
+export const getHalloweenStickerCount = (stickers: readonly Sticker[]): number =>
+  stickers.filter((sticker) => stateOf(sticker) === 'unlocked').length;
+
+/** How many are still missing. */
+export function progressText(count: number, end = ''): string {
+  const left = KINDS.length - count;
+  return left ? `Just ${left} sticker${left === 1 ? '' : 's'} to go${end}` : 'All Stickers unlocked!';
+}
+
+/** "BAT" as it is read: "Bat". */
+export const nameOf = (kind: string): string => kind.charAt(0).toUpperCase() + kind.slice(1).toLowerCase();
+
+/** The big picture of a sticker, at the size at which it fits into a box; none of a kind that doesn't exist. */
+export function bigPicture(kind: string, isLocked: boolean, box: number): Picture | undefined {
+  const picture = stickerUrls[isLocked ? `${kind}_LOCKED` : kind];
+  if (!picture) return undefined;
+  const scale = Math.min(1, box / picture.width, box / picture.height);
+  return { ...picture, width: picture.width * scale, height: picture.height * scale };
+}
+
+/** What the scratch card has paid, once it was scratched. */
+export const wonWith = ({ SCRATCH_CARD: card }: CampaignStats): number | undefined =>
+  card?.lock ? undefined : card?.rewardAmount || undefined;
