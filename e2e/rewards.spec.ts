@@ -250,3 +250,174 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   await expectFinished(page, 'the past boosts');
   expect(errors).toEqual([]);
 });
+
+test('the latest text decides what the store shows, and a search that fails can be tried again', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+  const field = page.getByPlaceholder('Search here...').first();
+  const searches = async () => (await callsOf(sandbox, 'listRewards')).length;
+  const before = await searches();
+  await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'hang', ms: 2500 });
+  await field.fill('pizza');
+  await expect.poll(searches).toBe(before + 1);
+  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes('pizza'));
+  await field.fill('books');
+  await expect(button(page, 'Maple Books Gift Card')).toBeVisible();
+  await expect(page.getByRole('button', { name: /Pizza/ })).toHaveCount(0);
+  await late;
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('button', { name: /Pizza/ })).toHaveCount(0);
+
+  await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'refuse' });
+  await field.fill('toys');
+  await shown(page, 'The gift cards didn’t load.');
+  await press(page, 'Try again');
+  await expect(button(page, 'Maple Toys Gift Card')).toBeVisible();
+  await field.fill('nothing like it');
+  await shown(page, 'Sorry, no result found :( You may try another keyword');
+  await expect(field).toBeFocused();
+});
+
+test('a refused purchase says why, and the same form buys afterwards', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await choose(page, 'Maple Coffee Gift Card', '200');
+  await press(page, 'Continue');
+  await press(page, /Agree/);
+  await enterPin(page);
+  await shown(page, "You can't withdraw more than available balance");
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('20');
+  await press(page, 'Continue');
+  await enterPin(page, '1111');
+  await page.goBack();
+  await waitForScreen(page, 'BuyGiftCard');
+  await press(page, 'Continue');
+  await enterPin(page);
+  await shown(page, /^Your \$20 gift card is ready/);
+  expect(await purchases(sandbox)).toHaveLength(2);
+});
+
+test('every condition of a boost has its button and its page', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'iris');
+  const ways = [
+    ['Spend less than you earn', 'Review Budget', 'PfmHome'],
+    ['Pay your membership', 'Pay Now', 'DuesDetail'],
+    ['File your taxes', 'File taxes now', 'TaxLanding'],
+    ['Repay your advance', 'Clear Kivo dues', 'DuesDetail'],
+    ['No overdraft, $3.00', 'Get Cash', 'DisbursalOptions'],
+  ] as const;
+  for (const [boost, label, screen] of ways) {
+    await openPage(page, 'CashBoostHome');
+    await button(page, new RegExp(`^${boost.replace('$', '\\$')}`)).click({ trial: true });
+    await press(page, new RegExp(`^${boost.replace('$', '\\$')}`));
+    await press(page, label);
+    await waitForScreen(page, screen);
+    await goHome(page);
+  }
+});
+
+for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
+  test(`cash back: ${way.join(', ')} leads home and into the partner’s view`, async ({ page, sandbox }) => {
+    await arrive(page, sandbox);
+    await page.evaluate(() => kivo.links.open('kivo://cashback-carousel'));
+    await waitForScreen(page, 'CashBackCarousel');
+    await expectFinished(page, 'the slides');
+    for (const label of way) {
+      await press(page, label);
+      await page.waitForTimeout(600);
+    }
+    await shown(page, 'The partner’s rewards view is not included in this build.');
+    await waitForScreen(page, 'Home');
+    expect(await callsOf(sandbox, 'markCarouselAsExplored')).toMatchObject([
+      { variables: { input: { featureName: 'cashback' } } },
+    ]);
+    const views = () => sandbox.get<{ service: string }[]>('/sandbox/outside?service=rewardsView');
+    await expect.poll(views).toMatchObject([{ details: [{ hasToken: true }] }]);
+  });
+
+interface Call {
+  operation: string;
+  person?: string;
+  way: (page: Page) => Promise<unknown>;
+  /** What stands there when nothing came; without it somebody is led on all the same. */
+  told?: string;
+  arrived: (page: Page) => Promise<unknown>;
+}
+
+const calls: Record<string, Call> = {
+  'the cards on sale': {
+    operation: 'listRewards',
+    way: (page) => openPage(page, 'ChooseGiftCard'),
+    told: 'The gift cards didn’t load.',
+    arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
+  },
+  'the balance behind the store': {
+    operation: 'fundsSummary',
+    async way(page) {
+      // Home's own answer counts for half a second.
+      await page.waitForTimeout(600);
+      await openPage(page, 'ChooseGiftCard');
+    },
+    arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
+  },
+  'the bought cards': {
+    operation: 'listRewardOrders',
+    person: 'petra',
+    way: (page) => openPage(page, 'ChooseGiftCard', { selectedTab: 'myGiftcards' }),
+    told: 'Your gift cards didn’t load.',
+    arrived: (page) => expect(button(page, /^Maple Cinema/)).toBeVisible(),
+  },
+  'the amounts of a card': {
+    operation: 'getRewardById',
+    way: (page) => openPage(page, 'BuyGiftCard', { data: { id: 'reward-1' } }),
+    told: 'This gift card didn’t load.',
+    arrived: (page) => expect(page.getByRole('textbox', { name: 'Amount in dollars' })).toBeVisible(),
+  },
+  'the offered boosts': {
+    operation: 'getCashboostOffers',
+    person: 'iris',
+    way: (page) => openPage(page, 'CashBoostHome'),
+    told: 'Your boosts didn’t load.',
+    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+  },
+  'the past boosts': {
+    operation: 'getCashboostHistory',
+    person: 'iris',
+    async way(page) {
+      await openPage(page, 'CashBoostHome');
+    },
+    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+  },
+  'the note that the slides were seen': {
+    operation: 'markCarouselAsExplored',
+    person: 'iris',
+    async way(page) {
+      await openPage(page, 'CashBoostCarousel');
+      await press(page, 'Skip');
+    },
+    arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
+  },
+};
+
+for (const [name, { operation, person, way, told, arrived }] of Object.entries(calls))
+  test(`${name}: refused, hanging or lost, there is a way on`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    for (const outcome of ['refuse', 'hang', 'lose']) {
+      await sandbox.post('/sandbox/reset');
+      await arrive(page, sandbox, person);
+      const before = (await callsOf(sandbox, operation)).length;
+      await sandbox.post('/sandbox/next', { operation, outcome });
+      await way(page);
+      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      if (outcome === 'hang') await page.clock.runFor(31_000);
+      if (told) {
+        await shown(page, told);
+        await press(page, 'Try again');
+      }
+      await arrived(page);
+    }
+  });

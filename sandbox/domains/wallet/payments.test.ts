@@ -73,6 +73,18 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   expect(await sandbox.get(`${pathname}?code=0000`)).toBe('Nothing here');
 });
 
+test.each([
+  ['reward-1', '4.99', 'This gift card is sold for $5 to $500.'],
+  ['reward-1', '500.01', 'This gift card is sold for $5 to $500.'],
+  ['reward-3', '20', 'This gift card is sold for $10, $25 or $50.'],
+  ['reward-999', '20', 'Please choose a gift card.'],
+])('%s is not sold for $%s, and nothing is paid', async (productId, amountToTransfer, message) => {
+  const ann = await signIn('ann');
+  const input = { amountToTransfer, productId, availedAsGiftCard: true };
+  expect((await ann.send(withdraw, input)).error?.message).toBe(message);
+  expect(await ann.summary()).toMatchObject({ walletBalance: 48.2, giftCards: [] });
+});
+
 test('a card payment settles dues, can be spent but not withdrawn, and goes back to its card', async () => {
   const wes = await signIn('wes');
   const { referralCode } = await wes.read('{ getUser { referralCode } }');

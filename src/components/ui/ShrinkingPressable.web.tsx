@@ -1,9 +1,11 @@
-import { Pressable, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import type { ShrinkingPressableProps } from './ShrinkingPressable';
 
-// The browser animates by itself, without a frame of ours.
-const moving = { transitionProperty: 'transform, opacity', transitionDuration: '140ms' } as ViewStyle;
-const shrunk: ViewStyle = { transform: [{ scale: 0.97 }] };
+const { moving, shrunk } = StyleSheet.create({
+  // The browser animates by itself, without a frame of ours.
+  moving: { transitionProperty: 'transform, opacity', transitionDuration: '140ms' } as ViewStyle,
+  shrunk: { transform: [{ scale: 0.97 }] },
+});
 
 /** By the space key the browser layer presses buttons alone; boxes, switches and options want it as well. */
 function pressBySpace({ role, disabled, onPress }: Partial<ShrinkingPressableProps>) {

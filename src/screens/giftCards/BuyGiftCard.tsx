@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
@@ -8,6 +9,7 @@ import { GiftCardDetailDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
+import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
@@ -27,10 +29,11 @@ const CHOSEN = '(KA) Selected gift card amount on gift card details screen';
 interface AmountProps {
   sku: NonNullable<RewardDetail['sku']>;
   purchase: ReturnType<typeof usePurchase>;
+  onTyping: (isTyping: boolean) => void;
 }
 
 /** Any amount within a range, or one out of a few. */
-function Amount({ sku, purchase }: AmountProps) {
+function Amount({ sku, purchase, onTyping }: AmountProps) {
   const { amount, enter, error, isMoving } = purchase;
   if (sku.length === 1)
     return (
@@ -42,7 +45,11 @@ function Amount({ sku, purchase }: AmountProps) {
         maxLength={6}
         value={amount}
         onChangeText={(text) => enter(isPriceText(text) ? text : amount)}
-        onFocus={() => clicked(CHOSEN, { amount })}
+        onFocus={() => {
+          clicked(CHOSEN, { amount });
+          onTyping(true);
+        }}
+        onBlur={() => onTyping(false)}
         errorMessage={error}
         disabled={isMoving}
       />
@@ -65,6 +72,27 @@ function Amount({ sku, purchase }: AmountProps) {
   );
 }
 
+/** Keeps the amount in view above the keyboard, and what is wrong with it. */
+function useAmountInView(error: string) {
+  const page = useRef<ScrollView>(null);
+  const amount = useRef({ top: 0, isTyped: false }).current;
+  const show = () => page.current?.scrollTo({ y: amount.top, animated: true });
+  useEffect(() => {
+    if (error) show();
+  }, [error]);
+  return {
+    page,
+    // The keyboard takes its room from the page.
+    onPageLayout: () => amount.isTyped && show(),
+    onAmountLayout: (top: number) => {
+      amount.top = top;
+    },
+    onTyping: (isTyped: boolean) => {
+      amount.isTyped = isTyped;
+    },
+  };
+}
+
 /** Sells one gift card, from the balance and, once that is explained, from the cash advance. */
 export function BuyGiftCard() {
   const { data: card } = useParams<{ data: Reward }>();
@@ -73,12 +101,15 @@ export function BuyGiftCard() {
   useOpened('(KA) Opened Gift card details screen', { merchantName: details?.name });
   const purchase = usePurchase(card?.id, details);
   const sku = details?.sku ?? [];
+  const view = useAmountInView(purchase.error);
 
   return (
     <LayoutWrapper title={card?.name || 'Gift card'} withSafeView withKeyboardAvoidingView>
       {details ? (
         <>
           <ScrollView
+            ref={view.page}
+            onLayout={view.onPageLayout}
             style={{ flex: 1 }}
             tabIndex={0}
             keyboardShouldPersistTaps="handled"
@@ -86,10 +117,12 @@ export function BuyGiftCard() {
           >
             <Container>
               <CardFront source={card?.images?.[0]?.src} name={card?.name} />
-              <Text role="heading" preset="heading" mt="s6" mb="s3">
-                {sku.length === 1 ? 'Enter Amount' : 'Select Amount'}
-              </Text>
-              <Amount sku={sku} purchase={purchase} />
+              <Stack pt="s6" onLayout={({ nativeEvent }) => view.onAmountLayout(nativeEvent.layout.y)}>
+                <Text role="heading" preset="heading" mb="s3">
+                  {sku.length === 1 ? 'Enter Amount' : 'Select Amount'}
+                </Text>
+                <Amount sku={sku} purchase={purchase} onTyping={view.onTyping} />
+              </Stack>
               <Labelled label="Name: " html={details.name} />
               <Labelled label="Expiry:" html="NA" />
               <Labelled label="Disclosure:" html={details.disclosure} isBelow />

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { RowList } from '../../components/list/RowList';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
@@ -12,18 +13,23 @@ import type { useCatalogue } from './useCatalogue';
 const GAP = 12;
 const size = { width: 200, height: 200 };
 
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: GAP, paddingHorizontal: 16, paddingBottom: GAP },
+  filler: { flex: 1 },
+});
+
 type Row = (Reward | Filler)[];
 const keyOf = (row: Row) => row.map(({ id }) => id).join();
 const renderRow = (row: Row) => (
-  <Stack row px="s4" gap={GAP} pb={GAP}>
+  <View style={styles.row}>
     {row.map((cell) =>
       isFiller(cell) ? (
-        <Stack key={cell.id} fill height={TILE_HEIGHT} />
+        <View key={cell.id} style={styles.filler} />
       ) : (
         <GiftCardItem key={cell.id} data={cell} imageSize={size} />
       ),
     )}
-  </Stack>
+  </View>
 );
 
 interface BuyNewProps {

@@ -1,9 +1,11 @@
 import { memo, useMemo } from 'react';
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
+import { TileImage } from '../../components/image/TileImage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { colorValue } from '../../constants/tokens';
 import { getGiftCardStatus } from '../../domains/wallet/GiftCardStatus';
 import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
 import { Gradient } from '../../platform/gradient';
@@ -17,6 +19,16 @@ const ORDER_HEIGHT = 0.6 * screenWidth;
 
 const { nav } = services;
 const filled = { position: 'absolute', inset: 0 } as const;
+// Made once: hundreds of tiles scroll by.
+const styles = StyleSheet.create({
+  tile: {
+    flex: 1,
+    height: TILE_HEIGHT,
+    borderRadius: 8,
+    backgroundColor: colorValue('grey70'),
+    overflow: 'hidden',
+  },
+});
 const rounded = { overflow: 'hidden' } as const;
 
 interface ImageSize {
@@ -39,16 +51,8 @@ export const GiftCardItem = memo(function GiftCardItem({
     nav.push('PostAuth', { screen: 'BuyGiftCard', params: { data } });
   }
   return (
-    <Press
-      fill
-      label={name}
-      height={TILE_HEIGHT}
-      radius="br20"
-      background="grey70"
-      style={rounded}
-      onPress={open}
-    >
-      {!!source && <ProgressiveImage source={source} contentFit="cover" style={filled} />}
+    <Press label={name} style={styles.tile} onPress={open}>
+      {!!source && <TileImage source={source} />}
     </Press>
   );
 });
