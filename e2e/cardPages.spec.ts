@@ -196,6 +196,20 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
+  // The same from its insights, and a page of the web opens once.
+  await tab(page, 'Insights').click();
+  await button(page, 'See what it is for').click();
+  await waitForScreen(page, 'SecondaryCard');
+  await tab(page, 'Recommendations').click();
+  await page.context().route('https://www.usajobs.gov/**', (route) => route.fulfill({ body: 'Jobs' }));
+  await tapTwice(button(panel(page, 'Recommendations'), /^Earn something/));
+  await expect.poll(() => page.context().pages().length).toBe(2);
+  await page.bringToFront();
+  await back(page);
+  await waitForScreen(page, 'PfmHome');
+  await chosen(page, 'Insights');
+  expect(page.context().pages()).toHaveLength(2);
+
   const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
   await openSignedIn(page, sandbox, 'paige@kivo.test', { path: `/?link=kivo://primaryCard/${_id}` });
   await waitForScreen(page, 'PrimaryCardSheet');

@@ -14,6 +14,7 @@ const CreditPage = screen(() => import('../screens/credit/CreditPage'));
 const GiftCardPage = screen(() => import('../screens/giftCards/GiftCardPage'));
 const ProtectionPage = screen(() => import('../screens/protection/ProtectionPage'));
 
+const BudgetCardPage = screen(() => import('./BudgetCardPage'));
 const DrivePage = screen(() => import('../screens/drive/DrivePage'));
 const InsurancePage = screen(() => import('../screens/insurance/InsurancePage'));
 const TaxPage = screen(() => import('../screens/tax/TaxPage'));
@@ -61,7 +62,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   CheatSheet: screen(() => import('../screens/advance/CheatSheet')),
   CheatSheetBrellaUnavailable: screen(() => import('../screens/advance/BrellaUnavailable')),
   CheatSheetCarousel: screen(() => import('../screens/advance/CheatSheetCarousel')),
-  CategoryDetails: screen(() => import('../screens/budget/CategoryDetails')),
+  CategoryDetails: BudgetCardPage,
   CategoryOverspend: screen(() => import('../screens/budget/CategoryOverspend')),
   ChooseGiftCard: GiftCardPage,
   ChooseRefunds: screen(() => import('../screens/payment/ChooseRefunds')),
@@ -148,7 +149,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   SendBankStatement: screen(() => import('../screens/banks/SendBankStatement')),
   SendMoneyOverview: screen(() => import('../screens/send/SendMoneyOverview')),
   SendTo: screen(() => import('../screens/send/SendTo')),
-  SecondaryCard: screen(() => import('../screens/feed/secondary/SecondaryCard')),
+  SecondaryCard: BudgetCardPage,
   SecuritySettings: screen(() => import('../screens/settings/SecuritySettings')),
   Settings: screen(() => import('../screens/settings/Settings')),
   ShowInFeedsModal: screen(() => import('../screens/budget/ShowInFeedsModal')),
@@ -162,7 +163,7 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
   TransactionDetailsSendMoney: screen(() => import('../screens/transactions/TransactionDetailsSendMoney')),
   TransactionEdit: screen(() => import('../screens/transactions/TransactionEdit')),
   Transactions: screen(() => import('../screens/transactions/Transactions')),
-  UpcomingTransaction: screen(() => import('../screens/budget/UpcomingTransaction')),
+  UpcomingTransaction: BudgetCardPage,
   ColumnTax: TaxPage,
   SpreadTheLove: TaxPage,
   StripeCheckout: TaxPage,
