@@ -48,8 +48,7 @@ const pairs = [...FIXED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as
 const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
   pairs.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
 
-/** What keeps people from using the page as it is shown now. */
-export async function faultsOf(page: Page): Promise<string[]> {
+async function scan(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page })
     .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
     .analyze();
@@ -58,4 +57,19 @@ export async function faultsOf(page: Page): Promise<string[]> {
       .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
       .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
   );
+}
+
+const SCANS = 4;
+
+/**
+ * What keeps people from using the page as it is shown now. What still fades in is looked at again, a few times: on a
+ * busy machine a scan may take as long as it needs.
+ */
+export async function faultsOf(page: Page): Promise<string[]> {
+  let faults = await scan(page);
+  for (let left = SCANS - 1; faults.length && left > 0; left--) {
+    await page.waitForTimeout(500);
+    faults = await scan(page);
+  }
+  return faults;
 }

@@ -243,7 +243,7 @@ async function expectFinished(page: Page, name: string) {
   ] as const) {
     await page.setViewportSize({ width, height });
     // What is still fading in is hard to read for a moment.
-    await expect.poll(() => faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
   }
 }

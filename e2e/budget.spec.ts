@@ -468,10 +468,7 @@ async function check(page: Page, name: string) {
   for (const [width, height] of widths) {
     await page.setViewportSize({ width, height });
     await page.waitForTimeout(400);
-    // On a busy machine what fades in takes longer.
-    await expect
-      .poll(() => faultsOf(page), { message: `${name} at ${width} points`, timeout: 5000 })
-      .toEqual([]);
+    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
     expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
   }
 }

@@ -17,10 +17,16 @@ function bringHistory({ ledger, now }: Open, account: string, { opening, days, h
   }
 }
 
-/** Links a person's accounts at a bank, with their past; those that are linked stay as they are. */
+/**
+ * Links a person's accounts at a bank, with their past; those that are linked stay as they are. The new connection
+ * takes the place of one that the bank has ended.
+ */
 export function link(state: Open, bank: Bank, history = historyOf(bank)) {
   const { wallet, person, now } = state;
   const { id: institutionId, name: bankName, accounts, busyMinutes = 0 } = bank;
+  wallet.connections = wallet.connections.filter(
+    (connection) => connection.institutionId !== institutionId || connection.status !== 'invalid',
+  );
   if (!wallet.connections.some((connection) => connection.institutionId === institutionId)) {
     const [itemId, accessToken] = [`item-${randomUUID()}`, `access-${randomUUID()}`];
     const readyAt = now + busyMinutes * 60_000;

@@ -31,6 +31,8 @@ export interface Payment {
   requests: { id: string; at: number }[];
   state: 'waiting' | 'arrived' | 'cancelled' | 'declined' | 'expired';
   endedAt?: number;
+  /** It arrived by itself, and its receiver hasn't been told yet. */
+  isNews?: boolean;
   /** How the money left the sender, and what was drawn for it. */
   out: Entry;
   draws: Entry[];
@@ -76,7 +78,11 @@ export function pay(state: Open, order: Order): Payment {
     ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draws },
   };
   paymentsIn(ledger).push(payment);
-  if (payment.receiver && payment.isPreApproved) deliver(ledger, payment, payment.receiver, at);
+  if (payment.receiver && payment.isPreApproved) {
+    deliver(ledger, payment, payment.receiver, at);
+    // What lies in somebody's past is known to them.
+    payment.isNews = order.at === undefined;
+  }
   return payment;
 }
 
@@ -127,11 +133,14 @@ export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state
   Object.assign(payment, { state, endedAt: at });
 }
 
-/** What somebody may have, but hasn't asked its sender for. */
-export const unansweredFor = ({ ledger, person }: Pick<Open, 'ledger' | 'person'>): Payment[] =>
-  paymentsIn(ledger).filter(
-    ({ receiver, state, requests }) => receiver === person && state === 'waiting' && !requests.length,
-  );
+/** What somebody has to be told: money that has arrived, then what they may have, but haven't asked its sender for. */
+export function receiptsFor({ ledger, person }: Pick<Open, 'ledger' | 'person'>): Payment[] {
+  const own = paymentsIn(ledger).filter(({ receiver }) => receiver === person);
+  return [
+    ...own.filter(({ isNews }) => isNews),
+    ...own.filter(({ state, requests }) => state === 'waiting' && !requests.length),
+  ];
+}
 
 /** What happened to payments by themselves until now: unclaimed money returns, and a number has found its person. */
 export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'person' | 'now'>): void {
@@ -141,7 +150,9 @@ export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'p
     if (endsAt <= now) giveBack(ledger, payment, 'expired', endsAt);
     else if (!payment.receiver && payment.phone === person.detail.phoneNumber && canReceive(person)) {
       payment.receiver = person;
-      if (payment.isPreApproved) deliver(ledger, payment, person, now);
+      if (!payment.isPreApproved) continue;
+      deliver(ledger, payment, person, now);
+      payment.isNews = true;
     }
   }
 }

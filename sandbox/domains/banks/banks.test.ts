@@ -30,6 +30,27 @@ test('a lost connection is renewed by its own token, one that the bank ended is 
     expect((await rex.send(askToken, { accessToken: token })).error).toBeTruthy();
 });
 
+test('a bank that ended its connection is linked anew, once, and its accounts keep their past', async () => {
+  const rex = await signIn('rex');
+  const accounts = '{ getAccounts { _id mask } }';
+  const [before] = await rex.read(accounts);
+  const [ended] = await rex.read(institutions);
+  const institution = { id: ended.institutionId };
+  const { userId } = await rex.read('{ getUser { userId } }');
+  const id = before._id.replace(`-${userId}`, '');
+  const add = (token: string) =>
+    rex.send('mutation addAccount($input: AccountInput) { addAccount(input: $input) { success } }', {
+      ...{ publicToken: `public-link-sandbox-${token}`, accounts: [{ id }], institution },
+    });
+  expect(await add('rex-1')).toMatchObject({ success: true });
+  expect(await rex.read(status)).toEqual({ plaidStatus: null, checkingAccountsLinked: 1 });
+  const connections = await rex.read(institutions);
+  expect(connections).toHaveLength(1);
+  expect(connections[0].itemId).not.toBe(ended.itemId);
+  expect(await rex.read(accounts)).toEqual([before]);
+  expect((await add('rex-2')).error).toMatchObject({ message: 'This account is linked already.' });
+});
+
 test('a connection goes with the last of its accounts', async () => {
   const lea = await signIn('lea');
   const [{ _id }] = await lea.read('{ getAccounts { _id } }');

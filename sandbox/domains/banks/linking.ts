@@ -79,8 +79,12 @@ export const linking = {
     spent.add(publicToken);
     const [code, message = ''] = bank.refusal ?? [];
     if (code) throw new Refusal(message, code);
+    // A connection that its bank has ended makes room for a new one.
+    const isEnded = state.wallet.connections.some(
+      ({ institutionId, status }) => institutionId === bank.id && status === 'invalid',
+    );
     const isKnown = ({ id }: { id: string }) =>
-      state.wallet.accounts.some((linked) => linked.id === accountOf(state.person, id));
+      !isEnded && state.wallet.accounts.some((linked) => linked.id === accountOf(state.person, id));
     if (chosen.some(isKnown)) throw new Refusal('This account is linked already.', 'ACCOUNT_ALREADY_LINKED');
     link(state, { ...bank, accounts: chosen });
     return { success: true };

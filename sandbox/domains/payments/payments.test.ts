@@ -71,6 +71,20 @@ test.each([
   expect(await moneyOf(ann)).toEqual([48.2, 100]);
 });
 
+test('money that has arrived by itself is told once, before what waits for a word', async () => {
+  const [ann, yan] = [await sandbox.signIn('ann'), await sandbox.signIn('yan')];
+  const isTold = async () => (await yan.read('{ getUser { newMoneyReceiptsAvailable } }')) as object;
+  const amounts = async () =>
+    (await yan.read('{ fetchRecentMoneyReceipts }')).map(({ amount }: { amount: number }) => amount);
+  // What lies in his past was told then.
+  expect(await amounts()).toEqual([20, 6]);
+  const { varnHandle: kivoTag } = await yan.read('{ getUser { varnHandle } }');
+  await ann.send(send, { ...payment, phone: undefined, kivoTag });
+  expect(await amounts()).toEqual([20, 20, 6]);
+  expect(await amounts()).toEqual([20, 6]);
+  expect(await isTold()).toEqual({ newMoneyReceiptsAvailable: true });
+});
+
 test('nobody pays while under review', async () => {
   const tia = await sandbox.signIn('tia');
   expect(await tia.send(send, payment)).toMatchObject({

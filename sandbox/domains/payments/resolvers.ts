@@ -1,7 +1,7 @@
 import { type Context, type Input, open } from '../../context';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { deliver, giveBack, type Payment, paymentsIn, unansweredFor } from '../../money/payments';
+import { deliver, giveBack, type Payment, paymentsIn, receiptsFor } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
 import { codeOf, linkOf, sending } from './sending';
@@ -74,8 +74,12 @@ const receiving = {
     deliver(state.ledger, payment, state.person, state.now);
     return { success: true };
   },
-  /** What waits for the person's word. */
-  fetchRecentMoneyReceipts: (_: unknown, context: Context) => unansweredFor(open(context)).map(receiptOf),
+  /** The first one is shown: if it has arrived already, there is nothing left to tell. */
+  fetchRecentMoneyReceipts(_: unknown, context: Context) {
+    const receipts = receiptsFor(open(context));
+    if (receipts[0]) receipts[0].isNews = false;
+    return receipts.map(receiptOf);
+  },
   requestSendMoneyApproval({ input }: ById, context: Context) {
     const state = open(context);
     const { now } = state;

@@ -116,3 +116,12 @@ test('the cash advance comes only to those to whom it is open and who ask for it
   await zane.send(change, { subscriptionPlan: 'pro', availBrella: true });
   expect(await zane.funds()).toMatchObject({ brellaEnabled: true, brellaBalance: 51 });
 });
+
+test('whoever takes a plan without the cash advance has none, until it is switched on', async () => {
+  const enzo = await person('enzo');
+  expect(await enzo.funds()).toMatchObject({ brellaEnabled: true });
+  expect(await enzo.send(subscribe, { ...card, subscriptionPlan: 'pro' })).toMatchObject({ success: true });
+  expect(await enzo.funds()).toMatchObject({ brellaEnabled: false, brellaBalance: 0 });
+  await enzo.send(change, { subscriptionPlan: 'pro', availBrella: true });
+  expect(await enzo.funds()).toMatchObject({ brellaEnabled: true, brellaBalance: 100 });
+});

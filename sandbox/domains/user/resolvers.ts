@@ -1,6 +1,6 @@
 import { type Context, caller, type Input, open } from '../../context';
 
-import { unansweredFor } from '../../money/payments';
+import { receiptsFor } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import { inboxOf } from '../inbox/inbox';
@@ -65,7 +65,7 @@ export const user = {
     inboxOf(person, now);
     return {
       ...detail,
-      newMoneyReceiptsAvailable: unansweredFor(state).length > 0,
+      newMoneyReceiptsAvailable: receiptsFor(state).length > 0,
       tokenizeEmail: detail.email && world.alias(detail.email),
       tokenizePhoneNumber: world.phoneAlias(detail.phoneNumber),
     };

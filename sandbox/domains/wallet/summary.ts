@@ -61,7 +61,8 @@ export function fundsSummary(_: unknown, context: Context) {
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
-    brellaEnabled: hasAdvance(state) || !!person.offers?.isAdvanceOpen,
+    // Open to whoever has no plan yet; with a plan it is switched on or not.
+    brellaEnabled: hasAdvance(state) || (!!person.offers?.isAdvanceOpen && detail.userLoanStatus !== 3),
     withdrawalLimit: dollars(available),
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),

@@ -9,6 +9,8 @@ interface AmountFieldProps extends Pick<TextInputProps, 'autoFocus' | 'onFocus' 
   /** Text for as long as somebody types: "12." is on its way to "12.50". */
   value: string;
   onChange: (text: string) => void;
+  /** While nothing is typed. */
+  placeholder?: string;
   disabled?: boolean;
 }
 
@@ -28,8 +30,8 @@ function measure(text: string) {
 const look = { ...textStyle('xxlarge'), padding: 0, outlineStyle: 'none' } as unknown as TextStyle;
 
 /** The amount that a page is about, typed in large digits. What is no amount isn't taken. */
-export function AmountField({ value, onChange, disabled, ...input }: AmountFieldProps) {
-  const { fontSize, width } = measure(value || '0');
+export function AmountField({ value, onChange, placeholder = '0', disabled, ...input }: AmountFieldProps) {
+  const { fontSize, width } = measure(value || placeholder);
   return (
     <Stack row center>
       <Text preset="xxlarge" color={value ? 'primary' : 'grey40'} style={{ fontSize }} aria-hidden>
@@ -40,7 +42,7 @@ export function AmountField({ value, onChange, disabled, ...input }: AmountField
         allowFontScaling={false}
         value={value}
         onChangeText={(text) => isAmountText(text) && onChange(text)}
-        placeholder="0"
+        placeholder={placeholder}
         placeholderTextColor={colors.grey40}
         keyboardType="decimal-pad"
         maxLength={LONGEST}

@@ -11,6 +11,7 @@ import {
   receiveMoneyMutation,
   receiveMoneyViaEmailSMSMutation,
 } from '../../operations/payments';
+import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
@@ -55,6 +56,7 @@ export const isAboutPayment = (link: string): boolean =>
 export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) {
   let held: MoneyReceipt | undefined;
   const offered = new Set<string>();
+  const wasOffered = ({ transferId }: MoneyReceipt) => offered.has(transferId);
   const { generation } = services.nav;
 
   const isSignedOut = () => services.nav.generation !== generation;
@@ -62,17 +64,22 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   const arrive = (receipt: MoneyReceipt) => runInAction(() => arrived.set({ receipt, generation }));
 
   function showReceipt(receipt: MoneyReceipt) {
-    held = receipt;
+    // What has arrived is told once.
+    held = receipt.isPreApproved ? undefined : receipt;
     offered.add(receipt.transferId);
     reportReceipt(receipt);
     openSheet('receipt', {
       moneyReceipt: receipt,
       onRequestPaymentApprovalDone(paymentRequestSentMessage) {
+        held = undefined;
         opened('(KA) Send & Receive Clicked on Done on Payment Request sent screen');
         void loadAnew();
         openSheet('requestSent', { paymentRequestSentMessage });
       },
-      onRequestPaymentApprovalError: fail,
+      onRequestPaymentApprovalError(message) {
+        held = undefined;
+        fail(message);
+      },
     });
   }
 
@@ -126,13 +133,17 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     if (stores.global.nid !== nid && !isSignedOut()) await claimOpened();
   }
 
-  /** The first of the payments that wait for the person's word, unless it was shown before. */
+  /** The first of the payments that the person has to know of, unless it was shown before. */
   async function findReceipt(isAsked: boolean) {
     const answer = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
     const receipts = answer && !answer.isError ? answer.data?.fetchRecentMoneyReceipts : undefined;
-    if (!receipts) return undefined;
-    held = receipts[0];
-    return held && (isAsked || !offered.has(held.transferId)) ? held : undefined;
+    if (!receipts) {
+      // Whoever hasn't asked misses nothing: it is looked for again.
+      if (isAsked) fail(problemIn(answer) ?? services.t.do('error.fallback.technical'));
+      return undefined;
+    }
+    const [first] = receipts;
+    return first && (isAsked || !wasOffered(first)) ? first : undefined;
   }
 
   function approvalAsked(transferActivityId: string) {
@@ -163,5 +174,5 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     }
   }
 
-  return { claimOpened, findReceipt, showReceipt, followLink };
+  return { claimOpened, findReceipt, showReceipt, followLink, wasOffered };
 }

@@ -19,7 +19,7 @@ import type { OpenSheet } from './useHomeSheets';
 export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   const fetch = useGraphQLFetch();
   const notices = useMemo(() => createPaymentNotices(fetch, openSheet), [fetch, openSheet]);
-  const [waiting, setWaiting] = useState<MoneyReceipt>();
+  const [waiting, setWaiting] = useState<readonly MoneyReceipt[]>([]);
   const isInFront = useInFront();
 
   // Each link that arrives brings parameters of its own, also when it is the same as before.
@@ -45,7 +45,13 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
         () => user.detail,
         async (detail) => {
           if (!detail?.newMoneyReceiptsAvailable || session.isReceiverRequestPaymentApproval) return;
-          setWaiting(await notices.findReceipt(false));
+          const found = await notices.findReceipt(false);
+          // The record may change again before it is shown: the next answer doesn't know it any more.
+          if (found)
+            setWaiting((before) => [
+              ...before.filter(({ transferId }) => transferId !== found.transferId),
+              found,
+            ]);
         },
         { fireImmediately: true },
       ),
@@ -62,10 +68,12 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
 
   // What nobody has asked for takes no other sheet's place.
   useEffect(() => {
-    if (!waiting || !isInFront || isSheetOpen) return;
+    const [next, ...others] = waiting;
+    if (!next || !isInFront || isSheetOpen) return;
     const timer = setTimeout(() => {
-      setWaiting(undefined);
-      notices.showReceipt(waiting);
+      setWaiting(others);
+      // A link may have brought it meanwhile.
+      if (!notices.wasOffered(next)) notices.showReceipt(next);
     });
     return () => clearTimeout(timer);
   }, [waiting, isInFront, isSheetOpen, notices]);

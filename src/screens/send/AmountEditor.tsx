@@ -10,6 +10,11 @@ import { fromCents, isAmountText, toCents } from '../../utils/money';
 
 const DOLLAR = 100;
 
+/** Room for the longest amount: a field of a browser would keep one width, whatever it holds. */
+const LONGEST = 6;
+const widthOf = (text: string, fontSize: number) =>
+  Math.max(50, Math.ceil(text.length * fontSize * 0.62) + 4);
+
 /** The line below shows where the cursor is. */
 const noRing = { outlineStyle: 'none' } as unknown as TextStyle;
 
@@ -55,6 +60,8 @@ export function AmountEditor({
 }: AmountEditorProps) {
   const [isActive, setIsActive] = useState(false);
   const cents = toCents(amount);
+  // On narrow phones a long amount would leave no room for what it is taken from.
+  const fontSize = amount.length > 4 ? 20 : 24;
   const limited = (value: number) => Math.max(lowerLimit, Math.min(upperLimit, value));
   const isLowest = decrementAmountDisabled || cents <= lowerLimit;
   const isHighest = cents >= upperLimit;
@@ -97,8 +104,8 @@ export function AmountEditor({
           placeholder="0"
           placeholderTextColor="#b8b8bb"
           keyboardType="decimal-pad"
-          maxLength={6}
-          style={[styles.field, noRing]}
+          maxLength={LONGEST}
+          style={[styles.field, { fontSize, width: widthOf(amount, fontSize) }, noRing]}
         />
       </Stack>
       <Step
@@ -116,11 +123,9 @@ export function AmountEditor({
 const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: '#D1D5DB' },
   field: {
-    width: 54,
     padding: 0,
     textAlign: 'center',
     color: colors.primary,
     fontFamily: faces.displaySemibold,
-    fontSize: 24,
   },
 });

@@ -135,6 +135,7 @@ export default function EnterAmountNote() {
               <AmountField
                 value={amount}
                 onChange={setAmount}
+                placeholder="0.00"
                 autoFocus={!amount}
                 onFocus={() => clicked('(KA) Send & Receive Clicked Enter Amount on Enter Amount Screen')}
                 onBlur={() =>

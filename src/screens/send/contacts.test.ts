@@ -1,4 +1,4 @@
-import { foundContact, payableContacts, paymentTo, paymentToRecent } from './contacts';
+import { foundContact, payableContacts, paymentTo, paymentToRecent, searchContacts } from './contacts';
 
 const contact = (givenName: string, ...numbers: string[]) => ({
   ...{ recordID: givenName, givenName, middleName: '', familyName: '', displayName: givenName },
@@ -19,6 +19,21 @@ test('the address book keeps who has a number that can be paid, each number once
     ['Ann', ['2025550101']],
     ['yan', ['+1 (202) 555-0101', '202-555-0102']],
   ]);
+});
+
+test('people are found by the name that the list shows, and by their number however it is written', () => {
+  const all = [
+    ['Ann', 'Lee', '+1 202 555 0101'],
+    ['Ben', 'Ortiz', '+12025550102'],
+    ['Benita', 'Oritsky', '(202) 555-0120'],
+    ['Hugo', 'Brandt', '(202) 555-0195'],
+  ].map(([givenName = '', familyName = '', number = '']) => ({
+    ...{ ...contact(givenName, number), familyName, displayName: `${givenName} ${familyName}` },
+  }));
+  const search = searchContacts(all);
+  for (const text of ['Ben Ortiz', 'ben ortis', ' Ortiz', '(202) 555-0102', '2025550102', '+1 202-555-0102'])
+    expect([text, search(text)[0]?.familyName]).toEqual([text, 'Ortiz']);
+  expect(search('Zelda')).toEqual([]);
 });
 
 test('somebody without a tag is always paid by number', () => {

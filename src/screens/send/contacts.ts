@@ -1,9 +1,10 @@
-import type { Receiver, SendMoneyParams } from '../../domains/payments/receiver';
+import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
 import type { ResultOf } from '../../operations/graphql';
 import type { RecentRecipient } from '../../operations/paymentAnswers';
 import type { searchKivoTag } from '../../operations/payments';
 import type { PhoneContact } from '../../platform/contacts/types';
 import { getValidPhoneNumber } from '../../utils/contact';
+import { createSearch } from '../../utils/search';
 
 /** One number may be written in two ways: the first stays. */
 function payableNumbers({ phoneNumbers }: PhoneContact) {
@@ -22,6 +23,37 @@ export const payableContacts = (all: readonly PhoneContact[]): Receiver[] =>
     .map((contact) => [contact.givenName.toLowerCase(), contact] as const)
     .sort(([a], [b]) => (a < b ? -1 : a > b ? 1 : 0))
     .map(([, contact]) => contact);
+
+/** Forgives a slip of the finger, and no more. */
+const NEARNESS = 0.4;
+
+const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
+
+/**
+ * Finds people by the name that the list shows, by their middle name or by a number, the closest first. Numbers are
+ * compared by their digits, and only with numbers: each search goes through less than half of what is known.
+ */
+export function searchContacts(all: readonly Receiver[]): (text: string) => Receiver[] {
+  const entries = all.map((contact) => {
+    const { firstName, lastName } = namesOf(contact);
+    const { givenName, middleName, familyName, phoneNumbers = [] } = contact;
+    return {
+      contact,
+      // Android may show the family name first.
+      names: [`${firstName} ${lastName}`.trim(), middleName, familyName, givenName].filter(Boolean),
+      numbers: phoneNumbers.map(({ number }) => digitsOf(number)),
+    };
+  });
+  const byName = createSearch(entries, ['names'], NEARNESS);
+  const byNumber = createSearch(entries, ['numbers'], NEARNESS);
+  return (text) => {
+    const isNumber = /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
+    // The country code is part of no entry.
+    const digits = digitsOf(text.trim().replace(/^\+1/, '')).replace(/^1(?=\d{10})/, '');
+    const found = isNumber ? byNumber(digits) : byName(text.trim());
+    return found.map(({ contact }) => contact);
+  };
+}
 
 type Found = NonNullable<ResultOf<typeof searchKivoTag>['searchKivoTag']>;
 

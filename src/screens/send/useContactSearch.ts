@@ -2,17 +2,12 @@ import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
 import type { Receiver } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
-import { createSearch } from '../../utils/search';
-import { foundContact } from './contacts';
+import { foundContact, searchContacts } from './contacts';
 
 /** Between two letters, and before the backend is asked. */
 const PAUSE_MS = 150;
 const QUIET_MS = 1000;
 const PHONE_DIGITS = 10;
-
-/** Forgives a slip of the finger, and no more. */
-const NEARNESS = 0.4;
-const KEYS = ['phoneNumbers.number', 'middleName', 'givenName', 'familyName'];
 
 /** A tag, or what may be a number. */
 const canBeLookedUp = (text: string) => text.startsWith('@') || text.length === PHONE_DIGITS;
@@ -44,7 +39,7 @@ export function useContactSearch(all: readonly Receiver[]) {
     const pause = setTimeout(() => startTransition(() => setSought(text)), PAUSE_MS);
     return () => clearTimeout(pause);
   }, [text]);
-  const search = useMemo(() => createSearch(all, KEYS, NEARNESS), [all]);
+  const search = useMemo(() => searchContacts(all), [all]);
   const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
 
   async function ask(asked: string) {
