@@ -165,6 +165,25 @@ test('after a lost answer nobody knows yet, and there is one card', async ({ pag
   await expect(page.getByRole('button', { name: /^Maple Coffee Gift Card, \$25.5/ })).toHaveCount(1);
 });
 
+test('whoever leaves before the answer finds the card in the store, where a link turns to it', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await openPage(page, 'ChooseGiftCard');
+  await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'hang', ms: 2500 });
+  await choose(page, 'Maple Coffee Gift Card', '25');
+  await press(page, 'Continue');
+  await enterPin(page);
+  await waitForScreen(page, 'BuyGiftCard');
+  await press(page, 'Back');
+  await waitForScreen(page, 'ChooseGiftCard');
+  await page.evaluate(() => kivo.links.open('kivo://giftcards/myGiftcards'));
+  await shown(page, 'Oops! No gift card in sight');
+  await shown(page, 'Your $25 gift card is ready');
+  await expect(button(page, /^Maple Coffee Gift Card, \$25/)).toBeVisible();
+});
+
 test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'petra');
   await page.goto('/?link=kivo://giftcards/myGiftcards');

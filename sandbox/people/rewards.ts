@@ -25,9 +25,10 @@ function hasBoosts(own: Open) {
   unlockBoost(ago(12), 'No Overdraft or NSF', 500);
 
   const at = now - 10 * DAY;
-  drawAdvance(ago(10), 700, { at });
+  const transferId = `${wallet.funds.wallet}-first`;
+  drawAdvance(ago(10), 700, { at, transferId });
   const to = wallet.primary!.id;
-  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents: 700, at, name: 'Withdrawal' });
+  ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents: 700, at, transferId, name: 'Withdrawal' });
   for (const kind of kinds)
     offerBoost(own, {
       ...{ kind, cents: kind === 'tax_boost' ? 5000 : 500 },

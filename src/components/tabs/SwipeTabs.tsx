@@ -84,6 +84,9 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
             height="100%"
             role="tabpanel"
             aria-label={label}
+            // Screen readers on phones would go on into the next page.
+            accessibilityElementsHidden={place !== current}
+            importantForAccessibility={place === current ? 'auto' : 'no-hide-descendants'}
             style={stops}
           >
             {shown.has(place) && page}

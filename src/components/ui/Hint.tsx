@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Modal, type View } from 'react-native';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { RenderIcon } from '../image/RenderIcon';
 import { Press } from './Press';
 import { Stack } from './Stack';
@@ -37,6 +37,9 @@ export function Hint({ message, label }: HintProps) {
       <Modal
         visible={!!at}
         transparent
+        // As large as the page, in whose measure the icon stands.
+        statusBarTranslucent
+        navigationBarTranslucent
         animationType="fade"
         onRequestClose={() => setAt(undefined)}
         aria-label={label}
@@ -45,7 +48,10 @@ export function Hint({ message, label }: HintProps) {
         {at && (
           <Stack
             width={WIDTH}
-            style={{ position: 'absolute', left, bottom: screenHeight - at.y, pointerEvents: 'none' }}
+            style={{
+              ...{ position: 'absolute', left, top: at.y, pointerEvents: 'none' },
+              transform: [{ translateY: '-100%' }],
+            }}
           >
             <Stack background="primary" radius="br30" p="s4">
               <Text preset="small" color="white">

@@ -123,7 +123,7 @@ export function BuyGiftCard() {
                 </Text>
                 <Amount sku={sku} purchase={purchase} onTyping={view.onTyping} />
               </Stack>
-              <Labelled label="Name: " html={details.name} />
+              <Labelled label="Name:" html={details.name} />
               <Labelled label="Expiry:" html="NA" />
               <Labelled label="Disclosure:" html={details.disclosure} isBelow />
             </Container>

@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -25,7 +26,11 @@ const named: Record<string, number> = { buy: 0, myGiftcards: 1 };
 /** Sells gift cards, and keeps those that were bought. */
 export function ChooseGiftCard() {
   const { selectedTab = '', selectedTabIndex } = useParams<ChooseGiftCardParams>();
-  const [tab, setTab] = useState(named[selectedTab] ?? (selectedTabIndex === 1 ? 1 : 0));
+  const asked = named[selectedTab] ?? (selectedTabIndex === 1 ? 1 : 0);
+  const [tab, setTab] = useState(asked);
+  // A link that comes while the page is open has its say too.
+  const { params } = useRoute();
+  useEffect(() => setTab(asked), [params]);
   const { fundSummaryResp, isFundsLoading } = usePendingDues();
   const summary = fundSummaryResp?.fundsSummary;
   const isPoor = !isFundsLoading && !summary?.withdrawalLimit;

@@ -30,10 +30,10 @@ export function MyGiftCardDetail() {
             name={name}
           />
           <Stack height={24} />
-          <Labelled label="Voucher Code: " html={code} />
-          <Labelled label="Voucher PIN: " html={pin} />
+          <Labelled label="Voucher Code:" html={code} />
+          <Labelled label="Voucher PIN:" html={pin} />
           <Labelled label="Amount:" html={faceValue ? `$${faceValue}` : undefined} />
-          <Labelled label="Expires and validity: " html={validityDate ?? expiryAndValidity} isBelow />
+          <Labelled label="Expires and validity:" html={validityDate ?? expiryAndValidity} isBelow />
           <Labelled label="How to use" html={howToUse} isBelow />
           <Labelled label="Product Description:" html={productDetails?.description} isBelow />
           <Labelled label="Terms and Conditions:" html={termsAndConditions} isBelow />

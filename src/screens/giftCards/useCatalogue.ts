@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { Reward } from '../../operations/rewardAnswers';
@@ -57,11 +58,19 @@ export function useCatalogue({ summary, isFundsLoading }: Funds, onEnd: (count: 
       filterDuplicates(text.trim() ? found : [...cards.current, ...found]),
     );
 
+  /** What the last load was for. */
+  const asked = useRef<object>(undefined);
+  const isFocused = useIsFocused();
+  const reason = useMemo(() => ({ text, summary }), [text, summary]);
   useEffect(() => {
-    if (isFundsLoading) return;
-    const pause = setTimeout(load, QUIET_MS);
+    // Beneath another page nobody sees them: they are loaded when it is closed.
+    if (isFundsLoading || !isFocused || asked.current === reason) return;
+    const pause = setTimeout(() => {
+      asked.current = reason;
+      void load();
+    }, QUIET_MS);
     return () => clearTimeout(pause);
-  }, [text, summary, isFundsLoading]);
+  }, [reason, isFundsLoading, isFocused]);
   // Whoever has left hears of nothing.
   useEffect(
     () => () => {
