@@ -228,9 +228,13 @@ test('Thea has too little data; Milo’s score comes a minute later, in place', 
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'fail' });
   await button(page, 'Try again').click();
   await expect(page.getByText('We still couldn’t load your credit score.')).toBeVisible();
+  await button(page, 'Try again').click();
+  await expect(page.getByText(/^The credit bureau still has no score/)).toBeVisible();
   await sandbox.post('/sandbox/clock', { seconds: 61 });
   await button(page, 'Try again').click();
   await expect(gauge(page, '702 of 900')).toBeVisible();
+  await page.waitForTimeout(600);
+  await expect(page.getByText(/still/)).toHaveCount(0);
 });
 
 test('Rae is asked how she likes it after 5 s, never over another page', async ({ page, sandbox }) => {

@@ -424,6 +424,20 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   await expect(page.getByRole('dialog')).toHaveCount(0);
   const summary: unknown = await callAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
   expect(summary).toMatchObject({ infoMonitored: { emailAddress: null } });
+
+  // What comes of one question leaves the next one open.
+  await button(page, /^Phone numbers/).click();
+  await button(page, /^Address/).click();
+  const phone = button(page, /^Delete \+1/);
+  await phone.click();
+  await next(sandbox, 'removeIDPMonitoring', 'hang', { ms: 1500 });
+  await button(page, 'Delete').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Delete 1 Main St Austin').click();
+  await expect(phone).toHaveCount(0);
+  await button(page, 'Delete').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await callsOf(sandbox, 'removeIDPMonitoring')).toHaveLength(4);
 });
 
 test('Rae is asked how she likes it after a while, and never over another page', async ({

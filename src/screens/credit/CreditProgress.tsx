@@ -14,9 +14,12 @@ import { pointsText, scoresByMonth } from './progress';
 import { useCreditPart } from './useCreditPart';
 import { useOpenedPage } from './useOpenedPage';
 
+const CARD = windowWidth - 2 * spacing.s4;
 /** Of a month that can still be read. */
 const MONTH = 44;
-const CARD = windowWidth - 2 * spacing.s4;
+/** Where not all fit, the one at the edge is cut in half, and tells that there are more. */
+const widthOf = (months: number) =>
+  months * MONTH <= CARD ? CARD : (months * CARD) / (Math.floor(CARD / MONTH - 0.5) + 0.5);
 
 const Row = ({ title, value, lastItem }: { title: string; value: string; lastItem?: boolean }) => (
   <FeatureListItem hideIcon isChildrenWhole allowTitleWrap title={title} lastItem={lastItem}>
@@ -50,7 +53,7 @@ export function CreditProgress() {
               // The newest month is what people come for.
               onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
             >
-              <Stack width={Math.max(CARD, months.length * MONTH)}>
+              <Stack width={widthOf(months.length)}>
                 <BarChart chartId="creditProgress" chartData={{ data: months }} />
               </Stack>
             </ScrollView>

@@ -25,7 +25,7 @@ interface CreditScoreProps {
   score: number;
   status?: string;
   isLoading: boolean;
-  /** Loads anew, and tells whether that brought something. */
+  /** Loads anew, and tells whether an answer came. */
   onRetry: () => Promise<boolean>;
 }
 
@@ -36,10 +36,14 @@ function TryAgain({ onRetry }: Pick<CreditScoreProps, 'onRetry'>) {
     setIsTrying(true);
     const action = '(KA) Clicked Try Again on Unable to Fetch Credit Score on Monitor Credit Home ';
     PushEvent({ category: 'clicked', action });
-    const [isLoaded] = await Promise.all([onRetry(), sleep(SEEN_MS)]);
+    const isLoaded = await onRetry();
+    await sleep(SEEN_MS);
     setIsTrying(false);
-    const message = 'We still couldn’t load your credit score.';
-    if (!isLoaded) later(() => showToast({ type: 'error', message }));
+    // With a score this button is gone by now, and says nothing.
+    const message = isLoaded
+      ? 'The credit bureau still has no score for you. Please try again later.'
+      : 'We still couldn’t load your credit score.';
+    later(() => showToast({ type: 'error', message }));
   }
   return (
     <CustomButton label="Try again" height={44} size="small" mt="s4" loading={isTrying} onPress={retry} />

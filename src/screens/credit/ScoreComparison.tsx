@@ -61,7 +61,7 @@ export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonP
   const isBetter = !!value && (simulated ?? 0) > current;
   return (
     <Stack border="grey60" radius="br40">
-      <Stack row justify="between" align="center" pt="s4" pb="s2">
+      <Stack row justify="between" pt="s4" pb="s2">
         <Half caption="Current score" score={current}>
           <Figure>{value}</Figure>
           <Sentence
@@ -72,7 +72,10 @@ export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonP
             }
           />
         </Half>
-        <RenderIcon url="icons/dubbleChevRight_ysuifx.png" size={16} />
+        {/* Between the gauges, however long the sentences under them are. */}
+        <Stack justify="center" height={size} mt="s8">
+          <RenderIcon url="icons/dubbleChevRight_ysuifx.png" size={16} />
+        </Stack>
         <Half
           caption="Simulated score"
           score={simulated ?? 0}

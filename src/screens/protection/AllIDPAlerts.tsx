@@ -20,7 +20,16 @@ function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
     clicked(`(KA) Clicked ${title} on All Alerts Details Screen`);
     services.nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
   }
-  return <FeatureListItem iconUri={iconUrl} iconSize={20} title={title} subtitle={subtitle} onPress={open} />;
+  return (
+    <FeatureListItem
+      iconUri={iconUrl}
+      iconSize={20}
+      title={title}
+      allowTitleWrap
+      subtitle={subtitle}
+      onPress={open}
+    />
+  );
 }
 
 /** The alerts that were opened before. The new ones stand on the home. */

@@ -67,6 +67,7 @@ const Alerts = ({ alerts, onPress }: AlertsProps) =>
         key={alert._id}
         iconUri={iconUrl}
         title={title}
+        allowTitleWrap
         subtitle={subtitle}
         onPress={() => onPress(alert)}
         isChildrenWhole

@@ -5,7 +5,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Stack } from '../../components/ui/Stack';
 import type { Color } from '../../constants/tokens';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 
 interface SetUpPageProps {
   title: string;
@@ -15,6 +15,9 @@ interface SetUpPageProps {
   children: ReactNode;
   footer: ReactNode;
 }
+
+/** Low phones show less of the picture, and all that it is about. */
+const height = Math.min(screenWidth * 0.6, Math.max(120, screenHeight - 430));
 
 /** A step of the set-up: a picture that goes on in the header, and what it is about. */
 export const SetUpPage = ({ title, color, picture, children, footer }: SetUpPageProps) => (
@@ -28,7 +31,7 @@ export const SetUpPage = ({ title, color, picture, children, footer }: SetUpPage
       <Stack background={color}>
         <CustomImage
           source={pictureAddress(`kivo-app/images/${picture}`)}
-          style={{ width: screenWidth, height: screenWidth * 0.6 }}
+          style={{ width: screenWidth, height }}
         />
       </Stack>
       <Stack background="white" pt="s6" style={{ flexGrow: 1 }}>

@@ -21,17 +21,20 @@ export function useRemoval(renew: () => Promise<boolean>) {
   const fetch = useGraphQLFetch();
   const sheet = useRef<SheetHandle>(null);
   const [removal, setRemoval] = useState<Removal>();
-  const [isDeleting, setIsDeleting] = useState(false);
+  /** What is on its way; the question about it can be closed meanwhile, and another one asked. */
+  const [running, setRunning] = useState<readonly string[]>([]);
   /** Is gone, even where the new list doesn't come. */
   const [removed, setRemoved] = useState<readonly string[]>([]);
-  const done = useRef<Removal>(undefined);
+  /** What the open sheet asks about, until that is decided: the sheet takes a moment to close. */
+  const asked = useRef<Removal>(undefined);
 
   function ask({ label, value, deleteEvent }: SettingsGroup, item: MonitoredItem) {
     if (deleteEvent) clicked(deleteEvent);
     opened(`(KA) Opened Delete ${label} Confirmation on Protect Settings`);
     const action = `(KA) Opened Remove ${label} Pop up ` as const;
     PushEvent({ category: 'clicked', action, label: `${action} ` });
-    setRemoval({ id: String(item.id), label, value: value(item) });
+    asked.current = { id: String(item.id), label, value: value(item) };
+    setRemoval(asked.current);
     sheet.current?.present();
   }
 
@@ -42,27 +45,30 @@ export function useRemoval(renew: () => Promise<boolean>) {
     return !!groups && !Object.values(groups).some((items) => items?.some((item) => String(item.id) === id));
   }
 
+  function close() {
+    asked.current = undefined;
+    sheet.current?.dismiss();
+  }
   async function remove() {
-    // The sheet takes a moment to close.
-    if (!removal || done.current === removal) return;
+    if (!removal || asked.current !== removal) return;
     const { id, label } = removal;
     clicked(`(KA) Clicked Delete on Delete ${label} Confirmation on Protect Settings`);
-    setIsDeleting(true);
+    setRunning((before) => [...before, id]);
     const answer = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
     const problem = problemIn(answer);
     const isDone = !problem || (isUnknown(answer) && (await isGone(id)));
-    setIsDeleting(false);
+    setRunning((before) => before.filter((other) => other !== id));
     if (!isDone) return showToast({ type: 'error', message: problem });
-    done.current = removal;
     setRemoved((before) => [...before, id]);
-    sheet.current?.dismiss();
+    if (asked.current?.id === id) close();
     void renew().then((isNew) => isNew && setRemoved([]));
   }
 
   function cancel() {
     clicked(`(KA) Clicked Cancel on Delete ${removal?.label} Confirmation on Protect Settings`);
-    sheet.current?.dismiss();
+    close();
   }
 
+  const isDeleting = !!removal && running.includes(removal.id);
   return { removed, ask, question: { sheet, removal, isDeleting, remove, cancel } };
 }

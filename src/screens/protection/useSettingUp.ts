@@ -13,7 +13,7 @@ const END_MS = 2000;
 
 /** Registers what the profile holds, while one can watch; once for each visit of the page, and ends with it. */
 export function useSettingUp() {
-  const { nav, t } = useServices();
+  const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const { monitored, hasFailed, error } = useIDPSummary();
@@ -53,7 +53,7 @@ export function useSettingUp() {
       void run(found);
     } else if (hasFailed) {
       hasBegun.current = true;
-      fail(error ?? t.do('error.fallback.network'));
+      fail(error ?? 'Your data couldn’t be loaded. Please try again later.');
     }
   }, [monitored, user, hasFailed]);
 
