@@ -16,8 +16,8 @@ import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrell
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
+import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
-import { getRewardById } from '../../operations/rewards';
 import { clicked, selected } from '../../telemetry/events';
 import { CardFront } from './CardFront';
 import { isPriceText } from './isOnSale';

@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { listRewards } from '../../operations/giftCards';
 import type { Reward } from '../../operations/rewardAnswers';
-import { listRewards } from '../../operations/rewards';
 import { filterDuplicates } from './filterDuplicates';
 
 const QUIET_MS = 500;

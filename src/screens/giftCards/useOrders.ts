@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
-import { listRewardOrders } from '../../operations/rewards';
+import { listRewardOrders } from '../../operations/giftCards';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { createSearch } from '../../utils/search';

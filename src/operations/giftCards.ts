@@ -1,0 +1,55 @@
+import { graphql } from './graphql';
+
+export const listRewards = graphql(`
+  query listRewards($input: RewardSearchQuery) {
+    listRewards(input: $input)
+  }
+`);
+
+export const getRewardById = graphql(`
+  query getRewardById($input: GetById) {
+    getRewardById(input: $input)
+  }
+`);
+
+export const listRewardOrders = graphql(`
+  query listRewardOrders {
+    listRewardOrders
+  }
+`);
+
+/** @later */
+export const searchGiftCards = graphql(`
+  query phazeSearchGiftCardByName($amount: Float, $pageNo: Int, $searchText: String) {
+    phazeSearchGiftCardByName(country: "USA", value: $amount, pageno: $pageNo, brandname: $searchText) {
+      brands { brandName countryName currency denominations productId productImage discount minval maxval }
+      totalGiftCards pageNo limit
+    }
+  }
+`);
+
+/** @later */
+export const getGiftCardDetails = graphql(`
+  query phazeSingleGiftCardDetails($Id: String) {
+    phazeSingleGiftCardDetails(currency: "USD", brandid: $Id) {
+      brandName countryName currency productId productImage productDescription termsAndConditions howToUse
+      expiryAndValidity discount denominations minval maxval
+    }
+  }
+`);
+
+/** @later */
+export const orderGiftCard = graphql(`
+  query phazeOrderGiftCard($Id: Float, $price: Float) {
+    phazeOrderGiftCard(orderId: "", externalUserId: "", price: $price, productId: $Id) {
+      id
+    }
+  }
+`);
+
+/** @later */
+export const getOrderDetails = graphql(`
+  query phazeTransactionLookup($orderId: String) {
+    phazeTransactionLookup(orderId: $orderId)
+  }
+`);
