@@ -13,10 +13,10 @@ import { CategoryTransactions } from '../../../domains/budget/CategoryTransactio
 import { isOverLimit } from '../../../domains/budget/shares';
 import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
 import { services } from '../../../services/services';
-import { clicked, opened } from '../../../telemetry/events';
+import { opened } from '../../../telemetry/events';
 import { PushEvent, pushAccordionEvent } from '../../../telemetry/PushEvent';
 import { currencyFormatted } from '../../../utils/money';
-import { CardRow, foldIcons, MovementRow } from './cardRows';
+import { CardRow, foldIcons, MovementRow, tapped } from './cardRows';
 
 type Details = NonNullable<SecondaryCardRecord['details']>;
 
@@ -40,7 +40,7 @@ const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; 
     <CardRow
       key={place}
       row={row}
-      onPress={(title) => clicked(`(KA) Clicked ${title}${ending}`)}
+      onPress={(title) => tapped(`(KA) Clicked ${title}${ending}`)}
       lastItem={place === rows.length - 1}
     />
   ));
@@ -110,7 +110,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
             status={isBudgetedOrProjected && isOverLimit(amount, projected) ? 'over limit' : 'spent'}
             isLast={place === shown.length - 1}
             onPress={() => {
-              clicked(`(KA) Clicked ${name} Categories Budget`);
+              tapped(`(KA) Clicked ${name} Categories Budget`);
               services.nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
             }}
           />

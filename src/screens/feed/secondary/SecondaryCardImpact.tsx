@@ -10,14 +10,13 @@ import { DayAhead } from '../../../domains/budget/DayAhead';
 import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
 import { PushEvent } from '../../../telemetry/PushEvent';
 import { currencyFormatted } from '../../../utils/money';
-import { CardRow, MovementRow } from './cardRows';
+import { CardRow, MovementRow, tapped } from './cardRows';
 import {
   AllGood,
   IncomeVsSpend,
   MayorMaynotImpacted,
   NoTransactionFound,
   NsfFeeCharged,
-  tapped,
 } from './impactPages';
 
 type Impact = NonNullable<SecondaryCardRecord['impact']>;

@@ -10,11 +10,8 @@ import { Press } from '../../../components/ui/Press';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { services } from '../../../services/services';
-import { PushEvent } from '../../../telemetry/PushEvent';
 import { numberWithCommas } from '../../../utils/money';
-
-/** Some events have no label. */
-export const tapped = (action: `(KA) ${string}`) => PushEvent({ category: 'clicked', action });
+import { tapped } from './cardRows';
 
 interface MessageProps {
   picture: string;
