@@ -410,6 +410,43 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await waitForScreen(page, 'Home');
 });
 
+test('an answer that comes late pulls nobody along: neither into the programme nor back among their drives', async ({
+  page,
+  sandbox,
+}) => {
+  await openHome(page, sandbox, 'dario');
+  const hang = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
+  const answerTo = (operation: string) =>
+    page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+
+  await openPage(page, 'CarInsurance');
+  await hang('getKivodriveUser');
+  const place = answerTo('getKivodriveUser');
+  await press(page, 'Start driving');
+  await press(page, 'View quotes');
+  await waitForScreen(page, 'InsuranceOnboard');
+  await press(page, 'Back');
+  await waitForScreen(page, 'CarInsurance');
+  await place;
+  await press(page, 'Back');
+  await waitForScreen(page, 'KivoDrive');
+
+  await page
+    .getByRole('button', { name: /^Trip on/ })
+    .first()
+    .click();
+  await hang('deactivateKivodriver');
+  const left = answerTo('deactivateKivodriver');
+  await press(page, 'Leave the program');
+  await press(page, 'Leave');
+  await press(page, 'Back');
+  await press(page, 'Help');
+  await waitForScreen(page, 'HelpAndSupport');
+  await left;
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+});
+
 test('no link enrols anybody', async ({ page, sandbox }) => {
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');

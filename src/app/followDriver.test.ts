@@ -1,8 +1,16 @@
+import { AppState } from 'react-native';
 import { telematics } from '../platform/telematics';
 import { stores } from '../stores/stores';
 import { followDriver } from './followDriver';
 
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }));
+let setConnected: (isConnected: boolean) => void;
+jest.mock('../platform/connectivity', () => ({
+  isConnected: async () => true,
+  onConnectivity(listener: typeof setConnected) {
+    setConnected = listener;
+    return () => undefined;
+  },
+}));
 
 const { session, user, secureEnv } = stores;
 let hasAnswer = true;
@@ -27,6 +35,11 @@ test('drives count for whoever is here; the last driver’s do until somebody el
   const calls: string[] = [];
   jest.spyOn(telematics, 'setup').mockImplementation(async ({ driverId }) => void calls.push(driverId));
   jest.spyOn(telematics, 'teardown').mockImplementation(async () => void calls.push('nobody'));
+  let returnToApp: (state: 'active') => void = () => undefined;
+  jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+    returnToApp = listener;
+    return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
+  });
   const taken = async () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     return calls.splice(0);
@@ -44,5 +57,16 @@ test('drives count for whoever is here; the last driver’s do until somebody el
   hasAnswer = false;
   signIn('cara', true);
   expect(await taken()).toEqual(['nobody']);
+
+  // What failed is tried again as soon as it may help, until it is done.
+  setConnected(true);
+  expect(await taken()).toEqual([]);
+  hasAnswer = true;
+  setConnected(false);
+  expect(await taken()).toEqual([]);
+  returnToApp('active');
+  expect(await taken()).toEqual(['driver of cara-token']);
+  setConnected(true);
+  expect(await taken()).toEqual([]);
   stop();
 });

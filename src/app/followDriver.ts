@@ -1,7 +1,9 @@
 import { reaction } from 'mobx';
+import { AppState } from 'react-native';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { noticeDrives } from '../domains/drive/noticeDrives';
 import { getKivodriverStatus } from '../operations/drive';
+import { onConnectivity } from '../platform/connectivity';
 import { telematics } from '../platform/telematics';
 import { stores } from '../stores/stores';
 
@@ -10,28 +12,43 @@ const { session, user } = stores;
 const readPerson = () => (session.isAuthenticated ? user.detail?.userId : undefined);
 const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
 
-async function noticeOwnDrives() {
+/** Tells whether there is nothing left to do: the drives are noticed, or the person is no driver any more. */
+async function noticeOwnDrives(): Promise<boolean> {
   const token = session.idToken;
   const answer = await graphQLFetcher(getKivodriverStatus, { token });
-  const driverId = answer && !answer.isError ? answer.data?.getKivodriverStatus?.driverId : undefined;
-  if (driverId && session.idToken === token) await noticeDrives(driverId);
+  const status = answer && !answer.isError ? answer.data?.getKivodriverStatus : undefined;
+  if (!status || session.idToken !== token) return false;
+  return !status.driverId || noticeDrives(status.driverId);
 }
 
 /**
- * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them. The
- * start has seen to whoever was here by then.
+ * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them. What
+ * failed, here or at the start, is tried again when the app or the connection comes back: a drive that nobody noticed
+ * is lost.
  */
 export function followDriver(): () => void {
   let last = readPerson();
-  return reaction(
-    // A sign-in can bring the record piece by piece.
-    () => [readPerson(), isDriver()].join(),
-    async () => {
-      const person = readPerson();
-      if (!person) return;
-      if (person !== last) await telematics.teardown();
-      last = person;
-      if (isDriver()) await noticeOwnDrives();
-    },
-  );
+  let isDone = telematics.isNoticing();
+
+  async function follow() {
+    const person = readPerson();
+    if (!person) return;
+    isDone = true;
+    if (person !== last) await telematics.teardown();
+    last = person;
+    if (isDriver()) isDone = await noticeOwnDrives();
+  }
+  const tryAgain = (mayHelp: boolean) => {
+    if (mayHelp && !isDone) void follow();
+  };
+
+  // A sign-in can bring the record piece by piece.
+  const stopFollowing = reaction(() => [readPerson(), isDriver()].join(), follow);
+  const stopListening = onConnectivity(tryAgain);
+  const returns = AppState.addEventListener('change', (state) => tryAgain(state === 'active'));
+  return () => {
+    stopFollowing();
+    stopListening();
+    returns.remove();
+  };
 }

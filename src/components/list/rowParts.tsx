@@ -149,7 +149,8 @@ export function Words(props: RowProps) {
       <Stack
         row
         align="center"
-        justify={fromZendrive ? 'between' : undefined}
+        // The title shows whole: what stands beside it goes below where there is no room.
+        {...(fromZendrive && { justify: 'between', wrap: true, gap: 's1' })}
         width={props.titleSubtitleWidth}
       >
         {!!title && (

@@ -15,10 +15,15 @@ export function useEnterDrive() {
   return async (flowName: string, isFromHub?: boolean): Promise<void> => {
     if (isAsking.current) return;
     isAsking.current = true;
+    let hasLeft = false;
+    const stopListening = page.addListener('blur', () => {
+      hasLeft = true;
+    });
     const answer = await fetch(getKivodriveUser);
     isAsking.current = false;
-    // Whoever went elsewhere meanwhile has thought better of it.
-    if (!page.isFocused()) return;
+    stopListening();
+    // Whoever went elsewhere meanwhile has thought better of it, also when they are back.
+    if (hasLeft) return;
     const problem = problemIn(answer);
     if (problem) showToast({ type: 'error', message: problem });
     const user = answer && !answer.isError ? answer.data?.getKivodriveUser : undefined;

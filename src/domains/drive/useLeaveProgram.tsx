@@ -14,6 +14,16 @@ import { leaveDriving } from './leaveDriving';
 /** Pages that show somebody's drives: there is nothing on them for whoever has left. */
 const OF_DRIVERS = ['KivoDrive', 'TripInfo', 'KivoDriveScoreFactors', 'InsuranceOffersModal'];
 
+/** For answers that come after the page was left: its driver's pages may still lie beneath the one in front. */
+async function leaveDriverPages() {
+  const { nav } = services;
+  while (!OF_DRIVERS.includes(nav.front() ?? '')) {
+    if (!nav.canGoBack()) return;
+    await nav.whenClosed();
+  }
+  goHome();
+}
+
 const readSignedIn = () => stores.session.isAuthenticated;
 
 /**
@@ -37,7 +47,7 @@ export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
     isLeaving.current = false;
     if (isSignedOut) return;
     if (problem) return showToast({ type: 'error', message: problem });
-    if (!later(goHome) && OF_DRIVERS.includes(services.nav.front() ?? '')) goHome();
+    if (!later(goHome)) await leaveDriverPages();
   }
 
   function askToLeave() {

@@ -29,6 +29,7 @@ export const telematics = {
     driver = undefined;
     tell('telematics', 'teardown');
   },
+  isNoticing: (): boolean => !!driver,
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

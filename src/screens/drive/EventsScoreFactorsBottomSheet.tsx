@@ -29,7 +29,7 @@ export const EventsScoreFactorsBottomSheet = ({
           iconSize={24}
           allowSubTitleWrap
           maxSubTitleLines={4}
-          titleSubtitleWidth="95%"
+          maxContentWidth="95%"
           lastItem={place === drivingEventsData.length - 1}
         />
       ))}

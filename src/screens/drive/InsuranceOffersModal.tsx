@@ -40,6 +40,11 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
             style={{ width: screenWidth * 0.2, height: 20, marginVertical: 20 }}
           />
         )}
+        {!offer.adUnit && !offer.insurerData && (
+          <Text color="secondary" align="center" mt="s6">
+            There is no offer for you right now.
+          </Text>
+        )}
         <Stack gap="s2">
           {!!title1 && <Text preset="body semiBold">{title1}</Text>}
           {!!description && <Text preset="small">{description}</Text>}

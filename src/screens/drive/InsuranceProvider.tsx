@@ -48,9 +48,9 @@ export function InsuranceProvider() {
 
   const quotes = data?.getInsuranceQuotes;
   const base = isJoining ? driveProviderList : quotes;
-  const search = useMemo(() => createSearch<Provider>(base ?? [], ['carrier']), [base]);
+  const search = useMemo(() => base && createSearch<Provider>(base, ['carrier']), [base]);
   const all = isJoining || !base ? base : [...base, ...extraProviderOptions];
-  const shown = text.trim() ? search(text) : all;
+  const shown = text.trim() ? search?.(text) : all;
 
   async function saveAndJoin() {
     opened('(KA) Opened Current Insurance Provider Question Screen');
