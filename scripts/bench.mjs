@@ -149,15 +149,21 @@ const seesHome = async (until, page) => {
   return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
 };
 
-/** Scrolls through all that moved in somebody's accounts, some 16 rows a second, and gives the longest frame. */
-async function scrollList(browser, url, storageState) {
+/** Long lists, by the row of Home that opens each, and by what stands in it. */
+const lists = {
+  'the transactions of a busy person': [/^Transactions/, /\$/],
+  'the gift cards on sale': [/^Gift cards/, /Gift Card$/],
+};
+
+/** Scrolls through a list, some 16 rows a second, and gives the longest frame. */
+async function scrollList(browser, url, storageState, [opener, row]) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
   await page.goto(url);
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByRole('button', { name: /^Transactions/ }).click();
-  await page.getByRole('button', { name: /\$/ }).first().waitFor();
+  await page.getByRole('button', { name: opener }).click();
+  await page.getByRole('button', { name: row }).first().waitFor();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
   // The page is still busy with its own start.
@@ -176,7 +182,7 @@ async function scrollList(browser, url, storageState) {
   await session.send('Input.synthesizeScrollGesture', gesture);
   const longest = await page.evaluate(() => globalThis.longest);
   await context.close();
-  return { longest };
+  return longest;
 }
 
 /** Signs in once, sets a PIN, and gives what the browser then holds. */
@@ -238,18 +244,21 @@ const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? 
 const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
 /** Somebody with 600 movements. */
 const busy = await storedSession(browser, apps.kivo, 'zelda@kivo.test');
-const seen = { empty: [], landing: [], signedIn: [], list: [] };
+const seen = { empty: [], landing: [], signedIn: [] };
+/** The best run counts: whatever else the machine does only makes frames longer. */
+const longestFrames = {};
 for (let left = RUNS; left > 0; left--) {
   seen.empty.push(await open(browser, apps.empty, seesEmpty));
   seen.landing.push(await open(browser, apps.kivo, seesLanding));
   seen.signedIn.push(await open(browser, apps.kivo, seesHome, session));
-  seen.list.push(await scrollList(browser, apps.kivo, busy));
+  for (const [name, way] of Object.entries(lists)) {
+    const longest = Math.round(await scrollList(browser, apps.kivo, busy, way));
+    longestFrames[name] = Math.min(longest, longestFrames[name] ?? longest);
+  }
 }
 await browser.close();
 
 const of = (name, key) => Math.round(median(seen[name].map((one) => one[key])));
-/** The best run counts: whatever else the machine does only makes frames longer. */
-const longestFrame = Math.round(Math.min(...seen.list.map(({ longest }) => longest)));
 const scripts = { kivo: firstScript(release), empty: firstScript(`${empty}/web`) };
 const ratio = {
   script: scripts.kivo / scripts.empty,
@@ -261,7 +270,9 @@ splash of the app          ${of('landing', 'splash')} ms (empty app complete aft
 landing complete           ${of('landing', 'late')} ms after its splash
 PIN asked, signed in       ${of('signedIn', 'pin')} ms
 balance, typing left out   ${of('signedIn', 'time')} ms, ${ratio.home.toFixed(2)} times the empty app
-longest frame of a list    ${longestFrame} ms, the transactions of a busy person
+${Object.entries(longestFrames)
+  .map(([name, ms]) => `longest frame of a list    ${ms} ms, ${name}`)
+  .join('\n')}
 script at first load       ${Math.round(scripts.kivo)} kB gzipped, ${ratio.script.toFixed(2)} times the empty app
 memory                     ${of('landing', 'memory')} MB (empty app ${of('empty', 'memory')} MB)`);
 const bytecode = `${release}/_expo/static/js`;
@@ -271,6 +282,6 @@ for (const platform of ['android', 'ios']) {
   console.log(`bytecode for ${platform.padEnd(14)}${size} kB`);
 }
 const over = Object.keys(budget).filter((name) => ratio[name] > budget[name]);
-if (longestFrame > LONGEST_FRAME_MS) over.push('list');
+for (const [name, ms] of Object.entries(longestFrames)) if (ms > LONGEST_FRAME_MS) over.push(name);
 if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
 process.exit(0);

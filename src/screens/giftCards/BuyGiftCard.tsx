@@ -14,11 +14,11 @@ import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
 import { useGraphQL } from '../../hooks/useGraphQL';
-import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
 import { clicked, selected } from '../../telemetry/events';
+import { PushEvent } from '../../telemetry/PushEvent';
 import { CardFront } from './CardFront';
 import { isPriceText } from './isOnSale';
 import { Labelled } from './Labelled';
@@ -98,7 +98,13 @@ export function BuyGiftCard() {
   const { data: card } = useParams<{ data: Reward }>();
   const { data, isLoading, reload } = useGraphQL(getRewardById, { variables: { input: { id: card?.id } } });
   const details = data?.getRewardById ?? undefined;
-  useOpened('(KA) Opened Gift card details screen', { merchantName: details?.name });
+  useEffect(() => {
+    const [action, label] = [
+      '(KA) Opened Gift card details screen',
+      '(KA) Opened Gift Card details screen',
+    ] as const;
+    PushEvent({ category: 'opened', action, label, additionalData: { merchantName: details?.name } });
+  }, []);
   const purchase = usePurchase(card?.id, details);
   const sku = details?.sku ?? [];
   const view = useAmountInView(purchase.error);
