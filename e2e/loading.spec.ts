@@ -147,6 +147,20 @@ const cases: Case[] = [
     retry: 'Try again',
   },
   { screen: 'Explore', shows: 'Credit report' },
+  { screen: 'MonitorCredit', shows: 'Not able to fetch data', retry: 'Try again', brings: '702' },
+  { screen: 'CreditAlerts', shows: 'Try again', retry: 'Try again', brings: 'Balance Decrease' },
+  // It gives way to the page that says why.
+  { screen: 'SettingItUp', shows: 'Back' },
+  {
+    screen: 'SecureAdditionalData',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'No passport is being monitored',
+  },
+  { screen: 'IDInsurance', shows: 'Try again', retry: 'Try again', brings: 'Your Protected Data' },
+  { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
+  { screen: 'ProtectDataSettings', shows: 'Try again', retry: 'Try again', brings: '1 email is secured' },
+  { screen: 'ProtectDetail', shows: 'Try again', retry: 'Try again', brings: 'Call for help' },
   {
     screen: 'TaxLanding',
     shows: 'Your tax return didn’t load.',
@@ -316,6 +330,8 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
 test('every other page loads nothing as it opens', async ({ page, sandbox }) => {
   test.slow();
   await arrive(page, sandbox);
+  // All pages about the credit score show the summary that came first.
+  await page.evaluate(() => kivo.stores.monitorCredit.set({}));
   let shown = '';
   const loads: string[] = [];
   // The person's record and the flags of the phone are stored: whoever asks for them has something to go by.
