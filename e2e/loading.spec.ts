@@ -268,6 +268,20 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Identity theft',
   },
+  {
+    ...{ screen: 'ChooseGiftCard', params: { selectedTab: 'myGiftcards' }, retry: 'Try again' },
+    ...{ shows: 'Your gift cards didn’t load.', brings: 'Oops! No gift card in sight' },
+  },
+  {
+    ...{ screen: 'BuyGiftCard', params: { data: { id: 'reward-1' } }, retry: 'Try again' },
+    ...{ shows: 'This gift card didn’t load.', brings: 'Enter Amount' },
+  },
+  { screen: 'CashBoostHome', shows: 'Your boosts didn’t load.', retry: 'Try again', brings: 'No boosts yet' },
+  {
+    ...{ screen: 'KivoPowerPlay', params: { item: { offerTitle: 'File your taxes' } }, retry: 'Try again' },
+    ...{ shows: 'This boost may have changed since.', brings: 'File your taxes' },
+  },
+  { screen: 'CashBackCarousel', shows: 'Get up to 20% cash back' },
 ];
 
 const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
