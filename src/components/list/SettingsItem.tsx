@@ -5,6 +5,9 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
+/** Where a line may end before the title breaks in the middle of a word. */
+const BREAK = '\u200B';
+
 interface SettingsItemProps {
   icon?: string;
   title?: string;
@@ -40,6 +43,7 @@ export const SettingsItem = ({
           // In one line of text, so that what doesn't fit goes on below it.
           <Text mb={subtitle ? 's1' : undefined}>
             {titlePrefix}
+            {!!titlePrefix && BREAK}
             {title}
           </Text>
         )}
