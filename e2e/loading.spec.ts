@@ -187,6 +187,52 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Introducing an interactive feed',
   },
+  { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
+  {
+    screen: 'BuyGiftCard',
+    params: { data: { id: 'reward-1' } },
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Enter Amount',
+  },
+  { screen: 'CashBackCarousel', shows: 'Skip' },
+  {
+    screen: 'CashBoostHome',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'No boosts yet',
+  },
+  { screen: 'ChooseGiftCard', shows: 'Gift cards' },
+  {
+    screen: 'Halloween',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Just 5 stickers to go!',
+  },
+  { screen: 'HalloweenRedeem', shows: 'Try again', retry: 'Try again', brings: 'View my stickers' },
+  {
+    screen: 'ProtectDataSettings',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: '1 email is secured',
+  },
+  {
+    screen: 'ProtectDetail',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Your plan insures you',
+  },
+  {
+    screen: 'InsuranceOffersModal',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Offer terms and conditions apply.',
+  },
+  { screen: 'InsuranceProvider', shows: 'Try again', retry: 'Try again', brings: 'Fairway Mutual' },
+  { screen: 'KivoPowerPlay', shows: 'Try again', retry: 'Try again' },
+  { screen: 'SecondaryCard', shows: 'Try again', retry: 'Try again' },
+  { screen: 'HalloweenHorray', shows: 'You have unlocked a sticker' },
+  { path: 'Loose', screen: 'InsuranceQuotes', shows: 'Try again', retry: 'Try again' },
   { screen: 'Settings', shows: 'Linked Accounts' },
   {
     screen: 'Notification',
@@ -348,12 +394,13 @@ test('every other page loads nothing as it opens', async ({ page, sandbox }) => 
   await page.evaluate(() => kivo.stores.monitorCredit.set({}));
   let shown = '';
   const loads: string[] = [];
-  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by.
+  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by. What credit
+  // monitoring knows is one record for all of its pages.
   page.on('request', (request) => {
     const { query = '', operationName = '' } = CALLS.test(request.url())
       ? (request.postDataJSON() ?? {})
       : {};
-    if (/^(query|{)/.test(query) && !/^get(User|Status)$/.test(operationName))
+    if (/^(query|{)/.test(query) && !/^get(User|Status)$|getCreditScoreSummary/.test(operationName || query))
       loads.push(`${shown}: ${operationName || query}`);
   });
   const known = cases.map(({ screen }) => screen);
