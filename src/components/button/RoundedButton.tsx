@@ -6,6 +6,7 @@ import type { LayoutProps } from '../ui/layout';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
+import { usePendingGuard } from './usePendingGuard';
 
 interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'background'> {
   width?: number;
@@ -22,6 +23,7 @@ interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'bac
   accessibilityLabel?: string;
   backgroundColor?: Color;
   disabled?: boolean;
+  /** While the promise that it returns is pending, taps are ignored. */
   onPress?: () => unknown;
   loading?: boolean;
 }
@@ -42,6 +44,7 @@ export function RoundedButton({
   loading = false,
   ...layout
 }: RoundedButtonProps) {
+  const press = usePendingGuard(onPress);
   if (loading) {
     return (
       <Stack align="center" gap="s2">
@@ -60,7 +63,7 @@ export function RoundedButton({
     <Press
       label={accessibilityLabel}
       disabled={disabled}
-      onPress={onPress}
+      onPress={press}
       align="center"
       style={disabled && { opacity: 0.5 }}
     >

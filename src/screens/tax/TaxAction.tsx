@@ -21,12 +21,14 @@ import { isAmountText } from '../../utils/money';
 import {
   amountKind,
   type JurisdictionAnswers,
+  last4,
   nextStep,
   openRefunds,
   paymentMethods,
   refundAccounts,
   refundMethods,
   type Step,
+  withRefund,
 } from './answers';
 import { PayTax } from './PayTax';
 
@@ -38,8 +40,6 @@ interface TaxActionProps {
   /** Tells whether they are kept now. */
   onSave: (answers: JurisdictionAnswers) => Promise<boolean>;
 }
-
-const last4 = (number = '') => number.slice(-4);
 
 const Question = ({ text }: { text: string }) => (
   <>
@@ -99,7 +99,8 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
     setSaving('underway');
     const isKept = await onSave({ ...answers, ...more });
     setSaving(isKept ? undefined : 'failed');
-    if (isKept) answer(more);
+    // From here on they come with the record.
+    if (isKept) setGiven({});
     return isKept;
   }
 
@@ -121,8 +122,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
   const refundOf = (entry: string) => ({ ...answers.refunds, ...draft.refunds })[entry]?.refundAmount;
   /** The account that is linked next belongs to this refund. */
   async function linkRefund(entry: string) {
-    const refunds = { ...answers.refunds, [entry]: { refundAmount: refundOf(entry) } };
-    if (await keep({ refunds })) later(linkBank);
+    if (await keep({ refunds: withRefund(answers, entry, refundOf(entry)) })) later(linkBank);
   }
 
   const steps: Record<Step, () => ReactNode> = {

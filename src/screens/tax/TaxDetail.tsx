@@ -6,12 +6,13 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
-import { type JurisdictionAnswers, linkedRefunds, paymentMethods, refundMethods } from './answers';
+import { type JurisdictionAnswers, last4, linkedRefunds, paymentMethods, refundMethods } from './answers';
 import { report } from './report';
 import {
   getFormattedSubmissionStatus,
   getJurisdictionStatusColor,
   hasIssues,
+  isKnown,
   StateMapping,
 } from './submissionStatus';
 import { TaxAction } from './TaxAction';
@@ -76,8 +77,6 @@ function Method({ jurisdiction, isConsented, answers }: Facts) {
   return told ? <Grey text={told} /> : <Notice />;
 }
 
-const last4 = (number = '') => number.slice(-4);
-
 const Endings = ({ of }: { of: { account_number?: string; routing_number?: string } }) => (
   <>
     <Grey text={`Account no ending in ${last4(of.account_number)}`} />
@@ -131,7 +130,7 @@ function Rows(facts: Facts) {
   const rows: [label: string, value: ReactNode][] = [
     [
       'Status :',
-      <Text key="status" color={getJurisdictionStatusColor(status)}>
+      <Text key="status" color={isKnown(status) ? getJurisdictionStatusColor(status) : undefined}>
         {getFormattedSubmissionStatus(status)}
       </Text>,
     ],

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import type { PlayerHandle } from '../../components/animation/playerTypes';
@@ -38,6 +38,12 @@ const frames: Record<number, [from: number, to: number]> = {
   100: [255, 280],
 };
 
+function play(player: PlayerHandle | null, amount: number) {
+  const segment = frames[amount];
+  if (segment) player?.play(...segment);
+  else player?.pause();
+}
+
 /** Filing is free; whoever likes gives something for those who can't. */
 export function TaxSupportTip() {
   const { taxFilingStatus } = useParams<TipParams>();
@@ -45,16 +51,19 @@ export function TaxSupportTip() {
   const fetch = useGraphQLFetch();
   const [tipAmount, setTipAmount] = useState(FIRST);
   const player = useRef<PlayerHandle>(null);
+  /** The player comes late. */
+  const latestAmount = useRef(tipAmount);
+  latestAmount.current = tipAmount;
   const sheet = useRef<SheetHandle>(null);
   const report = tipReport(taxFilingStatus);
   useEffect(() => report('clicked', '(KA) Opened Tip Screen'), []);
 
-  function play(amount: number) {
-    const segment = frames[amount];
-    if (segment) player.current?.play(...segment);
-    else player.current?.pause();
-  }
-  useEffect(() => play(tipAmount), [tipAmount]);
+  useEffect(() => play(player.current, tipAmount), [tipAmount]);
+  /** One for all drawings: another one would draw the animation anew with each step of the slider. */
+  const takePlayer = useCallback((handle: PlayerHandle | null) => {
+    player.current = handle;
+    play(handle, latestAmount.current);
+  }, []);
 
   function goOn() {
     if (tipAmount)
@@ -86,10 +95,7 @@ export function TaxSupportTip() {
               height={drawingHeight}
               speed={0.8}
               loop={false}
-              setLottieRef={(handle: PlayerHandle | null) => {
-                player.current = handle;
-                if (handle) play(tipAmount);
-              }}
+              setLottieRef={takePlayer}
             />
           </Stack>
         </Stack>

@@ -47,6 +47,21 @@ export const openRefunds = ({ refunds = {}, totalRefundAccounts = 0 }: Jurisdict
     (entry) => !refunds[entry]?.accountDetails,
   );
 
+/**
+ * The refunds with what was told of one whose account is about to be linked. It stands last: the backend gives the next
+ * account to the last one that has none.
+ */
+export function withRefund(
+  { refunds = {} }: JurisdictionAnswers,
+  entry: string,
+  refundAmount?: string,
+): Record<string, RefundEntry> {
+  const { [entry]: _, ...others } = refunds;
+  return { ...others, [entry]: { refundAmount } };
+}
+
+export const last4 = (number = ''): string => number.slice(-4);
+
 /** A consented return that comes to nothing has no kind. */
 export const amountKind = (isConsented: boolean, amount?: number | null): 'REFUND' | 'PAYMENT' | undefined =>
   !isConsented || !amount ? undefined : amount > 0 ? 'REFUND' : 'PAYMENT';

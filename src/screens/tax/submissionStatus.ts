@@ -10,6 +10,8 @@ const statuses: Record<string, [label: string, color: Color]> = {
   RETRYABLE: ['Issues found', '#D44333'],
 };
 
+export const isKnown = (status = ''): boolean => status in statuses;
+
 export const getFormattedSubmissionStatus = (status = ''): string =>
   statuses[status]?.[0] ?? 'Not applicable';
 

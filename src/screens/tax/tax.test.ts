@@ -1,5 +1,5 @@
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
-import { type JurisdictionAnswers, nextStep, openRefunds } from './answers';
+import { type JurisdictionAnswers, nextStep, openRefunds, withRefund } from './answers';
 import { readFilingPage, withoutSecrets } from './filingPage';
 import { isPaidBy } from './StripeCheckout';
 
@@ -61,6 +61,14 @@ test.each<Case>([
 test('a refund that was told of, but whose account was never linked, is asked for again', () => {
   const refunds = { refund0: { refundAmount: '5' }, refund1: account };
   expect(openRefunds({ totalRefundAccounts: 3, refunds })).toEqual(['refund0', 'refund2']);
+});
+
+test('the refund whose account is linked next stands last, also when it was told of before', () => {
+  const refunds = { refund0: { refundAmount: '400' }, refund1: { refundAmount: '210' } };
+  expect(Object.entries(withRefund({ refunds }, 'refund0', '410'))).toEqual([
+    ['refund1', { refundAmount: '210' }],
+    ['refund0', { refundAmount: '410' }],
+  ]);
 });
 
 const opened = 'https://file.tax.example/start?token=1';
