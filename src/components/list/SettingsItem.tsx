@@ -5,13 +5,9 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-/** Where a line may end before the title breaks in the middle of a word. */
-const BREAK = '\u200B';
-
 interface SettingsItemProps {
   icon?: string;
   title?: string;
-  /** A text that the title goes on from. */
   titlePrefix?: ReactNode;
   subtitle?: string;
   /** A switch, a chevron, an edit icon. */
@@ -40,12 +36,15 @@ export const SettingsItem = ({
     >
       <Stack py="s3" shrink style={{ maxWidth: screenWidth - 100 }}>
         {(!!titlePrefix || !!title) && (
-          // In one line of text, so that what doesn't fit goes on below it.
-          <Text mb={subtitle ? 's1' : undefined}>
+          <Stack row align="center" mb={subtitle ? 's1' : undefined}>
             {titlePrefix}
-            {!!titlePrefix && BREAK}
-            {title}
-          </Text>
+            {!!title && (
+              // Else a long address would reach beneath what stands at the end.
+              <Text shrink style={{ minWidth: 0 }}>
+                {title}
+              </Text>
+            )}
+          </Stack>
         )}
         {!!subtitle && (
           <Text preset="small" color="grey20">

@@ -24,7 +24,7 @@ const dataOf = <T>(answer: GraphQLFetchResult<T>): T | null | undefined =>
 export function usePlaid() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later } = useLater();
+  const { later, inFront } = useLater();
   const isRunning = useRef(false);
   const [step, setStep] = useState<'opening' | 'connecting'>();
   const [plaidError, setPlaidError] = useState(false);
@@ -67,6 +67,8 @@ export function usePlaid() {
     run(async () => {
       setIsPlaidConnectionSuccess(false);
       const answer = await fetch(getLinkTokenQuery, { variables: { input: { platform: appPlatform } } });
+      // The bank's pages open over this one, or not at all.
+      await inFront();
       const action = '(KA) Opened Plaid Introduction Screen';
       PushEvent({ category: 'opened', action, label: action }, { iterable: true });
       const account = await choose(dataOf(answer)?.getLinkToken);
@@ -81,6 +83,7 @@ export function usePlaid() {
       const deviceUid = await getUniqueId();
       const input = { platform: appPlatform, deviceUid };
       const answer = await fetch(getPreLinkTokenQuery, { variables: { input } });
+      await inFront();
       const account = await choose(dataOf(answer)?.getPreLinkToken);
       if (!account) return;
       const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });

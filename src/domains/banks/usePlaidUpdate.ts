@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useLater } from '../../hooks/useLater';
 import { getPlaidLinkTokenForUpdateQuery, updatePlaidReauthStatusMutation } from '../../operations/banks';
 import { checkInstitutionLinkStatusQuery } from '../../operations/wallet';
 import { appPlatform } from '../../platform/device';
@@ -14,6 +15,7 @@ import { openPlaidForReauth } from './openPlaid';
 /** Signs in anew to a linked bank that no longer lets us in. */
 export function usePlaidUpdate() {
   const fetch = useGraphQLFetch();
+  const { inFront } = useLater();
   const [isLoading, setIsLoading] = useState(false);
   const [isSuccess, setIsSuccess] = useState(false);
   const [error, setError] = useState('');
@@ -25,6 +27,8 @@ export function usePlaidUpdate() {
     const asked = await graphQLFetcher(getPlaidLinkTokenForUpdateQuery, { token, variables: { input } });
     const linkToken = asked && !asked.isError ? asked.data?.getPlaidLinkTokenForUpdate?.linkToken : undefined;
     if (!linkToken) throw new Error(problemIn(asked) ?? services.t.do('error.fallback.technical'));
+    // The bank's pages open over the page that asked, or not at all.
+    await inFront();
     if (!(await openPlaidForReauth(linkToken))) return false;
     const noted = await graphQLFetcher(updatePlaidReauthStatusMutation, {
       token,

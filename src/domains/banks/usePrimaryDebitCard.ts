@@ -11,6 +11,7 @@ import {
 } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
+import { useCardChange } from './cardChanges';
 
 interface Cards {
   account?: PrimaryAccount;
@@ -48,6 +49,7 @@ export function usePrimaryDebitCard() {
   );
   const { loading, start } = useLoad(load);
   useFocusEffect(start);
+  useCardChange(loading.reload);
 
   const { account, primary: card, all } = loading.data ?? NONE;
   return {

@@ -84,7 +84,7 @@ export const appOnly: Record<string, readonly string[]> = {
   InsuranceOnboard: ['isOnboarding', 'isOnboardingFromExplore'],
   InsuranceProvider: ['fromZendrive'],
   InsuranceQuotes: ['isOnboarding'],
-  LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink'],
+  LinkBankAccount: ['flow', 'isAutoPlaid', 'isPreLink', 'returns'],
   PfmHome: ['fromOnboarding'],
   PhoneNumber: ['flow', 'bypassVGS', 'newEmail'],
   PushNotification: ['returnScreen'],

@@ -11,6 +11,7 @@ import { Text } from '../../components/ui/Text';
 import { Radio } from '../../components/ui/Tick';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { bankIcon } from '../../domains/banks/pictures';
+import { services } from '../../services/services';
 import { currencyFormatted } from '../../utils/money';
 import type { useCardAccount } from './useCardAccount';
 
@@ -23,6 +24,13 @@ interface AccountOfCardProps {
 const balanceOf = ({ balances }: { balances?: { available?: number | null } | null }) =>
   typeof balances?.available === 'number' ? `Balance : ${currencyFormatted(balances.available)}` : undefined;
 
+/** There and back: the flow that needs the card goes on with it. */
+const linkBank = () =>
+  services.nav.push('PostAuth', {
+    screen: 'LinkBankAccount',
+    params: { isAutoPlaid: true, returns: true },
+  });
+
 /** The bank account that the new card belongs to, and the sheet with the others. */
 export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
   const sheet = useRef<SheetHandle>(null);
@@ -32,9 +40,12 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
   }
   if (!account && !card.isLoading) {
     return (
-      <Text color="secondary" my="s4">
-        There is no bank account yet that a card could belong to. Please link one first.
-      </Text>
+      <Stack gap="s4" my="s4">
+        <Text color="secondary">
+          There is no bank account yet that a card could belong to. Please link one first.
+        </Text>
+        <CustomButton outline label="Link a bank account" onPress={linkBank} />
+      </Stack>
     );
   }
   return (

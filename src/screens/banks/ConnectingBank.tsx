@@ -22,6 +22,8 @@ import { type Obstacle, useConnectBank } from './useConnectBank';
 
 interface ConnectingBankProps {
   addAccountInputData: AccountInput;
+  /** Ends on the page that asked for a bank, whatever the flow. */
+  returns?: boolean;
   /** Begins anew at the bank's pages. */
   onAddAnotherBank: () => unknown;
   /** Back to the page beneath. */
@@ -49,10 +51,11 @@ const goodBye: Sheet = {
 /** Lies over the page that links banks until the new account is there, or it is clear why it isn't. */
 export function ConnectingBank({
   addAccountInputData,
+  returns,
   onAddAnotherBank,
   onCloseConnectingBank,
 }: ConnectingBankProps) {
-  const { step, obstacle, tryAgain } = useConnectBank(addAccountInputData, onCloseConnectingBank);
+  const { step, obstacle, tryAgain } = useConnectBank(addAccountInputData, onCloseConnectingBank, returns);
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [isGoodBye, setIsGoodBye] = useState(false);

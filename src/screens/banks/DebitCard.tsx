@@ -125,6 +125,7 @@ export default function DebitCard() {
       {linkDebitCardData && (
         <LinkingDebitCard
           linkDebitCardData={linkDebitCardData}
+          hasChosenPlan={!isPlain}
           onPressSecondaryAction={() => setLinkDebitCardData(undefined)}
         />
       )}

@@ -26,6 +26,8 @@ interface LinkBankAccountParams {
   isAutoPlaid: boolean;
   /** The account is remembered by the phone, for somebody who isn't let in yet. */
   isPreLink: boolean;
+  /** Leads back to the page that asked, whatever the flow. */
+  returns: boolean;
 }
 
 function Waiting({ onBack }: { onBack: () => void }) {
@@ -63,7 +65,7 @@ function PlaidError({ isShown, onClose }: { isShown: boolean; onClose: () => voi
 /** Where every flow that needs a bank account has one linked. */
 export default function LinkBankAccount() {
   const params = useParams<LinkBankAccountParams>();
-  const { isAutoPlaid, isPreLink } = params;
+  const { isAutoPlaid, isPreLink, returns } = params;
   const { nav } = useServices();
   const plaid = usePlaid();
   const link = isPreLink ? plaid.preLinkBank : plaid.linkBank;
@@ -76,7 +78,9 @@ export default function LinkBankAccount() {
   }, []);
 
   if (plaid.isConnecting || (isAutoPlaid && plaid.isGetLinkTokenLoading)) {
-    return <Waiting onBack={isPreLink ? nav.pop : goHome} />;
+    // Nobody gets into the app by breaking off their sign-up.
+    const isSigningUp = isPreLink || params.flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
+    return <Waiting onBack={isSigningUp ? nav.pop : goHome} />;
   }
   if (isPreLink && plaid.plaidError) {
     return (
@@ -112,6 +116,7 @@ export default function LinkBankAccount() {
       {plaid.isPlaidConnectionSuccess && plaid.bankAccountData && (
         <ConnectingBank
           addAccountInputData={plaid.bankAccountData}
+          returns={returns}
           onAddAnotherBank={plaid.linkBank}
           onCloseConnectingBank={plaid.setIsPlaidConnectionSuccessFalse}
         />

@@ -10,6 +10,8 @@ import { type LinkDebitCardData, useAttachCard } from './useAttachCard';
 
 interface LinkingDebitCardProps {
   linkDebitCardData: LinkDebitCardData;
+  /** The card is for a plan that the person chose just now. */
+  hasChosenPlan: boolean;
   /** Back to the card's fields. */
   onPressSecondaryAction: () => void;
 }
@@ -19,12 +21,13 @@ const PAUSES = [2000, 2500, 2500];
 /** Lies over the page that asks for a card until the card is linked, or it is clear why it isn't. */
 export function LinkingDebitCard({
   linkDebitCardData,
+  hasChosenPlan,
   onPressSecondaryAction: onEdit,
 }: LinkingDebitCardProps) {
   const card = useAttachCard(linkDebitCardData, {
     pauses: PAUSES,
     onDone() {
-      leadOnWithCard();
+      leadOnWithCard(hasChosenPlan);
       // Some flows leave the page beneath the next one: its fields are there again on return.
       onEdit();
     },

@@ -38,6 +38,20 @@ test.each<[ProcessFlow | null, string[]]>([
   expect(moves).toEqual(isWayForMoney ? to : ['pop 2', 'push Feedbacks']);
 });
 
+test('a card that no flow asked for leads back to where it was, or to the plans; after a choice to its terms', () => {
+  const leadsTo = (...choice: Parameters<typeof leadOnWithCard>) => {
+    moves = [];
+    leadOnWithCard(...choice);
+    return moves;
+  };
+  stores.global.setFlow(null);
+  stores.user.setUserDetail({ subscriptionPlan: null } as never);
+  expect(leadsTo()).toEqual(['pop 1', 'push ChoosePlan']);
+  expect(leadsTo(true)).toEqual(['pop 1', 'push Terms']);
+  stores.user.setUserDetail({ subscriptionPlan: 'plus' } as never);
+  expect(leadsTo()).toEqual(['pop 1']);
+});
+
 test.each<[ProcessFlow | null, string[]]>([
   [ProcessFlow.SEND_MONEY, ['push SendTo']],
   [ProcessFlow.NEW_PFM, ['push PFMCarousel']],
@@ -45,7 +59,6 @@ test.each<[ProcessFlow | null, string[]]>([
   [ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA, ['pop 1', 'push DisbursalDestination']],
   [ProcessFlow.REPLACE_DEBIT_CARD, ['pop 2', 'push BankAccountsAndCards']],
   [ProcessFlow.DIRECT_SUBSCRIBE, ['pop 1', 'push Terms']],
-  [null, ['pop 1', 'push Terms']],
 ])('a card added in the flow %s leads to its next page', (flow, to) => {
   stores.global.setFlow(flow);
   leadOnWithCard();

@@ -1,6 +1,7 @@
 import { ProcessFlow } from '../../constants/enums';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { showDestinations } from './showDestinations';
 
 type Flow = ProcessFlow | null;
 
@@ -31,10 +32,8 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
     return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'MissingIncome' } });
   }
   switch (flow) {
-    case ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA: {
-      const params = { isInstantTransfer: false, isBrellaEnabled: false };
-      return instead(1, 'PostAuth', { screen: 'DisbursalDestination', params });
-    }
+    case ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA:
+      return showDestinations(false);
     case ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA:
     case ProcessFlow.DIRECT_SUBSCRIBE:
       return instead(2, ...addCard);

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { type GraphQLFailure, graphQLFetcher } from '../../api/graphQLFetcher';
+import { type GraphQLFailure, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { CardStatus, ProcessFlow } from '../../constants/enums';
+import { noteCardChange } from '../../domains/banks/cardChanges';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
-import type { AttachedCard } from '../../operations/moneyAnswers';
-import { createAttachStripePaymentMethod } from '../../operations/shared';
+import type { AttachedCard, DebitCard } from '../../operations/moneyAnswers';
+import { createAttachStripePaymentMethod, getUserLinkedCards } from '../../operations/shared';
 import { getCardStatus } from '../../operations/wallet';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
@@ -34,6 +35,9 @@ export type CardError =
   /** The card is there, but how it is doing couldn't be asked. */
   | 'CARD_NOT_CHECKED'
   | 'ERROR_NOT_DEFINED';
+
+/** A list that doesn't come holds up no card. */
+const LOOK_MS = 5000;
 
 const BLOCKED = 'USER_ACCOUNT_BLOCKED';
 
@@ -68,9 +72,29 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   const [message, setMessage] = useState<string>();
   const [linkedAccountText, setLinkedAccountText] = useState('');
   const attached = useRef<AttachedCard>(undefined);
+  const before = useRef<readonly DebitCard[]>(undefined);
+  /** Where a card that was known already belongs. */
+  const twinAccount = useRef<string>(undefined);
+  /** An earlier try got no answer. */
+  const isDoubtful = useRef(false);
 
   const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
     graphQLFetcher(document, { ...options, token: stores.session.idToken });
+
+  async function askCards(): Promise<readonly DebitCard[] | undefined> {
+    const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });
+    return answer && !answer.isError ? (answer.data?.getUserLinkedCards ?? []) : undefined;
+  }
+
+  /** The card that a try without an answer has left behind. One that replaced itself looks as before. */
+  async function findAdded(hasReplaced: boolean): Promise<AttachedCard | undefined> {
+    const own = (await askCards())?.filter(({ linkedAccountId }) => linkedAccountId === accountId);
+    const isKnown = ({ _id }: DebitCard) =>
+      before.current?.some((card) => card._id === _id && card.linkedAccountId === accountId);
+    const added = before.current && own?.find((card) => !isKnown(card));
+    const card = added ?? (hasReplaced ? own?.[0] : undefined);
+    return card && { success: true, paymentMethodId: card.paymentMethodId };
+  }
 
   async function check() {
     setError(undefined);
@@ -92,6 +116,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
 
   function refuse(failure: GraphQLFailure, payload?: AttachedCard | null) {
     if (payload?.duplicateCardFound) {
+      twinAccount.current = payload.linkedToAccountId;
       const account = depositoryAccounts.find(({ _id }) => _id === payload.linkedToAccountId);
       setLinkedAccountText(account ? `${account.accountName} ${account.mask}` : '');
       return setError(
@@ -119,12 +144,22 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
       cardExp: cardExp?.split('/').join(' / '),
       ...(flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),
     };
+    // Without a card there is nothing to find again.
+    if (cardNumber) before.current ??= await askCards();
     const answer = await send(createAttachStripePaymentMethod, { variables: { input } });
-    const payload = answer && !answer.isError ? answer.data?.createAttachStripePaymentMethod : undefined;
+    let payload = answer && !answer.isError ? answer.data?.createAttachStripePaymentMethod : undefined;
+    const isLost = isUnknown(answer);
+    if (isLost || (isDoubtful.current && payload?.duplicateCardFound)) {
+      const isOwn = twinAccount.current === accountId;
+      payload = (await findAdded(userConsentToReplace && isOwn)) ?? payload;
+    }
+    isDoubtful.current ||= isLost;
     setMessage(problemIn(answer));
     if (!payload?.success) return refuse(answer?.isError ? answer.error : {}, payload);
     attached.current = payload;
     setStep(2);
+    // The page may have been left: whoever shows cards has to know all the same.
+    noteCardChange();
     renewUser();
     await check();
   }

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
 import { ProcessFlow } from '../../constants/enums';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -26,6 +27,12 @@ export function useCardAccount() {
   const own = isSubscribing ? primary.data?.getPrimaryBankAccount : undefined;
   const isWaiting = depository.isLoading || (isSubscribing && primary.isLoading);
   const account = chosen ?? own ?? (isWaiting ? undefined : accounts[0]);
+  const reload = () => Promise.all([primary.reload(), depository.reload()]);
+
+  // Whoever had none may return with one.
+  const onReturn = useRef(() => {});
+  onReturn.current = () => !isWaiting && !account && void reload();
+  useFocusEffect(useCallback(() => onReturn.current(), []));
   return {
     isSubscribing,
     accounts,
@@ -36,6 +43,6 @@ export function useCardAccount() {
     hasFailed: !account && (depository.hasFailed || (isSubscribing && primary.hasFailed)),
     /** Without the primary account a membership can't go on. */
     isPrimaryMissing: isSubscribing && primary.hasFailed && !primary.data,
-    reload: () => Promise.all([primary.reload(), depository.reload()]),
+    reload,
   };
 }

@@ -48,7 +48,7 @@ function isUnderway() {
 }
 
 /** Hands a chosen account to the backend, waits until it has been read, and leads on to where the flow wants. */
-export function useConnectBank(input: AccountInput, onClose: () => void) {
+export function useConnectBank(input: AccountInput, onClose: () => void, returns = false) {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [flow] = useState(() => stores.global.flow);
@@ -117,13 +117,14 @@ export function useConnectBank(input: AccountInput, onClose: () => void) {
     await sleep(1500);
     setStep(5);
 
-    const answer = needsIncome(flow) ? await fetch(userIncomeBillsQuery) : { data: null };
+    const answer = needsIncome(flow) && !returns ? await fetch(userIncomeBillsQuery) : { data: null };
     if (!answer || answer.isError) return 'failed';
     const hasIncome = !!answer.data?.getUsersIncomeBills?.income?.length;
     later(() => {
       // A page that lay over this one may have ended it.
       stores.global.setFlow(flow);
-      leadOn(flow, hasIncome);
+      if (returns) services.nav.pop();
+      else leadOn(flow, hasIncome);
       // Some flows leave the page beneath the next one.
       onClose();
     });

@@ -1,4 +1,5 @@
 import { LoanStatus } from '../../constants/enums';
+import { useCardChange } from '../../domains/banks/cardChanges';
 import { bankIcon } from '../../domains/banks/pictures';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useUserData } from '../../domains/user/useUserData';
@@ -31,6 +32,8 @@ export function useLinkedCards() {
     isSubscribed ? getAuthorizedAccountsQuery : getDepositoryAccountsQuery,
     isSubscribed ? { variables: { source: '' } } : {},
   );
+
+  useCardChange(cards.reload);
 
   const loads = [primary, cards, accounts];
   const banks = accounts.data?.getAuthorizedAccounts ?? accounts.data?.getDepositoryAccounts ?? [];

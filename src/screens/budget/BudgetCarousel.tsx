@@ -14,7 +14,7 @@ const BudgetCarousel = () => (
     imageScaleFactor={0.65}
     analyticsEventName="Budget Welcome"
     onPress={tell}
-    onDone={linkBank}
+    onDone={() => linkBank()}
   />
 );
 export default BudgetCarousel;

@@ -25,6 +25,7 @@ import { BudgetTab, type Direction } from './BudgetTab';
 import { CardSheet } from './CardSheet';
 import { DaySheet } from './DaySheet';
 import { HomeTabs } from './HomeTabs';
+import { linkBank } from './linkBank';
 import { PFMHomeDimmer } from './PFMHomeDimmer';
 import { PfmInsights } from './PfmInsights';
 import { usePfmHome } from './usePfmHome';
@@ -67,7 +68,8 @@ export default function PfmHome() {
   const { params } = useRoute();
   const { section = '', fromOnboarding } = useParams<PfmHomeParams>();
   const { nav } = useServices();
-  const { home, hasFailed, reload, balance, account, tiles, openPicker, openTile, sheets } = usePfmHome();
+  const { home, isWithoutBank, hasFailed, reload, ...shown } = usePfmHome();
+  const { balance, account, tiles, openPicker, openTile, sheets } = shown;
   const input = { refDate: formatDateToYYYYMM(new Date()), isBudgetCategory: true };
   const categories = useGraphQLInFront(getAllCategories, { variables: { input } });
   const { payWall } = usePayWall('PFM');
@@ -91,6 +93,10 @@ export default function PfmHome() {
   useEffect(() => turnTo(tabOf[section]), [params]);
 
   const { later } = useLater();
+  // A link leads here past the way on which a bank is linked first.
+  useEffect(() => {
+    if (isWithoutBank) later(() => linkBank('replace'));
+  }, [isWithoutBank]);
   const ledFor = useRef<unknown>(undefined);
   useEffect(() => {
     if (section !== 'budget-upcoming-bills' || !bills || ledFor.current === params) return;

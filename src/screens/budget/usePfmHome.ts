@@ -6,6 +6,7 @@ import { updateMixPanelProp } from '../../identity/userIdentity';
 import { getPfmHomeQuery } from '../../operations/budget';
 import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetAnswers';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../utils/dates';
 import { accountsOf } from './accounts';
@@ -44,8 +45,11 @@ export function usePfmHome() {
   const isOne = account.id !== ALL;
   const total = home?.lastBalanceUpdate?.totalCurrentBalance;
 
+  // A record that lags behind keeps nobody out.
+  const isWithoutBank = !!home && accounts.length === 1 && !stores.user.detail?.checkingAccountsLinked;
+
   useEffect(() => {
-    if (!home) return;
+    if (!home || isWithoutBank) return;
     updateMixPanelProp('latestAccountBalance', total);
     noteFirstVisit('pfm');
   }, [home]);
@@ -82,7 +86,9 @@ export function usePfmHome() {
   }
 
   return {
-    home,
+    home: isWithoutBank ? undefined : home,
+    /** There is nothing to plan with yet. */
+    isWithoutBank,
     hasFailed: !home && (hasFailed || !!data),
     reload,
     balance: isOne ? account.currentBalance : total,

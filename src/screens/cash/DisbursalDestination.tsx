@@ -5,8 +5,10 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Text } from '../../components/ui/Text';
+import { ProcessFlow } from '../../constants/enums';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { type Destination, destinationsOf } from './destinations';
 import { useFunds } from './useFunds';
@@ -36,8 +38,25 @@ export default function DisbursalDestination() {
     nav.push('PostAuth', { screen: 'WithdrawAmount', params });
   }
 
+  /** The page that links one leads back here. */
+  function link() {
+    const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
+    const flow = isInstantTransfer ? WITHDRAW_DEBIT_CARD_NON_BRELLA : WITHDRAW_BANK_ACCOUNT_NON_BRELLA;
+    stores.global.setFlow(flow);
+    if (isInstantTransfer) nav.push('PostAuth', { screen: 'DebitCard' });
+    else nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+  }
+
+  const linkButton = {
+    buttonLabel: isInstantTransfer ? 'Link a debit card' : 'Link a bank account',
+    onSubmit: link,
+  };
   return (
-    <FormPage title="Choose destination" subTitle="Select where do you want to receive funds">
+    <FormPage
+      title="Choose destination"
+      subTitle="Select where do you want to receive funds"
+      {...(isEmpty && linkButton)}
+    >
       {!destinations.length && hasFailed && <LoadFailed onRetry={reload} />}
       {!destinations.length && !hasFailed && !isEmpty && <FeatureListItemDimmer />}
       {isEmpty && (

@@ -5,6 +5,7 @@ import { Stack } from '../../components/ui/Stack';
 import { openBudget } from '../../domains/budget/openBudget';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { useWaitingPress } from '../../hooks/useWaitingPress';
 import { verifyVelocityCheckQuery } from '../../operations/wallet';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
@@ -14,7 +15,7 @@ import { MoreOrSubscribeButton } from './MoreOrSubscribeButton';
 import { buttonGap, roundButton } from './roundButton';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
-import { useWithdraw } from './useWithdraw';
+import { tellUnknown, useWithdraw } from './useWithdraw';
 
 const DUES_NOTICE_MS = 1000;
 
@@ -33,15 +34,27 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
   // Whoever leaves meanwhile isn't stopped by the notice on return.
   useFocusEffect(useCallback(() => stay, [stay]));
 
-  function pay() {
-    const action = '(KA) Send & Receive Clicked Send on Kivo Home';
-    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+  function openPay() {
     if (funds?.flaggedForReview) return nav.push('PostAuth', { screen: 'AccountReviewBlocker' });
     // The backend counts the attempt; nothing here depends on its answer.
     fetch(verifyVelocityCheckQuery, { variables: { input: { transactionType: 'SEND' } } });
     if (!user?.hasPendingPayments && !user?.hasPendingSubscriptions)
       return nav.push('PostAuth', { screen: 'SendTo' });
     later(() => openSheet('sendMoney', { type: 'pending-dues' }), DUES_NOTICE_MS);
+  }
+
+  // Without the summary nobody knows whether the account is under review: a card would be charged for nothing.
+  const paying = useWaitingPress({
+    isReady: !!funds && !!user,
+    reload: home.reload,
+    open: openPay,
+    onFail: tellUnknown,
+  });
+
+  function pay() {
+    const action = '(KA) Send & Receive Clicked Send on Kivo Home';
+    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    return paying.press();
   }
 
   function budget() {
@@ -56,7 +69,14 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
   }
 
   const buttons = [
-    <RoundedButton key="pay" {...roundButton} label="Pay" icon="icons/send_q63qyp" onPress={pay} />,
+    <RoundedButton
+      key="pay"
+      {...roundButton}
+      label="Pay"
+      icon="icons/send_q63qyp"
+      loading={paying.isWaiting}
+      onPress={pay}
+    />,
     <RoundedButton
       key="withdraw"
       {...roundButton}

@@ -16,6 +16,10 @@ function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment'
   return { amount, cardName, paymentRequestSentMessage, refundableSinglePayment: payment };
 }
 
+/** What a press has to look at doesn't come. */
+export const tellUnknown = () =>
+  showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' });
+
 /** The way to a withdrawal. A press waits for what its gate looks at. */
 export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
   const { nav } = useServices();
@@ -51,7 +55,7 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
     isReady: home.canAnswer,
     reload: home.reload,
     open,
-    onFail: () => showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' }),
+    onFail: tellUnknown,
   });
   return { withdraw: press, isWaiting };
 }

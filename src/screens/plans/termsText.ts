@@ -1,7 +1,7 @@
 import { SubscriptionType } from '../../constants/enums';
 
 const EMERGENCY_CASH =
-  ' Once it is enabled for you, you can also use Brella™ with your plan, which we call Emergency Cash: money that you have set aside in your linked accounts is there for you before it arrives. It is not a loan. There is no interest, no credit check and no fee, you never have to use it, and it is settled by itself as your funds come in.';
+  ' Once it is enabled for you, your plan also gives you Brella™, which we call Emergency Cash: money that you have set aside in your linked accounts is there for you before it arrives. It is not a loan. There is no interest, no credit check and no fee, you never have to use it, and it is settled by itself as your funds come in.';
 
 const NOT_ELIGIBLE =
   '<p><b>Please note: you are not eligible for Brella™ now. Subscribing will not give you access to it, and you will not be eligible for refunds.</b></p>';

@@ -16,6 +16,7 @@ import { stores } from '../../stores/stores';
 import { clicked, entered } from '../../telemetry/events';
 import { toCents } from '../../utils/money';
 import type { NewContact } from './NewContactName';
+import { PayGate } from './PayGate';
 import { useAmountToSend } from './useAmountToSend';
 import { Working } from './Working';
 
@@ -26,7 +27,7 @@ const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): Send
 });
 
 /** The amount first: without somebody to pay, the contacts come next. */
-export default function EnterAmountSendMoney() {
+function EnterAmount() {
   const { contact } = useParams<{ contact: NewContact }>();
   const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
     paymentTo(contact),
@@ -93,5 +94,13 @@ export default function EnterAmountSendMoney() {
       )}
       {sheets}
     </>
+  );
+}
+
+export default function EnterAmountSendMoney() {
+  return (
+    <PayGate title="Enter amount">
+      <EnterAmount />
+    </PayGate>
   );
 }

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { ActivityIndicator, Keyboard } from 'react-native';
+import { Keyboard } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -12,16 +12,11 @@ import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useOpened } from '../../hooks/useOpened';
 import { services } from '../../services/services';
 import { ContactList } from './ContactList';
+import { Fetching } from './Fetching';
+import { PayGate } from './PayGate';
 import { useContacts } from './useContacts';
 
 const TITLE = 'Enable Contacts';
-
-const Fetching = () => (
-  <Stack fill center gap="s4" background="white">
-    <ActivityIndicator size="large" color="grey" aria-hidden />
-    <Text role="status">Fetching contacts</Text>
-  </Stack>
-);
 
 const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
   <>
@@ -44,20 +39,28 @@ const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
   </>
 );
 
-/** Whom to pay. */
-export default function SendTo() {
+function Contacts() {
   useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
   const { state, all, read, enable } = useContacts();
   const goOn = useCallback((payment: SendMoneyParams) => {
     services.nav.push('PostAuth', { screen: 'EnterAmountNote', params: payment });
     Keyboard.dismiss();
   }, []);
-  if (state === 'loading') return <Fetching />;
+  if (state === 'loading') return <Fetching what="contacts" />;
   return (
     <LayoutWrapper title="Send money" withSafeView>
       {state === 'ready' && <ContactList all={all} onChoose={goOn} />}
       {state === 'refused' && <EnableContacts onPress={enable} />}
       {state === 'failed' && <LoadFailed message="Your contacts didn’t load." onRetry={read} />}
     </LayoutWrapper>
+  );
+}
+
+/** Whom to pay. */
+export default function SendTo() {
+  return (
+    <PayGate title="Send money">
+      <Contacts />
+    </PayGate>
   );
 }

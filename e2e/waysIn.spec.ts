@@ -1,0 +1,315 @@
+import type { Page, Request } from '@playwright/test';
+import type { Testing } from '../src/app/testing';
+import {
+  callAs,
+  callsOf,
+  enterPin,
+  expect,
+  openPage,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
+
+declare const kivo: Testing;
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
+const press = (page: Page, name: string | RegExp) => button(page, name).click();
+const follow = (page: Page, link: string) => page.evaluate((url) => kivo.links.open(url), link);
+const banks = (page: Page) => page.getByRole('button', { name: /^Harbor Bank/ });
+
+async function arrive(page: Page, sandbox: Sandbox, person: string) {
+  await openSignedIn(page, sandbox, `${person}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+async function addCard(page: Page, number = '4111111111111111') {
+  await waitForScreen(page, 'DebitCard');
+  await page.getByRole('checkbox', { name: /^I confirm/ }).waitFor();
+  const fields = {
+    'First Name': 'Una',
+    'Last Name': 'Lee',
+    'Name on card': 'Una Lee',
+    'Card number': number,
+  };
+  for (const [name, value] of Object.entries({ ...fields, 'Expiry date': '0831', CVV: '123' })) {
+    const field = page.getByLabel(name, { exact: true });
+    // Where a plan is paid there is one field for the name, elsewhere there are two.
+    if (await field.count()) await field.fill(value);
+  }
+  await page.getByRole('checkbox', { name: /^I confirm/ }).click();
+  await press(page, 'Continue');
+}
+
+const subscribing = 'createStripeSubscription';
+
+test('Uma adds a card for the one that failed, and is asked to pay nothing', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'uma');
+  await press(page, 'Add another card');
+  await addCard(page);
+  await expect(page.getByText('Your debit card was added.')).toBeVisible();
+  await waitForScreen(page, 'Home');
+  expect(await callsOf(sandbox, subscribing)).toEqual([]);
+  await follow(page, 'kivo://bank-accounts-and-cards');
+  await page.getByRole('tab', { name: 'Cards' }).click();
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+});
+
+test('Nils chooses Plus, adds his first card, and reads the terms of Plus', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'nils');
+  await follow(page, 'kivo://choose-plan');
+  await page.getByRole('tab', { name: /^Plus/ }).click();
+  await press(page, /^Subscribe for/);
+  await press(page, 'Allow & Subscribe ');
+  await press(page, 'Allow');
+  const notice = button(page, 'Agree & Continue');
+  await notice.or(page.getByLabel('Card number')).last().waitFor();
+  if (await notice.isVisible()) await notice.click();
+  await addCard(page);
+  await waitForScreen(page, 'Terms');
+  await expect(button(page, 'I accept and subscribe ($2.47/mo)')).toBeVisible();
+});
+
+const asksToken = (request: Request) => !!request.postData()?.includes('getLinkToken');
+
+/** Leaves by the back key while the bank's pages load. */
+async function breakOff(page: Page, sandbox: Sandbox, opener: string, ms: number) {
+  await sandbox.post('/sandbox/next', { operation: 'getLinkToken', outcome: 'hang', ms });
+  const asked = page.waitForRequest(asksToken);
+  await press(page, opener);
+  await asked;
+  await page.goBack();
+}
+
+test('the bank’s pages open over the page that asked, or not at all', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'ann');
+  await follow(page, 'kivo://bank-accounts-and-cards');
+  const late = page.waitForResponse((answer) => asksToken(answer.request()));
+  await breakOff(page, sandbox, 'Link another bank account', 8000);
+  await waitForScreen(page, 'Home');
+  await late;
+  await page.waitForTimeout(1000);
+  await expect(banks(page)).toHaveCount(0);
+
+  await follow(page, 'kivo://bank-accounts-and-cards');
+  await press(page, 'Link another bank account');
+  await expect(banks(page)).toHaveCount(1);
+});
+
+test('whoever breaks off a sign-up at the bank is back where it was, not in the app', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'cara');
+  await page.evaluate(() => kivo.services.nav.restart('Loose', { screen: 'KycSuccess' }));
+  await breakOff(page, sandbox, 'Link checking account', 4000);
+  await waitForScreen(page, 'KycSuccess');
+});
+
+const attaching = 'createAttachStripePaymentMethod';
+
+async function openCards(page: Page) {
+  await follow(page, 'kivo://bank-accounts-and-cards');
+  await page.getByRole('tab', { name: 'Cards' }).click();
+}
+
+test('a card that is added after its page was left stands in the list', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'ann');
+  await openCards(page);
+  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 3000 });
+  await press(page, 'Link another debit card');
+  await addCard(page);
+  await expect(page.getByRole('heading', { name: 'Matching card to bank' })).toBeVisible();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 4242')).toBeVisible();
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+  await expect(page.getByText('VISA 4242')).toHaveCount(0);
+});
+
+test('a card whose answer got lost is asked for, not added twice', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'ann');
+  await openCards(page);
+  await press(page, 'Link another debit card');
+  await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'lose' });
+  await addCard(page);
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+  expect(await callsOf(sandbox, attaching)).toHaveLength(1);
+});
+
+test('a link that needs a card leads past the bank and the card that are missing, and back', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'cara');
+  await follow(page, 'kivo://withdraw/instant-transfer');
+  await press(page, 'Link a bank account');
+  await press(page, 'Link bank to setup account');
+  await banks(page).click();
+  await waitForScreen(page, 'DisbursalDestination');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+
+  await sandbox.post('/sandbox/reset');
+  await arrive(page, sandbox, 'cara');
+  await follow(page, 'kivo://add-debit-card');
+  await press(page, 'Link a bank account');
+  await banks(page).click();
+  await addCard(page);
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await expect(page.getByText('VISA 1111')).toBeVisible();
+});
+
+test('a withdrawal to a card begins with one, whichever way it was opened', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'nils');
+  await follow(page, 'kivo://withdraw');
+  await press(page, /Debit card/);
+  await expect(page.getByText('You have no debit card yet')).toBeVisible();
+  await press(page, 'Link a debit card');
+  await addCard(page);
+  await waitForScreen(page, 'DisbursalDestination');
+  await expect(button(page, /VISA 1111/)).toBeVisible();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'DisbursalOptions');
+});
+
+test('Rex links the bank anew that ended his connection, and the notice is gone', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'rex');
+  await press(page, 'Reconnect bank');
+  await press(page, 'Link bank to setup account');
+  const [{ name }] = (await callAs(sandbox, 'rex@kivo.test', '{ getUserInstitutions }')) as [
+    { name: string },
+  ];
+  await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
+  await waitForScreen(page, 'BankAccountsAndCards');
+  await arrive(page, sandbox, 'rex');
+  await expect(page.getByText('Available now')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(button(page, 'Reconnect bank')).toHaveCount(0);
+});
+
+test('Tia pays nobody while she is under review, however late that is known and whichever way she comes', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 9000 });
+  await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 9000 });
+  await arrive(page, sandbox, 'tia');
+  await press(page, 'Pay');
+  await waitForScreen(page, 'AccountReviewBlocker');
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+  await follow(page, 'kivo://send-money');
+  await waitForScreen(page, 'AccountReviewBlocker');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+  // Where a campaign leads.
+  await openPage(page, 'SendTo');
+  await waitForScreen(page, 'AccountReviewBlocker');
+});
+
+test('dues are told before somebody types an amount, also by a link; all others pay', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'wes');
+  await follow(page, 'kivo://send-money');
+  await expect(page.getByRole('heading', { name: 'Pending dues!' })).toBeVisible();
+  await press(page, 'Okay, got it');
+  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'ann');
+  await follow(page, 'kivo://send-money');
+  await page.getByLabel('Amount in dollars').fill('5');
+  await press(page, 'Continue');
+  await waitForScreen(page, 'SendTo');
+});
+
+test('a budget needs a bank first; with one a link opens its page', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'cara');
+  await follow(page, 'kivo://budget');
+  await waitForScreen(page, 'LinkBankAccount');
+  await page.evaluate(() => kivo.services.nav.pop());
+  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'rae');
+  await follow(page, 'kivo://budget/budget-insights');
+  await expect(page.getByRole('tab', { name: /^Insights/, selected: true })).toBeVisible();
+});
+
+test('an accepted payment goes, and the link brings the next one or says that it can’t', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'yan');
+  const sheet = page.getByRole('dialog', { name: 'Xia is trying to pay you' });
+  await expect(sheet).toContainText('20');
+  await press(page, 'Accept Payment');
+  await press(page, 'Got it');
+  await sandbox.post('/sandbox/next', { operation: 'fetchRecentMoneyReceipts', outcome: 'refuse' });
+  const link = 'kivo://home/approvalPendingByReceiver/1';
+  await follow(page, link);
+  await expect(page.getByRole('alert').last()).toBeVisible();
+  await follow(page, link);
+  await expect(sheet).toContainText('6');
+  await expect(sheet).not.toContainText('20');
+});
+
+test('money that needed no approval is told to its receiver once', async ({ page, sandbox }) => {
+  const { varnHandle: kivoTag } = (await callAs(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }')) as {
+    varnHandle: string;
+  };
+  await callAs(
+    sandbox,
+    'ann@kivo.test',
+    'mutation sendMoney($input: sendMoneyInput) { sendMoney(input: $input) }',
+    {
+      ...{ amount: 5, kivoAmount: 5, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
+      ...{ receiverMode: 'CONTACT', isPreApproved: true, kivoTag, name: 'Cyra' },
+    },
+  );
+  await arrive(page, sandbox, 'cyra');
+  const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
+  await expect(sheet).toContainText('5');
+  await press(page, 'Done');
+  await expect(sheet).toHaveCount(0);
+  await page.reload();
+  await enterPin(page);
+  await expect(page.getByText('Available now')).toBeVisible();
+  await page.waitForTimeout(2000);
+  await expect(sheet).toHaveCount(0);
+});
+
+test('Enzo takes a plan without the cash advance, and switches it on from its row', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'enzo');
+  await press(page, 'Subscribe');
+  await page.getByRole('tab', { name: /^Pro/ }).click();
+  await press(page, /^Subscribe for/);
+  await press(page, 'Allow & Subscribe ');
+  await press(page, 'Allow');
+  const notice = button(page, 'Agree & Continue');
+  await notice.or(page.getByRole('checkbox')).last().waitFor();
+  if (await notice.isVisible()) await notice.click();
+  await page.getByRole('checkbox').click();
+  await press(page, /^I accept and subscribe/);
+  await press(page, 'Done');
+  await waitForScreen(page, 'Home');
+  await press(page, /^Brella You are on waitlist!/);
+  await press(page, 'Skip');
+  await waitForScreen(page, 'ChoosePlan');
+  await press(page, /^Subscribe for/);
+  await page.getByRole('checkbox').last().click();
+  await press(page, /^I accept and subscribe/);
+  await press(page, 'Done');
+  await waitForScreen(page, 'Home');
+  await expect(button(page, /^Brella Access cash for emergencies \$100\.00/)).toBeVisible();
+  // It is switched on in the plan that he has.
+  expect(await callsOf(sandbox, subscribing)).toHaveLength(1);
+});

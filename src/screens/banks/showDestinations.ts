@@ -1,0 +1,10 @@
+import { services } from '../../services/services';
+
+/** Closes the page in front for the places that money can go to: they may stand beneath it, and have asked. */
+export function showDestinations(isInstantTransfer: boolean): void {
+  const { nav } = services;
+  nav.pop();
+  if (nav.front() === 'DisbursalDestination') return;
+  const params = { isInstantTransfer, isBrellaEnabled: false };
+  nav.push('PostAuth', { screen: 'DisbursalDestination', params });
+}
