@@ -235,6 +235,17 @@ test('whose money is held for review reads why, and gets back Home', async ({ pa
   }
 });
 
+test('data protection takes a plan: whoever has none is led to one, and back', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'enzo@kivo.test');
+  await waitForScreen(page, 'Home');
+  await openPage(page, 'Settings');
+  await button(page, 'Data Protection').click();
+  await button(page, 'Choose Plan').click();
+  await waitForScreen(page, 'ChoosePlan');
+  await button(page, 'Back').or(button(page, 'Close')).last().click();
+  await waitForScreen(page, 'ProtectDataSettings');
+});
+
 /** Whoever has a small phone reads all of it too. */
 async function expectFinished(page: Page, name: string) {
   for (const [width, height] of [

@@ -72,7 +72,6 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await expect(page.getByText('Your Kivo Drive trip has started!')).toBeVisible();
   await expect(page.getByText('Your Kivo Drive trip has ended!')).toBeVisible();
   expect(await driven).toEqual({ isCounted: true });
-  await returnToApp(page);
   await expect(page.getByRole('img', { name: 'Your driving score is 74, GOOD' })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Trip on .*, 2.4 Miles, 9 Mins$/ })).toHaveCount(1);
   // The terms are behind her.

@@ -147,6 +147,20 @@ const cases: Case[] = [
     retry: 'Try again',
   },
   { screen: 'Explore', shows: 'Credit report' },
+  { screen: 'MonitorCredit', shows: 'Not able to fetch data', retry: 'Try again', brings: '702' },
+  { screen: 'CreditAlerts', shows: 'Try again', retry: 'Try again', brings: 'Balance Decrease' },
+  // It gives way to the page that says why.
+  { screen: 'SettingItUp', shows: 'Back' },
+  {
+    screen: 'SecureAdditionalData',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'No passport is being monitored',
+  },
+  { screen: 'IDInsurance', shows: 'Try again', retry: 'Try again', brings: 'Your Protected Data' },
+  { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
+  { screen: 'ProtectDataSettings', shows: 'Try again', retry: 'Try again', brings: '1 email is secured' },
+  { screen: 'ProtectDetail', shows: 'Try again', retry: 'Try again', brings: 'Call for help' },
   {
     screen: 'TaxLanding',
     shows: 'Your tax return didn’t load.',
@@ -173,6 +187,52 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Introducing an interactive feed',
   },
+  { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
+  {
+    screen: 'BuyGiftCard',
+    params: { data: { id: 'reward-1' } },
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Enter Amount',
+  },
+  { screen: 'CashBackCarousel', shows: 'Skip' },
+  {
+    screen: 'CashBoostHome',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'No boosts yet',
+  },
+  { screen: 'ChooseGiftCard', shows: 'Gift cards' },
+  {
+    screen: 'Halloween',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Just 5 stickers to go!',
+  },
+  { screen: 'HalloweenRedeem', shows: 'Try again', retry: 'Try again', brings: 'View my stickers' },
+  {
+    screen: 'ProtectDataSettings',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: '1 email is secured',
+  },
+  {
+    screen: 'ProtectDetail',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Your plan insures you',
+  },
+  {
+    screen: 'InsuranceOffersModal',
+    shows: 'Try again',
+    retry: 'Try again',
+    brings: 'Offer terms and conditions apply.',
+  },
+  { screen: 'InsuranceProvider', shows: 'Try again', retry: 'Try again', brings: 'Fairway Mutual' },
+  { screen: 'KivoPowerPlay', shows: 'Try again', retry: 'Try again' },
+  { screen: 'SecondaryCard', shows: 'Try again', retry: 'Try again' },
+  { screen: 'HalloweenHorray', shows: 'You have unlocked a sticker' },
+  { path: 'Loose', screen: 'InsuranceQuotes', shows: 'Try again', retry: 'Try again' },
   { screen: 'Settings', shows: 'Linked Accounts' },
   {
     screen: 'Notification',
@@ -255,6 +315,20 @@ const cases: Case[] = [
     retry: 'Try again',
     brings: 'Identity theft',
   },
+  {
+    ...{ screen: 'ChooseGiftCard', params: { selectedTab: 'myGiftcards' }, retry: 'Try again' },
+    ...{ shows: 'Your gift cards didn’t load.', brings: 'Oops! No gift card in sight' },
+  },
+  {
+    ...{ screen: 'BuyGiftCard', params: { data: { id: 'reward-1' } }, retry: 'Try again' },
+    ...{ shows: 'This gift card didn’t load.', brings: 'Enter Amount' },
+  },
+  { screen: 'CashBoostHome', shows: 'Your boosts didn’t load.', retry: 'Try again', brings: 'No boosts yet' },
+  {
+    ...{ screen: 'KivoPowerPlay', params: { item: { offerTitle: 'File your taxes' } }, retry: 'Try again' },
+    ...{ shows: 'This boost may have changed since.', brings: 'File your taxes' },
+  },
+  { screen: 'CashBackCarousel', shows: 'Get up to 20% cash back' },
 ];
 
 const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
@@ -317,14 +391,17 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
 test('every other page loads nothing as it opens', async ({ page, sandbox }) => {
   test.slow();
   await arrive(page, sandbox);
+  // All pages about the credit score show the summary that came first.
+  await page.evaluate(() => kivo.stores.monitorCredit.set({}));
   let shown = '';
   const loads: string[] = [];
-  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by.
+  // The person's record and the flags of the phone are stored: whoever asks for them has something to go by. What credit
+  // monitoring knows is one record for all of its pages.
   page.on('request', (request) => {
     const { query = '', operationName = '' } = CALLS.test(request.url())
       ? (request.postDataJSON() ?? {})
       : {};
-    if (/^(query|{)/.test(query) && !/^get(User|Status)$/.test(operationName))
+    if (/^(query|{)/.test(query) && !/^get(User|Status)$|getCreditScoreSummary/.test(operationName || query))
       loads.push(`${shown}: ${operationName || query}`);
   });
   const known = cases.map(({ screen }) => screen);

@@ -380,6 +380,18 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText(/^1 medical ids/)).toBeVisible();
   await waitForScreen(page, 'IDInsurance');
+
+  // A form that was left says nothing about the next one.
+  await open(page, 'ssn');
+  await field(page, 'SSN number').fill('512346789');
+  await next(sandbox, '/vault/collect', 'hang', { ms: 2000 });
+  await button(page, 'Add').click();
+  await button(page, 'Close').click();
+  await open(page, 'driverLicense');
+  await field(page, "Driver's License number").fill('D12345678');
+  await button(page, 'Add').click();
+  await expect(page.getByText(/^1 driver's license/)).toBeVisible();
+  expect(await page.getByText('Something went wrong. Please try again').count()).toBe(0);
 });
 
 test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {

@@ -265,7 +265,7 @@ export const questions: Record<string, Record<string, Question[]>> = {
       ['Can I change my plan later?', '<p>Yes, at any time. The new one begins at once.</p>'],
       [
         'How do I end my plan?',
-        '<p>Write to us in the chat. What you have paid for stays yours until the month ends.</p>',
+        '<p>On our website. The way there is in your account, under <b>Subscriptions</b>.</p>',
       ],
     ],
     'subscription-screen': [
@@ -284,6 +284,10 @@ export const questions: Record<string, Record<string, Question[]>> = {
         'How is “Safe to spend” worked out?',
         '<p>What came in, less your bills and what you have spent already.</p>',
       ],
+      [
+        'I have filed my taxes. Does my refund count?',
+        '<p>As soon as it has arrived in a linked account. Until then the page of your return says how it is getting on.</p>',
+      ],
     ],
     'pfm-onboarding': [
       ['How long does the set-up take?', '<p>About two minutes. You can change everything later.</p>'],
@@ -296,6 +300,10 @@ export const questions: Record<string, Record<string, Question[]>> = {
     ],
     'budget-settings': [
       ['Will I get the same message twice?', '<p>Only if you switch on more than one way to get it.</p>'],
+      [
+        'What happens when I switch my passcode off?',
+        '<p>Your phone’s own lock opens Kivo, if it is on. Without any lock you choose a new one at the next start.</p>',
+      ],
     ],
     'category-details': [
       [

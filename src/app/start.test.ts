@@ -349,8 +349,12 @@ describe("the phone's lock", () => {
 
   test('a phone that the backend no longer knows starts signed out', async () => {
     replaced(biometrics, 'prompt', async () => true);
+    const forget = replaced(supportChat, 'resetUser', () => undefined);
+    stores.user.setUserDetail(ann);
     backend.autoLoginWithDevice = () => ({ errors: [{ message: 'Unknown device' }] });
     expect((await started()).initialRoute).toEqual({});
+    // Nobody else reads what Ann wrote to the support.
+    expect(forget).toHaveBeenCalledTimes(1);
     // A link could use the old tokens before the landing stands.
     expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
   });

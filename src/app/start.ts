@@ -279,6 +279,8 @@ export async function start(): Promise<Started> {
     await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   // The phone may still notice the drives of somebody who was here before.
   else if (fresh) step(telematics.teardown);
+  // Whoever isn't let in any more has not signed out, and the next one must not read what they wrote.
+  if (!idToken && user.detail) step(supportChat.resetUser);
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

@@ -5,9 +5,13 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
+/** Where a line may end before the title breaks in the middle of a word. */
+const BREAK = '\u200B';
+
 interface SettingsItemProps {
   icon?: string;
   title?: string;
+  /** A text that the title goes on from. */
   titlePrefix?: ReactNode;
   subtitle?: string;
   /** A switch, a chevron, an edit icon. */
@@ -36,15 +40,12 @@ export const SettingsItem = ({
     >
       <Stack py="s3" shrink style={{ maxWidth: screenWidth - 100 }}>
         {(!!titlePrefix || !!title) && (
-          <Stack row align="center" mb={subtitle ? 's1' : undefined}>
+          // In one line of text, so that what doesn't fit goes on below it.
+          <Text mb={subtitle ? 's1' : undefined}>
             {titlePrefix}
-            {!!title && (
-              // Else a long address would reach beneath what stands at the end.
-              <Text shrink style={{ minWidth: 0 }}>
-                {title}
-              </Text>
-            )}
-          </Stack>
+            {!!titlePrefix && BREAK}
+            {title}
+          </Text>
         )}
         {!!subtitle && (
           <Text preset="small" color="grey20">

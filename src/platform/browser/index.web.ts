@@ -1,4 +1,6 @@
+import { isSecondTap } from '../links/isSecondTap';
+
 /** Shows an address without leaving the app. Nobody waits for it. */
 export function openInAppBrowser(url: string): void {
-  window.open(url, '_blank', 'noopener');
+  if (!isSecondTap(url)) window.open(url, '_blank', 'noopener');
 }

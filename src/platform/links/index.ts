@@ -1,11 +1,12 @@
 import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
+import { isSecondTap } from './isSecondTap';
 import { ownLinks } from './ownLinks';
 import { sendIntent } from './sendIntent';
 
 /** The system's link service. */
 export const links = {
   async open(url: string): Promise<void> {
-    if (!ownLinks.open(url)) await openURL(url);
+    if (!ownLinks.open(url) && !isSecondTap(url)) await openURL(url);
   },
   initial: (): Promise<string | null> => getInitialURL(),
   onLink(listener: (url: string) => void): () => void {

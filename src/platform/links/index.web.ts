@@ -1,10 +1,11 @@
 import { config } from '../../config/config';
+import { isSecondTap } from './isSecondTap';
 import { ownLinks } from './ownLinks';
 
 /** The browser's link service: the app's own links come back in, pages open in a tab, the rest goes to other apps. */
 export const links = {
   async open(url: string): Promise<void> {
-    if (ownLinks.open(url)) return;
+    if (ownLinks.open(url) || isSecondTap(url)) return;
     if (url.startsWith('http')) window.open(url, '_blank', 'noopener');
     else location.assign(url);
   },

@@ -16,3 +16,14 @@ test('the app’s own links never leave it, where another app could take them', 
   expect(heard).toEqual(['kivo://home?nid=7']);
   expect(jest.mocked(openURL).mock.calls).toEqual([['https://kivo.example/terms']]);
 });
+
+test('two quick taps open a page once, and a later one opens it again', async () => {
+  const opened = jest.mocked(openURL).mockClear();
+  const now = jest.spyOn(Date, 'now');
+  for (const at of [0, 250, 5000]) {
+    now.mockReturnValue(at);
+    await links.open('https://kivo.example/survey');
+  }
+  now.mockRestore();
+  expect(opened).toHaveBeenCalledTimes(2);
+});

@@ -6,7 +6,7 @@ export interface DriveEvent {
   [field: string]: unknown;
 }
 
-type Listener = (event: DriveEvent) => void;
+type Listener = (event: DriveEvent) => unknown;
 
 const listeners = new Set<Listener>();
 
@@ -32,7 +32,7 @@ export const telematics = {
   isNoticing: (): boolean => !!driver,
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
-    return () => listeners.delete(listener);
+    return () => void listeners.delete(listener);
   },
   /** Plays a drive in development and test builds. */
   emit(event: DriveEvent): void {

@@ -2,7 +2,7 @@ import * as alerts from '../../platform/alert';
 import { camera } from '../../platform/camera';
 import { links } from '../../platform/links';
 import { Nav } from '../../services/Nav';
-import { handleChoosePhoto } from './photo';
+import { getBlob, handleChoosePhoto } from './photo';
 
 jest.mock('../../platform/camera', () => ({ camera: { ask: jest.fn(), takePhoto: jest.fn() } }));
 
@@ -27,4 +27,10 @@ test.each([
     opens ? [['PostAuth', { screen: opens, params: { imageUri: 'file:///me.jpg' } }]] : [],
   );
   expect([ask, settings].map(({ mock }) => mock.calls.length > 0)).toEqual([offersSettings, offersSettings]);
+});
+
+test('a photo that the phone has cleared away isn’t sent', async () => {
+  const answer = new Response('File not found', { status: 404 });
+  jest.spyOn(global, 'fetch').mockResolvedValue(answer);
+  await expect(getBlob('file:///me.jpg')).rejects.toThrow();
 });

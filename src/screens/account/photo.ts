@@ -41,7 +41,10 @@ export async function handleChoosePhoto(nav: Nav): Promise<void> {
 
 /** Signed addresses take a file only as what they were signed for. */
 export async function getBlob(uri: string): Promise<Blob> {
-  return new Blob([await (await fetch(uri)).blob()], { type: 'image/jpeg' });
+  const file = await fetch(uri);
+  // Phones answer for a file that they have cleared away too, and would send that answer as the picture.
+  if (!file.ok) throw new Error('The photo is gone');
+  return new Blob([await file.blob()], { type: 'image/jpeg' });
 }
 
 /** Sends a file of the phone, and returns the address under which everybody finds it. */

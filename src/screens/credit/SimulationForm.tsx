@@ -27,7 +27,7 @@ type SimulationFormProps = Pick<
 
 const prompts: Record<string, string> = {
   transferCreditBalanceAmount: 'How much do you want to transfer?',
-  increaseCreditCardLimit: 'Enter the amount you’ll increase by?',
+  increaseCreditCardLimit: "Enter the amount you'll increase by?",
   [BALANCES]: 'Enter a new balance',
 };
 

@@ -47,7 +47,7 @@ export function useSimulation(summary: CreditSummary) {
       const answer = await fetch(getSimulatedScore, { variables: { input } });
       const { success, score } = (!answer?.isError && answer?.data?.simulateCreditScore) || {};
       const tip = tipOf(modifier, summary);
-      if (success && typeof score === 'number') return { result: { score, tip } };
+      if (success && typeof score === 'number') return { result: { score: Math.trunc(score), tip } };
       return { problem: problemIn(answer) ?? (tip?.cant_simulate || NO_ANSWER) };
     });
   }

@@ -1,9 +1,10 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { noticeDrives } from '../../domains/drive/noticeDrives';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
 import { getKivodriverStatus, getKivodriverTrips } from '../../operations/drive';
 import type { DriverStatus, DriveTrip } from '../../operations/driveAnswers';
+import { telematics } from '../../platform/telematics';
 import { opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { reportDrives } from './driveHomeEvents';
@@ -80,6 +81,11 @@ export function useDriveHome(flowName: string) {
     }
     await trips.reload();
   }
+
+  // Whoever has just arrived sees what the drive did to their score.
+  const renew = useRef(run);
+  renew.current = run;
+  useEffect(() => telematics.onEvent(({ kind }) => kind === 'on-drive-analyzed' && renew.current()), []);
 
   // Of somebody who is no driver nothing is known.
   const shown: DriverStatus | undefined = status.data && (status.data.getKivodriverStatus ?? {});

@@ -1,5 +1,10 @@
 import type { GraphQLFailure } from '../../api/graphQLFetcher';
+import { CustomButton } from '../../components/button/CustomButton';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { Stack } from '../../components/ui/Stack';
+import { Text } from '../../components/ui/Text';
+import { isEntitled } from '../../domains/plans/isEntitled';
+import { services } from '../../services/services';
 
 interface ProtectionFailedProps {
   /** What didn't load, unless the backend says why. */
@@ -13,7 +18,24 @@ interface ProtectionFailedProps {
 export const refusalIn = (error?: GraphQLFailure): string | undefined =>
   error && !error.isUnanswered && !error.statusCode ? error.message : undefined;
 
-/** Takes the place of what is watched, where it couldn't be loaded. */
-export const ProtectionFailed = ({ message, error, ...props }: ProtectionFailedProps) => (
-  <LoadFailed {...props} message={refusalIn(error) ?? message} />
+/** Another try brings nothing to whoever has no plan. */
+const PlanNeeded = ({ message }: { message: string }) => (
+  <Stack center gap="s4" p="s6" style={{ flexGrow: 1 }}>
+    <Text role="alert" color="secondary" align="center">
+      {message}
+    </Text>
+    <CustomButton
+      size="small"
+      height={44}
+      label="Choose Plan"
+      onPress={() => services.nav.push('PostAuth', { screen: 'ChoosePlan' })}
+    />
+  </Stack>
 );
+
+/** Takes the place of what is watched, where it couldn't be loaded. */
+export function ProtectionFailed({ message, error, ...props }: ProtectionFailedProps) {
+  const refusal = refusalIn(error);
+  if (refusal && !props.compact && !isEntitled()) return <PlanNeeded message={refusal} />;
+  return <LoadFailed {...props} message={refusal ?? message} />;
+}

@@ -39,8 +39,6 @@ const inputs: Partial<Record<string, (aliases: Aliases, licenseState?: string) =
 
 const empty = { address1: '', address2: '', city: '', state: '', zipCode: '' };
 
-const tellFailure = () => showToast({ type: 'error', message: 'Something went wrong. Please try again' });
-
 /** The form of one kind of data. What is typed goes to the vault; only an address is sent as it stands. */
 export function useAddItem(group: string) {
   const { nav, t } = useServices();
@@ -53,6 +51,10 @@ export function useAddItem(group: string) {
   const states = stores.meta.data?.USStateList ?? [];
   const [chosen, setChosen] = useState<string>();
   const state = chosen ?? states[0]?.abbreviation;
+
+  /** Of a form that was left nobody hears any more: they would take it for the one in front. */
+  const tellFailure = () =>
+    later(() => showToast({ type: 'error', message: 'Something went wrong. Please try again' }));
 
   /** What to send; nothing when something has to be corrected first. */
   async function readInput() {
