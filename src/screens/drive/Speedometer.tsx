@@ -89,7 +89,7 @@ export function Speedometer({ speedValue = 22, scoreType = 'POOR' }: Speedometer
           />
         </Stack>
       </Stack>
-      <Stack align="center" background="white" style={{ position: 'absolute', top: size / 2 + HUB / 2 }}>
+      <Stack align="center" style={{ position: 'absolute', top: size / 2 + HUB / 2 }}>
         <Text color={color} preset="semiBold" style={{ fontSize: 36, lineHeight: 42 }}>
           {Math.round(score)}
         </Text>
