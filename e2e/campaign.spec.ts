@@ -53,7 +53,8 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await page.getByLabel('Amount in dollars').fill('5');
   await button(page, 'Win upto $30').click();
   await waitForScreen(page, 'Halloween');
-  await button(page, 'Send money & earn rewards').click();
+  // The second tap must not press the button that lay beneath.
+  await button(page, 'Send money & earn rewards').dblclick();
   await waitForScreen(page, 'EnterAmountNote');
   await expect(page.getByLabel('Amount in dollars')).toHaveValue('5');
   await button(page, 'Continue').click();

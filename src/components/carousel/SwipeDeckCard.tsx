@@ -37,7 +37,13 @@ export function SwipeDeckCard<T extends Omit<BannerCard, 'deepLink'>>({
         py="s3"
         background={card.primaryCardBackground as Color}
       >
-        <Text preset="small" color={card.descriptionColor as Color} numberOfLines={1}>
+        <Text
+          preset="small"
+          color={card.descriptionColor as Color}
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.75}
+        >
           {card.description}
         </Text>
         <Text

@@ -35,7 +35,7 @@ export const GameRules = () => (
     <Stack gap="s2" pt="s3">
       {gameRules.map((rule) => (
         <Stack key={rule} row>
-          <Text preset="small" color="secondary" aria-hidden style={{ fontSize: 6 }}>
+          <Text preset="small" color="secondary" aria-hidden style={{ fontSize: 6, flexShrink: 0 }}>
             {'⬤  '}
           </Text>
           <Text preset="small" color="secondary" shrink>

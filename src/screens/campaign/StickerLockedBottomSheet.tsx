@@ -4,6 +4,8 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
+import { screenHeight } from '../../platform/screen';
 import { RewardBlock } from './RewardBlock';
 import type { Sticker } from './stickers';
 
@@ -21,7 +23,7 @@ export const StickerLockedBottomSheet = ({
 }: StickerLockedBottomSheetProps) => (
   <CustomBottomSheet
     bottomSheetModalRef={stickerLockedBottomSheetRef}
-    snapPoints={['65%']}
+    snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '65%']}
     label="Sticker Locked"
   >
     {data && (
