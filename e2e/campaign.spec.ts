@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { faultsOf } from './accessibility';
 import {
@@ -87,6 +88,28 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
 const follow = (page: Page, sandbox: Sandbox, who: string, link: string) =>
   openAs(page, sandbox, who, `/?link=${encodeURIComponent(link)}`);
 
+/** Whether the purple ring stands around the middle of a shared picture: above, below, on the left and on the right. */
+const ringOf = (page: Page, jpeg: string) =>
+  page.evaluate(async (data) => {
+    const image = new Image();
+    image.src = `data:image/jpeg;base64,${data}`;
+    await image.decode();
+    const { width, height } = image;
+    const canvas = Object.assign(document.createElement('canvas'), { width, height });
+    const pen = canvas.getContext('2d')!;
+    pen.drawImage(image, 0, 0);
+    // Two pixels a point; the ring's line runs 60 points from its centre.
+    return [
+      [0, -120],
+      [0, 120],
+      [-120, 0],
+      [120, 0],
+    ].map(([x, y]) => {
+      const [red, green, blue] = pen.getImageData(width / 2 + x!, height / 2 + y!, 1, 1).data;
+      return Math.abs(red! - 125) + Math.abs(green! - 56) + Math.abs(blue! - 201) < 30;
+    });
+  }, jpeg);
+
 test('Basil leaves a card half scratched: it has paid once, and each way back shows how much', async ({
   page,
   sandbox,
@@ -112,7 +135,9 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
 
   const saved = page.waitForEvent('download');
   await button(page, 'Share').click();
-  expect((await saved).suggestedFilename()).toBe('trick-or-treat.jpg');
+  const picture = await saved;
+  expect(picture.suggestedFilename()).toBe('trick-or-treat.jpg');
+  expect(await ringOf(page, readFileSync(await picture.path(), 'base64'))).toEqual([true, true, true, true]);
 });
 
 test('a scratch that was refused leaves the card, and one whose answer gets lost has paid', async ({

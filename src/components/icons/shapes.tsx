@@ -10,3 +10,4 @@ export const Circle = svg.Circle;
 export const Ellipse = svg.Ellipse;
 /** What is drawn in it white stays of a shape whose `mask` names it, and what is black goes. */
 export const Mask = svg.Mask;
+export const Group = svg.G;

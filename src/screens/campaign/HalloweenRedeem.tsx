@@ -93,23 +93,26 @@ function Reward({ known }: { known?: number }) {
   return (
     <>
       <Hooray text={revealed ? "You've earned the reward" : "You've won a spooky scratch card"} />
-      <Stack
-        ref={area}
-        collapsable={false}
-        center
-        size={AREA}
-        // The shared picture has no page behind it.
-        background={campaign.ground}
-        style={{ alignSelf: 'center', marginTop: isLow ? 8 : 30, overflow: 'hidden' }}
-      >
-        <Rays isHidden={revealed && !amount} />
-        <Rays isRevealed isHidden={!revealed || !amount} />
-        <Prize amount={amount} isLoading={isLoading} />
-        {!revealed && (
-          <Stack pin="all" center>
-            <ScratchCard key={card} onScratchStarted={onScratchStarted} onScratch={onScratch} />
-          </Stack>
-        )}
+      {/* The margin stays outside: it would push the shared picture out of its frame. */}
+      <Stack align="center" style={{ marginTop: isLow ? 8 : 30 }}>
+        <Stack
+          ref={area}
+          collapsable={false}
+          center
+          size={AREA}
+          // The shared picture has no page behind it.
+          background={campaign.ground}
+          style={{ overflow: 'hidden' }}
+        >
+          <Rays isHidden={revealed && !amount} />
+          <Rays isRevealed isHidden={!revealed || !amount} />
+          <Prize amount={amount} isLoading={isLoading} />
+          {!revealed && (
+            <Stack pin="all" center>
+              <ScratchCard key={card} onScratchStarted={onScratchStarted} onScratch={onScratch} />
+            </Stack>
+          )}
+        </Stack>
       </Stack>
       <Stack align="center" px="s4" gap="s2" mt={isLow ? 's2' : 's6'}>
         {revealed ? (

@@ -1,6 +1,6 @@
 import { memo, useId, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
-import { Circle, Mask, Path, Svg } from '../../components/icons/shapes';
+import { Circle, Group, Mask, Path, Svg } from '../../components/icons/shapes';
 import { Stack } from '../../components/ui/Stack';
 import { campaign } from './colors';
 import { CARD, type Spot, scratchOff } from './scratching';
@@ -22,13 +22,13 @@ const GHOST =
 
 /** What lies over the prize: it stays as it is, so that each scratch draws the mask alone. */
 const Cover = memo(({ mask }: { mask: string }) => (
-  <>
-    <Path d={`M0 0h${CARD}v${CARD}H0z`} fill={campaign.purple} mask={mask} />
-    <Path d={stars} fill="#B58AE6" mask={mask} />
-    <Path d={GHOST} fill="#FFFFFF" mask={mask} />
-    <Circle cx={86} cy={90} r={6} fill={campaign.deep} mask={mask} />
-    <Circle cx={114} cy={90} r={6} fill={campaign.deep} mask={mask} />
-  </>
+  <Group mask={mask}>
+    <Path d={`M0 0h${CARD}v${CARD}H0z`} fill={campaign.purple} />
+    <Path d={stars} fill="#B58AE6" />
+    <Path d={GHOST} fill="#FFFFFF" />
+    <Circle cx={86} cy={90} r={6} fill={campaign.deep} />
+    <Circle cx={114} cy={90} r={6} fill={campaign.deep} />
+  </Group>
 ));
 
 /** A card that a finger rubs off. Whoever uses a keyboard or a screen reader opens it like a button. */
