@@ -172,10 +172,14 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
   page,
   sandbox,
 }) => {
+  // Home asks for them too.
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('getHalloweenCampaignStats') ? route.abort() : route.continue(),
+  );
   await openAs(page, sandbox, 'maximiliana');
-  await sandbox.post('/sandbox/next', { operation: 'getHalloweenCampaignStats', outcome: 'refuse' });
   await openPage(page, 'Halloween');
   await expect(page.getByText('We couldn’t load your stickers.')).toBeVisible();
+  await page.unroute('**/graphql');
   await button(page, 'Try again').click();
   await expect(page.getByText('Just 3 stickers to go!')).toBeVisible();
   await expect(page.getByRole('timer')).toHaveText(/^Ends in \d\d:\d\d:\d\d:\d\d$/);

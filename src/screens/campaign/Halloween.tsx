@@ -7,6 +7,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { Container } from '../../components/layout/Container';
 import { Header } from '../../components/layout/Header';
 import { HeaderRight } from '../../components/layout/HeaderRight';
+import { ScreenStatusBar } from '../../components/layout/ScreenStatusBar';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
@@ -114,6 +115,7 @@ export function Halloween() {
   );
   return (
     <Stack fill background="white">
+      <ScreenStatusBar isLight />
       <ScrollView tabIndex={0} aria-label="Trick or Treat! contest" showsVerticalScrollIndicator={false}>
         <Stack pin="top" height={top + 46 + screenWidth * 0.65 + 110} background={campaign.deep} />
         <Stack pt={top}>

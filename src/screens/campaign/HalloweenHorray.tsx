@@ -14,7 +14,7 @@ import { campaign } from './colors';
 import { Hooray } from './Hooray';
 import { RewardBlock } from './RewardBlock';
 import { StickerAvatar } from './StickerAvatar';
-import { nameOf, progressText } from './stickers';
+import { kindFor, nameOf, progressText } from './stickers';
 import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
 
@@ -23,8 +23,8 @@ const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
 /** Celebrates the sticker that came with a payment, or tells that it is on its way. */
 export function HalloweenHorray() {
   const { sticker, lock } = useParams<{ sticker: string; lock: boolean | string }>();
-  const kind = sticker || 'BAT';
-  // A link delivers texts.
+  // A link may name anything, and delivers texts.
+  const kind = kindFor(sticker);
   const isLocked = lock === true || lock === 'true';
   useOpened('(KA) Opened sticker hooray screen', { stickerName: sticker, isLocked: lock });
   const { nav } = useServices();

@@ -45,6 +45,7 @@ function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
   return (
     <Stack
       center
+      aria-live="polite"
       size={CIRCLE}
       radius="br100"
       background="white"

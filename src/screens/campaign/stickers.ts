@@ -59,6 +59,9 @@ export function progressText(count: number, end = ''): string {
   return left ? `Just ${left} sticker${left === 1 ? '' : 's'} to go${end}` : 'All Stickers unlocked!';
 }
 
+/** The kind that is meant; what is none counts as a bat. */
+export const kindFor = (name?: string): string => KINDS.find((kind) => kind === name) ?? 'BAT';
+
 /** "BAT" as it is read: "Bat". */
 export const nameOf = (kind: string): string => kind.charAt(0).toUpperCase() + kind.slice(1).toLowerCase();
 
