@@ -143,6 +143,16 @@ test('the filing hears its own pages only, acts once, and leads nowhere after so
   await says(ready);
   await expect.poll(async () => (await callsOf(sandbox, 'updateTaxUserData')).length).toBe(1);
   expect(await front(page)).toBe('TaxLanding');
+
+  // Whoever comes back is led on once: what the page says after that changes nothing.
+  const back = () => page.evaluate(() => kivo.services.nav.pop());
+  await back();
+  await waitForScreen(page, 'TaxCongratulations');
+  await says({ name: 'column-on-close' });
+  await back();
+  await waitForScreen(page, 'ColumnTax');
+  await page.waitForTimeout(300);
+  expect(await front(page)).toBe('ColumnTax');
 });
 
 test('whoever leaves the filing for later goes on with it, and the hub knows what has changed', async ({

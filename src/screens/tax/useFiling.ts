@@ -42,7 +42,11 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
   function lead(move: () => void) {
     if (seen.isLeading) return;
     seen.isLeading = true;
-    later(move);
+    later(() => {
+      // A move that waited for the person begins as they come back.
+      seen.isLeading = true;
+      move();
+    });
   }
   function goOn() {
     const hasTipped = !!taxInfo?.paymentStatus && Number(taxInfo.tipAmount) > 0;
