@@ -7,7 +7,6 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { ExploreItem } from '../../components/list/ExploreItem';
 import { GiftCardDetailDimmer } from '../../components/skeleton/dimmers';
-import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
@@ -17,6 +16,7 @@ import { openInAppBrowser } from '../../platform/browser';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';
+import { ReturnFailed } from './ReturnFailed';
 import { report } from './report';
 import { TaxSummaryCard } from './TaxSummaryCard';
 
@@ -97,7 +97,8 @@ function TaxSummaryGetStarted() {
 
 /** The home of the taxes: how the returns stand, and what there is to know. */
 export function TaxLanding() {
-  const { taxCompleteData, isLoading, hasFailed, reload } = useTax();
+  const tax = useTax();
+  const { taxCompleteData, isLoading } = tax;
   const { taxReturn } = taxCompleteData;
   useEffect(() => report('clicked', '(KA) Opened Tax Landing Screen'), []);
   if (isLoading) {
@@ -115,13 +116,7 @@ export function TaxLanding() {
     <LayoutWrapper title="Tax" withSafeView withScroll onBackPress={goHome}>
       <PageHeading title="Tax" />
       <Container>
-        {hasFailed && (
-          <LoadFailed
-            compact={!!taxReturn}
-            message={taxReturn ? 'This may be out of date.' : 'Your tax return didn’t load.'}
-            onRetry={reload}
-          />
-        )}
+        <ReturnFailed {...tax} />
         {taxReturn?.status === 'NOT_STARTED' ? (
           <TaxSummaryGetStarted />
         ) : (

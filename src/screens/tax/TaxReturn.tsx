@@ -3,7 +3,6 @@ import { ActivityIndicator } from 'react-native';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
-import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
@@ -12,6 +11,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { updateTaxUserDataMutation } from '../../operations/tax';
 import { parseAddress } from '../../utils/parseAddress';
 import { answersKey, type JurisdictionAnswers } from './answers';
+import { ReturnFailed } from './ReturnFailed';
 import { report } from './report';
 import { TaxDetail } from './TaxDetail';
 import { type Faq, TaxFaqs } from './TaxFaqs';
@@ -21,7 +21,8 @@ const taxOffice = parseAddress(config.taxOffice)?.hostname.replace(/^www\./, '')
 
 /** How each return stands, and what is left to do for it. */
 export function TaxReturn() {
-  const { taxCompleteData, isLoading, hasFailed, reload } = useTax();
+  const tax = useTax();
+  const { taxCompleteData, isLoading, reload } = tax;
   const { taxReturn, taxInfo } = taxCompleteData;
   const faqs = useConfigValue<Faq[]>('TAX_FAQS');
   const fetch = useGraphQLFetch();
@@ -55,13 +56,7 @@ export function TaxReturn() {
     <LayoutWrapper title="Tax filing status" withSafeView withScroll>
       <PageHeading title="Tax filing status" />
       <Container>
-        {hasFailed && (
-          <LoadFailed
-            compact={!!taxReturn}
-            message={taxReturn ? 'This may be out of date.' : 'Your tax return didn’t load.'}
-            onRetry={reload}
-          />
-        )}
+        <ReturnFailed {...tax} />
         {taxReturn?.jurisdictions?.map((jurisdiction) => {
           const key = answersKey(jurisdiction);
           const kept = taxInfo?.jurisdictionOverrideData?.[key] as JurisdictionAnswers | undefined;
