@@ -28,7 +28,7 @@ export function CameraPreview() {
     const outcome = await uploadPhoto(fetch, data?.userId, imageUri);
     setIsUploading(false);
     // Somebody else may have signed in meanwhile.
-    if (generation !== nav.generation) return;
+    if (generation !== nav.generation || outcome === 'replaced') return;
     if (outcome !== 'done') reportFailure();
     // An answer that got lost may have changed the picture all the same.
     void renewUser();

@@ -1,8 +1,10 @@
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { preSignedUrlQuery } from '../../operations/shared';
 import * as alerts from '../../platform/alert';
 import { camera } from '../../platform/camera';
 import { links } from '../../platform/links';
 import { Nav } from '../../services/Nav';
-import { getBlob, handleChoosePhoto } from './photo';
+import { getBlob, handleChoosePhoto, uploadPhoto } from './photo';
 
 jest.mock('../../platform/camera', () => ({ camera: { ask: jest.fn(), takePhoto: jest.fn() } }));
 
@@ -33,4 +35,27 @@ test('a photo that the phone has cleared away isn’t sent', async () => {
   const answer = new Response('File not found', { status: 404 });
   jest.spyOn(global, 'fetch').mockResolvedValue(answer);
   await expect(getBlob('file:///me.jpg')).rejects.toThrow();
+});
+
+test('a photo that took longer than the next one doesn’t take its place', async () => {
+  jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('photo'));
+  const kept: unknown[] = [];
+  let sign = () => {};
+  const signed = {
+    data: { getPreSignedUrl: { signedRequest: 'https://up.test', url: 'https://up.test/me' } },
+  };
+  const backend = (wait?: Promise<void>) =>
+    (async (document: unknown, { variables }: { variables: { input: { profileImage: string } } }) => {
+      if (document !== preSignedUrlQuery) {
+        kept.push(variables.input.profileImage);
+        return { data: { updateProfileImage: { profileImage: { medium: 'https://up.test/me' } } } };
+      }
+      await wait;
+      return signed;
+    }) as unknown as GraphQLFetch;
+  const slow = uploadPhoto(backend(new Promise((resolve) => (sign = resolve))), 'ann', 'file:///old.jpg');
+  expect(await uploadPhoto(backend(), 'ann', 'file:///new.jpg')).toBe('done');
+  sign();
+  expect(await slow).toBe('replaced');
+  expect(kept).toHaveLength(1);
 });

@@ -60,22 +60,28 @@ export async function submitPhoto(uri: string, uploadUrl: string, publicUrl: str
   return publicUrl;
 }
 
+let newest = 0;
+
 /**
  * Makes a photo the person's picture. "refused" is the backend's last word, after which the account shows what it has;
- * after "failed" the same photo can be sent again.
+ * after "failed" the same photo can be sent again. "replaced": the person has sent another one meanwhile, which stays.
  */
 export async function uploadPhoto(
   fetch: GraphQLFetch,
   userId: string | null | undefined,
   uri: string,
-): Promise<'done' | 'refused' | 'failed'> {
+): Promise<'done' | 'refused' | 'failed' | 'replaced'> {
   if (!userId) return 'failed';
+  newest += 1;
+  const own = newest;
   const fileName = `${userId}-profile-${Date.now()}.jpg`;
   const signed = await fetch(preSignedUrlQuery, {
     variables: { input: { fileName, fileType: 'image/jpeg' } },
   });
   const { signedRequest, url = '' } = (signed && !signed.isError && signed.data?.getPreSignedUrl) || {};
-  if (!signedRequest || !(await submitPhoto(uri, signedRequest, url).catch(() => ''))) return 'failed';
+  const isSent = !!signedRequest && !!(await submitPhoto(uri, signedRequest, url).catch(() => ''));
+  if (own !== newest) return 'replaced';
+  if (!isSent) return 'failed';
   const input = { userId, profileImage: fileName };
   const saved = await fetch(updateProfileImageMutation, { variables: { input } });
   if (!saved || isUnknown(saved)) return 'failed';
