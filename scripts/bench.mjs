@@ -220,6 +220,7 @@ await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/bench'],
   env: {
     EXPO_PUBLIC_STORAGE_KEY,
     EXPO_PUBLIC_ENVIRONMENT_TOKEN,
+    EXPO_PUBLIC_API_URL: `http://localhost:${PORT}`,
     EXPO_PUBLIC_TEST_BUILD: '0',
     EXPO_OFFLINE: '1',
   },

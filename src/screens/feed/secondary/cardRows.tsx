@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { isSafeLink } from '../../../components/html/HTMLRender';
 import { FeatureListItem } from '../../../components/list/FeatureListItem';
 import { Stack } from '../../../components/ui/Stack';
@@ -25,9 +24,6 @@ export function secondaryImpactOrRecommendationActionHandler(cta: SecondaryCardR
   if (cta?.url && isSafeLink(cta.url)) links.open(cta.url).catch(() => undefined);
 }
 
-/** Whoever taps twice means one page, in the browser too. */
-const GUARD_MS = 1000;
-
 interface CardRowProps {
   row: SecondaryCardRow;
   /** In place of an icon that the row doesn't name. */
@@ -40,10 +36,7 @@ interface CardRowProps {
 /** Something to know or to do. */
 export function CardRow({ row, defaultLogo, onPress, lastItem }: CardRowProps) {
   const { title = '', description, logoId = defaultLogo, cta } = row;
-  const pressedAt = useRef(0);
   function press() {
-    if (Math.abs(Date.now() - pressedAt.current) < GUARD_MS) return;
-    pressedAt.current = Date.now();
     onPress?.(title);
     secondaryImpactOrRecommendationActionHandler(cta);
   }
