@@ -277,7 +277,7 @@ const calls: Record<string, Call> = {
   'the alerts': {
     operation: 'getCreditAlerts',
     way: (page) => openPage(page, 'CreditAlerts'),
-    told: ANY,
+    told: /Refused|Your alerts didn’t load/,
     again: 'Try again',
     arrived: (page) => expect(page.getByText('Balance Decrease')).toBeVisible(),
   },

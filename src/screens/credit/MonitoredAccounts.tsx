@@ -36,6 +36,7 @@ const renderRow = ({ account, icon, isLast }: AccountRow) => {
       iconUri={icon}
       iconSize={48}
       title={account.name}
+      allowTitleWrap
       subtitle={reported ? `Last reported ${reported}` : undefined}
       lastItem={isLast}
     >

@@ -12,6 +12,7 @@ import { Text } from '../../components/ui/Text';
 import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
 import { usePayWall } from '../../domains/plans/usePayWall';
 import type { ProtectionAlert } from '../../operations/answers';
+import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
@@ -19,7 +20,7 @@ import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
 import type { MonitoredItem } from './kinds';
 import { MonitoredItems } from './MonitoredItems';
-import { ProtectionFailed, refusalIn } from './ProtectionFailed';
+import { ProtectionFailed } from './ProtectionFailed';
 import { protectedData } from './protectedData';
 import { useProtectHome } from './useProtectHome';
 

@@ -4,6 +4,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { isEntitled } from '../../domains/plans/isEntitled';
+import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 
 interface ProtectionFailedProps {
@@ -13,10 +14,6 @@ interface ProtectionFailedProps {
   onRetry: () => unknown;
   compact?: boolean;
 }
-
-/** A refusal in the backend's own words. */
-export const refusalIn = (error?: GraphQLFailure): string | undefined =>
-  error && !error.isUnanswered && !error.statusCode ? error.message : undefined;
 
 /** Another try brings nothing to whoever has no plan. */
 const PlanNeeded = ({ message }: { message: string }) => (

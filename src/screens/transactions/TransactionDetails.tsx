@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
+import { refusalIn } from '../../services/problemIn';
 import { clicked, opened } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { isInWallet } from './payment';
@@ -86,7 +87,7 @@ export default function TransactionDetails() {
           />
         </>
       ) : hasFailed ? (
-        <LoadFailed message={error?.statusCode ? undefined : error?.message} onRetry={reload} />
+        <LoadFailed message={refusalIn(error)} onRetry={reload} />
       ) : (
         <TransactionDetailDimmer />
       )}
