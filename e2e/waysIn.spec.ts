@@ -98,6 +98,24 @@ test('the bank’s pages open over the page that asked, or not at all', async ({
   await expect(banks(page)).toHaveCount(1);
 });
 
+test('a bank is signed in to anew on Home, not over the page that was opened meanwhile', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'lea');
+  const operation = 'getPlaidLinkTokenForUpdate';
+  await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
+  const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
+  await press(page, 'Reconnect bank');
+  await follow(page, 'kivo://transactions');
+  await waitForScreen(page, 'Transactions');
+  await late;
+  await page.waitForTimeout(1000);
+  await expect(page.getByText('Sign in to your bank')).toHaveCount(0);
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(page.getByText('Sign in to your bank').last()).toBeVisible();
+});
+
 test('whoever breaks off a sign-up at the bank is back where it was, not in the app', async ({
   page,
   sandbox,
