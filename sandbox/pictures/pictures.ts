@@ -52,7 +52,9 @@ function delivered(path: string, { width, height, body }: Drawing) {
   const painted = colour
     ? `<filter id="one"><feFlood flood-color="#${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter><g filter="url(#one)">${body}</g>`
     : body;
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}">${painted}</svg>`;
+  // In its own shape it can be stretched, as a photo can.
+  const shape = h || w ? '' : ' preserveAspectRatio="none"';
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}"${shape}>${painted}</svg>`;
 }
 
 async function draw(path: string): Promise<Picture | undefined> {
