@@ -89,6 +89,16 @@ for (const outcome of ['fail', 'lose', 'hang'] as const) {
   });
 }
 
+test('a session that ran out while somebody read the feed leads to the sign-in', async ({
+  page,
+  sandbox,
+}) => {
+  await openKnownFeed(page, sandbox, 'odette');
+  await sandbox.post('/sandbox/clock', { seconds: 7200 });
+  await button(page, 'Bookmarked cards only').click();
+  await waitForScreen(page, 'Auth');
+});
+
 test('a feed that is still being built comes by itself', async ({ page, sandbox }) => {
   await openFeed(page, sandbox, 'tomas');
   await expect(heading(page, 'Creating your feed')).toBeVisible();

@@ -1,4 +1,4 @@
-import { graphQLFetcher } from '../../api/graphQLFetcher';
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
 import { keepMarks, marksTurn } from './cardMarks';
@@ -21,29 +21,29 @@ async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise
 }
 
 /** One page of the feed, or of the budget's insights. */
-export async function getFeedData(skip = 0, limit = 5, token?: string, insights = false): Promise<FeedPage> {
-  const options = { token, variables: { input: { skip, limit } } };
-  if (insights) {
-    const data = await withMarks(async () => {
-      const answer = await graphQLFetcher(getPfmInsights, options);
-      return (answer && !answer.isError && answer.data?.getPfmInsights) || undefined;
-    });
-    return { skip, limit, data };
-  }
+export async function getFeedData(
+  fetch: GraphQLFetch,
+  skip = 0,
+  limit = 5,
+  insights = false,
+): Promise<FeedPage> {
+  const options = { variables: { input: { skip, limit } } };
   const data = await withMarks(async () => {
-    const answer = await graphQLFetcher(getPrimaryCards, options);
+    if (insights) {
+      const answer = await fetch(getPfmInsights, options);
+      return (answer && !answer.isError && answer.data?.getPfmInsights) || undefined;
+    }
+    const answer = await fetch(getPrimaryCards, options);
     return (answer && !answer.isError && answer.data?.getPrimaryCards) || undefined;
   });
-  return {
-    ...{ skip, limit, data },
-    generatingFeed: data && 'generatingFeed' in data ? data.generatingFeed : undefined,
-  };
+  const isBeingBuilt = !insights && data && 'generatingFeed' in data;
+  return { skip, limit, data, generatingFeed: isBeingBuilt ? data.generatingFeed : undefined };
 }
 
 /** One page of what the person has bookmarked. */
-export async function getBookmarkedCardData(skip = 0, limit = 5, token?: string): Promise<FeedPage> {
+export async function getBookmarkedCardData(fetch: GraphQLFetch, skip = 0, limit = 5): Promise<FeedPage> {
   const data = await withMarks(async () => {
-    const answer = await graphQLFetcher(getBookmarkedCards, { token, variables: { input: { skip, limit } } });
+    const answer = await fetch(getBookmarkedCards, { variables: { input: { skip, limit } } });
     return (answer && !answer.isError && answer.data?.getBookmarkedCards) || undefined;
   });
   return { skip, limit, data };

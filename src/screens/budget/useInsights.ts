@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { eachOnce } from '../../domains/feed/eachOnce';
 import { getFeedData } from '../../domains/feed/getFeedData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { stores } from '../../stores/stores';
 
 const PAGE = 20;
 
@@ -17,6 +17,7 @@ export function useInsights(index: number) {
   const [cards, setCards] = useState<PrimaryCard[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const [hasFailed, setHasFailed] = useState(false);
+  const fetch = useGraphQLFetch();
   const page = useRef(1);
   const isBusy = useRef(false);
   const isGone = useRef(false);
@@ -25,12 +26,7 @@ export function useInsights(index: number) {
     isBusy.current = true;
     page.current = number;
     setIsLoading(true);
-    const { data } = await getFeedData(
-      (number - 1) * PAGE,
-      PAGE,
-      stores.session.idToken ?? undefined,
-      true,
-    ).catch(() => ({ data: undefined }));
+    const { data } = await getFeedData(fetch, (number - 1) * PAGE, PAGE, true);
     isBusy.current = false;
     if (isGone.current) return;
     const more = Array.isArray(data) ? data : [];

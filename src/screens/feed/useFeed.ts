@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSaved } from '../../domains/feed/cardMarks';
 import { eachOnce } from '../../domains/feed/eachOnce';
-import { type FeedPage, getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
+import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { stores } from '../../stores/stores';
 
 const PAGE = 20;
 /** While the feed is being built, it is asked for so often, and for so long before the person decides. */
@@ -34,6 +34,7 @@ export function useFeed() {
   const calls = useRef(0);
   const pages = useRef(0);
   const buildingSince = useRef(0);
+  const fetch = useGraphQLFetch();
   const { later, stay } = useLater();
 
   async function load({ view, cards }: Pick<Shown, 'view' | 'cards'>) {
@@ -43,12 +44,10 @@ export function useFeed() {
     const isFirst = !cards.length;
     if (isFirst) pages.current = 0;
     setShown((now) => ({ ...now, isLoading: true, hasFailed: false }));
-    const token = stores.session.idToken ?? undefined;
-    const answer: Partial<FeedPage> = await (view === 'saved'
+    const answer = await (view === 'saved'
       ? // Those that were taken off are no longer among them.
-        getBookmarkedCardData(cards.filter(isSaved).length, PAGE, token)
-      : getFeedData(pages.current * PAGE, PAGE, token)
-    ).catch(() => ({}));
+        getBookmarkedCardData(fetch, cards.filter(isSaved).length, PAGE)
+      : getFeedData(fetch, pages.current * PAGE, PAGE));
     if (own !== calls.current) return;
 
     if (answer.generatingFeed) {
