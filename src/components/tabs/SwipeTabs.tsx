@@ -7,6 +7,9 @@ import { Stack } from '../ui/Stack';
 import { TabBar } from './TabBar';
 import { TextTabs } from './TextTabs';
 
+/** So soon after a tap only the scroll before it can have come to rest. */
+const LED_MS = 250;
+
 /** Browsers only: a fast swipe stops at the next page, as on phones. */
 const stops = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object;
 
@@ -29,6 +32,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
   const pages = useRef<ScrollView>(null);
   /** The tab that the pages rest at, or are on their way to. */
   const heading = useRef<number>(undefined);
+  const ledAt = useRef(0);
   const [start] = useState({ x: current * windowWidth, y: 0 });
   const [shown, setShown] = useState(() => new Set([current]));
   const show = (...places: number[]) =>
@@ -38,7 +42,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
 
   const rest = useScrollRest(({ contentOffset }) => {
     const place = Math.round(contentOffset.x / windowWidth);
-    if (place === heading.current || !tabs[place]) return;
+    if (place === heading.current || !tabs[place] || Date.now() - ledAt.current < LED_MS) return;
     heading.current = place;
     onChange(place);
   });
@@ -47,6 +51,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
     if (heading.current === current) return;
     const isFirst = heading.current === undefined;
     heading.current = current;
+    ledAt.current = Date.now();
     show(current);
     pages.current?.scrollTo({ x: current * windowWidth, animated: !isFirst });
   }, [current]);
