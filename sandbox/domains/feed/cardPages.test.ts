@@ -16,7 +16,9 @@ interface Card {
   cardTypeId: string;
   secondaryCardId: string;
   sourceAccountId: string;
-  primaryCardInfo: { heroAmount: number; heroDate: string };
+  primaryCardInfo: Record<'heroAmount' | 'budget' | 'currentMonthExpenses' | 'totalAmount', number> & {
+    heroDate: string;
+  };
 }
 interface Movement {
   amount: number;
@@ -62,11 +64,16 @@ test('Paige’s overdraft has the day and the amount of its card, and the days o
   expect(sumOf(coming)).toBe(-sumOf(upcomingSpends.spends));
 });
 
-test('a category is the sum of its transactions, and nobody reads the page of somebody else', async () => {
+test('a category is the sum of its transactions, a card says what its page says, and nobody reads the page of somebody else', async () => {
   const odette = await sandbox.signIn('odette');
   const all: Card[] = await odette.read(cards, { limit: 50 });
-  const { secondaryCardId } = all.find(({ cardKey }) => cardKey === 'monthly_spends_a')!;
+  const find = (key: string) => all.find(({ cardKey }) => cardKey === key)!;
+  const { secondaryCardId, primaryCardInfo: shown } = find('monthly_spends_a');
   const { details } = await odette.read(page, { secondaryCardId });
+  expect([details.previousMonthSpend, details.budgetVal]).toEqual([shown.currentMonthExpenses, shown.budget]);
+  const food = find('category_spends');
+  const { secondaryCardInfo } = await odette.read(page, { secondaryCardId: food.secondaryCardId });
+  expect(secondaryCardInfo.amount).toBe(-food.primaryCardInfo.totalAmount);
   expect(details.spendCategories.length).toBeGreaterThan(0);
   for (const { amountDebited, transactions } of details.spendCategories)
     expect(sumOf(transactions)).toBe(amountDebited);

@@ -3,9 +3,10 @@ import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
-import { spendGroups } from '../budget/categories';
+import { groupOf, spendGroups } from '../budget/categories';
 import { dayOf, expected, inMonth, spendShares, sumOf } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
+import { monthName, monthOfSpending } from './cardPages';
 import { detailsOf } from './cards';
 import { bill, GREEN, inWords, type Look, list, monthsUntil, RED, spends } from './heroes';
 
@@ -67,18 +68,32 @@ function monthBudget(state: Open, months: string[]): Info {
   };
 }
 
+/** A month beside its budget, and which of the two was more. */
+function besideBudget(state: Open, month: string, monthly: ReturnType<typeof spends>) {
+  const { spent: amount, projected } = monthOfSpending(state, month);
+  const isOver = amount > projected;
+  return {
+    name: `${isOver ? 'Over' : 'Within'} your budget for ${monthName(month)}`,
+    text: isOver ? 'There is always a next month.' : 'Well done so far.',
+    info: {
+      ...monthly,
+      graph: monthly.graph
+        .filter((point) => point['yyyy-mm'] <= month)
+        .map((point) => (point['yyyy-mm'] === month ? { ...point, amount } : point)),
+      ...{ currentMonthExpenses: amount, currentMonthLegend: 'Spent', averageSpendLegend: 'Average spend' },
+      ...{ budget: projected, budgetLegend: isOver ? 'Over budget by' : 'Left' },
+      budgetColor: isOver ? '#FDA4AF' : '#BBF7D0',
+    },
+  };
+}
+
 /** One card of each kind that there is, with figures of a person's own. */
 export function everyKindOf(state: Open, origin: string) {
   const { now, wallet, detail } = state;
   const out = spent(state).toSorted((a, b) => a.at - b.at);
   const months = monthsUntil(dayOf(now).slice(0, 7), 6);
   const of = (category: string) => out.filter((entry) => categoryOf(state, entry) === category);
-  const [food, phone, rent, fees] = ['Restaurants', 'Phone', 'Rent', 'Bank fees'].map(of) as [
-    Entry[],
-    Entry[],
-    Entry[],
-    Entry[],
-  ];
+  const [phone, rent, fees] = ['Phone', 'Rent', 'Bank fees'].map(of) as [Entry[], Entry[], Entry[]];
   const week = out.filter(({ at }) => at > now - 7 * 24 * 3600_000);
   const next = expected(state).find(({ cents, date }) => cents < 0 && date > dayOf(now));
   const days = next ? Math.round((Date.parse(next.date) - Date.parse(dayOf(now))) / 86_400_000) : 0;
@@ -88,11 +103,15 @@ export function everyKindOf(state: Open, origin: string) {
     ...new Set(out.filter(({ isRecurring }) => isRecurring).map(({ name }) => name)),
   ].map((name) => ({ merchantName: name, merchantLogoId: fileOf(name) }));
   const monthly = spends(out);
-  const thisMonth = monthly.graph.at(-1)!.amount;
-  const legends = {
-    ...{ currentMonthExpenses: thisMonth, currentMonthLegend: 'Spent' },
-    ...{ budgetColor: '#FDA4AF', averageSpendLegend: 'Average spend' },
-  };
+  // The one that cost more is the one that can be over its budget.
+  const [dearest, other] = months
+    .slice(-2)
+    .map((month) => besideBudget(state, month, monthly))
+    .sort((a, b) => b.info.currentMonthExpenses - a.info.currentMonthExpenses) as [
+    ReturnType<typeof besideBudget>,
+    ReturnType<typeof besideBudget>,
+  ];
+  const eaten = out.filter((entry) => groupOf(categoryOf(state, entry)).key === 'food_and_drinks');
   const ad = (place: number) => ({
     ...{ adId: `feed-ad-${place}`, adUnitId: `unit-${place}`, adUserId: `ad-${detail.userId}` },
     ...{ providerType: 'insurance', carrier: 'Fairway Mutual', cardLogoId: 'insurance' },
@@ -201,9 +220,9 @@ export function everyKindOf(state: Open, origin: string) {
     [
       'pc11',
       'category_spends',
-      'Spent on restaurants',
+      'Spent on food & drinks',
       'Each visit is small, all of them are not.',
-      list(state, newest(food, 5)),
+      list(state, inMonth(eaten, dayOf(eaten.at(-1)!.at).slice(0, 7))),
     ],
     [
       'pc101',
@@ -215,32 +234,17 @@ export function everyKindOf(state: Open, origin: string) {
     ['pc101', 'repeated_fees', 'The same fee again', 'It came each month.', list(state, newest(fees, 4))],
     ['pc106', 'bill_increased', 'A bill keeps growing', 'Some months ago it was less.', bill(state, phone)],
     ['pc4', 'spends_by_month', 'Half a year of spending', 'Six months side by side.', monthly],
-    [
-      'pc107',
-      'monthly_spends_a',
-      'You are over your budget',
-      'There is still time to slow down.',
-      {
-        ...{ ...monthly, ...legends, budget: Math.round(thisMonth * 0.8), budgetLegend: 'Over budget by' },
-      },
-    ],
-    [
-      'pc107',
-      'monthly_spends_b',
-      'You are within your budget',
-      'Well done so far.',
-      {
-        ...{ ...monthly, ...legends, budget: Math.round(thisMonth * 1.25), budgetLegend: 'Left' },
-        budgetColor: '#BBF7D0',
-      },
-    ],
+    ['pc107', 'monthly_spends_a', dearest.name, dearest.text, dearest.info],
+    ['pc107', 'monthly_spends_b', other.name, other.text, other.info],
     [
       'pc108',
       'budget_reached',
       'Your budget and your habits',
       'They are not far apart.',
       {
-        ...{ ...monthly, ...legends, budget: Math.round(monthly.averageSpend * 1.1), budgetLegend: 'Budget' },
+        ...besideBudget(state, months.at(-1)!, monthly).info,
+        budgetLegend: 'Budget',
+        budgetColor: '#FDA4AF',
       },
     ],
     [

@@ -93,11 +93,22 @@ const info = ({ card }: Making, heroImage: string, bgColor: string, more = {}) =
   };
 };
 
+/** The month that the card shows last. */
+const monthShown = ({ card, month }: Making): string => {
+  const { graph } = (card.primaryCardInfo ?? {}) as { graph?: { 'yyyy-mm'?: string }[] };
+  return graph?.at(-1)?.['yyyy-mm'] ?? month;
+};
+
 const spends = (making: Making) => {
-  const { state, month } = making;
+  const { state } = making;
+  const month = monthShown(making);
   const { categories, spent, projected } = monthOfSpending(state, month);
-  const hero = { heroText: 'Spent so far', heroAmount: spent, heroDate: `in ${monthName(month)}` };
-  return { ...{ categories, spent, projected }, hero: info(making, 'spends', '#FFF4EF', hero) };
+  const hero = {
+    heroText: month === making.month ? 'Spent so far' : 'Spent',
+    heroAmount: spent,
+    heroDate: `in ${monthName(month)}`,
+  };
+  return { ...{ categories, spent, projected, month }, hero: info(making, 'spends', '#FFF4EF', hero) };
 };
 
 const why = [
@@ -238,11 +249,12 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     recommendations: advice.spending,
   }),
   category_spends: (making) => {
+    const [{ date }] = making.card.primaryCardInfo!.transactions as [{ date: string }];
     const {
       amountDebited,
       primaryCategoryKey: _,
       ...category
-    } = spendCategoriesOf(making.state, making.month).find(
+    } = spendCategoriesOf(making.state, date.slice(0, 7)).find(
       ({ primaryCategoryKey }) => primaryCategoryKey === 'food_and_drinks',
     )!;
     return {
@@ -291,8 +303,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     };
   },
   monthly_spends_a: (making) => {
-    const { hero, categories, spent, projected } = spends(making);
-    const budget = { month: monthName(making.month), previousMonthSpend: spent, budgetVal: projected };
+    const { hero, categories, spent, projected, month } = spends(making);
+    const budget = { month: monthName(month), previousMonthSpend: spent, budgetVal: projected };
     return {
       cardTypeId: 'sc4',
       ...hero,
@@ -306,7 +318,7 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     ...spends(making).hero,
     details: {
       info: html('All of it:'),
-      transactions: records(making.state, inMonth(making.out, making.month)),
+      transactions: records(making.state, inMonth(making.out, monthShown(making))),
     },
   }),
   budget_reached: (making) => ({
@@ -351,7 +363,9 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       details: { category_wise_subscriptions: byCategory(making, all) },
       impact: {
         info: html(`In a year that makes <b>${inDollars(total(all) * 12)}</b>.`),
-        next_month_subscriptions: dueNext(making.state, 'Due next month', () => true),
+        next_month_subscriptions: dueNext(making.state, 'Due next month', ({ name }) =>
+          all.some((one) => one.name === name),
+        ),
       },
       recommendations: {
         info: html('What nobody uses can be ended.'),
