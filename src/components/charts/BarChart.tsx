@@ -201,12 +201,7 @@ export function BarChart({
                 )}
                 {bar(point, isLast)}
                 {chartId !== 'growth' && (
-                  <Text
-                    preset={isLast && chartId !== 'incomeGaps' ? 'small medium' : 'small bold'}
-                    color="#9CA3AF"
-                    height={MONTH_LABEL}
-                    pt="s2"
-                  >
+                  <Text preset="small bold" color="#9CA3AF" height={MONTH_LABEL} pt="s2">
                     {monthLabel(point.date)}
                   </Text>
                 )}

@@ -92,7 +92,7 @@ export function BarChartCompare({ height, data, ...marks }: BarChartCompareProps
                 )}
                 {bar(point.spend, data[`${side}ColorSpendColor`], isDashed && data.pastMonthColorSpendColor)}
               </Stack>
-              <Text preset={isLast ? 'small bold' : place === graph.length - 2 ? 'body' : 'small'} mt="s1">
+              <Text preset={isLast ? 'small bold' : 'small'} mt="s1">
                 {monthLabel(point.date ?? '')}
                 {isLast && marks.showAsteriskForLastMonth ? '*' : ''}
               </Text>

@@ -93,12 +93,7 @@ export function BarChartMultipleValues({
               <Stack key={place} fill align="center" style={{ maxWidth: 50 }}>
                 <AmountLabel amount={amount} isLastBar={isLast} surplus={surplus} budget={budget} />
                 {bar(amount, isLast)}
-                <Text
-                  preset={isLast ? 'small medium' : 'small bold'}
-                  color="#9CA3AF"
-                  height={MONTH_LABEL}
-                  pt="s2"
-                >
+                <Text preset="small bold" color="#9CA3AF" height={MONTH_LABEL} pt="s2">
                   {monthLabel(date)}
                 </Text>
               </Stack>

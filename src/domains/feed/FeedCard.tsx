@@ -1,5 +1,4 @@
 import { memo } from 'react';
-import { HTMLRender } from '../../components/html/HTMLRender';
 import { Icon } from '../../components/icons/Icon';
 import { Divider } from '../../components/layout/Divider';
 import { InTurn } from '../../components/ui/InTurn';
@@ -14,6 +13,7 @@ import { CardHead } from './CardHead';
 import { CardSheet } from './CardSheet';
 import { type CardSheetName, useCardHelpers } from './cardHelpers';
 import { titleOf, wordsOf } from './cardWords';
+import { DescriptionText } from './DescriptionText';
 import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 import { NoteTaker } from './NoteTaker';
 import { OffersCard } from './OffersCard';
@@ -70,7 +70,7 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
         hideBookmark={card.cardTypeId === 'ad1'}
       />
       <Stack px="s4">
-        <HTMLRender html={card.generatedComment} />
+        <DescriptionText descriptionHTML={card.generatedComment} />
       </Stack>
       <NoteTaker card={card} />
     </InTurn>

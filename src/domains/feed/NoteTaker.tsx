@@ -36,7 +36,14 @@ export function NoteTaker({ card }: { card: PrimaryCard }) {
         </Text>
       ))}
       <Stack row align="center" gap="s2">
-        <Press label="Write a note" size={24} center hitSlop={10} onPress={() => input.current?.focus()}>
+        <Press
+          label="Write a note"
+          size={24}
+          center
+          ml={-3}
+          hitSlop={10}
+          onPress={() => input.current?.focus()}
+        >
           <Icon name="edit" size={18} color="secondary" />
         </Press>
         <TextInput

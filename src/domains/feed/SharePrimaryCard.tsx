@@ -1,18 +1,21 @@
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { StillCharts } from '../../components/charts/stillCharts';
-import { HTMLRender } from '../../components/html/HTMLRender';
 import { Divider } from '../../components/layout/Divider';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { screenWidth } from '../../platform/screen';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
+import { within } from '../../utils/within';
 import { CardHead } from './CardHead';
+import { DescriptionText } from './DescriptionText';
 import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 
 /** Its pictures are known by now; they still fade in. */
 const DRAWN_MS = 900;
+/** A logo that never comes must not keep the next card from being shared. */
+const PICTURE_MS = 10_000;
 
 interface ShareCopyProps {
   card: PrimaryCard;
@@ -24,11 +27,10 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
   const copy = useRef<View>(null);
   useEffect(() => {
     const timer = setTimeout(async () => {
-      try {
-        if (copy.current) await sharePicture({ picture: await pictureOf(copy.current), name: 'insight' });
-      } catch {
-        // Whoever closes the share sheet has changed their mind.
-      }
+      const view = copy.current;
+      const picture = view && (await within(PICTURE_MS, () => pictureOf(view)));
+      // Whoever closes the share sheet has changed their mind.
+      if (picture) await sharePicture({ picture, name: 'insight' }).catch(() => undefined);
       onDone();
     }, DRAWN_MS);
     return () => clearTimeout(timer);
@@ -46,7 +48,7 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
           <GetPrimaryCardHero card={card} />
           <Divider noMargin />
           <Stack p="s4">
-            <HTMLRender html={card.generatedComment} />
+            <DescriptionText descriptionHTML={card.generatedComment} />
           </Stack>
         </StillCharts>
       </Stack>

@@ -1,7 +1,6 @@
 import { memo, useEffect } from 'react';
 import { Accordion } from '../../../components/accordion/Accordion';
 import { RichAccordion } from '../../../components/accordion/RichAccordion';
-import { HTMLRender } from '../../../components/html/HTMLRender';
 import { RenderIcon } from '../../../components/image/RenderIcon';
 import { Container } from '../../../components/layout/Container';
 import { Divider } from '../../../components/layout/Divider';
@@ -11,6 +10,7 @@ import { Text } from '../../../components/ui/Text';
 import { CategoryRow } from '../../../domains/budget/CategoryRow';
 import { CategoryTransactions } from '../../../domains/budget/CategoryTransactions';
 import { isOverLimit } from '../../../domains/budget/shares';
+import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
 import { services } from '../../../services/services';
 import { opened } from '../../../telemetry/events';
@@ -195,7 +195,7 @@ export const SecondaryCardDetails = memo(function SecondaryCardDetails({
       {faqs.length > 0 && <Divider />}
       {!!info && (
         <>
-          <HTMLRender html={info} />
+          <DescriptionText descriptionHTML={info} />
           <Divider />
         </>
       )}

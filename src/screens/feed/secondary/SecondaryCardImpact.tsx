@@ -1,5 +1,4 @@
 import { memo, type ReactNode, useEffect } from 'react';
-import { HTMLRender } from '../../../components/html/HTMLRender';
 import { Container } from '../../../components/layout/Container';
 import { Divider } from '../../../components/layout/Divider';
 import { FeatureListItem } from '../../../components/list/FeatureListItem';
@@ -7,6 +6,7 @@ import { LoadFailed } from '../../../components/status/LoadFailed';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { DayAhead } from '../../../domains/budget/DayAhead';
+import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
 import { PushEvent } from '../../../telemetry/PushEvent';
 import { currencyFormatted } from '../../../utils/money';
@@ -30,7 +30,7 @@ function RowsPage({ impact }: { impact: Impact }) {
   const { info, rows = [], next_month_subscriptions: next } = impact;
   return (
     <>
-      {!!info && <HTMLRender html={info} />}
+      {!!info && <DescriptionText descriptionHTML={info} />}
       <Divider />
       {rows.map((row, place) => (
         <CardRow
@@ -69,7 +69,7 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
     <>
       {!!card?.info && (
         <>
-          <HTMLRender html={card.info} />
+          <DescriptionText descriptionHTML={card.info} />
           <Divider />
         </>
       )}
@@ -80,7 +80,7 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
         maxContentWidth="100%"
         isChildrenWhole
       >
-        <Text preset="h4">{currencyFormatted(balance?.currentBalance)}</Text>
+        {balance && <Text preset="h4">{currencyFormatted(balance.currentBalance)}</Text>}
       </FeatureListItem>
       <FeatureListItem
         hideIcon

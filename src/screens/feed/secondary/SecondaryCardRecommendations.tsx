@@ -1,9 +1,9 @@
 import { Fragment, memo, useEffect } from 'react';
 import { RichAccordion } from '../../../components/accordion/RichAccordion';
-import { HTMLRender } from '../../../components/html/HTMLRender';
 import { Container } from '../../../components/layout/Container';
 import { Divider } from '../../../components/layout/Divider';
 import { LoanStatus } from '../../../constants/enums';
+import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type {
   SecondaryCardRecord,
   SecondaryCardRow,
@@ -80,7 +80,7 @@ export const SecondaryCardRecommendations = memo(function SecondaryCardRecommend
   const rows = recommendations.rows.filter((row) => shouldRenderCard(row, { isNotified, isSubscribed }));
   return (
     <Container>
-      <HTMLRender html={recommendations.info} />
+      <DescriptionText descriptionHTML={recommendations.info} />
       <Divider />
       {rows.map((row, place) => (
         <Fragment key={row.id ?? place}>
