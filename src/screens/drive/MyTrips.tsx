@@ -24,7 +24,15 @@ const GridItem = ({ imageUrl, title, subtitle, border = true }: GridItemProps) =
     style={{ borderLeftWidth: 1, borderLeftColor: border ? '#E5E7EB' : 'transparent' }}
   >
     <CustomImage source={pictureOf(imageUrl)} style={{ width: side, height: side }} />
-    <Text preset="heading" align="center" mt={10}>
+    <Text
+      preset="heading"
+      align="center"
+      mt={10}
+      numberOfLines={1}
+      adjustsFontSizeToFit
+      minimumFontScale={0.5}
+      style={{ width: '92%' }}
+    >
       {title ?? 0}
     </Text>
     <Text align="center" preset="small" color="secondary">

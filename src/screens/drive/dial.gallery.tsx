@@ -2,6 +2,7 @@ import { Specimen } from '../../components/gallery/Specimen';
 import { Stack } from '../../components/ui/Stack';
 import { BandChip } from './BandChip';
 import { EligibilityProgress } from './EligibilityProgress';
+import { MyTrips } from './MyTrips';
 import { ProgressComponentKivoDrive } from './ProgressComponentKivoDrive';
 import { Speedometer } from './Speedometer';
 
@@ -40,6 +41,9 @@ export default function DialGallery() {
           <EligibilityProgress progressPercentage={progress} onInfoIconPressed={nothing} />
         </Specimen>
       ))}
+      <Specimen name="MyTrips, of somebody who has driven far">
+        <MyTrips distanceMiles={12345.678901} tripsCount={1204} uniqueDrivingDays={365} />
+      </Specimen>
       <Specimen name="ProgressComponentKivoDrive">
         <ProgressComponentKivoDrive data={steps} />
       </Specimen>
