@@ -207,6 +207,14 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     await button(page, 'Back').click();
     await waitForScreen(page, 'Home');
   }
+  // Whoever went on while the home was loading reads it once as well.
+  await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'hang', ms: 1000 });
+  await openPage(page, 'MonitorCredit');
+  await button(page, /^Score factors/).click();
+  await waitForScreen(page, 'Feedbacks');
+  await button(page, 'Back').click();
+  await page.waitForTimeout(500);
+  await waitForScreen(page, 'Home');
   await button(page, /^Dues/).click();
   await button(page, 'Pay Total $47.47').click();
   await enterPin(page);

@@ -12,7 +12,7 @@ const LOCKED = /Please subscribe|take a higher subscription plan to avail|clear 
 
 /**
  * The credit summary that all pages of credit monitoring share. The home loads it anew, the others only where nobody
- * has: a link can open them first. Who isn't let in gets the reason in place of the page.
+ * has: a link can open them first. Who isn't let in gets the reason in place of all its pages.
  */
 export function useCreditSummary({ isHome = false } = {}) {
   const { loading, start } = useGraphQLLater(getCreditScoreSummary);
@@ -31,8 +31,12 @@ export function useCreditSummary({ isHome = false } = {}) {
   const errorMessage = error?.message ?? '';
   const isLocked = LOCKED.test(errorMessage);
   useEffect(() => {
-    const params = { screen: 'Error', errorMessage };
-    if (isLocked) later(() => services.nav.replace('Loose', { screen: 'Feedbacks', params }));
+    if (!isLocked) return;
+    later(() => {
+      // The home can lie beneath one of its tools, and would only say the same again.
+      services.nav.backToTabs();
+      services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } });
+    });
   }, [isLocked]);
 
   return { summary, fresh, isLoading: !summary && (!hasFailed || isLocked), hasFailed, reload };
