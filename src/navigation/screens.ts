@@ -1,9 +1,5 @@
-import type { ScreenName } from '../constants/routes';
+import type { ScreenName, testPages } from '../constants/routes';
 import { lazyPart as screen } from '../hooks/lazyPart';
-
-const NotBuilt = screen<object>(() =>
-  import('../components/layout/NotBuilt').then(({ NotBuilt }) => ({ default: NotBuilt })),
-);
 
 /** Draws the one that its route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
@@ -19,8 +15,11 @@ const DrivePage = screen(() => import('../screens/drive/DrivePage'));
 const InsurancePage = screen(() => import('../screens/insurance/InsurancePage'));
 const TaxPage = screen(() => import('../screens/tax/TaxPage'));
 
-/** Made once, here: a new one would reset its stack. */
-const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
+type Page = ReturnType<typeof screen>;
+type TestPage = (typeof testPages)[number];
+
+/** Made once, here: a new one would reset its stack. Release builds open no test pages, and have none. */
+const pages: Record<Exclude<ScreenName, TestPage>, Page> & Partial<Record<TestPage, Page>> = {
   Account: AccountPage,
   AccountReviewBlocker: screen(() => import('../screens/account/AccountReviewBlocker')),
   AddNote: screen(() => import('../screens/send/AddNote')),
@@ -198,9 +197,8 @@ const built: Partial<Record<ScreenName, ReturnType<typeof screen>>> = {
 
 // Written out, so that release builds leave the page's code out.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
-  built.MovingMoney = screen(() => import('../screens/testing/MovingMoney'));
-  built.PartnerPages = screen(() => import('../screens/testing/PartnerPages'));
+  pages.MovingMoney = screen(() => import('../screens/testing/MovingMoney'));
+  pages.PartnerPages = screen(() => import('../screens/testing/PartnerPages'));
 }
 
-/** A screen that doesn't stand yet opens the page that says so. */
-export const screenOf = (name: ScreenName) => built[name] ?? NotBuilt;
+export const screenOf = (name: ScreenName): Page => pages[name]!;
