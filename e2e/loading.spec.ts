@@ -319,6 +319,7 @@ const cases: Case[] = [
     ...{ screen: 'ChooseGiftCard', params: { selectedTab: 'myGiftcards' }, retry: 'Try again' },
     ...{ shows: 'Your gift cards didn’t load.', brings: 'Oops! No gift card in sight' },
   },
+  { screen: 'ChooseGiftCard', shows: 'The gift cards didn’t load.', retry: 'Try again' },
   {
     ...{ screen: 'BuyGiftCard', params: { data: { id: 'reward-1' } }, retry: 'Try again' },
     ...{ shows: 'This gift card didn’t load.', brings: 'Enter Amount' },

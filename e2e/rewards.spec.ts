@@ -111,7 +111,10 @@ test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', a
 
 test('a card of three amounts sells nothing else', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
+  await page.route('**/gift-cards/**', (route) => route.abort());
   await openPage(page, 'ChooseGiftCard');
+  // Where its picture doesn't come, a card is known by its name.
+  await shown(page, 'Maple Pizza Gift Card');
   await press(page, 'Maple Pizza Gift Card');
   await expect(button(page, 'Continue')).toBeDisabled();
   await press(page, 'Choose Amount');
@@ -160,9 +163,16 @@ test('after a lost answer nobody knows yet, and there is one card', async ({ pag
   await expectFinished(page, 'the doubt');
   await expect(page.getByText(/gift card is ready/)).toHaveCount(0);
   expect(await purchases(sandbox)).toMatchObject([{ variables: { input: { amountToTransfer: '25.5' } } }]);
+  // None had been bought before, and that says nothing now.
+  await sandbox.post('/sandbox/next', { operation: 'listRewardOrders', outcome: 'refuse' });
   await press(page, 'Back');
   await tab(page, 'My gift cards').click();
-  await expect(page.getByRole('button', { name: /^Maple Coffee Gift Card, \$25.5/ })).toHaveCount(1);
+  await shown(page, 'Your gift cards didn’t load.');
+  await expect(page.getByText('Buy Gift Card')).toHaveCount(0);
+  await press(page, 'Try again');
+  await expect(
+    page.getByRole('button', { name: 'Maple Coffee Gift Card, $25.50, Ready to use' }),
+  ).toHaveCount(1);
 });
 
 test('whoever leaves before the answer finds the card in the store, where a link turns to it', async ({
@@ -186,6 +196,19 @@ test('whoever leaves before the answer finds the card in the store, where a link
 
 test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'petra');
+  // A purchase that names no page for its card.
+  const params = { screen: 'GiftCardSuccess', amount: 25 };
+  await page.evaluate((to) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: to }), params);
+  // That they come late doesn't mean that there are none.
+  await sandbox.post('/sandbox/next', { operation: 'listRewardOrders', outcome: 'hang', ms: 2500 });
+  await press(page, 'Redeem gift card');
+  await waitForScreen(page, 'ChooseGiftCard');
+  await expect(button(page, 'Copper Hotels Gift Card, $10, Failed')).toBeVisible();
+  await expect(button(page, 'Maple Cinema Gift Card, $15, Pending')).toBeVisible();
+  const told = JSON.stringify(await sandbox.get('/sandbox/outside'));
+  expect(told).toContain('(KA) Opened Gift cards Home screen');
+  expect(told).not.toContain('(KA) Opened No Gift cards');
+
   await page.goto('/?link=kivo://giftcards/myGiftcards');
   await enterPin(page);
   await waitForScreen(page, 'ChooseGiftCard');
@@ -337,6 +360,11 @@ test('every condition of a boost has its button and its page', async ({ page, sa
     await waitForScreen(page, screen);
     await goHome(page);
   }
+  await openPage(page, 'CashBoostHome');
+  await press(page, /^File your taxes/);
+  await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse' });
+  await press(page, 'Back');
+  await shown(page, 'Your boosts may have changed since.');
 });
 
 for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
@@ -380,6 +408,8 @@ const calls: Record<string, Call> = {
       // Home's own answer counts for half a second.
       await page.waitForTimeout(600);
       await openPage(page, 'ChooseGiftCard');
+      // Nor does the store wait for the next one.
+      await expect(button(page, 'Maple Coffee Gift Card')).toBeVisible();
     },
     arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
   },

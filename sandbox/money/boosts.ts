@@ -36,7 +36,10 @@ export function unlockBoost(state: Open, kind: Boost['kind'], cents: number): vo
 type Past = (state: Open, boost: Boost) => number | undefined;
 
 const paidSince = ({ ledger }: Open, accounts: string[], kind: Entry['kind'], since: number) =>
-  accounts.flatMap((id) => ledger.of(id)).find((entry) => entry.kind === kind && entry.at >= since)?.at;
+  accounts
+    .flatMap((id) => ledger.of(id))
+    .filter((entry) => entry.kind === kind && entry.at >= since)
+    .map(({ at }) => at);
 
 /** When somebody did what a boost asks for. What isn't named here, other rules see. */
 const doneAt: Partial<Record<Boost['kind'], Past>> = {
@@ -44,16 +47,17 @@ const doneAt: Partial<Record<Boost['kind'], Past>> = {
     wallet.connections.some(({ institutionId }) => !banks.includes(institutionId)) ? now : undefined,
   brella_boost: (state, { offeredAt }) =>
     state.ledger.balance(state.funds.advance) === 0
-      ? paidSince(state, [state.funds.advance], 'repayment', offeredAt)
+      ? // The last of several payments ended it.
+        paidSince(state, [state.funds.advance], 'repayment', offeredAt).at(-1)
       : undefined,
   subscription_boost: (state, { offeredAt }) =>
-    paidSince(state, [state.funds.planFees], 'repayment', offeredAt) ??
+    paidSince(state, [state.funds.planFees], 'repayment', offeredAt)[0] ??
     paidSince(
       state,
       state.wallet.accounts.map(({ id }) => id),
       'planFee',
       offeredAt,
-    ),
+    )[0],
 };
 
 /** Unlocks what the person has earned until now. */

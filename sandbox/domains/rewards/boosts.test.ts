@@ -100,3 +100,14 @@ test('a repaid advance and a paid plan unlock their boosts; what expires leaves 
   expect(await muchLater.history()).toContain('brella_boost Expired');
   expect((await muchLater.summary()).brellaBalance).toBe(105);
 });
+
+test('an advance that was repaid in parts unlocks its boost with the last of them', async () => {
+  const iris = await signIn('iris');
+  await iris.withdraw('61.20');
+  await iris.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: 4 });
+  await sandbox.post('/sandbox/clock', { seconds: 40 * DAY });
+  const later = await signIn('iris');
+  const { duesData } = await later.summary();
+  await later.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: duesData.amount });
+  expect(await later.offers()).toContain('brella_boost Unlocked');
+});

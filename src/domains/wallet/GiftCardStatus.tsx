@@ -8,10 +8,11 @@ export const GiftCardStatus = {
   FAILED: 'failed',
 } as const;
 
-/** The chip that says it. Whatever isn't known is on its way. */
-export function getGiftCardStatus(status?: string | null) {
-  if (status === GiftCardStatus.PROCESSED)
-    return <StatusLabel status={StatusType.SUCCESS} label="Ready to use" />;
-  if (status === GiftCardStatus.FAILED) return <StatusLabel status={StatusType.ERROR} label="Failed" />;
-  return <StatusLabel status={StatusType.WARNING} label="Pending" />;
+/** What its chip says. Whatever isn't known is on its way. */
+export function chipOf(status?: string | null) {
+  if (status === GiftCardStatus.PROCESSED) return { status: StatusType.SUCCESS, label: 'Ready to use' };
+  if (status === GiftCardStatus.FAILED) return { status: StatusType.ERROR, label: 'Failed' };
+  return { status: StatusType.WARNING, label: 'Pending' };
 }
+
+export const getGiftCardStatus = (status?: string | null) => <StatusLabel {...chipOf(status)} />;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -26,9 +26,31 @@ function change(tab: number) {
   opened('(KA) Opened Kivo Boost History Homepage');
 }
 
+interface BoostTabProps {
+  /** Its boosts have come, now or before. */
+  isHere: boolean;
+  hasFailed: boolean;
+  onRetry: () => unknown;
+  children: ReactNode;
+}
+
+const BoostTab = ({ isHere, hasFailed, onRetry, children }: BoostTabProps) =>
+  isHere ? (
+    <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+      {hasFailed && (
+        <Stack px="s4" pt="s2">
+          <LoadFailed compact message="Your boosts may have changed since." onRetry={onRetry} />
+        </Stack>
+      )}
+      {children}
+    </ScrollView>
+  ) : (
+    <LoadFailed message="Your boosts didn’t load." onRetry={onRetry} />
+  );
+
 /** What raises the cash advance now, what will unlock the next boosts, and what is past. */
 export function CashBoostHome() {
-  const { offered, unlocked, locked, past, isLoading, reload } = useBoosts();
+  const { offered, unlocked, locked, past, isLoading, hasFailed, reload } = useBoosts();
   const details = usePendingDues().fundSummaryResp?.fundsSummary?.cashboostDetails;
   const [tab, setTab] = useState(0);
   useEffect(() => {
@@ -38,7 +60,7 @@ export function CashBoostHome() {
 
   const { isPowerPlayOn, powerPlayExpireAt, powerPlayOfferAmount } = details ?? {};
   const seconds = isPowerPlayOn && powerPlayExpireAt ? getExpiryTime(powerPlayExpireAt) : 0;
-  const failed = <LoadFailed message="Your boosts didn’t load." onRetry={reload} />;
+  const loading = { hasFailed, onRetry: reload };
   return (
     <LayoutWrapper title="Kivo boost" withSafeView>
       <PageHeading title="Kivo boost" />
@@ -58,23 +80,19 @@ export function CashBoostHome() {
             tabs={[
               {
                 label: 'All',
-                page: offered ? (
-                  <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
+                page: (
+                  <BoostTab isHere={!!offered} {...loading}>
                     {unlocked.length > 0 && <BoostGrid title="Unlocked" boosts={unlocked} tabName="All" />}
                     <BoostGrid title="Available to unlock" boosts={locked} tabName="All" />
-                  </ScrollView>
-                ) : (
-                  failed
+                  </BoostTab>
                 ),
               },
               {
                 label: 'History',
-                page: past ? (
-                  <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
-                    <BoostGrid boosts={past} tabName="History" />
-                  </ScrollView>
-                ) : (
-                  failed
+                page: (
+                  <BoostTab isHere={!!past} {...loading}>
+                    <BoostGrid boosts={past ?? []} tabName="History" />
+                  </BoostTab>
                 ),
               },
             ]}

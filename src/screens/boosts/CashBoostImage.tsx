@@ -27,7 +27,8 @@ export function CashBoostImage(props: CashBoostImageProps) {
       size={size}
       center
       radius="br100"
-      background="grey60"
+      // Pictures of boosts are round by themselves: grey behind them would look like a second rim.
+      background={source ? 'white' : 'grey60'}
       style={{ boxShadow: shadow ? `1px 15px 14px ${glow}` : undefined }}
     >
       <Stack

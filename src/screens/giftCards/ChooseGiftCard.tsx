@@ -32,13 +32,9 @@ export function ChooseGiftCard() {
   const { params } = useRoute();
   useEffect(() => setTab(asked), [params]);
   const { fundSummaryResp, isFundsLoading } = usePendingDues();
-  const summary = fundSummaryResp?.fundsSummary;
-  const isPoor = !isFundsLoading && !summary?.withdrawalLimit;
+  const isPoor = !isFundsLoading && !fundSummaryResp?.fundsSummary?.withdrawalLimit;
   const orders = useOrders();
-  const catalogue = useCatalogue({ summary, isFundsLoading }, (count) => {
-    if (!count) opened('(KA) Opened Gift card error on gift card home screen');
-    else if (!orders.shown?.length) opened('(KA) Opened No Gift cards on my gift cards screen');
-  });
+  const catalogue = useCatalogue();
   // The page waits for its first cards only: later there is a search field that somebody types in.
   const isStarting = useRef(true);
   if (!catalogue.isLoading) isStarting.current = false;
@@ -47,6 +43,13 @@ export function ChooseGiftCard() {
     opened('(KA) Opened Gift cards Home screen ');
     opened('(KA) Opened Buy new gift card on gift cards home screen');
   }, []);
+
+  useEffect(() => {
+    // Only then it is known whether there are none.
+    if (catalogue.isLoading || orders.isLoading) return;
+    if (!catalogue.cards.length) opened('(KA) Opened Gift card error on gift card home screen');
+    else if (orders.shown?.length === 0) opened('(KA) Opened No Gift cards on my gift cards screen');
+  }, [catalogue.isLoading, orders.isLoading]);
 
   function onChangeIndex(index: number) {
     setTab(index);

@@ -1,17 +1,19 @@
-import { memo, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
 import { TileImage } from '../../components/image/TileImage';
+import { StatusLabel } from '../../components/status/StatusLabel';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
-import { getGiftCardStatus } from '../../domains/wallet/GiftCardStatus';
+import { chipOf } from '../../domains/wallet/GiftCardStatus';
 import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
 import { Gradient } from '../../platform/gradient';
 import { screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
 import { clicked } from '../../telemetry/events';
+import { formatAmount } from '../../utils/money';
 import { frontOf } from './pictures';
 
 export const TILE_HEIGHT = Platform.OS === 'ios' ? 68 : 72;
@@ -28,6 +30,7 @@ const styles = StyleSheet.create({
     backgroundColor: colorValue('grey70'),
     overflow: 'hidden',
   },
+  name: { padding: 8, textAlign: 'center' },
 });
 const rounded = { overflow: 'hidden' } as const;
 
@@ -46,17 +49,25 @@ export const GiftCardItem = memo(function GiftCardItem({
 }) {
   const { images, name, totalPrice } = data;
   const source = useMemo(() => frontOf(data, imageSize), [images, imageSize]);
+  const [failed, setFailed] = useState<string>();
   function open() {
     clicked('(KA) Clicked Gift card on Buy new gift cards', { giftCardName: name, amount: totalPrice });
     nav.push('PostAuth', { screen: 'BuyGiftCard', params: { data } });
   }
   return (
     <Press label={name} style={styles.tile} onPress={open}>
-      {!!source && <TileImage source={source} />}
+      {source && source !== failed ? (
+        <TileImage source={source} onError={() => setFailed(source)} />
+      ) : (
+        <Text preset="xsmall" numberOfLines={3} style={styles.name}>
+          {name}
+        </Text>
+      )}
     </Press>
   );
 });
 
+const READY = 'Ready to use';
 const shade = [
   ['rgba(0, 0, 0, 0.4)', 0],
   ['rgba(0, 0, 0, 0.1)', 0.5],
@@ -68,6 +79,8 @@ export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: R
   const { totalPrice, status, rewardLink } = data;
   const name = data.productDetails?.name || data.name;
   const isReady = status === 'EXECUTED';
+  const chip = isReady || !status ? undefined : chipOf(status.toLowerCase());
+  const price = `$${formatAmount(totalPrice)}`;
   function open() {
     const details = { giftCardName: name, amount: totalPrice };
     clicked('(KA) Clicked Gift card on My gift cards screen', details);
@@ -76,7 +89,7 @@ export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: R
   }
   return (
     <Press
-      label={`${name}, $${totalPrice}${isReady ? ', Ready to use' : ''}`}
+      label={[name, price, isReady ? READY : chip?.label].filter(Boolean).join(', ')}
       height={ORDER_HEIGHT}
       radius="br40"
       background="grey30"
@@ -90,13 +103,18 @@ export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: R
     >
       <ProgressiveImage source={frontOf(data)} contentFit="cover" style={filled} />
       <Gradient stops={shade} style={filled} />
-      <Text preset="large" color="white">{`$${totalPrice}`}</Text>
-      {isReady ? (
+      <Text preset="large" color="white">
+        {price}
+      </Text>
+      {isReady && (
         <Text preset="medium" color="white">
-          Ready to use
+          {READY}
         </Text>
-      ) : (
-        !!status && <Stack>{getGiftCardStatus(status.toLowerCase())}</Stack>
+      )}
+      {chip && (
+        <Stack>
+          <StatusLabel {...chip} />
+        </Stack>
       )}
     </Press>
   );

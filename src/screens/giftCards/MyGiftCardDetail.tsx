@@ -9,6 +9,7 @@ import type { RewardOrder } from '../../operations/rewardAnswers';
 import { openInAppBrowser } from '../../platform/browser';
 import { isWebAddress } from '../../platform/webView/isWebAddress';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { formatAmount } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
 
@@ -32,7 +33,7 @@ export function MyGiftCardDetail() {
           <Stack height={24} />
           <Labelled label="Voucher Code:" html={code} />
           <Labelled label="Voucher PIN:" html={pin} />
-          <Labelled label="Amount:" html={faceValue ? `$${faceValue}` : undefined} />
+          <Labelled label="Amount:" html={faceValue ? `$${formatAmount(faceValue)}` : undefined} />
           <Labelled label="Expires and validity:" html={validityDate ?? expiryAndValidity} isBelow />
           <Labelled label="How to use" html={howToUse} isBelow />
           <Labelled label="Product Description:" html={productDetails?.description} isBelow />

@@ -24,11 +24,18 @@ export function MyGiftCards({ orders }: { orders: ReturnType<typeof useOrders> }
       renderRow={renderRow}
       header={
         all?.length ? (
-          <ListHeaderComponent
-            message="You can see all of your purchased gift cards here."
-            tabName="my gift cards"
-            cb={search}
-          />
+          <>
+            {hasFailed && (
+              <Stack px="s4" pt="s2">
+                <LoadFailed compact message="Gift cards bought since may be missing." onRetry={reload} />
+              </Stack>
+            )}
+            <ListHeaderComponent
+              message="You can see all of your purchased gift cards here."
+              tabName="my gift cards"
+              cb={search}
+            />
+          </>
         ) : undefined
       }
       empty={

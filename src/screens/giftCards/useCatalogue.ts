@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { listRewards } from '../../operations/giftCards';
@@ -7,12 +7,6 @@ import type { Reward } from '../../operations/rewardAnswers';
 import { filterDuplicates } from './filterDuplicates';
 
 const QUIET_MS = 500;
-
-interface Funds {
-  /** What the last answer said; another one may change what is on sale. */
-  summary?: object;
-  isFundsLoading: boolean;
-}
 
 interface Shown {
   /** The text that the cards were found for. */
@@ -25,9 +19,9 @@ const none: Shown = { cards: [] };
 
 /**
  * The gift cards on sale, searched by the backend while somebody types. The latest text decides what is shown, whichever
- * answer comes last. `onEnd` hears how many there are after each load.
+ * answer comes last.
  */
-export function useCatalogue({ summary, isFundsLoading }: Funds, onEnd: (count: number) => void) {
+export function useCatalogue() {
   const fetch = useGraphQLFetch();
   const [text, setText] = useState('');
   const [shown, setShown] = useState<Shown>(none);
@@ -46,9 +40,8 @@ export function useCatalogue({ summary, isFundsLoading }: Funds, onEnd: (count: 
     if (own !== latest.current) return true;
     const found = answer && !answer.isError ? answer.data?.listRewards : undefined;
     if (found) cards.current = change(found);
-    setShown((before) => (found ? { of: name, cards: cards.current } : { ...before, hasFailed: true }));
+    setShown((before) => (found ? { of: name ?? '', cards: cards.current } : { ...before, hasFailed: true }));
     setIsLoading(false);
-    onEnd(cards.current.length);
     return !!found;
   }
 
@@ -58,19 +51,13 @@ export function useCatalogue({ summary, isFundsLoading }: Funds, onEnd: (count: 
       filterDuplicates(text.trim() ? found : [...cards.current, ...found]),
     );
 
-  /** What the last load was for. */
-  const asked = useRef<object>(undefined);
   const isFocused = useIsFocused();
-  const reason = useMemo(() => ({ text, summary }), [text, summary]);
   useEffect(() => {
     // Beneath another page nobody sees them: they are loaded when it is closed.
-    if (isFundsLoading || !isFocused || asked.current === reason) return;
-    const pause = setTimeout(() => {
-      asked.current = reason;
-      void load();
-    }, QUIET_MS);
+    if (!isFocused) return;
+    const pause = setTimeout(load, QUIET_MS);
     return () => clearTimeout(pause);
-  }, [reason, isFundsLoading, isFocused]);
+  }, [text, isFocused]);
   // Whoever has left hears of nothing.
   useEffect(
     () => () => {

@@ -1,6 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useMemo, useRef, useState } from 'react';
-import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { listRewardOrders } from '../../operations/giftCards';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -19,13 +19,30 @@ function useAfterPurchase(load: () => unknown) {
   }, [isMoving]);
 }
 
+/**
+ * The list as it is each time that the page comes into view, and after a purchase. An empty one says nothing while it may
+ * be out of date: somebody who has just paid for a card, and reads of none, pays again.
+ */
+function useBought() {
+  const { data, hasFailed, reload } = useGraphQLLater(listRewardOrders).loading;
+  const [underWay, setUnderWay] = useState(0);
+  const load = useCallback(async () => {
+    setUnderWay((calls) => calls + 1);
+    await reload();
+    setUnderWay((calls) => calls - 1);
+  }, [reload]);
+  useFocusEffect(useCallback(() => void load(), [load]));
+  useAfterPurchase(load);
+  const list = data?.listRewardOrders ?? [];
+  const isSure = !!data && !hasFailed && !underWay;
+  return { all: list.length || isSure ? list : undefined, hasFailed, reload: load };
+}
+
 /** The gift cards that somebody has bought, and those of them that fit what is typed, the closest first. */
 export function useOrders() {
-  const { data, isLoading, hasFailed, reload } = useGraphQLInFront(listRewardOrders);
-  useAfterPurchase(reload);
+  const { all, hasFailed, reload } = useBought();
   const [text, search] = useState('');
-  const all = data?.listRewardOrders ?? undefined;
   const find = useMemo(() => createSearch(all ?? [], ['productDetails.name']), [all]);
   const shown = useMemo(() => (text.trim() ? find(text.trim()) : all), [find, text, all]);
-  return { all, shown, isLoading, hasFailed, reload, search };
+  return { all, shown, isLoading: !all && !hasFailed, hasFailed, reload, search };
 }

@@ -11,7 +11,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, formatAmount } from '../../utils/money';
 import { isOnSale } from './isOnSale';
 
 /** From the amount over what Brella means and the lock to the gift card. */
@@ -45,7 +45,8 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       showToast({ type: 'error', message });
     }
     if (outcome.kind !== 'done') return;
-    const { amount: value = 0, rewardLink } = outcome.data.kivoWithdrawal ?? {};
+    const { amount: bought, rewardLink } = outcome.data.kivoWithdrawal ?? {};
+    const value = formatAmount(bought);
     const giftCardSuccessMessage = `Your $${value} gift card is ready. Click below to access your gift card.`;
     const params = {
       ...{ screen: 'GiftCardSuccess', giftCardSuccessMessage, amount: value, cardName: details?.name },

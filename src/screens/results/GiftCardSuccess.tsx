@@ -24,7 +24,9 @@ export function GiftCardSuccess({
   });
   function redeem() {
     clicked('(KA) Clicked on Redeem voucher on Gift card success screen', { amount, cardName });
-    nav.push('PostAuth', { screen: 'MyGiftCardDetailWeb', params: { rewardLink } });
+    if (rewardLink) nav.push('PostAuth', { screen: 'MyGiftCardDetailWeb', params: { rewardLink } });
+    // It is redeemed by its code, which stands with the card.
+    else nav.push('PostAuth', { screen: 'ChooseGiftCard', params: { selectedTab: 'myGiftcards' } });
   }
   return (
     <AmountPage
