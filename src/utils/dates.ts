@@ -57,7 +57,7 @@ export const fullMonth = (date: DateLike): string =>
 export const weekdayOf = (date: DateLike): string => FullDayOfWeek[toDate(date).getDay()] ?? '';
 export const shortWeekdayOf = (date: DateLike): string => DayOfWeek[toDate(date).getDay()] ?? '';
 /** Of a text that may tell a time too: the day as the backend wrote it. */
-export const calendarDay = (text: string): string => text.slice(0, 10);
+export const calendarDay = (text?: string | null): string => (text ?? '').slice(0, 10);
 /** By the phone's calendar. */
 export function isTomorrow(day: string): boolean {
   const now = new Date();

@@ -101,10 +101,12 @@ export function CreditScore({ info, updatedAt }: HeroProps & { updatedAt?: strin
     <Beside picture={<Picture info={info} />}>
       <Caption>{heroText}</Caption>
       <Figure text={score} />
-      <Stack row align="center" gap="s1">
-        <RenderIcon url={`icons/${trend_icon}`} size={16} />
-        <Text color={colorOf(primaryColor)}>{`${scoreChange} points`}</Text>
-      </Stack>
+      {scoreChange !== undefined && (
+        <Stack row align="center" gap="s1">
+          <RenderIcon url={trend_icon && `icons/${trend_icon}`} size={16} />
+          <Text color={colorOf(primaryColor)}>{`${scoreChange} points`}</Text>
+        </Stack>
+      )}
       <Small>{updatedAt && `Last refreshed: ${extractTime24hoursFromDateString(updatedAt)}`}</Small>
     </Beside>
   );

@@ -48,6 +48,7 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
     [],
   ],
   ['pc5', { graph: [{ amount: 80 }, { amount: 95 }], changedAmount: 0 }, ['$95.00'], []],
+  ['pc8', { heroText: 'Your score', score: 702 }, ['702'], ['undefined points']],
   ['pc7', { heroTextLine1: 'Together', heroAmount: 1312.98, subscriptions: [] }, ['$1312.98'], []],
   [
     'pc16',

@@ -23,7 +23,7 @@ const bill = { width: screenWidth * 0.36, height: screenWidth * 0.44 };
 /** What is going to be paid, one card a bill. */
 const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
   <SideRow tabIndex={0} aria-label="Coming bills" style={{ flexGrow: 0 }}>
-    {data.map(({ date = '', merchantLogoId, merchantName, amount, bgColor }, place) => (
+    {data.map(({ date, merchantLogoId, merchantName, amount, bgColor }, place) => (
       <Stack
         key={place}
         {...bill}

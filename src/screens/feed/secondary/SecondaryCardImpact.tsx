@@ -90,7 +90,7 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
         lastItem
       />
       {days.map((day, place) => (
-        <Stack key={day.date}>
+        <Stack key={day.date ?? place}>
           <DayAhead day={day} showBalance instead={<NoTransactionFound />} />
           {place < days.length - 1 && <Divider noMargin />}
         </Stack>

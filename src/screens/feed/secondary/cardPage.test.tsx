@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import type { SecondaryCardRecord } from '../../../operations/feedAnswers';
+import type { BudgetTransaction } from '../../../operations/budgetAnswers';
+import type { SecondaryCardRecord, UpcomingDay } from '../../../operations/feedAnswers';
 import { IncomeVsSpend } from './impactPages';
+import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardImpact } from './SecondaryCardImpact';
 import { shouldRenderCard } from './SecondaryCardRecommendations';
 
@@ -30,6 +32,22 @@ test('an older card calls no past day "Tomorrow", and gives way to the days that
   );
   for (const text of ['Tomorrow', 'Friday', '$12.00', '-$0.01']) screen.getByText(text);
   expect(screen.queryByText('Sunday')).toBeNull();
+});
+
+test('movements and days without a date leave the page standing', () => {
+  const movement = { name: 'Noodle House', amount: -5 } as BudgetTransaction;
+  const bare = {
+    ...old,
+    details: { transactions: [movement] },
+    impact: { upcomingTransactions: [{} as UpcomingDay] },
+  };
+  render(<SecondaryCardDetails card={bare} />);
+  screen.getByText('Noodle House');
+  screen.unmount();
+  render(<SecondaryCardImpact card={bare} />);
+  screen.getByText('Upcoming transactions');
+  // What isn't known is no zero.
+  expect(screen.getAllByText('$0.00')).toHaveLength(1);
 });
 
 test('savings grow in proportion to what is put aside', () => {

@@ -70,7 +70,7 @@ const titleOf = ({ name, merchantName }: BudgetTransaction) =>
 /** A subscription's payment, to read only. */
 export function MovementRow({ transaction, iconSize = 48, monthFirst, lastItem }: MovementRowProps) {
   const { amount, primaryCategoryName } = transaction;
-  const date = calendarDay(transaction.date ?? '');
+  const date = calendarDay(transaction.date);
   return (
     <FeatureListItem
       iconUri={getTransactionLogo(transaction, false)}
