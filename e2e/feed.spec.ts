@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
@@ -139,7 +140,7 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])
     await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
   await press('Like');
-  await expect(page.getByText('That wasn’t saved. Please try again.')).toBeVisible();
+  await expect(page.getByText('Your reaction wasn’t saved. Please try again.')).toBeVisible();
   await expect(isOn('Like')).toHaveCount(0);
   await press('Bookmark');
   await expect(isOn('Bookmark')).toHaveCount(0);
@@ -272,11 +273,24 @@ test('a report stays until it is taken, with its text', async ({ page, sandbox }
   await waitForScreen(page, 'Feed');
 });
 
-test('a card is shared as a picture of its own', async ({ page, sandbox }) => {
+test('a card is shared as a picture of its own, which has room for it on small phones too', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
   await openKnownFeed(page, sandbox, 'odette');
   const downloading = page.waitForEvent('download');
   await button(page, 'Share').first().click();
-  expect((await downloading).suggestedFilename()).toBe('insight.jpg');
+  const picture = await downloading;
+  expect(picture.suggestedFilename()).toBe('insight.jpg');
+  const data = (await readFile(await picture.path())).toString('base64');
+  const width = await page.evaluate(async (text) => {
+    const image = new Image();
+    image.src = `data:image/jpeg;base64,${text}`;
+    await image.decode();
+    return image.width;
+  }, data);
+  expect(width).toBe(700);
 });
 
 test('on a free trial the fifth card leads to a question, once and never over another page', async ({

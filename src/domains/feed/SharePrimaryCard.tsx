@@ -17,6 +17,9 @@ const DRAWN_MS = 900;
 /** A logo that never comes must not keep the next card from being shared. */
 const PICTURE_MS = 10_000;
 
+/** Nobody has to fit it on this phone's screen. */
+const NARROWEST = 350;
+
 interface ShareCopyProps {
   card: PrimaryCard;
   onDone: () => void;
@@ -35,7 +38,7 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
     }, DRAWN_MS);
     return () => clearTimeout(timer);
   }, []);
-  const width = screenWidth * 0.9;
+  const width = Math.max(NARROWEST, screenWidth * 0.9);
   return (
     <Stack
       aria-hidden

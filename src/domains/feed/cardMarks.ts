@@ -97,8 +97,10 @@ async function settle(id: string, fetch: GraphQLFetch) {
   put(id, { marks, known: marks, isInDoubt: false });
   const lost = missingNotes(marks, wanted);
   if (lost.length) setDraft(id, [...lost, drafts.get(id)].filter(Boolean).join('\n'));
-  if (lost.length || !holds(marks, wanted))
-    showToast({ type: 'error', message: 'That wasn’t saved. Please try again.' });
+  if (!lost.length && holds(marks, wanted)) return;
+  // By now another page may be in front.
+  const what = lost.length ? 'note' : marks.isBookmarked === wanted.isBookmarked ? 'reaction' : 'bookmark';
+  showToast({ type: 'error', message: `Your ${what} wasn’t saved. Please try again.` });
 }
 
 /** Shows at once what somebody did with a card, and tells the backend by `call`, which says whether that was taken. */

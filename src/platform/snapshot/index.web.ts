@@ -12,11 +12,28 @@ const tryAsDrawing = (event: Event | string) =>
     image.src = image.src.replace(/^data:image\/[\w+]+/, 'data:image/svg+xml');
   });
 
+/**
+ * In the picture, letters can take a little more room than they were given on the page. What stands on one line has to
+ * stay on it: a second one would lie over what follows.
+ */
+function holdLines(view: HTMLElement): () => void {
+  const texts = [...view.querySelectorAll<HTMLElement>('[dir="auto"]')];
+  const isOneLine = (text: HTMLElement) =>
+    text.offsetHeight < 2.2 * Number.parseFloat(getComputedStyle(text).fontSize);
+  const held = texts.filter(isOneLine);
+  for (const { style } of held) style.whiteSpace = 'pre';
+  return () => {
+    for (const { style } of held) style.whiteSpace = '';
+  };
+}
+
 /** Drawn by the browser itself, letter by letter as on the page. */
 export async function pictureOf(view: View): Promise<string> {
   const { toJpeg } = await import('html-to-image');
-  return toJpeg(view as unknown as HTMLElement, {
+  const element = view as unknown as HTMLElement;
+  const release = holdLines(element);
+  return toJpeg(element, {
     ...{ quality: 0.8, pixelRatio: 2, backgroundColor: '#FFFFFF' },
     onImageErrorHandler: tryAsDrawing,
-  });
+  }).finally(release);
 }
