@@ -220,6 +220,18 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   await waitForScreen(page, 'PrimaryCardSheet');
 });
 
+test('the card about data that was found leads to its alert, though nobody has seen that yet', async ({
+  page,
+  sandbox,
+}) => {
+  const [card] = (await cardsOf(sandbox, 'odette')).filter(({ cardTypeId }) => cardTypeId === 'pc10');
+  await openSignedIn(page, sandbox, 'odette@kivo.test', { path: `/?link=kivo://primaryCard/${card!._id}` });
+  await button(page, 'See details').click();
+  await waitForScreen(page, 'AllIDPAlerts');
+  await button(page, /^Dark Web Monitoring Alert/).click();
+  await waitForScreen(page, 'ProtectDetailData');
+});
+
 /** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
 const leadsElsewhere = /^(pc8|pc9|pc10|ad.)$/;
 

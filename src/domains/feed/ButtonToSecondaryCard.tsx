@@ -39,7 +39,8 @@ export function ButtonToSecondaryCard({
     const { nav } = services;
     if (cardTypeId === 'pc8' || cardTypeId === 'pc9')
       return nav.push('PostAuth', { screen: 'MonitorCredit' });
-    if (cardTypeId === 'pc10') return nav.push('PostAuth', { screen: 'AllIDPAlerts' });
+    if (cardTypeId === 'pc10')
+      return nav.push('PostAuth', { screen: 'AllIDPAlerts', params: { withNew: true } });
     if (cardTypeId === 'ad3') return openRewards();
     if (!isAd(card)) {
       const flowName = insights ? 'insights' : 'Feed';

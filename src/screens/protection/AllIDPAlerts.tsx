@@ -6,6 +6,7 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { NoRecords } from '../../components/status/NoRecords';
 import { useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
 import type { ProtectionAlert } from '../../operations/answers';
 import { getIDPAlerts } from '../../operations/shared';
 import { screenHeight } from '../../platform/screen';
@@ -32,8 +33,14 @@ function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
   );
 }
 
+interface AllIDPAlertsParams {
+  /** For whoever didn't come by the home. */
+  withNew?: boolean;
+}
+
 /** The alerts that were opened before. The new ones stand on the home. */
 export function AllIDPAlerts() {
+  const { withNew = false } = useParams<AllIDPAlertsParams>();
   const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
   const alerts = data?.getIDPAlerts;
   useOpened('(KA) Opened All Alerts Details Screen');
@@ -52,7 +59,7 @@ export function AllIDPAlerts() {
         )}
         {!!data && !alerts?.length && <NoRecords message="No Alerts Found" height={screenHeight - 300} />}
         {alerts
-          ?.filter(({ seen }) => seen)
+          ?.filter(({ seen }) => seen || withNew)
           .map((alert) => (
             <SeenAlert key={alert._id} {...alert} />
           ))}
