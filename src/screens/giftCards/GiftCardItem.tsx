@@ -1,7 +1,7 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo } from 'react';
 import { Platform, StyleSheet } from 'react-native';
+import { PictureTile } from '../../components/image/PictureTile';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
-import { TileImage } from '../../components/image/TileImage';
 import { StatusLabel } from '../../components/status/StatusLabel';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -27,8 +27,8 @@ const styles = StyleSheet.create({
     flex: 1,
     height: TILE_HEIGHT,
     borderRadius: 8,
+    justifyContent: 'center',
     backgroundColor: colorValue('grey70'),
-    overflow: 'hidden',
   },
   name: { padding: 8, textAlign: 'center' },
 });
@@ -49,21 +49,16 @@ export const GiftCardItem = memo(function GiftCardItem({
 }) {
   const { images, name, totalPrice } = data;
   const source = useMemo(() => frontOf(data, imageSize), [images, imageSize]);
-  const [failed, setFailed] = useState<string>();
   function open() {
     clicked('(KA) Clicked Gift card on Buy new gift cards', { giftCardName: name, amount: totalPrice });
     nav.push('PostAuth', { screen: 'BuyGiftCard', params: { data } });
   }
   return (
-    <Press label={name} style={styles.tile} onPress={open}>
-      {source && source !== failed ? (
-        <TileImage source={source} onError={() => setFailed(source)} />
-      ) : (
-        <Text preset="xsmall" numberOfLines={3} style={styles.name}>
-          {name}
-        </Text>
-      )}
-    </Press>
+    <PictureTile source={source} label={name} style={styles.tile} onPress={open}>
+      <Text preset="xsmall" numberOfLines={3} style={styles.name}>
+        {name}
+      </Text>
+    </PictureTile>
   );
 });
 
