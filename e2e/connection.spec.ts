@@ -48,3 +48,32 @@ test('a page that is opened without a connection comes with its return', async (
   await context.setOffline(false);
   await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
 });
+
+test('the first screens spare what the others share, and a page that needs it waits for it', async ({
+  page,
+  sandbox,
+}) => {
+  let bring = () => {};
+  const isFree = new Promise<void>((resolve) => {
+    bring = resolve;
+  });
+  let asked = 0;
+  await page.route('**/__rest-*', async (route) => {
+    asked += 1;
+    await isFree;
+    await route.continue();
+  });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
+  await openSignedIn(page, sandbox);
+  await expect(page.getByText('$148.20').first()).toBeVisible();
+  // It comes by itself, once the line is free.
+  await expect.poll(() => asked).toBeGreaterThan(0);
+
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
+  await waitForScreen(page, 'Referral');
+  const heading = page.getByRole('heading', { name: 'Enter referral code' });
+  await expect(heading).toBeHidden();
+  bring();
+  await expect(heading).toBeVisible();
+});

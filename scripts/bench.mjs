@@ -3,7 +3,7 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, wr
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
 import { giveUp, root, run, start, testSettings } from './settings.mjs';
-import { postponeSharedScript } from './sharedScript.mjs';
+import { splitSharedScript } from './sharedScript.mjs';
 
 const RUNS = Number(process.env.RUNS ?? 7);
 const PORT = Number(process.env.PORT ?? 4900);
@@ -225,7 +225,7 @@ await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/bench'],
     EXPO_OFFLINE: '1',
   },
 });
-postponeSharedScript(release);
+splitSharedScript(release);
 await run('expo', ['export', '--platform', 'web', '--output-dir', 'web'], {
   env: { EXPO_OFFLINE: '1' },
   cwd: empty,

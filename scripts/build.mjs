@@ -3,10 +3,12 @@ import { randomBytes } from 'node:crypto';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { giveUp, root, run } from './settings.mjs';
-import { postponeSharedScript } from './sharedScript.mjs';
+import { splitSharedScript } from './sharedScript.mjs';
 
 /** What the browser loads before the first screen, in kB of gzipped script. Screens come later and don't count. */
 const FIRST_LOAD_BUDGET = 290;
+/** The same until Home shows its amount, with the PIN, the tabs and whatever these need. */
+const HOME_BUDGET = 360;
 
 const settings = { EXPO_PUBLIC_TEST_BUILD: '0' };
 if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
@@ -19,7 +21,7 @@ if (!process.env.EXPO_PUBLIC_STORAGE_KEY || !process.env.EXPO_PUBLIC_API_URL) {
 await run('expo', ['export', '--platform', 'all', '--output-dir', 'dist/release'], { env: settings });
 
 const folder = `${root}dist/release/`;
-postponeSharedScript(folder);
+const beforeHome = Math.round(splitSharedScript(folder));
 const kB = (bytes) => Math.round(bytes / 1000);
 const gzipped = (path) => gzipSync(readFileSync(folder + path)).length;
 const files = readdirSync(`${folder}_expo/static/js`, { recursive: true }).map(
@@ -34,6 +36,7 @@ const firstLoad = kB(first.reduce((sum, path) => sum + gzipped(path), 0));
 console.log(
   `web      ${firstLoad} kB gzipped at first load (budget ${FIRST_LOAD_BUDGET}), ${kB(scripts.reduce((sum, path) => sum + gzipped(path), 0))} kB in all`,
 );
+console.log(`         ${beforeHome} kB gzipped until Home shows its amount (budget ${HOME_BUDGET})`);
 for (const platform of ['android', 'ios']) {
   const bundle = files.find(
     (path) => path.startsWith(`_expo/static/js/${platform}/`) && path.endsWith('.hbc'),
@@ -43,3 +46,7 @@ for (const platform of ['android', 'ios']) {
 }
 if (firstLoad > FIRST_LOAD_BUDGET)
   giveUp('The first load is over its budget: load what the first screen does not need with import().');
+if (beforeHome > HOME_BUDGET)
+  giveUp(
+    'Home is over its budget: it, the tabs or the PIN need more than before. Load that with its first use.',
+  );

@@ -1,5 +1,6 @@
 // Holds the direction of imports: nothing in src or in the sandbox imports from what stands below it in its list, no
-// two domains import from each other, and no files of the sandbox in a circle.
+// two domains import from each other, and no files of the sandbox in a circle. What comes by import() comes in no other
+// way: in browsers it would have no file of its own, and fail when nothing had brought it yet.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 
@@ -74,6 +75,9 @@ function wayBetween(from: string, to: string, seen = new Set<string>()): string[
 }
 
 const faults: string[] = [];
+/** Files that come by import(), and those that are there from the start of whoever imports them. */
+const lazy = new Set<string>();
+const steady = new Map<string, string>();
 for (const path of [...sources('src'), ...sources('sandbox')]) {
   const text = readFileSync(join(root, path), 'utf8');
   for (const [, target] of text.matchAll(/(?:from|import|require)\s*\(?\s*'(\.[^']*)'/g)) {
@@ -83,10 +87,22 @@ for (const path of [...sources('src'), ...sources('sandbox')]) {
     noteUse(domainOf(path), domainOf(to), path);
     if (path.startsWith('sandbox/')) noteUse(path, `${to}.ts`, path);
   }
+  if (!path.startsWith('src/') || path.includes('.test.')) continue;
+  const fileOf = (target: string) => normalize(join(dirname(path), target));
+  for (const [, target] of text.matchAll(/\bimport\(\s*'(\.[^']*)'/g)) lazy.add(fileOf(target!));
+  // Types alone bring nothing along.
+  const types = /^(?:import|export) (?:type [^;]*?|\{(?:\s*type \w+(?: as \w+)?,?)+\s*\}) from '[^']*';/gm;
+  const code = text.replace(types, '');
+  for (const [, target] of code.matchAll(/(?:\bfrom|^import) '(\.[^']*)'/gm))
+    steady.set(fileOf(target!), path);
 }
 for (const one of uses.keys()) {
   const circle = wayBetween(one, one);
   if (circle) faults.push(`${one} imports itself by way of others: ${circle.join(', ')}`);
+}
+for (const file of lazy) {
+  const other = steady.get(file);
+  if (other) faults.push(`${other}: ${file} comes by import() elsewhere: give that a file that passes it on`);
 }
 if (faults.length) {
   console.error(faults.join('\n'));

@@ -1,11 +1,13 @@
-/** The bundler's own loader of screens. */
+/** The bundler's own loader of screens. It fetches nothing twice. */
 type Load = (path: string) => Promise<void>;
+
+/** How long no screen has to come until the line counts as free. */
+const QUIET_MS = 3000;
 
 const scope = globalThis as unknown as Record<string, Load | string | undefined>;
 const name = `${scope.__METRO_GLOBAL_PREFIX__ ?? ''}__loadBundleAsync`;
-const load = scope[name] as Load | undefined;
+const loader = scope[name] as Load | undefined;
 const link = document.getElementById('shared-script');
-const shared = link?.getAttribute('href');
 // Not before the app's own script is here, which would then take longer to come.
 link?.setAttribute('rel', 'preload');
 
@@ -17,13 +19,29 @@ function fetchEarly(path: string) {
 }
 
 // What the screens share comes with the first of them, and runs before it: a second call for that screen would
-// otherwise find it half there, and it would stay broken. The loader fetches nothing twice.
-if (shared && load) {
-  let isHere = false;
+// otherwise find it half there, and it would stay broken. The first screens spare the rest of it, which comes when the
+// line is free, or with the first screen that needs it.
+if (link && loader) {
+  // A browser gives a script that it couldn't fetch early as failed once more, however long ago that was.
+  const load: Load = (path) => loader(path).catch(() => loader(path));
+  const first = link.getAttribute('href')!;
+  const { rest = '', sparing = '' } = link.dataset;
+  const spares = new Set(sparing.split(' '));
+  const here = new Set<string>();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const bring = async (script: string) => {
+    await load(script);
+    here.add(script);
+  };
+
   scope[name] = async (path: string) => {
-    if (!isHere) fetchEarly(path);
-    await load(shared);
-    isHere = true;
+    clearTimeout(timer);
+    const isSparing = spares.has(path.replace(/^.*\/|\.js$/g, ''));
+    const missing = (isSparing ? [first] : [first, rest]).filter((script) => !here.has(script));
+    if (missing.length) for (const script of [...missing.slice(1), path]) fetchEarly(script);
+    for (const script of missing) await bring(script);
     await load(path);
+    clearTimeout(timer);
+    if (!here.has(rest)) timer = setTimeout(() => bring(rest).catch(() => undefined), QUIET_MS);
   };
 }

@@ -33,9 +33,7 @@ const sheets = {
   more: sheet(async () => (await import('./MoreMenuBottomSheet')).MoreMenuBottomSheet),
   unsupportedBank: sheet(async () => (await import('./UnSupportedBank')).UnSupportedBank),
   refund: sheet(async () => (await import('../../domains/wallet/PaymentRefundTo')).PaymentRefundTo),
-  sendMoney: sheet(
-    async () => (await import('../../domains/payments/SendMoneyBottomSheet')).SendMoneyBottomSheet,
-  ),
+  sendMoney: sheet(async () => (await import('./SendMoneySheet')).default),
   receipt: sheet(
     async () =>
       (await import('../../domains/payments/PaymentRequestApprovalByReceiver'))

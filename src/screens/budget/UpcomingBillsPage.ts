@@ -1,0 +1,3 @@
+import PfmUpcomingBills from '../../domains/budget/PfmUpcomingBills';
+
+export default PfmUpcomingBills;

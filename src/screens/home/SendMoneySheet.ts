@@ -1,0 +1,3 @@
+import { SendMoneyBottomSheet } from '../../domains/payments/SendMoneyBottomSheet';
+
+export default SendMoneyBottomSheet;

@@ -1,0 +1,3 @@
+import AccountBlocked from './AccountBlocked';
+
+export default AccountBlocked;
