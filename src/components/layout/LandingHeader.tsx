@@ -20,7 +20,7 @@ export interface LandingHeaderProps {
   title?: string;
   loading?: boolean;
   bgColor?: Color;
-  /** With `onHeaderBookmarked`: a bookmark toggle in the bell's place. */
+  /** No bell: its place is for the bookmark toggle, which comes with `onHeaderBookmarked`. */
   isFeedScreen?: boolean;
   onHeaderBookmarked?: (isOn: boolean) => unknown;
 }
@@ -134,7 +134,8 @@ export function LandingHeader({
         )}
       </Stack>
       <Stack row align="center" height={44}>
-        {isFeedScreen && onHeaderBookmarked ? <BookmarkToggle onChange={onHeaderBookmarked} /> : <Bell />}
+        {!isFeedScreen && <Bell />}
+        {isFeedScreen && onHeaderBookmarked && <BookmarkToggle onChange={onHeaderBookmarked} />}
         <Person />
       </Stack>
     </Stack>

@@ -27,7 +27,7 @@ export function Feed() {
   if (count === undefined || (userLoading && !isExplained)) {
     return (
       <LayoutWrapper withSafeView>
-        <LandingHeader title="Feed" />
+        <LandingHeader title="Feed" isFeedScreen />
         {banks.hasFailed ? (
           <LoadFailed message="Your banks didn’t load." onRetry={banks.reload} />
         ) : (
