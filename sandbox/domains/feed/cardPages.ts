@@ -7,7 +7,7 @@ import { newestFirst, recordOf, spendCategoriesOf } from '../budget/records';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
 import { daysAhead } from './daysAhead';
-import { GREEN, inWords, RED } from './heroes';
+import { GREEN, inDollars, inWords, RED } from './heroes';
 
 /** As much of a card of the feed as its page has to agree with. */
 export interface Source {
@@ -25,9 +25,6 @@ export const html = (text: string) => `<p>${text}</p>`;
 export const faq = (question: string, answer: string) => ({ question, answer });
 export const records = (state: Open, entries: readonly Entry[]) =>
   newestFirst(entries).map((entry) => recordOf(state, entry));
-
-export const inDollars = (cents: number) =>
-  dollars(cents).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
 
 /** "December" */
 export const monthName = (day: string) =>

@@ -1,15 +1,11 @@
 import type { Entry } from '../../money/ledger';
-import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
 import { daysAfter, fileOf, overdraftCardOf, tilesOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
 import { dayOf, expected } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
-import { bill, figure, inWords, type Look, list, RED, spends } from './heroes';
-
-const inDollars = (cents: number) =>
-  dollars(cents).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
+import { bill, figure, inDollars, inWords, type Look, list, RED, spends } from './heroes';
 
 /** What its button says, by what a card has found. */
 const ways: Record<string, string> = {

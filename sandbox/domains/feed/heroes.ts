@@ -16,6 +16,9 @@ export const RED = '#C02021';
 const bars = { pastMonthColor: '#C7D2FE', currentMonthColor: '#324EFF' };
 const MOST_MONTHS = 6;
 
+export const inDollars = (cents: number) =>
+  dollars(cents).toLocaleString('en-US', { style: 'currency', currency: 'USD' });
+
 export const inWords = (day: string) =>
   new Date(day).toLocaleDateString('en-US', { month: 'long', day: 'numeric', timeZone: 'UTC' });
 

@@ -13,7 +13,6 @@ import {
   dueNext,
   faq,
   html,
-  inDollars,
   monthName,
   monthOfSpending,
   records,
@@ -21,7 +20,7 @@ import {
   usualPage,
 } from './cardPages';
 import { daysAhead } from './daysAhead';
-import { inWords, monthsUntil, RED } from './heroes';
+import { inDollars, inWords, monthsUntil, RED } from './heroes';
 
 interface Making {
   state: Open;
