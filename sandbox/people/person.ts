@@ -49,7 +49,12 @@ interface FeedStory {
 /** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
 interface Offers {
   /** What Home says of boosts. The boosts themselves are with the person's money. */
-  boost?: { text?: string; isNew?: boolean; powerPlayEndsAt?: number };
+  boost?: {
+    /** Told on Home while the Powerplay lasts. */
+    text?: string;
+    isNew?: boolean;
+    powerPlayEndsAt?: number;
+  };
   /** Cash back is switched on, and this much has come of it. */
   cashBack?: number;
   campaign?: Campaign;

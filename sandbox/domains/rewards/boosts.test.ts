@@ -94,7 +94,10 @@ test('a repaid advance and a paid plan unlock their boosts; what expires leaves 
   await sandbox.post('/sandbox/clock', { seconds: 25 * DAY });
   const later = await signIn('iris');
   expect(await later.offers()).toContain('subscription_boost Unlocked');
-  expect((await later.summary()).brellaBalance).toBe(110);
+  const { brellaBalance, cashboostDetails } = await later.summary();
+  expect(brellaBalance).toBe(110);
+  expect(cashboostDetails).toMatchObject({ isPowerPlayOn: false });
+  expect(cashboostDetails).not.toHaveProperty('subText');
   await sandbox.post('/sandbox/clock', { seconds: 15 * DAY });
   const muchLater = await signIn('iris');
   expect(await muchLater.history()).toContain('brella_boost Expired');

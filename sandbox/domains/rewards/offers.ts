@@ -15,9 +15,10 @@ export function offersSummary(state: Open<Person>) {
   return {
     cashboostDetails: {
       ...{ isCashboostAvailable: wallet.boosts.length > 0, isNewToCashboost: !!boost?.isNew },
-      ...{ isPowerPlayOn: isPowerPlayOn(state), subText: boost?.text },
+      isPowerPlayOn: isPowerPlayOn(state),
       ...(wallet.boosts.length && { cashboostAmount: dollars(boostsLeft(state)) }),
       ...(isPowerPlayOn(state) && {
+        subText: boost!.text,
         ...{ powerPlayExpireAt: new Date(boost!.powerPlayEndsAt!).toISOString(), powerPlayOfferAmount: 5 },
       }),
     },

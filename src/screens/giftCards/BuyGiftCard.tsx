@@ -19,6 +19,7 @@ import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
 import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { formatAmount } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { isPriceText } from './isOnSale';
 import { Labelled } from './Labelled';
@@ -56,7 +57,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
     );
   const options = [
     { value: 0, label: 'Select' },
-    ...sku.map(({ min = 0 }) => ({ value: min, label: `$${min}` })),
+    ...sku.map(({ min = 0 }) => ({ value: min, label: `$${formatAmount(min)}` })),
   ];
   return (
     <Picker
