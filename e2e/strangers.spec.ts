@@ -104,6 +104,24 @@ test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim
   await hers.context().close();
 });
 
+test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed in meanwhile', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, sandbox, 'mia@kivo.test');
+  await waitForScreen(page, 'VerifyIdentity');
+  await page.getByRole('textbox').last().fill('mia@mail.test');
+  await sandbox.post('/sandbox/next', { operation: '/vgsWebhook', outcome: 'hang', ms: 6000 });
+  await button(page, 'Continue').click();
+  await expect.poll(async () => (await callsOf(sandbox, '/vgsWebhook')).length).toBe(1);
+  await page.evaluate(() => kivo.services.nav.popToTop());
+  await signInHere(page, sandbox, 'ann@kivo.test');
+  await waitForScreen(page, 'BiometricRegister');
+  await expect.poll(async () => (await callsOf(sandbox, 'saveEmailAndSendOtp')).length).toBe(1);
+  const answer = await page.evaluate(() => kivo.getUser());
+  expect(answer).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
+});
+
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
   ...{ amount: 9, kivoAmount: 9, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },

@@ -1,4 +1,6 @@
+import { NavigationContext } from '@react-navigation/native';
 import { renderHook } from '@testing-library/react-native';
+import { type ComponentProps, createElement, type ReactNode } from 'react';
 import { graphql } from '../operations/graphql';
 import { signOut } from '../security/useSignOut';
 import { stores } from '../stores/stores';
@@ -8,11 +10,11 @@ jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }))
 
 const change = graphql(`mutation { markNotificationsRead }`);
 
-test('what a page still sends after its person has left is never done for the next one', async () => {
-  const http = jest.fn(async (_: string, _init: RequestInit) => new Response('{"data": {}}'));
-  global.fetch = http as unknown as typeof fetch;
-  const tokenOfLast = () => (http.mock.lastCall![1].headers as Record<string, string>).Authorization;
+const http = jest.fn(async (_: string, _init: RequestInit) => new Response('{"data": {}}'));
+global.fetch = http as unknown as typeof fetch;
+const tokenOfLast = () => (http.mock.lastCall![1].headers as Record<string, string>).Authorization;
 
+test('what a page still sends after its person has left is never done for the next one', async () => {
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
   const { result: ofAnn } = renderHook(useGraphQLFetch);
   await ofAnn.current(change);
@@ -25,4 +27,27 @@ test('what a page still sends after its person has left is never done for the ne
   const { result: ofBob } = renderHook(useGraphQLFetch);
   await ofBob.current(change);
   expect(tokenOfLast()).toBe('bob-token');
+});
+
+test('signed out, the page on which somebody signs in acts for them, and those before it don’t', async () => {
+  const openPage = () => {
+    const page = { isFocused: () => true };
+    const value = page as unknown as ComponentProps<typeof NavigationContext>['value'];
+    const wrapper = ({ children }: { children: ReactNode }) =>
+      createElement(NavigationContext, { value }, children);
+    return { page, fetch: renderHook(useGraphQLFetch, { wrapper }).result.current };
+  };
+  stores.session.setTokens('access', 'refresh', 'mia-token', 3600);
+  const form = openPage();
+  await form.fetch(change);
+  expect(tokenOfLast()).toBe('mia-token');
+
+  form.page.isFocused = () => false;
+  const code = openPage();
+  stores.session.clear();
+  stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
+  await form.fetch(change);
+  expect(tokenOfLast()).toBeUndefined();
+  await code.fetch(change);
+  expect(tokenOfLast()).toBe('ann-token');
 });

@@ -76,6 +76,8 @@ export const session = createStore(
   {
     ...withSetters({ ...personal, ...lasting }),
     ...guarded,
+    /** Counts whoever was here since the start: what began in an earlier turn isn't for the person of this one. */
+    turn: 0,
 
     setTokens(
       accessToken: string | null,
@@ -108,6 +110,7 @@ export const session = createStore(
       this.selectedSubscription = { plan, fees };
     },
     clear() {
+      this.turn += 1;
       Object.assign(this, personal, guarded);
     },
   },

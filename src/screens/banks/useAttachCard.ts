@@ -78,8 +78,12 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   /** An earlier try got no answer. */
   const isDoubtful = useRef(false);
 
-  const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
-    graphQLFetcher(document, { ...options, token: stores.session.idToken });
+  /** A card that somebody has left behind here is never attached for the next one. */
+  const [turn] = useState(() => stores.session.turn);
+  const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) => {
+    const { session } = stores;
+    return graphQLFetcher(document, { ...options, token: session.turn === turn ? session.idToken : null });
+  };
 
   async function askCards(): Promise<readonly DebitCard[] | undefined> {
     const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });

@@ -46,6 +46,7 @@ export async function createAccount({
   debug,
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
+  const { turn } = session;
   const known = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // Somebody who has to correct their identity later finds the address filled in.
@@ -56,6 +57,8 @@ export async function createAccount({
     debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: plain });
     return { isLost: true };
   }
+  // Somebody else has signed in meanwhile: their phone number and birth date are none of this account's.
+  if (session.turn !== turn) return { isLost: true };
 
   const changed = new Set<string>([
     ...Object.keys(changedNames(aliases)),
@@ -82,7 +85,7 @@ export async function createAccount({
     sardineSessionUUID: getSardineSessionKey(),
   };
   const answer = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
-  if (!answer || isUnanswered(answer)) return { isLost: true };
+  if (!answer || isUnanswered(answer) || session.turn !== turn) return { isLost: true };
   if (answer.isError) return { refusal: answer.error.message };
   const { userId, userSub, emailOtpResponse } = answer.data?.createVarnUser ?? {};
   if (!emailOtpResponse?.success) return {};

@@ -90,9 +90,11 @@ export function useIdentityForm() {
     { ssn, ...names }: Aliases,
     changes?: Partial<Address>,
   ): Promise<string | undefined> {
+    const { turn } = session;
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
     const answer = await fetch(updateUserMutation, { variables });
+    if (session.turn !== turn) return undefined;
     const isSaved = !!answer && !answer.isError;
     // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
     // has changed after all: the next one sends the same fields again.
