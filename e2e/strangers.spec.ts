@@ -122,6 +122,29 @@ test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed
   expect(answer).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
 });
 
+test('an answer to Kim’s birth date that comes after Ann has signed in leaves Ann signed in', async ({
+  page,
+  sandbox,
+}) => {
+  await signIn(page, sandbox, 'kim@kivo.test');
+  await waitForScreen(page, 'VerifyIdentity');
+  await follow(page, 'date-of-birth');
+  await waitForScreen(page, 'DateOfBirth');
+  await chooseBirthDate(page, '1990-05-17');
+  await sandbox.post('/sandbox/next', { operation: 'saveDobAndPrefill', outcome: 'hang', ms: 6000 });
+  const answered = page.waitForResponse((answer) =>
+    (answer.request().postData() ?? '').includes('saveDobAndPrefill'),
+  );
+  await button(page, 'Continue').click();
+  await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
+  await signInHere(page, sandbox, 'ann@kivo.test');
+  await waitForScreen(page, 'BiometricRegister');
+  await (await answered).finished();
+  await page.waitForTimeout(300);
+  const answer = await page.evaluate(() => kivo.getUser());
+  expect(answer).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
+});
+
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
   ...{ amount: 9, kivoAmount: 9, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },

@@ -140,3 +140,12 @@ export const session = createStore(
 );
 
 export type Session = typeof session;
+
+/**
+ * For answers: begun with the call, it tells whether whoever asked is still here. Another person may have signed in
+ * meanwhile, and must get neither the first one's data nor their tokens.
+ */
+export function watchPerson(): () => boolean {
+  const { turn } = session;
+  return () => session.turn === turn;
+}

@@ -11,6 +11,7 @@ import { getCardStatus } from '../../operations/wallet';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
@@ -79,11 +80,9 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   const isDoubtful = useRef(false);
 
   /** A card that somebody has left behind here is never attached for the next one. */
-  const [turn] = useState(() => stores.session.turn);
-  const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) => {
-    const { session } = stores;
-    return graphQLFetcher(document, { ...options, token: session.turn === turn ? session.idToken : null });
-  };
+  const [isStillHere] = useState(watchPerson);
+  const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
+    graphQLFetcher(document, { ...options, token: isStillHere() ? stores.session.idToken : null });
 
   async function askCards(): Promise<readonly DebitCard[] | undefined> {
     const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });

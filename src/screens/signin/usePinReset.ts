@@ -13,6 +13,7 @@ import { verifyPhoneOTPMutation } from '../../operations/signup';
 import { loginWithDevice, registerDevice } from '../../security/loginWithDevice';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isTrue } from '../../utils/records';
 import type { EnterPINParams } from './pinScreen';
@@ -40,8 +41,10 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
 
   async function verifyEmail(code: string): Promise<Proof> {
     const { session, user } = stores;
+    const isStillHere = watchPerson();
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
     const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
+    if (!isStillHere()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const { userDetail, response } = answer.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
@@ -76,7 +79,9 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
   async function loginUserViaDeviceUUID(enterApp: () => void): Promise<string | undefined> {
     const { session } = stores;
+    const isStillHere = watchPerson();
     const login = await loginWithDevice();
+    if (!isStillHere()) return undefined;
     if (login === 'offline') return problemIn(undefined);
     if (login === 'refused') {
       // The PIN is set; who can't come back by the phone alone goes on as they are.

@@ -10,6 +10,7 @@ import { updateUserMutation } from '../../operations/shared';
 import { saveDobAndPrefillMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import { problemIn } from '../../services/problemIn';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
 import { ownPhone } from './ownPhone';
@@ -44,6 +45,7 @@ export default function DateOfBirth() {
   }
 
   async function lookUpIdentity(dob: string, isAgain: boolean) {
+    const isStillHere = watchPerson();
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
     const phoneNumber = await ownPhone();
@@ -53,6 +55,7 @@ export default function DateOfBirth() {
       ...(isAgain && { loginDobUpdate: true }),
     };
     const answer = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });
+    if (!isStillHere()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const { userId, prefillError, prefillData, prefillDataTokenized, loginResponse } =
       answer.data?.saveDobAndPrefill ?? {};

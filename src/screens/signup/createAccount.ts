@@ -7,6 +7,7 @@ import { identifyUser } from '../../identity/userIdentity';
 import { createVarnUserMutation } from '../../operations/signup';
 import { attribution } from '../../platform/attribution';
 import type { Aliases } from '../../platform/vault/types';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { changesOf, keepAddress } from './address';
 import { changedNames, hasChanged } from './identityPages';
@@ -46,7 +47,7 @@ export async function createAccount({
   debug,
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
-  const { turn } = session;
+  const isStillHere = watchPerson();
   const known = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // Somebody who has to correct their identity later finds the address filled in.
@@ -57,8 +58,8 @@ export async function createAccount({
     debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: plain });
     return { isLost: true };
   }
-  // Somebody else has signed in meanwhile: their phone number and birth date are none of this account's.
-  if (session.turn !== turn) return { isLost: true };
+  // The phone number and birth date of somebody else are none of this account's.
+  if (!isStillHere()) return { isLost: true };
 
   const changed = new Set<string>([
     ...Object.keys(changedNames(aliases)),
@@ -85,7 +86,7 @@ export async function createAccount({
     sardineSessionUUID: getSardineSessionKey(),
   };
   const answer = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
-  if (!answer || isUnanswered(answer) || session.turn !== turn) return { isLost: true };
+  if (!answer || isUnanswered(answer) || !isStillHere()) return { isLost: true };
   if (answer.isError) return { refusal: answer.error.message };
   const { userId, userSub, emailOtpResponse } = answer.data?.createVarnUser ?? {};
   if (!emailOtpResponse?.success) return {};

@@ -19,6 +19,7 @@ import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 import { isValidateEmail } from '../../utils/contact';
@@ -90,11 +91,11 @@ export function useIdentityForm() {
     { ssn, ...names }: Aliases,
     changes?: Partial<Address>,
   ): Promise<string | undefined> {
-    const { turn } = session;
+    const isStillHere = watchPerson();
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
     const answer = await fetch(updateUserMutation, { variables });
-    if (session.turn !== turn) return undefined;
+    if (!isStillHere()) return undefined;
     const isSaved = !!answer && !answer.isError;
     // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
     // has changed after all: the next one sends the same fields again.

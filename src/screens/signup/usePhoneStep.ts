@@ -8,6 +8,7 @@ import { userQuery } from '../../operations/shared';
 import { existingEmailPhoneQuery, savePhoneAndSendOtpMutation } from '../../operations/signup';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 /** What is done with a phone number once the vault has given its alias. The outcome is a message to show, or none. */
@@ -22,8 +23,10 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
 
   /** The number has an account: its owner signs in. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
+    const isStillHere = watchPerson();
     const input = { username, isEmail: false };
     const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
+    if (!isStillHere()) return undefined;
     const problem = problemIn(answer);
     if (!answer || answer.isError) return problem;
     const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
@@ -41,10 +44,12 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   }
 
   async function signUp(phoneNumber: string): Promise<string | undefined> {
+    const isStillHere = watchPerson();
     const email = newEmail && (await tokenizer({ email: newEmail }))?.email;
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };
     const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
+    if (!isStillHere()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const saved = answer.data?.savePhoneAndSendOtp ?? {};
     const number = saved.phoneNumber;
