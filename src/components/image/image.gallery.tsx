@@ -2,13 +2,16 @@ import { LottieAnimation } from '../animation/LottieAnimation';
 import { Specimen } from '../gallery/Specimen';
 import { NoInternetLogoSVG } from '../sheet/NoInternetLogoSVG';
 import { Stack } from '../ui/Stack';
+import { Text } from '../ui/Text';
 import { CustomImage } from './CustomImage';
+import { PictureTile } from './PictureTile';
 import { ProgressiveImage } from './ProgressiveImage';
 import { pictureAddress } from './pictureAddress';
 import { RenderIcon } from './RenderIcon';
 
 const scene = pictureAddress('v1678694207/kivo-app/images/onboarding-2.png');
 const missing = 'icons/not-there';
+const tile = { width: 114, height: 72, borderRadius: 8, justifyContent: 'center' } as const;
 
 export default function ImageGallery() {
   return (
@@ -37,6 +40,23 @@ export default function ImageGallery() {
             source={pictureAddress('not-there.png')}
             style={{ width: 120, height: 120, borderRadius: 16 }}
           />
+        </Stack>
+      </Specimen>
+      <Specimen name="PictureTile, here and never here">
+        <Stack row gap="s4">
+          {[scene, pictureAddress('not-there.png')].map((source) => (
+            <PictureTile
+              key={source}
+              source={source}
+              label="Cash for emergencies"
+              style={tile}
+              onPress={() => {}}
+            >
+              <Text preset="xsmall" align="center">
+                Cash for emergencies
+              </Text>
+            </PictureTile>
+          ))}
         </Stack>
       </Specimen>
       <Specimen name="NoInternetLogoSVG">
