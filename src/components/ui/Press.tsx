@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { type Ref, useContext } from 'react';
 import type { GestureResponderEvent, PressableProps, StyleProp, View, ViewStyle } from 'react-native';
+import { lastTap } from './lastTap';
 import { type LayoutProps, splitLayout } from './layout';
 import { ShrinkingPressable } from './ShrinkingPressable';
 
@@ -30,6 +31,12 @@ export function Press({
 }: PressProps) {
   const [layout, rest] = splitLayout(props);
   const page = useContext(NavigationContext);
+  function press(event: GestureResponderEvent) {
+    // A phone can still deliver a second tap to a page that the first one has left.
+    if (page?.isFocused() === false) return;
+    lastTap.note(event);
+    onPress?.(event);
+  }
   return (
     <ShrinkingPressable
       role={role}
@@ -38,8 +45,7 @@ export function Press({
       {...rest}
       disabled={disabled}
       bounce={bounce}
-      // A phone can still deliver a second tap to a page that the first one has left.
-      onPress={onPress && ((event) => void (page?.isFocused() !== false && onPress(event)))}
+      onPress={onPress && press}
       style={[layout, style]}
     />
   );

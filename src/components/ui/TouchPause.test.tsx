@@ -1,5 +1,6 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { TouchPause } from './TouchPause';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Press } from './Press';
+import { TouchPause, TouchPauseOnReturn } from './TouchPause';
 
 const touch = () => act(() => screen.root.props.onStartShouldSetResponder());
 
@@ -15,4 +16,16 @@ test('the pause takes early touches, and ends with a late one even if its timer 
   jest.setSystemTime(Date.now() + 1000);
   touch();
   expect(screen.toJSON()).toBeNull();
+});
+
+test('a page that comes back pauses only where somebody tapped, once for each tap', () => {
+  render(<Press label="Back" onPress={() => undefined} />);
+  const tap = (nativeEvent: object) => fireEvent.press(screen.getByRole('button'), { nativeEvent });
+  const pause = () => render(<TouchPauseOnReturn />).toJSON();
+  tap({ pageY: 700 });
+  expect(pause()).toHaveStyle({ top: 660, height: 80 });
+  expect(pause()).toBeNull();
+  render(<Press label="Back" onPress={() => undefined} />);
+  tap({ key: 'Enter' });
+  expect(pause()).toBeNull();
 });

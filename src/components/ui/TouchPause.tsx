@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import type { ViewStyle } from 'react-native';
+import { lastTap } from './lastTap';
 import { Stack } from './Stack';
 
 /** Longer than a double tap takes, shorter than anybody reads. */
@@ -9,7 +11,7 @@ const PAUSE_MS = 300;
  * yet. Pages, sheets and the steps of a `FormPage` have it already; elsewhere it stands last in what turns its pages by its
  * own buttons, with the page as its key.
  */
-export function TouchPause() {
+export function TouchPause({ around }: { around?: ViewStyle }) {
   const [opened] = useState(Date.now);
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
@@ -22,5 +24,20 @@ export function TouchPause() {
     return false;
   }
   // Phones leave out boxes that draw nothing, and their touches would pass.
-  return isOver ? null : <Stack pin="all" collapsable={false} onStartShouldSetResponder={meet} />;
+  return isOver ? null : (
+    <Stack pin="all" collapsable={false} onStartShouldSetResponder={meet} style={around} />
+  );
+}
+
+/** More than a finger moves between two taps. */
+const REACH = 40;
+
+/**
+ * For a page that comes back: takes only what is tapped where something led back, since the second tap of a double one
+ * would press what lay beneath. Everything else can be pressed and scrolled at once, as people know the page already.
+ */
+export function TouchPauseOnReturn() {
+  const [tapped] = useState(lastTap.take);
+  if (tapped === undefined) return null;
+  return <TouchPause around={{ top: tapped - REACH, bottom: undefined, height: 2 * REACH }} />;
 }
