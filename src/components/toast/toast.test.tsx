@@ -1,6 +1,8 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { links } from '../../platform/links';
 import { CustomToast } from './CustomToast';
 import { hideToast, showToast, type ToastRequest } from './showToast';
+import { writeMail } from './writeMail';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -50,4 +52,11 @@ test.each([
   render(<CustomToast />);
   show({ type, message: 'A long story' });
   expect(screen.getByText('A long story').props.numberOfLines).toBe(lines);
+});
+
+test('where no program takes a mail, a toast names the address', async () => {
+  jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('There is no such program'));
+  render(<CustomToast />);
+  await act(() => writeMail('reviews@kivo.test'));
+  expect(screen.getByText('Please write to reviews@kivo.test')).toBeOnTheScreen();
 });

@@ -6,12 +6,11 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { FormPage } from '../../components/layout/FormPage';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Timeline } from '../../components/timeline/Timeline';
-import { showToast } from '../../components/toast/showToast';
+import { writeMail } from '../../components/toast/writeMail';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
-import { links } from '../../platform/links';
 import { useServices } from '../../services/useServices';
 
 const line = { state: Timeline.states.NEXT };
@@ -41,11 +40,6 @@ function Step({ number, text, children }: StepProps) {
   );
 }
 
-const sendStatement = () =>
-  links
-    .open(`mailto:${config.verificationEmail}`)
-    .catch(() => showToast({ type: 'info', message: `Please write to ${config.verificationEmail}` }));
-
 /** How a card is verified by hand: with the bank statement that shows our two test transactions. */
 export default function SendBankStatement() {
   const { nav } = useServices();
@@ -58,7 +52,7 @@ export default function SendBankStatement() {
       title="Verify debit card"
       subTitle="Send your bank statement (only PDF accepted)"
       buttonLabel="Send bank statement"
-      onSubmit={sendStatement}
+      onSubmit={() => writeMail(config.verificationEmail)}
     >
       {loading && <ActivityIndicator size={18} color="#000000" aria-label="Loading" />}
       {!loading && !named && <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />}

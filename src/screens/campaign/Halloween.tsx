@@ -116,7 +116,13 @@ export function Halloween() {
   return (
     <Stack fill background="white">
       <ScreenStatusBar isLight />
-      <ScrollView tabIndex={0} aria-label="Trick or Treat! contest" showsVerticalScrollIndicator={false}>
+      <ScrollView
+        tabIndex={0}
+        aria-label="Trick or Treat! contest"
+        showsVerticalScrollIndicator={false}
+        // An iPhone would pull white into view above the purple.
+        bounces={false}
+      >
         <Stack pin="top" height={top + 46 + screenWidth * 0.65 + 110} background={campaign.deep} />
         <Stack pt={top}>
           <Header

@@ -5,9 +5,10 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { DeviceHeightMapper } from '../../constants/enums';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { campaign } from './colors';
@@ -17,6 +18,9 @@ import { StickerAvatar } from './StickerAvatar';
 import { kindFor, nameOf, progressText } from './stickers';
 import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
+
+/** On low phones the sticker is smaller: how many are missing is read without scrolling. */
+const WIDTH = screenHeight <= DeviceHeightMapper.SE ? 200 : screenWidth;
 
 const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
 
@@ -61,7 +65,7 @@ export function HalloweenHorray() {
                 : 'You have unlocked a sticker'
             }
           />
-          <RewardBlock status={kind} lock={isLocked} />
+          <RewardBlock status={kind} lock={isLocked} scrWidth={WIDTH} />
           <Stack px="s6" gap="s2">
             <Text preset="text40 semiBold" role="heading" color={campaign.purple} align="center">
               {`Halloween ${nameOf(kind)}`}

@@ -22,6 +22,7 @@ import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { campaign } from './colors';
 import { Hooray } from './Hooray';
+import { RewardBlock } from './RewardBlock';
 import { ScratchCard } from './ScratchCard';
 import { wonWith } from './stickers';
 import { useScratchedReward } from './useScratchedReward';
@@ -146,8 +147,9 @@ function NoCardYet() {
   const { nav } = useServices();
   return (
     <>
-      <Stack fill center px="s6">
-        <Text preset="h3" role="heading" align="center">
+      <Stack fill center px="s6" gap="s6">
+        <RewardBlock status="GHOST" lock scrWidth={Math.min(screenWidth, 340)} />
+        <Text preset="h3" role="heading" color={campaign.purple} align="center" style={{ maxWidth: 260 }}>
           Collect all 5 stickers to win upto $30
         </Text>
       </Stack>

@@ -6,16 +6,19 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { Divider } from '../../components/layout/Divider';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
+import { writeMail } from '../../components/toast/writeMail';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
-import { links } from '../../platform/links';
 import { screenWidth } from '../../platform/screen';
 import { openStorePage } from '../../services/openStorePage';
 import { clicked } from '../../telemetry/events';
 import { campaign } from './colors';
 
 const ROOM = screenWidth - 32;
+
+/** Lines of a text that stand together; on small phones they wouldn't fit, and flow. */
+const lines = (text: string) => (ROOM < 320 ? text.replace(/\n|<br>/g, ' ') : text);
 
 interface PictureProps {
   name: string;
@@ -63,7 +66,7 @@ const Note = () => (
       <Text preset="heading" role="heading">
         Note
       </Text>
-      <HTMLRender html={`<ul>${rules.map((rule) => `<li>${rule}</li>`).join('')}</ul>`} />
+      <HTMLRender html={`<ul>${rules.map((rule) => `<li>${lines(rule)}</li>`).join('')}</ul>`} />
     </Stack>
     <CustomImage
       source={pictureAddress('kivo-app/images/note-icon.png')}
@@ -82,7 +85,7 @@ export function ReviewAndWin() {
       />
       <Stack align="center" px="s4" pb="s10" gap="s10">
         <Step number={1} title="Pay us a visit">
-          <Text align="center">{'Visit the Kivo app page on Play Store or\nApp Store.'}</Text>
+          <Text align="center">{lines('Visit the Kivo app page on Play Store or\nApp Store.')}</Text>
           <Stack center width="100%" py="s4" radius="br40" background="green80" shadow="sh10">
             <Picture name="kivo-app-store" width={290} height={276} />
           </Stack>
@@ -108,7 +111,7 @@ export function ReviewAndWin() {
             label="Send mail →"
             onPress={() => {
               clicked('(KA) Clicked Send mail on Review and win screen');
-              return links.open(`mailto:${config.feedbackEmail}`).catch(() => undefined);
+              return writeMail(config.feedbackEmail);
             }}
           />
           <Picture name="send-email-feedback" width={367} height={254} />
@@ -121,9 +124,9 @@ export function ReviewAndWin() {
             How will I get the prize?
           </Text>
           <Text align="center">
-            {
-              'Top 10 detailed and well-written reviews will\nwin cash prizes that will be sent to the debit\ncard linked to your Kivo account within\n3-5 business days after the contest ends.'
-            }
+            {lines(
+              'Top 10 detailed and well-written reviews will\nwin cash prizes that will be sent to the debit\ncard linked to your Kivo account within\n3-5 business days after the contest ends.',
+            )}
           </Text>
           <Stack style={{ alignSelf: 'flex-end' }}>
             <Picture name="review-screen-icon" width={23} height={23} />
