@@ -12,12 +12,17 @@ async function arrive(page: Page, sandbox: Sandbox, email?: string) {
 }
 
 async function openChat(page: Page): Promise<Page> {
-  const window = page.waitForEvent('popup');
-  await page
-    .getByRole('button', { name: /^Chat with us/ })
-    .last()
-    .click();
-  return window;
+  let window: Page | undefined;
+  // Right after the last one was opened a press counts as its second tap.
+  await expect(async () => {
+    const opened = page.waitForEvent('popup', { timeout: 1000 });
+    const press = page
+      .getByRole('button', { name: /^Chat with us/ })
+      .last()
+      .click();
+    [window] = await Promise.all([opened, press]);
+  }).toPass();
+  return window!;
 }
 
 test('each page has questions of its own, and the second visit shows them at once', async ({
@@ -92,6 +97,17 @@ test('the next person finds a conversation of their own', async ({ page, sandbox
   const next = await openChat(page);
   await expect(next.getByText('Hello! What can we do for you?')).toBeVisible();
   await expect(next.getByText('My name is Ann')).toHaveCount(0);
+});
+
+test('before the PIN the help names an address, and opens no conversation', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await button(page, 'Help').click();
+  await page
+    .getByRole('button', { name: /^Chat with us/ })
+    .last()
+    .click();
+  await expect(page.getByText(/^Please write to /)).toBeVisible();
+  expect(page.context().pages()).toHaveLength(1);
 });
 
 test('a driver leaves the programme from its help page, once the backend has let them go', async ({

@@ -43,6 +43,10 @@ export const supportChat = {
     });
     if (config.outsideUrl)
       return openInAppBrowser(`${config.outsideUrl}/chat?conversation=${await conversationId()}`);
+    await supportChat.tellAddress();
+  },
+  /** For whoever can't have the chat. */
+  async tellAddress(): Promise<void> {
     await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
   },
   /** The next person begins a conversation of their own. */

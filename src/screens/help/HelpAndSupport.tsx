@@ -16,6 +16,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { links } from '../../platform/links';
 import { supportChat } from '../../platform/supportChat';
+import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { addresses, type Faq, type NoticeRecord } from './content';
 import { DriveQuestions } from './DriveQuestions';
@@ -81,7 +82,8 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            return supportChat.startChatWidget();
+            // Before the PIN nobody reads the owner's conversation, or writes in their name.
+            return stores.session.kivoPINRequired ? supportChat.tellAddress() : supportChat.startChatWidget();
           }}
         />
         <FeatureListItem
