@@ -3,6 +3,7 @@ import { privateStore } from '../platform/privateStore';
 import { openEncryptedStore } from '../platform/storage/openEncryptedStore';
 import type { EnvironmentVariables } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
+import { dataOf } from './dataOf';
 import { graphQLFetcher } from './graphQLFetcher';
 
 const ENTRY = 'envString';
@@ -31,7 +32,7 @@ export async function getEnvironmentVariables(): Promise<EnvironmentVariables | 
   const token = parse<{ skey: string }>(await privateStore.getData('kivo-env-token').catch(() => null))?.skey;
   if (!token) return kept;
   const answer = await graphQLFetcher(environmentVariablesQuery, { variables: { input: { token } } });
-  const fetched = answer && !answer.isError ? answer.data?.getKivoMobileEnv : undefined;
+  const fetched = dataOf(answer)?.getKivoMobileEnv;
   if (!fetched) return kept;
   await cache.write(ENTRY, JSON.stringify(fetched)).catch(() => undefined);
   return fetched;

@@ -1,5 +1,6 @@
 import { reaction } from 'mobx';
 import { AppState } from 'react-native';
+import { dataOf } from '../api/dataOf';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { noticeDrives } from '../domains/drive/noticeDrives';
 import { getKivodriverStatus } from '../operations/drive';
@@ -16,7 +17,7 @@ const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
 async function noticeOwnDrives(): Promise<boolean> {
   const token = session.idToken;
   const answer = await graphQLFetcher(getKivodriverStatus, { token });
-  const status = answer && !answer.isError ? answer.data?.getKivodriverStatus : undefined;
+  const status = dataOf(answer)?.getKivodriverStatus;
   if (!status || session.idToken !== token) return false;
   return !status.driverId || noticeDrives(status.driverId);
 }

@@ -1,4 +1,5 @@
 import { when } from 'mobx';
+import { dataOf } from '../api/dataOf';
 import { loadEnvironment } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
@@ -150,7 +151,7 @@ async function reportOpenedPush() {
 
 async function startDriving(token: string, sdkKey = '') {
   const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
-  const status = answer && !answer.isError ? answer.data?.getKivodriverStatus : undefined;
+  const status = dataOf(answer)?.getKivodriverStatus;
   // Whoever has left the programme elsewhere is noticed here no longer.
   if (status && !status.driverId) await telematics.teardown();
   if (!status?.driverId) return;
@@ -177,7 +178,7 @@ async function startDriving(token: string, sdkKey = '') {
 /** The person's record as it is now; nothing when the backend couldn't tell. */
 async function fetchUser(token: string): Promise<UserDetail | undefined> {
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true });
-  const record = answer && !answer.isError ? answer.data?.getUser : undefined;
+  const record = dataOf(answer)?.getUser;
   return record && stores.session.idToken === token ? record : undefined;
 }
 

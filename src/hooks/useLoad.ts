@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { dataOf } from '../api/dataOf';
 import type { GraphQLFailure, GraphQLFetchResult } from '../api/graphQLFetcher';
 import { onConnectivity } from '../platform/connectivity';
 
@@ -35,7 +36,7 @@ export function useLoad<T>(load: (anew: boolean) => Promise<GraphQLFetchResult<T
       tries.begun += 1;
       const own = tries.begun;
       const answer = await load(anew).catch((): GraphQLFetchResult<T> => ({ isError: true, error: {} }));
-      const data = (answer && !answer.isError && answer.data) || undefined;
+      const data = dataOf(answer);
       // A later try may have brought what is newer.
       if (own < tries.ended) return !!data;
       tries.ended = own;

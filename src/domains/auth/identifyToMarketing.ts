@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { iterableJwtQuery } from '../../operations/auth';
@@ -25,7 +26,7 @@ export async function identifyToMarketing(
     variables: { input: { email, platform: 'app' } },
     limitMs: WAIT_MS,
   });
-  const token = answer && !answer.isError ? answer.data?.getIterableKivoJWT : undefined;
+  const token = dataOf(answer)?.getIterableKivoJWT;
   // Nobody who signed out meanwhile is named again.
   if (token && session.idToken === idToken) MarketingAutomationSuite.setUserId(userId, token);
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import type { LinkToken } from '../../operations/answers';
@@ -16,9 +16,6 @@ import { usePlaidUpdate } from './usePlaidUpdate';
 const SETTLE_MS = 3000;
 
 const LEFT = '(KA) Opened Error Screen post Account Information Screen  ';
-
-const dataOf = <T>(answer: GraphQLFetchResult<T>): T | null | undefined =>
-  answer && !answer.isError ? answer.data : undefined;
 
 /** Links a bank for whoever is signed in, or before the sign-up; signs in anew to one that is linked already. */
 export function usePlaid() {

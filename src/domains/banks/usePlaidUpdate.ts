@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -25,7 +26,7 @@ export function usePlaidUpdate() {
     const token = stores.session.idToken;
     const input = { platform: appPlatform, accessToken };
     const asked = await graphQLFetcher(getPlaidLinkTokenForUpdateQuery, { token, variables: { input } });
-    const linkToken = asked && !asked.isError ? asked.data?.getPlaidLinkTokenForUpdate?.linkToken : undefined;
+    const linkToken = dataOf(asked)?.getPlaidLinkTokenForUpdate?.linkToken;
     if (!linkToken) throw new Error(problemIn(asked) ?? services.t.do('error.fallback.technical'));
     // The bank's pages open over the page that asked, or not at all.
     await inFront();

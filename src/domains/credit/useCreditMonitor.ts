@@ -1,4 +1,5 @@
 import { useCallback, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getCreditScoreSummary } from '../../operations/credit';
 import { stores } from '../../stores/stores';
@@ -14,7 +15,7 @@ export function useCreditMonitor() {
     const token = session.idToken;
     setLoading(true);
     const answer = await fetch(getCreditScoreSummary);
-    const summary = answer && !answer.isError ? answer.data?.getCreditScoreSummary : undefined;
+    const summary = dataOf(answer)?.getCreditScoreSummary;
     // An answer that comes after a sign-out belongs to somebody who has left.
     if (summary && session.idToken === token) monitorCredit.set(summary);
     // What was in the way can be gone by now.

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getKivodriveUser } from '../../operations/drive';
@@ -26,7 +27,7 @@ export function useEnterDrive() {
     if (hasLeft) return;
     const problem = problemIn(answer);
     if (problem) showToast({ type: 'error', message: problem });
-    const user = answer && !answer.isError ? answer.data?.getKivodriveUser : undefined;
+    const user = dataOf(answer)?.getKivodriveUser;
     enterDrive(user?.screen, flowName, isFromHub);
   };
 }

@@ -1,5 +1,6 @@
 import { observable, reaction, runInAction } from 'mobx';
 import { useCallback } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getPrimaryCards } from '../../operations/feed';
@@ -91,7 +92,7 @@ async function settle(id: string, fetch: GraphQLFetch) {
   const now = held.get(id);
   // Somebody else is here by now, or went on meanwhile: then the last call settles it.
   if (!now || now.calls || now.changedAt > askedAt) return;
-  const cards = answer && !answer.isError ? answer.data?.getPrimaryCards : undefined;
+  const cards = dataOf(answer)?.getPrimaryCards;
   const card = Array.isArray(cards) ? cards[0] : undefined;
   const marks = card ? marksIn(card) : known;
   put(id, { marks, known: marks, isInDoubt: false });

@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
@@ -31,10 +32,10 @@ export async function getFeedData(
   const data = await withMarks(async () => {
     if (insights) {
       const answer = await fetch(getPfmInsights, options);
-      return (answer && !answer.isError && answer.data?.getPfmInsights) || undefined;
+      return dataOf(answer)?.getPfmInsights || undefined;
     }
     const answer = await fetch(getPrimaryCards, options);
-    return (answer && !answer.isError && answer.data?.getPrimaryCards) || undefined;
+    return dataOf(answer)?.getPrimaryCards || undefined;
   });
   const isBeingBuilt = !insights && data && 'generatingFeed' in data;
   return { skip, limit, data, generatingFeed: isBeingBuilt ? data.generatingFeed : undefined };
@@ -44,7 +45,7 @@ export async function getFeedData(
 export async function getBookmarkedCardData(fetch: GraphQLFetch, skip = 0, limit = 5): Promise<FeedPage> {
   const data = await withMarks(async () => {
     const answer = await fetch(getBookmarkedCards, { variables: { input: { skip, limit } } });
-    return (answer && !answer.isError && answer.data?.getBookmarkedCards) || undefined;
+    return dataOf(answer)?.getBookmarkedCards || undefined;
   });
   return { skip, limit, data };
 }

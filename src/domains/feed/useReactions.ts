@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   addNoteToCard,
@@ -19,7 +20,7 @@ export function useReactions(card: PrimaryCard) {
   const tellAds = async (preferences: object) => {
     const input = { ...adKeyOf(card), ...preferences };
     const answer = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
-    return !!answer && !answer.isError && !!answer.data?.updateAdUserPreferences?._id;
+    return !!dataOf(answer)?.updateAdUserPreferences?._id;
   };
 
   function like() {
@@ -27,7 +28,7 @@ export function useReactions(card: PrimaryCard) {
     const call = async () => {
       if (isAd(card)) return tellAds({ isHelpful: marked });
       const answer = await fetch(likeCard, { variables: { input: { cardId, marked } } });
-      return !!answer && !answer.isError && !!answer.data?.helpfulCard?.success;
+      return !!dataOf(answer)?.helpfulCard?.success;
     };
     void changeMarks(card, () => ({ isHelpful: marked, isUnhelpful: false }), { fetch, call });
   }
@@ -37,7 +38,7 @@ export function useReactions(card: PrimaryCard) {
     const call = async () => {
       if (isAd(card)) return tellAds({ isUnhelpful: marked });
       const answer = await fetch(dislikeCard, { variables: { input: { cardId, marked } } });
-      return !!answer && !answer.isError && !!answer.data?.unhelpfulCard?.success;
+      return !!dataOf(answer)?.unhelpfulCard?.success;
     };
     void changeMarks(card, () => ({ isUnhelpful: marked, isHelpful: false }), { fetch, call });
   }
@@ -46,7 +47,7 @@ export function useReactions(card: PrimaryCard) {
     const marked = !marks.isBookmarked;
     const call = async () => {
       const answer = await fetch(markCardAsBookmarked, { variables: { input: { cardId, marked } } });
-      return !!answer && !answer.isError && !!answer.data?.bookmarkCard?.success;
+      return !!dataOf(answer)?.bookmarkCard?.success;
     };
     void changeMarks(card, () => ({ isBookmarked: marked }), { fetch, call });
   }
@@ -57,7 +58,7 @@ export function useReactions(card: PrimaryCard) {
     const call = async () => {
       if (isAd(card)) return tellAds({ userNotes: [...marks.userNotes, text] });
       const answer = await fetch(addNoteToCard, { variables: { input: { cardId, note } } });
-      return !!answer && !answer.isError && !!answer.data?.addNoteToCard?.success;
+      return !!dataOf(answer)?.addNoteToCard?.success;
     };
     setDraft(cardId, '');
     void changeMarks(card, ({ userNotes }) => ({ userNotes: [...userNotes, note] }), { fetch, call });

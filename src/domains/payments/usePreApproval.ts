@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
 
@@ -17,7 +18,7 @@ export function usePreApproval(number?: string) {
     let isLatest = true;
     const input = { phoneNumber: lookUpNumber(number) };
     fetch(searchKivoTag, { variables: { input }, isVGS: true }).then((answer) => {
-      const found = answer && !answer.isError ? answer.data?.searchKivoTag : undefined;
+      const found = dataOf(answer)?.searchKivoTag;
       if (isLatest) setIsPreApproved(found?.success === true);
     });
     return () => {

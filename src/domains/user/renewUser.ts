@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { type UserDetail, userQuery } from '../../operations/shared';
@@ -23,7 +24,7 @@ async function ask(own: number, token: string): Promise<boolean> {
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isOld });
   // Held back: the stored record came a moment ago.
   if (answer && !answer.isError && !answer.data) return true;
-  const record = answer && !answer.isError ? answer.data?.getUser : undefined;
+  const record = dataOf(answer)?.getUser;
   if (!record?.userId) {
     needed = Math.max(needed, own + 1);
     return false;

@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
 import { shareAnswer } from '../../api/sharedAnswers';
 import { sharedKey } from '../../hooks/useSharedFetch';
@@ -19,7 +20,7 @@ export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
   begun += 1;
   const own = begun;
   const answer = await ask();
-  const summary = answer && !answer.isError ? answer.data?.fundsSummary : undefined;
+  const summary = dataOf(answer)?.fundsSummary;
   if (summary && own > kept && session.idToken === token) {
     kept = own;
     user.setFundsSummary(summary);
@@ -35,7 +36,7 @@ export async function loadFunds(): Promise<boolean> {
     if (isStillHere()) await signOut();
   };
   const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
-  return !!answer && !answer.isError && !!answer.data?.fundsSummary && isStillHere();
+  return !!dataOf(answer)?.fundsSummary && isStillHere();
 }
 
 /** Somebody who types a PIN slowly gets the balance as it is then. */

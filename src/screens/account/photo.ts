@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -78,7 +79,7 @@ export async function uploadPhoto(
   const signed = await fetch(preSignedUrlQuery, {
     variables: { input: { fileName, fileType: 'image/jpeg' } },
   });
-  const { signedRequest, url = '' } = (signed && !signed.isError && signed.data?.getPreSignedUrl) || {};
+  const { signedRequest, url = '' } = dataOf(signed)?.getPreSignedUrl || {};
   const isSent = !!signedRequest && !!(await submitPhoto(uri, signedRequest, url).catch(() => ''));
   if (own !== newest) return 'replaced';
   if (!isSent) return 'failed';

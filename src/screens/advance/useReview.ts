@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { NO_ANSWER } from '../../constants/messages';
 import { useUserData } from '../../domains/user/useUserData';
@@ -76,12 +77,12 @@ export function useReview(first: number) {
       const answer = await fetch(updateIncomeTransactions, {
         variables: { input: { incomeTransactions: ticked } },
       });
-      const isSaved = answer && !answer.isError && answer.data?.userIncomeReview?.success;
+      const isSaved = dataOf(answer)?.userIncomeReview?.success;
       return isSaved ? undefined : (problemIn(answer) ?? NO_ANSWER);
     }
     const input = { billsTransactions: ticked, expenseType: step.expenseType };
     const answer = await fetch(updateBillsTransactions, { variables: { input } });
-    const isSaved = answer && !answer.isError && answer.data?.userBillsReview?.success;
+    const isSaved = dataOf(answer)?.userBillsReview?.success;
     return isSaved ? undefined : (problemIn(answer) ?? NO_ANSWER);
   }
 

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { FormPage } from '../../components/layout/FormPage';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { showToast } from '../../components/toast/showToast';
@@ -32,14 +33,14 @@ export default function CardStatusFailed() {
   /** After a lost answer the check may be under way all the same. */
   async function isUnderWay() {
     const answer = await fetch(getCardStatus, { variables: { input: { paymentMethodId } } });
-    return answer && !answer.isError && answer.data?.getCardStatus?.accountLinkStatus === CardStatus.PENDING;
+    return dataOf(answer)?.getCardStatus?.accountLinkStatus === CardStatus.PENDING;
   }
 
   async function verify() {
     clicked('(KA) Clicked Verify This Card on Withdrawal On Hold Screen');
     setIsVerifying(true);
     const answer = await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } });
-    const isDone = answer && !answer.isError && answer.data?.reVerifyDebitCard?.success;
+    const isDone = dataOf(answer)?.reVerifyDebitCard?.success;
     if (isDone || (await isUnderWay())) {
       await renewUser();
       return later(goHome);

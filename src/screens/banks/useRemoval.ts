@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
   getUserLinkedCards,
@@ -14,9 +15,9 @@ export function useRemoval() {
   async function removeAccount(id: string | null, primAccChange?: boolean) {
     const variables = { accountIds: [id], budgetRecalculationRequired: true, primAccChange };
     const answer = await fetch(removeAccountsQuery, { variables });
-    if (answer && !answer.isError && answer.data?.removeAccount?.deleted) return undefined;
+    if (dataOf(answer)?.removeAccount?.deleted) return undefined;
     const left = await fetch(userAccountsQuery);
-    const accounts = left && !left.isError ? left.data?.getAccounts : undefined;
+    const accounts = dataOf(left)?.getAccounts;
     const isGone = accounts && !accounts.some(({ sourceAccountId }) => sourceAccountId === id);
     return isGone ? undefined : (problemIn(answer) ?? 'This account could not be removed.');
   }
@@ -24,9 +25,9 @@ export function useRemoval() {
   async function removeCard(id?: string) {
     const input = { paymentMethodId: id };
     const answer = await fetch(removeUserLinkedCardQuery, { variables: { input } });
-    if (answer && !answer.isError && answer.data?.removeUserLinkedCard?.success) return undefined;
+    if (dataOf(answer)?.removeUserLinkedCard?.success) return undefined;
     const left = await fetch(getUserLinkedCards);
-    const cards = left && !left.isError ? left.data?.getUserLinkedCards : undefined;
+    const cards = dataOf(left)?.getUserLinkedCards;
     const isGone = cards && !cards.some(({ paymentMethodId }) => paymentMethodId === id);
     return isGone ? undefined : (problemIn(answer) ?? 'This card could not be removed.');
   }

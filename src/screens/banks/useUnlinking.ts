@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import { renewUser } from '../../domains/user/renewUser';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
@@ -61,7 +62,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     const problem = problemIn(answer);
     if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: qualify });
     await renewUser();
-    const status = answer && !answer.isError && answer.data?.reEvalUserQualification?.userLoanStatus;
+    const status = dataOf(answer)?.reEvalUserQualification?.userLoanStatus;
     if (status !== LoanStatus.QUALIFIED_SUBSCRIBED) {
       const text =
         'Your account is unlinked. With the accounts that are left you don’t qualify for the cash advance.';

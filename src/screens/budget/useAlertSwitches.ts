@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -47,7 +48,7 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
       sent = latest[type];
       const input = { category, type, isEnabled: sent };
       const answer = await fetch(updatePfmSettings, { variables: { input } });
-      if (answer && !answer.isError && answer.data?.updatePfmSettings?.success) {
+      if (dataOf(answer)?.updatePfmSettings?.success) {
         taken[type] = sent;
         continue;
       }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -28,7 +29,7 @@ export function useLimits(side: Side) {
     const input = now && withLimits(now, side, typed);
     const answer = input ? await fetch(updatePfmBudgetProjections, { variables: { input } }) : undefined;
     setIsSaving(false);
-    const isSaved = !!answer && !answer.isError && !!answer.data?.updatePfmBudgetProjections?.success;
+    const isSaved = !!dataOf(answer)?.updatePfmBudgetProjections?.success;
     if (!isSaved) {
       const message = problemIn(now ? answer : latest) ?? services.t.do('error.fallback.technical');
       showToast({ type: 'error', message });

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import { loadFunds } from '../../domains/wallet/loadFunds';
@@ -12,12 +13,12 @@ const AVAILED = 'SCRATCH_CARD_ALREADY_AWAILED';
 /** Has the card paid, once. Where nobody can say whether it did, what the person has won tells. */
 async function redeem(fetch: GraphQLFetch): Promise<{ amount: number } | { problem: string }> {
   const answer = await fetch(scratchCard);
-  const amount = answer && !answer.isError && answer.data?.scratchHalloweenCard?.rewardAmount;
+  const amount = dataOf(answer)?.scratchHalloweenCard?.rewardAmount;
   if (amount) return { amount };
   const isAvailed = answer?.isError && answer.error.code === AVAILED;
   if (isAvailed || isUnknown(answer)) {
     const stats = await fetch(getHalloweenCampaignStats);
-    const won = stats && !stats.isError && wonWith(stats.data?.getHalloweenCampaignStats ?? {});
+    const won = wonWith(dataOf(stats)?.getHalloweenCampaignStats ?? {});
     if (won) return { amount: won };
   }
   return { problem: isAvailed ? 'Scratch card already availed' : 'Something went wrong.' };

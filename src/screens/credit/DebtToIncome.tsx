@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Box } from '../../components/skeleton/Box';
@@ -72,7 +73,7 @@ export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
       const answer = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token }).catch(
         () => undefined,
       );
-      const ratio = (!answer?.isError && answer?.data?.calculateDebtToIncomeRatio) || undefined;
+      const ratio = dataOf(answer)?.calculateDebtToIncomeRatio || undefined;
       // As a text it may end in "%".
       const percent = Number.parseFloat(String(ratio?.data));
       if (ratio?.success && !Number.isNaN(percent)) return { result: { percent, income: amount } };

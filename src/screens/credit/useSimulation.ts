@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { NO_ANSWER } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getSimulatedScore } from '../../operations/credit';
@@ -45,7 +46,7 @@ export function useSimulation(summary: CreditSummary) {
     setHasTip(true);
     await calculate(async () => {
       const answer = await fetch(getSimulatedScore, { variables: { input } });
-      const { success, score } = (!answer?.isError && answer?.data?.simulateCreditScore) || {};
+      const { success, score } = dataOf(answer)?.simulateCreditScore || {};
       const tip = tipOf(modifier, summary);
       if (success && typeof score === 'number') return { result: { score: Math.trunc(score), tip } };
       return { problem: problemIn(answer) ?? (tip?.cant_simulate || NO_ANSWER) };

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FormPage } from '../../components/layout/FormPage';
@@ -56,7 +57,7 @@ export function InsuranceProvider() {
     opened('(KA) Opened Current Insurance Provider Question Screen');
     const variables = { input: { currentInsuranceProvider: selected } };
     const answer = await fetch(updateAdUserDetailsMutation, { variables });
-    const stored = answer && !answer.isError ? answer.data?.updateAdUserDetails : undefined;
+    const stored = dataOf(answer)?.updateAdUserDetails;
     if (!stored?.details?.currentInsuranceProvider) {
       const message = problemIn(answer) ?? 'We couldn’t save your insurance provider. Please try again.';
       return showToast({ type: 'error', message });

@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { noticeDrives } from '../../domains/drive/noticeDrives';
 import { renewUser } from '../../domains/user/renewUser';
@@ -30,10 +31,10 @@ const failed = (message: string | undefined): Enrolment => ({
 /** The person's driver: a new one, or the one that an earlier try has made. */
 async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
   const created = await fetch(createKivodriver);
-  const id = created && !created.isError && created.data?.createKivodriver?.currentDriver?.id;
+  const id = dataOf(created)?.createKivodriver?.currentDriver?.id;
   if (id) return id;
   const known = await fetch(getKivodriveUser);
-  const driver = known && !known.isError ? known.data?.getKivodriveUser?.currentDriver : undefined;
+  const driver = dataOf(known)?.getKivodriveUser?.currentDriver;
   if (driver?.id) return driver.id;
   const problem = problemIn(created) ?? problemIn(known);
   return problem ? failed(problem) : { kind: 'noDriver' };
@@ -42,10 +43,10 @@ async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
 /** Why the driver isn't active; undefined when they are. After a lost answer they may be all the same. */
 async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefined> {
   const answer = await fetch(activateKivodriver);
-  if (answer && !answer.isError && answer.data?.activateKivodriver) return undefined;
+  if (dataOf(answer)?.activateKivodriver) return undefined;
   if (isUnknown(answer)) {
     const standing = await fetch(getKivodriverStatus);
-    if (standing && !standing.isError && standing.data?.getKivodriverStatus?.driverId) return undefined;
+    if (dataOf(standing)?.getKivodriverStatus?.driverId) return undefined;
   }
   return problemIn(answer) ?? services.t.do('error.fallback.technical');
 }
@@ -56,7 +57,7 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   const isSignedOut = () => services.nav.generation !== generation;
 
   const answer = await fetch(getKivodriveSupportedStateDetails);
-  const state = answer && !answer.isError ? answer.data?.getKivodriveSupportedStateDetails : undefined;
+  const state = dataOf(answer)?.getKivodriveSupportedStateDetails;
   if (!state) return failed(problemIn(answer));
   if (!state.isSupportedState) return { kind: 'notAvailable' };
 

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { noticeDrives } from '../../domains/drive/noticeDrives';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
@@ -51,7 +52,7 @@ export function useDriveHome(flowName: string) {
   const status = useLoad(
     useCallback(async () => {
       const answer = await fetch(getKivodriverStatus);
-      const data = answer && !answer.isError ? answer.data : undefined;
+      const data = dataOf(answer);
       latest.status = data ? (data.getKivodriverStatus ?? {}) : undefined;
       return answer;
     }, [fetch]),
@@ -59,7 +60,7 @@ export function useDriveHome(flowName: string) {
   const trips = useLoad(
     useCallback(async () => {
       const answer = await fetch(getKivodriverTrips, { variables: LISTED });
-      const data = answer && !answer.isError ? answer.data : undefined;
+      const data = dataOf(answer);
       latest.trips = data ? (data.getKivodriverTrips?.trips ?? []) : undefined;
       return answer;
     }, [fetch]),

@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -28,7 +29,7 @@ export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source)
 
   async function remove(tripId: string) {
     const answer = await fetch(deleteKivodriverTrip, { variables: { input: { tripId } } });
-    const outcome = answer && !answer.isError ? answer.data?.deleteKivodriverTrip : undefined;
+    const outcome = dataOf(answer)?.deleteKivodriverTrip;
     if (outcome?.status) return removeTrip(tripId);
     if (isUnknown(answer)) {
       const left = await reloadTrips();

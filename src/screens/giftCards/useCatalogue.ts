@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { listRewards } from '../../operations/giftCards';
@@ -38,7 +39,7 @@ export function useCatalogue() {
     setIsLoading(true);
     const answer = await fetch(listRewards, { variables: { input: name === undefined ? {} : { name } } });
     if (own !== latest.current) return true;
-    const found = answer && !answer.isError ? answer.data?.listRewards : undefined;
+    const found = dataOf(answer)?.listRewards;
     if (found) cards.current = change(found);
     setShown((before) => (found ? { of: name ?? '', cards: cards.current } : { ...before, hasFailed: true }));
     setIsLoading(false);

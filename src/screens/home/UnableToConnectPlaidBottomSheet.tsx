@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { dataOf } from '../../api/dataOf';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
@@ -88,7 +89,7 @@ export function UnableToConnectPlaidBottomSheet({
     setIsRefreshing(true);
     const answer = await fetch(userInstitutionsQuery);
     const problem = problemIn(answer);
-    const fresh = answer && !answer.isError ? answer.data?.getUserInstitutions : undefined;
+    const fresh = dataOf(answer)?.getUserInstitutions;
     if (fresh) setBanks(fresh);
     else showToast({ type: 'error', message: problem ?? 'We couldn’t load your banks.' });
     setIsRefreshing(false);

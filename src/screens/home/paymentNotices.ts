@@ -1,4 +1,5 @@
 import { observable, runInAction } from 'mobx';
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
@@ -136,7 +137,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** The first of the payments that the person has to know of, unless it was shown before. */
   async function findReceipt(isAsked: boolean) {
     const answer = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
-    const receipts = answer && !answer.isError ? answer.data?.fetchRecentMoneyReceipts : undefined;
+    const receipts = dataOf(answer)?.fetchRecentMoneyReceipts;
     if (!receipts) {
       // Whoever hasn't asked misses nothing: it is looked for again.
       if (isAsked) fail(problemIn(answer) ?? services.t.do('error.fallback.technical'));

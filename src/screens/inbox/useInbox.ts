@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { renewUser } from '../../domains/user/renewUser';
 import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
@@ -32,7 +33,7 @@ export function useInbox() {
     const answer = await graphQLFetcher(userNotificationsQuery, { token, variables });
     isAsking.current = false;
     setIsLoading(false);
-    const more = answer && !answer.isError ? answer.data?.userNotifications : undefined;
+    const more = dataOf(answer)?.userNotifications;
     setHasFailed(!more);
     if (!more) return;
     latest.current = withPage(latest.current, more);

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -47,7 +48,7 @@ export function useInsuranceQuestions() {
     const own = wish.current;
     setIsLoading(true);
     const answer = await fetch(updateAdUserDetailsMutation, { variables: { input: toSend(answers) } });
-    const stored = answer && !answer.isError ? answer.data?.updateAdUserDetails : undefined;
+    const stored = dataOf(answer)?.updateAdUserDetails;
     if (stored?._id) {
       clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
       // From now on the hub leads straight to the quotes. Those here don't wait for it for long.

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { waitingTopUp } from '../../domains/payments/cardTopUp';
 import { loadAnew } from '../../domains/wallet/moveMoney';
@@ -29,9 +30,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   async function loadBreakdown(transferId?: string) {
     const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
     const answer = await fetch(getAmountBreakdownForTransferId, options);
-    return answer && !answer.isError
-      ? answer.data?.getAmountBreakdownForTransferId?.amountBreakdown
-      : undefined;
+    return dataOf(answer)?.getAmountBreakdownForTransferId?.amountBreakdown;
   }
 
   function showRefund({ amount, card }: CardPayment) {

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
@@ -41,7 +42,7 @@ export function useRemoval(renew: () => Promise<boolean>) {
   /** Where the answer got lost, the new list tells whether it was done. */
   async function isGone(id: string) {
     const answer = await fetch(idProtectionQuery, { isVGS: true });
-    const groups = answer && !answer.isError && answer.data?.getIDPSummary?.infoMonitored;
+    const groups = dataOf(answer)?.getIDPSummary?.infoMonitored;
     return !!groups && !Object.values(groups).some((items) => items?.some((item) => String(item.id) === id));
   }
 

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
@@ -109,7 +110,7 @@ export const AreYouSure = observer(function AreYouSure() {
     if (!idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const answer = await fetch(deactivateAccountMutation);
-    if (answer && !answer.isError && answer.data?.deactivateUserAccount?.success) {
+    if (dataOf(answer)?.deactivateUserAccount?.success) {
       // Busy until the page is gone: a second press would delete once more.
       return signOut(() => openResult('GoodBye'));
     }

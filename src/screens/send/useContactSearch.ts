@@ -1,4 +1,5 @@
 import { startTransition, useEffect, useMemo, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import type { Receiver } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
@@ -44,7 +45,7 @@ export function useContactSearch(all: readonly Receiver[]) {
 
   async function ask(asked: string) {
     const answer = await fetch(searchKivoTag, { variables: { input: inputOf(asked) }, isVGS: true });
-    const person = answer && !answer.isError ? answer.data?.searchKivoTag : undefined;
+    const person = dataOf(answer)?.searchKivoTag;
     if (person) setFound(foundContact(person));
     const end: LookUp | undefined = person ? undefined : { asked, hasFailed: true };
     setLookUp((latest) => (latest?.asked === asked ? end : latest));

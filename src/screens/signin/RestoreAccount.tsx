@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { showToast } from '../../components/toast/showToast';
 import { LoanStatus } from '../../constants/enums';
@@ -28,7 +29,7 @@ export default function RestoreAccount() {
     if (!answer.data?.reactivateUserAccount?.success) return FAILED;
     if (stores.session.getStatusData?.sendUsersToWaitlist) {
       const fresh = await fetch(userQuery, { isVGS: true, bypassDedup: true });
-      const record = fresh && !fresh.isError ? fresh.data?.getUser : undefined;
+      const record = dataOf(fresh)?.getUser;
       const { userLoanStatus, checkingAccountsLinked, checkingAccountsPreLinked } = record ?? {};
       const isNew = userLoanStatus === LoanStatus.SIGN_UP && checkingAccountsLinked === 0;
       if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || isNew) {

@@ -1,3 +1,4 @@
+import { dataOf } from '../../api/dataOf';
 import { getSardineSessionKey } from '../../device/riskSignals';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deviceCheck } from '../../operations/auth';
@@ -7,7 +8,7 @@ export const createDeviceCheck = (fetch: GraphQLFetch) => {
   const check = async () => {
     const variables = { input: { sardineSessionUUID: getSardineSessionKey() } };
     const answer = await fetch(deviceCheck, { variables });
-    return !!answer && !answer.isError && answer.data?.deviceCheck?.success === true;
+    return dataOf(answer)?.deviceCheck?.success === true;
   };
   return async (retry: boolean): Promise<boolean> => {
     const hasPassed = await check();

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { forgetLastPerson } from '../../domains/auth/forgetLastPerson';
 import { signInAndProceed } from '../../domains/auth/signInAndProceed';
@@ -72,7 +73,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       isVGS: true,
       bypassDedup: true,
     });
-    return answer && !answer.isError ? answer.data?.getUser : undefined;
+    return dataOf(answer)?.getUser;
   };
 
   /** A new contact counts as soon as the record shows it, also when nobody heard that its code was right. */

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { FormPage } from '../../components/layout/FormPage';
 import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
@@ -47,7 +48,7 @@ export default function Username() {
       { iterable: true },
     );
     fetch(getAutoSuggestedKivoTag).then((answer) =>
-      setSuggestions((answer && !answer.isError && answer.data?.getKivoTagSuggestions) || []),
+      setSuggestions(dataOf(answer)?.getKivoTagSuggestions || []),
     );
   }, []);
 

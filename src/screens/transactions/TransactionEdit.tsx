@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { dataOf } from '../../api/dataOf';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -66,7 +67,7 @@ export default function TransactionEdit() {
     const input = { _id: transaction?._id, userDefinedCategory: category };
     const answer = await fetch(updateTransactionMutation, { variables: { input } });
     setIsSaving(false);
-    if (answer && !answer.isError && answer.data?.updateTransaction) {
+    if (dataOf(answer)?.updateTransaction) {
       stores.global.setUpdateTransactionSuccess(true);
       return later(() => nav.pop());
     }

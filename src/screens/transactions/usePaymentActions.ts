@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
@@ -116,7 +117,7 @@ export function usePaymentActions(
   async function resendLink() {
     clicked('(KA) Send & Receive Clicked on Resend Link on Trasnsaction details screen');
     const answer = await fetch(getReceiveMoneyPaymentLink, { variables: { input: { internalTransferId } } });
-    const text = answer && !answer.isError ? answer.data?.getReceiveMoneyPaymentLink : undefined;
+    const text = dataOf(answer)?.getReceiveMoneyPaymentLink;
     if (!text) return refuse(reasonOf(answer));
     opened('(KA) Send & Receive Opened Share link via options screen');
     // Whoever closes the share sheet has changed their mind.

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import type { SelectedAccounts } from '../../domains/wallet/TransactionSearchAndFilters';
 import { transactionsQuery } from '../../operations/wallet';
@@ -67,7 +68,7 @@ export function useTransactions(filter: TransactionFilter) {
     async (page: number): Promise<TransactionListItem[] | undefined> => {
       const input = { ...JSON.parse(query), skip: (page - 1) * PAGE_SIZE, limit: PAGE_SIZE };
       const answer = await graphQLFetcher(transactionsQuery, { token, variables: { input } });
-      return (answer && !answer.isError && answer.data?.getTransactions) || undefined;
+      return dataOf(answer)?.getTransactions || undefined;
     },
     [token, query],
   );
