@@ -1,8 +1,5 @@
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { Account } from './Account';
 import { CameraPreview } from './CameraPreview';
 
-/** The account, or a new photo for it. They come in one file, so that nothing of them loads before the first screen. */
-export default function AccountPage() {
-  return useRouteName() === 'CameraPreview' ? <CameraPreview /> : <Account />;
-}
+export default pageOfRoute({ Account, CameraPreview });

@@ -1,13 +1,6 @@
-import type { ComponentType } from 'react';
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { CashBoostCarousel } from './CashBoostCarousel';
 import { CashBoostHome } from './CashBoostHome';
 import { KivoPowerPlay } from './KivoPowerPlay';
 
-const pages: Record<string, ComponentType> = { CashBoostCarousel, KivoPowerPlay };
-
-/** The page of boosts that its route names. What they share loads with them, not before the first screen. */
-export default function BoostPage() {
-  const Page = pages[useRouteName()] ?? CashBoostHome;
-  return <Page />;
-}
+export default pageOfRoute({ CashBoostCarousel, CashBoostHome, KivoPowerPlay });

@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { CreditAlerts } from './CreditAlerts';
 import { CreditProgress } from './CreditProgress';
 import { DebtAnalysis } from './DebtAnalysis';
@@ -10,22 +9,17 @@ import { MonitoredAccounts } from './MonitoredAccounts';
 import { ScoreFactors } from './ScoreFactors';
 import { SimulateScore } from './SimulateScore';
 
-const pages: Record<string, ComponentType> = {
-  CreditAlerts,
-  CreditProgress,
-  DebtAnalysis,
-  MonitorCashCarousel,
-  MonitorCredit,
-  MonitoredAccounts,
-  ScoreFactors,
-  SimulateScore,
-};
-
-/**
- * The page of credit monitoring that its route names. All of them come in one file: what they share loads with them, not
- * before the first screen.
- */
-export default function CreditPage() {
-  const Page = pages[useRouteName()] ?? FactorPage;
-  return <Page />;
-}
+/** Credit monitoring. Each factor has a page of its own, drawn by one. */
+export default pageOfRoute(
+  {
+    CreditAlerts,
+    CreditProgress,
+    DebtAnalysis,
+    MonitorCashCarousel,
+    MonitorCredit,
+    MonitoredAccounts,
+    ScoreFactors,
+    SimulateScore,
+  },
+  FactorPage,
+);

@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { CarInsurance } from './CarInsurance';
 import { InsuranceOffersModal } from './InsuranceOffersModal';
 import { InsuranceProvider } from './InsuranceProvider';
@@ -12,7 +11,7 @@ import { TermsOfServicesKivoDrive } from './TermsOfServicesKivoDrive';
 import { TripInfo } from './TripInfo';
 import { ZendriveCarousel } from './ZendriveCarousel';
 
-const pages: Record<string, ComponentType> = {
+export default pageOfRoute({
   CarInsurance,
   InsuranceOffersModal,
   InsuranceProvider,
@@ -24,10 +23,4 @@ const pages: Record<string, ComponentType> = {
   TermsOfServicesKivoDrive,
   TripInfo,
   ZendriveCarousel,
-};
-
-/** The page of the driving programme that its route names. All of them come in one file: what they share loads with them, not before the first screen. */
-export default function DrivePage() {
-  const Page = pages[useRouteName()] ?? CarInsurance;
-  return <Page />;
-}
+});

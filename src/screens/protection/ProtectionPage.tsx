@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { AddSecureAdditionalData } from './AddSecureAdditionalData';
 import { AllIDPAlerts } from './AllIDPAlerts';
 import { IDInsurance } from './IDInsurance';
@@ -12,7 +11,7 @@ import { SecureAdditionalData } from './SecureAdditionalData';
 import { SettingItUp } from './SettingItUp';
 import { UserProtectedData } from './UserProtectedData';
 
-const pages: Record<string, ComponentType> = {
+export default pageOfRoute({
   AddSecureAdditionalData,
   AllIDPAlerts,
   IDInsurance,
@@ -24,10 +23,4 @@ const pages: Record<string, ComponentType> = {
   SecureAdditionalData,
   SettingItUp,
   UserProtectedData,
-};
-
-/** The page of identity protection that its route names. They come in one file, with all that they share. */
-export default function ProtectionPage() {
-  const Page = pages[useRouteName()] ?? IDInsurance;
-  return <Page />;
-}
+});

@@ -1,5 +1,4 @@
-import type { ComponentType } from 'react';
-import { useRouteName } from '../../hooks/useRouteName';
+import { pageOfRoute } from '../../hooks/pageOfRoute';
 import { ColumnTax } from './ColumnTax';
 import { TaxCompare, TaxDocuments, TaxResources, TaxSuccessStories } from './explainers';
 import { TaxAddress, TaxCarousel, TaxGetStarted, TaxHooray } from './intro';
@@ -11,7 +10,7 @@ import { TaxLanding } from './TaxLanding';
 import { TaxReturn } from './TaxReturn';
 import { TaxSupportTip } from './TaxSupportTip';
 
-const pages: Record<string, ComponentType> = {
+export default pageOfRoute({
   ColumnTax,
   SpreadTheLove,
   StripeCheckout,
@@ -30,13 +29,4 @@ const pages: Record<string, ComponentType> = {
   TaxSupportTip,
   /** The same page under another name. */
   WhyFileTax: TaxResources,
-};
-
-/**
- * The page of the taxes that its route names. All of them come in one file: what they share loads with them, not
- * before the first screen.
- */
-export default function TaxPage() {
-  const Page = pages[useRouteName()] ?? TaxLanding;
-  return <Page />;
-}
+});
