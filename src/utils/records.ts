@@ -8,6 +8,15 @@ export const pick = <K extends string, T extends object, F>(
     keys.map((key) => [key, key in record ? record[key as unknown as keyof T] : fallback]),
   ) as Record<K, T[keyof T] | F>;
 
+/** Each record once, where it came first: pages of a list can overlap. */
+export function filterDuplicates<T extends { _id: string } | { id: string }>(list: readonly T[]): T[] {
+  const ids = new Set<string>();
+  return list.filter((record) => {
+    const id = '_id' in record ? record._id : record.id;
+    return !ids.has(id) && ids.add(id);
+  });
+}
+
 /** Whether a flag is set. The backend gives some as text. */
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'true';
 

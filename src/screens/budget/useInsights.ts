@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { eachOnce } from '../../domains/feed/eachOnce';
 import { getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { PrimaryCard } from '../../operations/feedAnswers';
+import { filterDuplicates } from '../../utils/records';
 
 const PAGE = 20;
 
@@ -30,7 +30,7 @@ export function useInsights(index: number) {
     isBusy.current = false;
     if (isGone.current) return;
     const more = Array.isArray(data) ? data : [];
-    if (more.length) setCards((held) => eachOnce([...held, ...more]));
+    if (more.length) setCards((held) => filterDuplicates([...held, ...more]));
     setHasFailed(!data);
     setIsLoading(false);
   }

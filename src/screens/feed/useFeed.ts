@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isSaved } from '../../domains/feed/cardMarks';
-import { eachOnce } from '../../domains/feed/eachOnce';
 import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import type { PrimaryCard } from '../../operations/feedAnswers';
+import { filterDuplicates } from '../../utils/records';
 
 const PAGE = 20;
 /** While the feed is being built, it is asked for so often, and for so long before the person decides. */
@@ -62,7 +62,7 @@ export function useFeed() {
     if (more) pages.current += 1;
     setShown({
       ...{ view, isLoading: false, hasFailed: !more, lastCount: more?.length },
-      cards: more ? eachOnce([...cards, ...more]) : cards,
+      cards: more ? filterDuplicates([...cards, ...more]) : cards,
     });
   }
 

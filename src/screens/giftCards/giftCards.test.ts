@@ -1,5 +1,5 @@
 import { minimumThree } from '../../domains/rewards/minimumThree';
-import { filterDuplicates } from './filterDuplicates';
+import { filterDuplicates } from '../../utils/records';
 import { isOnSale, isPriceText } from './isOnSale';
 import { frontOf } from './pictures';
 

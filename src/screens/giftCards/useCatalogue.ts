@@ -5,7 +5,7 @@ import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { listRewards } from '../../operations/giftCards';
 import type { Reward } from '../../operations/rewardAnswers';
-import { filterDuplicates } from './filterDuplicates';
+import { filterDuplicates } from '../../utils/records';
 
 const QUIET_MS = 500;
 

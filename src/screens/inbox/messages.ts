@@ -1,5 +1,6 @@
 import type { Notification } from '../../operations/answers';
 import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
+import { filterDuplicates } from '../../utils/records';
 
 /** A shorter page is the last one. */
 const PAGE_SIZE = 25;
@@ -15,11 +16,11 @@ export interface Inbox {
 
 export const emptyInbox: Inbox = { items: [], pages: 0, hasMore: true };
 
-export function withPage({ items, pages }: Inbox, more: readonly Notification[]): Inbox {
-  const known = new Set(items.map(({ _id }) => _id));
-  const others = more.filter(({ _id }) => !known.has(_id) && known.add(_id));
-  return { items: [...items, ...others], pages: pages + 1, hasMore: more.length >= PAGE_SIZE };
-}
+export const withPage = ({ items, pages }: Inbox, more: readonly Notification[]): Inbox => ({
+  items: filterDuplicates([...items, ...more]),
+  pages: pages + 1,
+  hasMore: more.length >= PAGE_SIZE,
+});
 
 /** The time of day for what came within a day, else the day. */
 export const timeLabel = (sentAt: string): string | null =>

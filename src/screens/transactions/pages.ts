@@ -1,5 +1,6 @@
 import type { ResultOf } from '../../operations/graphql';
 import type { transactionsQuery } from '../../operations/wallet';
+import { filterDuplicates } from '../../utils/records';
 
 export type TransactionListItem = NonNullable<ResultOf<typeof transactionsQuery>['getTransactions']>[number];
 
@@ -13,13 +14,8 @@ export interface Loaded {
   hasMore: boolean;
 }
 
-function eachOnce(items: TransactionListItem[]): TransactionListItem[] {
-  const seen = new Set<string>();
-  return items.filter(({ _id }) => !seen.has(_id) && seen.add(_id));
-}
-
 export function appended(before: Loaded, page: number, more: TransactionListItem[]): Loaded {
-  const items = eachOnce([...before.items, ...more]);
+  const items = filterDuplicates([...before.items, ...more]);
   // Rows that have gone meanwhile have moved the next page up: it is still to come.
   if (page !== before.page + 1) return { ...before, items };
   return { items, page, hasMore: more.length === PAGE_SIZE };
@@ -39,7 +35,7 @@ export function renewed(before: Loaded, fresh: TransactionListItem[]): Loaded {
   if (fresh.length < PAGE_SIZE) return { items: fresh, page: 1, hasMore: false };
   const end = fresh.at(-1)?.date ?? '';
   const older = before.items.filter(({ date }) => (date ?? '') <= end);
-  const items = eachOnce([...fresh, ...older]);
+  const items = filterDuplicates([...fresh, ...older]);
   // Rows may have gone: then the next page begins earlier, and what it brings twice is left out.
   const page = Math.min(before.page, Math.floor(items.length / PAGE_SIZE));
   return { ...before, items, page };
