@@ -7,12 +7,13 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { createAdEventMutation } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { links } from '../../platform/links';
+import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { openBudget } from '../budget/openBudget';
 import { adEvent } from './adEvent';
 import { isAd, wordsOf } from './cardWords';
-import { openRewards } from './openRewards';
 
 /** Whoever taps twice means one page. */
 const GUARD_MS = 1500;
@@ -41,7 +42,7 @@ export function ButtonToSecondaryCard({
       return nav.push('PostAuth', { screen: 'MonitorCredit' });
     if (cardTypeId === 'pc10')
       return nav.push('PostAuth', { screen: 'AllIDPAlerts', params: { withNew: true } });
-    if (cardTypeId === 'ad3') return openRewards();
+    if (cardTypeId === 'ad3') return openRewards(stores.session.doshJwtToken);
     if (!isAd(card)) {
       const flowName = insights ? 'insights' : 'Feed';
       return nav.push('PostAuth', { screen: 'SecondaryCard', params: { card, flowName } });

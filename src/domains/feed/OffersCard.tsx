@@ -6,16 +6,19 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colorValue, radii } from '../../constants/tokens';
 import type { CashbackOffer, PrimaryCard } from '../../operations/feedAnswers';
-import { openRewards } from './openRewards';
+import { openRewards } from '../../platform/rewardsView';
+import { stores } from '../../stores/stores';
 
 const picture = {
   ...{ width: 150, height: 103, borderRadius: radii.br20 },
   ...{ borderWidth: 1, borderColor: colorValue('grey60') },
 };
 
+const open = () => openRewards(stores.session.doshJwtToken);
+
 const Offer = ({ logo, brandName, subTitle, offerType }: CashbackOffer) => (
   <Stack width={150}>
-    <Press label={brandName} onPress={openRewards}>
+    <Press label={brandName} onPress={open}>
       <CustomImage source={logo} contentFit="cover" style={picture} />
     </Press>
     <Text preset="small semiBold" color="grey20" mt="s2" numberOfLines={2}>
@@ -41,7 +44,7 @@ export const OffersCard = ({ card }: { card: PrimaryCard }) => (
       <Text preset="h4" role="heading" aria-level={2} shrink>
         {card.cardName}
       </Text>
-      <Press height={52} center onPress={openRewards}>
+      <Press height={52} center onPress={open}>
         <Text preset="bold">See all</Text>
       </Press>
     </Stack>

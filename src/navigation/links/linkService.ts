@@ -2,7 +2,7 @@ import { dynamicLinks } from '../../platform/dynamicLinks';
 import { links } from '../../platform/links';
 import { messaging } from '../../platform/messaging';
 import type { PushMessage } from '../../platform/messaging/types';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -53,7 +53,7 @@ export function openLink(url: string): boolean {
   const query = queryOf(path);
   const isRewards = path.includes('cashback') && !path.includes('cashback-carousel');
   if (isRewards && session.isAuthenticated && session.doshJwtToken.length > 1) {
-    openRewardsView(session.doshJwtToken).catch(() => undefined);
+    openRewards(session.doshJwtToken);
   }
   if (query.has('nid')) global.setNid(query.get('nid'));
 

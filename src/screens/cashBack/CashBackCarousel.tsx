@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { cashBackCarousel } from '../../components/carousel/slides/rewards';
 import { useDosh } from '../../domains/rewards/useDosh';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { goHome } from '../../services/goHome';
 import { stores } from '../../stores/stores';
 
@@ -18,7 +18,7 @@ export default function CashBackCarousel() {
       onDone={() => {
         goHome();
         // Also without a token: the partner's view has an answer to that.
-        openRewardsView(doshJWTToken).catch(() => undefined);
+        openRewards(doshJWTToken);
       }}
     />
   );

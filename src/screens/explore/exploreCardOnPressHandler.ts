@@ -2,7 +2,7 @@ import { LoanStatus } from '../../constants/enums';
 import { enterBudget } from '../../domains/budget/openBudget';
 import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
 import { isExplored } from '../../domains/user/isExplored';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -72,7 +72,7 @@ const cards: Record<string, (known: Known) => void> = {
   'explore-kivo-cashbacks'({ doshJWTToken }) {
     report('(KA) Clicked Cashbacks on Explore Screen');
     if (!isExplored('cashback')) return open({ screen: 'CashBackCarousel' });
-    openRewardsView(doshJWTToken).catch(() => undefined);
+    openRewards(doshJWTToken);
   },
 };
 

@@ -1,6 +1,6 @@
 import { isExplored } from '../../domains/user/isExplored';
 import type { FundsSummary } from '../../operations/moneyAnswers';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -20,7 +20,7 @@ export function CashBackRow({ funds }: { funds?: FundsSummary }) {
     clicked('(KA) Clicked Cashbacks on Kivo Home');
     if (!hasCard) return nav.push('PostAuth', { screen: 'DebitCard' });
     if (!isExplored('cashback')) return nav.push('PostAuth', { screen: 'CashBackCarousel' });
-    openRewardsView(stores.session.doshJwtToken).catch(() => undefined);
+    openRewards(stores.session.doshJwtToken);
   }
 
   return (

@@ -7,7 +7,7 @@ import { sendPushToken } from '../../domains/user/sendPushToken';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -24,7 +24,7 @@ function useCashBackLink() {
     session.setDoshJwtToken(doshJWTToken);
     if (doshJWTToken.length <= 1 || !global.deepLink?.includes('cashback')) return;
     global.setDeepLink(undefined);
-    openRewardsView(doshJWTToken).catch(() => undefined);
+    openRewards(doshJWTToken);
   }, [doshJWTToken]);
 }
 

@@ -6,7 +6,7 @@ import type { ScreenOf } from '../../constants/routes';
 import { textStyle } from '../../constants/tokens';
 import { useDosh } from '../../domains/rewards/useDosh';
 import { useOpened } from '../../hooks/useOpened';
-import { openRewardsView } from '../../platform/rewardsView';
+import { openRewards } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
@@ -59,7 +59,7 @@ export default function SettingsScreen() {
   function open({ event, screen }: Entry) {
     clicked(event);
     if (screen) nav.push('PostAuth', { screen });
-    else openRewardsView(doshJWTToken).catch(() => undefined);
+    else openRewards(doshJWTToken);
   }
 
   return (
