@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { dataOf } from '../api/dataOf';
 import type { GraphQLFailure, GraphQLFetchResult } from '../api/graphQLFetcher';
-import { onConnectivity } from '../platform/connectivity';
+import { useReconnect } from './useReconnect';
 
 export interface Loading<T> {
   /** What came last. It stays while the same is loaded anew, and when that fails. */
@@ -55,15 +55,7 @@ export function useLoad<T>(load: (anew: boolean) => Promise<GraphQLFetchResult<T
 
   const { data, hasFailed = false, error }: Shown<T> = shown.of === load ? shown : { of: load };
 
-  // Once the connection is back, the page is loaded without being asked.
-  useEffect(() => {
-    if (!hasFailed) return;
-    let wasOffline = !error;
-    return onConnectivity((isConnected) => {
-      if (isConnected && wasOffline) reload();
-      wasOffline = !isConnected;
-    });
-  }, [hasFailed, reload]);
+  useReconnect(hasFailed, reload, !error);
 
   const loading: Loading<T> = { data, isLoading: !data && !hasFailed, hasFailed, error, reload };
   return { loading, start };

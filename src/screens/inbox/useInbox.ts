@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { renewUser } from '../../domains/user/renewUser';
+import { useReconnect } from '../../hooks/useReconnect';
 import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
-import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
 
@@ -44,15 +44,7 @@ export function useInbox() {
   }, [token]);
   useEffect(() => void loadNext(), [loadNext]);
 
-  // Once the connection is back, the list goes on without being asked.
-  useEffect(() => {
-    if (!hasFailed) return;
-    let wasOffline = false;
-    return onConnectivity((isConnected) => {
-      if (isConnected && wasOffline) loadNext();
-      wasOffline = !isConnected;
-    });
-  }, [hasFailed, loadNext]);
+  useReconnect(hasFailed, loadNext);
 
   return { ...inbox, isLoading, hasFailed, loadNext };
 }

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import type { SelectedAccounts } from '../../domains/wallet/TransactionSearchAndFilters';
+import { useReconnect } from '../../hooks/useReconnect';
 import { transactionsQuery } from '../../operations/wallet';
-import { onConnectivity } from '../../platform/connectivity';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import {
@@ -103,16 +103,7 @@ export function useTransactions(filter: TransactionFilter) {
     if (!loading.current) await load(latest.current.page + 1);
   }, [load]);
 
-  // Once the connection is back, the list goes on without being asked.
-  const { hasFailed } = shown;
-  useEffect(() => {
-    if (!hasFailed) return;
-    let wasOffline = false;
-    return onConnectivity((isConnected) => {
-      if (isConnected && wasOffline) loadNext();
-      wasOffline = !isConnected;
-    });
-  }, [hasFailed, loadNext]);
+  useReconnect(shown.hasFailed, loadNext);
 
   /** What may have changed while another page was in front: the newest rows, and those that were opened. */
   const refresh = useCallback(
