@@ -61,7 +61,7 @@ export function PushEvent(event: AnalyticsEvent | undefined, { iterable = false 
   });
 }
 
-/** An expandable section was opened or closed. */
+/** Somebody tapped an expandable section. Events name it after what it was before: `expanded` when it closes. */
 export const pushAccordionEvent = (name: string, expanded: boolean, data?: Record<string, unknown>): void =>
   PushEvent({
     category: expanded ? CATEGORY_TYPE.EXPANDED : CATEGORY_TYPE.COLLAPSED,

@@ -27,7 +27,6 @@ export const CheatsheetRow = memo(function CheatsheetRow({
 
   function reportTap(willOpen: boolean) {
     const data = { type: done ? 'done' : 'todo', cardName: title };
-    // Named after what the card was before the tap.
     pushAccordionEvent(`${title} on CheatSheet`, !willOpen, data);
   }
 

@@ -27,7 +27,6 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
       title={formatCamelCaseToTitleText(alert.alertType)}
       subTitle={formatDateToMMMDDYYYY(alert.createdAt) ?? undefined}
       lastItem={isLast}
-      // Named after what the row was before the tap.
       onPress={(willOpen) => pushAccordionEvent('Credit', !willOpen)}
     >
       {details.map(([name, value], place) => (

@@ -90,7 +90,6 @@ export const DebtDetails = ({ type, data = [] }: DebtDetailsProps) => (
         key={place}
         title={creditor.creditorName}
         initialExpanded={place === 0}
-        // Named after what the section was before the tap.
         onPress={(willOpen) => pushAccordionEvent(`Debt Analysis ${type} ${place + 1}`, !willOpen)}
       >
         <Creditor {...creditor} />

@@ -39,7 +39,6 @@ const Explanations = () => (
         title={title}
         semiBold
         initialExpanded={place === 0}
-        // Named after what the section was before the tap.
         onPress={(willOpen) => pushAccordionEvent(title, !willOpen)}
       >
         <Text mt="s2" color="secondary">

@@ -79,7 +79,6 @@ const Alerts = ({ alerts, onPress }: AlertsProps) =>
     );
   });
 
-/** The events tell the state before the tap. */
 const reportGroup = (id: string, wasOpen: boolean) =>
   pushAccordionEvent(wasOpen ? `${id} on Protect Home` : `${id} `, wasOpen, { screenName: 'IDInsurance' });
 

@@ -88,7 +88,6 @@ function Group({ about, items, isLoading, onDelete }: GroupProps) {
       iconUri={icon}
       iconSize={22}
       initialExpanded={false}
-      // The event tells the state before the tap.
       onPress={(willOpen) => pushAccordionEvent(`${reported} on Protect Settings`, !willOpen)}
     >
       {isLoading ? (
