@@ -7,7 +7,7 @@ import { randomNumInRange } from '../../utils/records';
 import { Circle, Path, Svg } from '../icons/shapes';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { arcPath, SWEEP } from './gauge';
+import { arcPath } from './arc';
 
 interface GaugeMeterProps {
   /** 0 is the left end, 1 the right one. */
@@ -22,7 +22,10 @@ interface GaugeMeterProps {
   placeholder?: boolean;
 }
 
+/** The arc's ends, in degrees from its top. */
+const [START, END] = [-126, 126];
 const SEGMENTS: Color[] = ['#EB3B3B', '#FF9F3A', '#FCE516', '#18D45C'];
+const SEGMENT = (END - START) / SEGMENTS.length;
 const TICK_MS = 50;
 const BEYOND = 12;
 const HUB = 6;
@@ -56,7 +59,7 @@ export function GaugeMeter({
       <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
         {placeholder ? (
           <Path
-            d={arcPath(centre, radius, 0, SWEEP)}
+            d={arcPath(centre, radius, START, END)}
             fill="none"
             stroke={colorValue('grey50')}
             strokeWidth={strokeWidth}
@@ -65,7 +68,7 @@ export function GaugeMeter({
           SEGMENTS.map((color, place) => (
             <Path
               key={color}
-              d={arcPath(centre, radius, (place * SWEEP) / 4, ((place + 1) * SWEEP) / 4)}
+              d={arcPath(centre, radius, START + place * SEGMENT, START + (place + 1) * SEGMENT)}
               fill="none"
               stroke={colorValue(color)}
               strokeWidth={strokeWidth}
@@ -73,7 +76,7 @@ export function GaugeMeter({
           ))
         )}
         <Path
-          d={arcPath(centre, radius - strokeWidth + 4, 0, SWEEP)}
+          d={arcPath(centre, radius - strokeWidth + 4, START, END)}
           fill="none"
           stroke={colorValue(placeholder ? 'grey40' : 'grey30')}
           strokeWidth={3}

@@ -1,5 +1,6 @@
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -8,7 +9,6 @@ import type { OfferAdUnit } from '../../operations/driveAnswers';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { pictureOf } from './pictures';
 
 /** What an insurer offers to the driver. */
 export function AdUnit({ adUnit }: { adUnit: OfferAdUnit }) {
@@ -30,7 +30,7 @@ export function AdUnit({ adUnit }: { adUnit: OfferAdUnit }) {
   return (
     <Stack radius={10} border="#EBEBEB" background="white" mb={20} style={{ overflow: 'hidden' }}>
       <CustomImage
-        source={pictureOf('kivodrive/offer_card_image.png')}
+        source={pictureAddress('kivo-app/kivodrive/offer_card_image.png')}
         contentFit="cover"
         style={{ width: '100%', height: 140 }}
       />

@@ -1,10 +1,10 @@
 import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Divider } from '../../components/layout/Divider';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { pictureOf } from './pictures';
 
 interface EligibilityProgressProps {
   progressPercentage?: number;
@@ -41,7 +41,10 @@ export function EligibilityProgress({ progressPercentage = 0, onInfoIconPressed 
           <Stack px={6} radius="br10" background="black">
             <Text preset="small" color="white">{`${progressPercentage}%`}</Text>
           </Stack>
-          <CustomImage source={pictureOf('images/carthumb.svg')} style={{ width: 45, height: 40 }} />
+          <CustomImage
+            source={pictureAddress('kivo-app/images/carthumb.svg')}
+            style={{ width: 45, height: 40 }}
+          />
         </Stack>
         <Stack height={5} radius="br100" background="#D2E9FF" style={{ overflow: 'hidden' }}>
           <Stack height={5} radius="br100" background="#298FF6" width={`${progressPercentage}%`} />

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -18,7 +19,6 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { KivoDriveHomeDimmer } from './KivoDriveHomeDimmer';
-import { pictureOf } from './pictures';
 
 const toMarketing = { iterable: true };
 
@@ -30,7 +30,7 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
       <PageHeading title={title || 'Insurance Offers'} />
       <Container>
         <ProgressiveImage
-          source={pictureOf('images/insuranceOffers.png')}
+          source={pictureAddress('kivo-app/images/insuranceOffers.png')}
           style={{ width: screenWidth * 0.9, maxWidth: '100%', height: screenWidth * 0.5, borderRadius: 20 }}
         />
         {!!logoUrl && (

@@ -6,11 +6,11 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { type ScoreFactor, scoreFactorsData } from '../../domains/drive/scoreFactorsData';
 import { useParams } from '../../hooks/useParams';
 import type { DriverMetrics } from '../../operations/driveAnswers';
 import { opened } from '../../telemetry/events';
 import { BandChip } from './BandChip';
-import { type ScoreFactor, scoreFactorsData } from './scoreFactorsData';
 
 const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
   <Stack row gap="s3" p="s4" mb="s4" radius="br30" background="rgba(240, 253, 250, 1)">

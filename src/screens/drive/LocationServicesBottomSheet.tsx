@@ -3,6 +3,7 @@ import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Icon } from '../../components/icons/Icon';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Press } from '../../components/ui/Press';
 import { useRoomBelow } from '../../components/ui/phoneBar';
@@ -10,7 +11,6 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
 import { screenHeight, screenWidth } from '../../platform/screen';
-import { pictureOf } from './pictures';
 
 const kinds = {
   AlmostReady: {
@@ -77,7 +77,7 @@ function Content({ permissionName, ...props }: LocationServicesProps) {
           {subtitle}
         </Text>
         <ProgressiveImage
-          source={pictureOf(picture)}
+          source={pictureAddress(`kivo-app/${picture}`)}
           contentFit="contain"
           style={{ width: side, height: side * 1.1 }}
         />

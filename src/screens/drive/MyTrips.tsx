@@ -1,9 +1,9 @@
 import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { Divider } from '../../components/layout/Divider';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { screenWidth } from '../../platform/screen';
-import { pictureOf } from './pictures';
 
 interface GridItemProps {
   imageUrl: string;
@@ -23,7 +23,7 @@ const GridItem = ({ imageUrl, title, subtitle, border = true }: GridItemProps) =
     my={10}
     style={{ borderLeftWidth: 1, borderLeftColor: border ? '#E5E7EB' : 'transparent' }}
   >
-    <CustomImage source={pictureOf(imageUrl)} style={{ width: side, height: side }} />
+    <CustomImage source={pictureAddress(`kivo-app/${imageUrl}`)} style={{ width: side, height: side }} />
     <Text
       preset="heading"
       align="center"

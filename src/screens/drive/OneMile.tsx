@@ -1,10 +1,10 @@
 import { ScrollView } from 'react-native';
 import { CustomImage } from '../../components/image/CustomImage';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { screenHeight } from '../../platform/screen';
-import { pictureOf } from './pictures';
 
 /** For drivers who haven't driven far enough to have a score. */
 export const OneMile = () => (
@@ -16,7 +16,7 @@ export const OneMile = () => (
     <Stack height={screenHeight * 0.9}>
       <Stack pin="all">
         <CustomImage
-          source={pictureOf('banners/oneMileBackgroundImgae.png')}
+          source={pictureAddress('kivo-app/banners/oneMileBackgroundImgae.png')}
           contentFit="fill"
           style={{ width: '100%', height: '100%' }}
         />

@@ -1,10 +1,10 @@
 import type { Ref } from 'react';
+import { pictureAddress } from '../../components/image/pictureAddress';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { screenWidth } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
-import { pictureOf } from './pictures';
 import type { Removal } from './TripCard';
 
 interface RemovalSheetProps {
@@ -28,7 +28,7 @@ const sheetFor = ({ removal, picture, share, title, description }: Question) =>
     return (
       <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(430, '50%')]} label={title}>
         <KivoBottomSheet
-          imageUrl={pictureOf(picture)}
+          imageUrl={pictureAddress(`kivo-app/${picture}`)}
           imageSize={{ width: side, height: side }}
           title={title}
           description={description}

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
+import { arcPath } from '../../components/charts/arc';
 import { Path, Svg } from '../../components/icons/shapes';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -7,7 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { screenHeight } from '../../platform/screen';
 import { getTextColor } from './bands';
-import { arcColor, arcPath, needleAngle } from './dial';
+import { arcColor, needleAngle } from './dial';
 
 interface SpeedometerProps {
   speedValue?: number | null;
@@ -16,6 +17,8 @@ interface SpeedometerProps {
 
 const WHOLE = 270;
 const STROKE = 25;
+/** The arc's ends, in degrees from its top. */
+const [START, END] = [-120, 120];
 const TURN_MS = 1000;
 /** Where the arc stands when the dial appears. */
 const FIRST = 30;
@@ -42,10 +45,12 @@ function Arc({ score, size, stroke }: { score: number; size: number; stroke: num
   const percent = useTurning(Math.round(score));
   const line = { fill: 'none', strokeWidth: stroke, strokeLinecap: 'round' } as const;
   const radius = (size - stroke) / 2;
+  const arc = (share: number) =>
+    arcPath(size / 2, radius, START, START + ((END - START) * Math.min(100, Math.max(0, share))) / 100);
   return (
     <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
-      <Path {...line} d={arcPath(100, size, radius)} stroke="#E5E7EB" />
-      <Path {...line} d={arcPath(percent, size, radius)} stroke={arcColor(score)} />
+      <Path {...line} d={arc(100)} stroke="#E5E7EB" />
+      <Path {...line} d={arc(percent)} stroke={arcColor(score)} />
     </Svg>
   );
 }
