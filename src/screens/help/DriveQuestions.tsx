@@ -3,34 +3,10 @@ import { HTMLRender } from '../../components/html/HTMLRender';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { scoreFactorsData } from '../../domains/drive/scoreFactorsData';
 
-const scoreFactorsData = [
-  {
-    title: 'Speeding',
-    icon: 'images/speeding.png',
-    subtitle: 'Laying of the gas pedal will help you take your score from great to amazing!',
-  },
-  {
-    title: 'Phone use',
-    icon: 'images/phoneUse.png',
-    subtitle: 'Try putting your phone down to make your score higher.',
-  },
-  {
-    title: 'Hard Brake',
-    icon: 'images/individualDrivers.png',
-    subtitle: 'Leave a gap of at least 2 seconds between your car and the car right in',
-  },
-  {
-    title: 'Hard Turn',
-    icon: 'images/hardTurn.png',
-    subtitle: 'Laying off the hard cornering would make you even safer.',
-  },
-  {
-    title: 'Aggresive Acceleration',
-    icon: 'images/aggresiveAcceleration.png',
-    subtitle: 'Laying off the harsh accelerations would make you even safer.',
-  },
-];
+const [acceleration, ...others] = scoreFactorsData;
+const factors = [...others, { ...acceleration!, title: 'Aggresive Acceleration' }];
 
 const indicators = [
   ['Excellent', 'green20'],
@@ -39,7 +15,7 @@ const indicators = [
   ['Poor', 'red20'],
 ] as const;
 
-const factors =
+const introduction =
   'It is affected by your driving habits. This is derived from event ratings which  comprises of:';
 
 /** How the driving score comes about. `isFirst`: no other question stands above. */
@@ -50,16 +26,16 @@ export const DriveQuestions = ({ isFirst }: { isFirst: boolean }) => (
       headerContentWidth="90%"
       initialExpanded={isFirst}
     >
-      <HTMLRender html={factors} />
-      {scoreFactorsData.map(({ title, icon, subtitle }) => (
+      <HTMLRender html={introduction} />
+      {factors.map(({ title, iconUri, subtitle }) => (
         <FeatureListItem
           key={title}
           title={title}
           subtitle={subtitle}
           maxSubTitleLines={3}
           maxContentWidth="95%"
-          iconUri={icon}
-          lastItem={title === scoreFactorsData.at(-1)?.title}
+          iconUri={iconUri}
+          lastItem={title === factors.at(-1)?.title}
         />
       ))}
     </Accordion>
