@@ -9,20 +9,26 @@ const WebFrame = lazyPart<WebFrameProps>(() =>
   import('../../platform/webView').then(({ WebFrame }) => ({ default: WebFrame })),
 );
 
+const waiting = <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />;
+
 /**
- * A partner's page inside the app. It tells where it is and hands over what the page says; nobody has to listen.
- * Act only on what comes from an address or an origin that you know: pages lead anywhere.
+ * A partner's page inside the app; without an address yet it waits. It tells where it is and hands over what the page
+ * says; nobody has to listen. Act only on what comes from an address or an origin that you know: pages lead anywhere.
  */
-export const WebPage = (props: WebPageProps) => (
-  <Suspense fallback={<ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />}>
-    <WebFrame
-      key={props.url}
-      {...props}
-      renderFailed={(reload) => (
-        <Stack background="white" style={{ position: 'absolute', inset: 0 }}>
-          <LoadFailed message="This page didn’t load." onRetry={reload} />
-        </Stack>
-      )}
-    />
-  </Suspense>
-);
+export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: string }) =>
+  url === undefined ? (
+    waiting
+  ) : (
+    <Suspense fallback={waiting}>
+      <WebFrame
+        key={url}
+        url={url}
+        {...props}
+        renderFailed={(reload) => (
+          <Stack background="white" style={{ position: 'absolute', inset: 0 }}>
+            <LoadFailed message="This page didn’t load." onRetry={reload} />
+          </Stack>
+        )}
+      />
+    </Suspense>
+  );

@@ -1,4 +1,3 @@
-import { ActivityIndicator } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
@@ -13,19 +12,14 @@ export default function OtherPayment() {
   const params = useParams<OtherPaymentParams>();
   const { root, referralCode, hasFailed, reload } = usePaymentPage();
   const follow = useCardPayment(root, params);
+  const address = root && referralCode ? paymentAddress(root, referralCode, params) : undefined;
   return (
     <LayoutWrapper title="Return Funds" withSafeView background="kivoGreenLight">
       <Stack fill background="white">
-        {root && referralCode ? (
-          <WebPage
-            url={paymentAddress(root, referralCode, params)}
-            label="Payment by card"
-            onMoved={follow}
-          />
-        ) : hasFailed ? (
-          <LoadFailed message="The payment page didn’t load." onRetry={reload} />
+        {address || !hasFailed ? (
+          <WebPage url={address} label="Payment by card" onMoved={follow} />
         ) : (
-          <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />
+          <LoadFailed message="The payment page didn’t load." onRetry={reload} />
         )}
       </Stack>
     </LayoutWrapper>

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { ActivityIndicator } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
@@ -26,10 +25,8 @@ export function ColumnTax() {
       onBackPress={() => nav.push('PostAuth', { screen: 'TaxLanding' })}
     >
       <Stack fill>
-        {address ? (
+        {address || isLoading ? (
           <WebPage url={address} label="Tax filing" {...filing} />
-        ) : isLoading ? (
-          <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />
         ) : (
           <LoadFailed message="Your tax return didn’t open." onRetry={reload} />
         )}

@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { ActivityIndicator } from 'react-native';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
@@ -57,12 +56,10 @@ export function StripeCheckout() {
   return (
     <LayoutWrapper title="Tax" withSafeView>
       <Stack fill>
-        {loading.data ? (
+        {loading.data || loading.isLoading ? (
           <WebPage url={loading.data} label="Tip by card" onMoved={follow} />
-        ) : loading.hasFailed ? (
-          <LoadFailed message="The payment page didn’t load." onRetry={loading.reload} />
         ) : (
-          <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />
+          <LoadFailed message="The payment page didn’t load." onRetry={loading.reload} />
         )}
       </Stack>
     </LayoutWrapper>
