@@ -4,7 +4,6 @@ import { Icon } from '../../components/icons/Icon';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { createAdEventMutation } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { links } from '../../platform/links';
 import { openRewards } from '../../platform/rewardsView';
@@ -12,8 +11,8 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { openBudget } from '../budget/openBudget';
-import { adEvent } from './adEvent';
 import { isAd, wordsOf } from './cardWords';
+import { tellOfAd } from './tellOfAd';
 
 /** Whoever taps twice means one page. */
 const GUARD_MS = 1500;
@@ -53,8 +52,7 @@ export function ButtonToSecondaryCard({
       { adId: card.adUnitId, insuranceAggregator: card.carrier },
       { iterable: true },
     );
-    const input = adEvent(card, 'click');
-    void fetch(createAdEventMutation, { variables: { input } });
+    tellOfAd(fetch, card, 'click');
   }
 
   function press() {

@@ -7,13 +7,12 @@ import { RowList } from '../../components/list/RowList';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
-import { adEvent } from '../../domains/feed/adEvent';
 import { CardSheets } from '../../domains/feed/CardSheets';
 import { isSaved } from '../../domains/feed/cardMarks';
 import { FeedCard } from '../../domains/feed/cards';
 import { FeedListDimmer } from '../../domains/feed/dimmers';
+import { tellOfAd } from '../../domains/feed/tellOfAd';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { createAdEventMutation } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { screenHeight } from '../../platform/screen';
 import { opened, viewed } from '../../telemetry/events';
@@ -70,8 +69,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       merchantName: primaryCardInfo?.merchantName || 'NA',
       ...{ flowName: 'Feed', createdAt },
     });
-    if (card.cardTypeId?.includes('ad1'))
-      void fetch(createAdEventMutation, { variables: { input: adEvent(card, 'impression') } });
+    if (card.cardTypeId?.includes('ad1')) tellOfAd(fetch, card, 'impression');
     if (place >= FIFTH) onUse();
   }
 

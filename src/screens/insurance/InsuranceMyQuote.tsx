@@ -2,16 +2,15 @@ import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Text } from '../../components/ui/Text';
 import { WebPage } from '../../components/web/WebPage';
+import { type Ad, tellOfAd } from '../../domains/feed/tellOfAd';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
-import { createAdEventMutation } from '../../operations/feed';
-import { stores } from '../../stores/stores';
 
 interface InsuranceMyQuoteParams {
   url: string;
   /** An ad of the feed led here, and hears of it. */
   isFromAdCard: boolean;
-  card: { adUserId?: string; adUnitId?: string; providerType?: string };
+  card: Ad;
 }
 
 /** The page of an insurer's quote. */
@@ -20,11 +19,7 @@ export function InsuranceMyQuote() {
   const fetch = useGraphQLFetch();
 
   useEffect(() => {
-    if (!isFromAdCard) return;
-    const { adUserId, adUnitId, providerType } = card ?? {};
-    const { userId } = stores.user.detail ?? {};
-    const input = { userId, adUserId, adUnitId, eventType: 'redirect-success', providerType };
-    void fetch(createAdEventMutation, { variables: { input } });
+    if (isFromAdCard) tellOfAd(fetch, card ?? {}, 'redirect-success');
   }, []);
 
   return (

@@ -1,0 +1,17 @@
+import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { createAdEventMutation } from '../../operations/feed';
+import type { PrimaryCard } from '../../operations/feedAnswers';
+import { stores } from '../../stores/stores';
+
+export type Ad = Pick<PrimaryCard, 'adUserId' | 'adUnitId' | 'providerType'>;
+
+/** Tells those who place ads what became of one. Nobody waits for it. */
+export function tellOfAd(
+  fetch: GraphQLFetch,
+  { adUserId, adUnitId, providerType }: Ad,
+  eventType: 'impression' | 'click' | 'redirect-success',
+): void {
+  const { userId } = stores.user.detail ?? {};
+  const input = { userId, adUserId, adUnitId, eventType, providerType };
+  void fetch(createAdEventMutation, { variables: { input } });
+}
