@@ -2,12 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type TextInput } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { type Place, type PlaceSuggestion, places } from '../../platform/places';
-import { Icon } from '../icons/Icon';
 import { LayerPage } from '../sheet/LayerPage';
 import { Press } from '../ui/Press';
+import { SearchField } from '../ui/SearchField';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { TextField } from '../ui/TextField';
 import { usePlaceSuggestions } from './usePlaceSuggestions';
 
 interface PlacePickerProps {
@@ -61,14 +60,12 @@ export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
   return (
     <LayerPage title="Find your address" onClose={onCancel}>
       <Stack px="s4" pb="s2">
-        <TextField
+        <SearchField
           ref={field}
           value={text}
           onChangeText={setText}
           placeholder="Street and number"
           autoComplete="off"
-          autoCorrect={false}
-          left={<Icon name="search" size={20} color="grey30" />}
         />
       </Stack>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom }}>

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Specimen } from '../gallery/Specimen';
-import { Icon } from '../icons/Icon';
 import { DateField } from './DateField';
 import { Picker } from './Picker';
+import { SearchField } from './SearchField';
 import { Text } from './Text';
 import { TextField } from './TextField';
 import { TimeField } from './TimeField';
@@ -29,7 +29,7 @@ export default function FieldsGallery() {
         />
         <TextField label="Amount" defaultValue="25" left={<Text>$</Text>} hint="Between $1 and $250" />
         <TextField label="Phone" value="(555) 010-2233" disabled />
-        <TextField placeholder="Search" left={<Icon name="search" size={20} color="grey30" />} />
+        <SearchField />
         <TextField label="Comments" placeholder="Additional comments" multiline />
       </Specimen>
       <Specimen name="Picker">

@@ -1,10 +1,9 @@
 import { memo, useRef } from 'react';
 import { type LayoutChangeEvent, ScrollView } from 'react-native';
-import { Icon } from '../../components/icons/Icon';
 import { Container } from '../../components/layout/Container';
 import { SearchFilter } from '../../components/status/SearchFilter';
+import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
-import { TextField } from '../../components/ui/TextField';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { userAccountsQuery } from '../../operations/shared';
 import { clicked } from '../../telemetry/events';
@@ -41,14 +40,10 @@ export const TransactionSearchAndFilters = memo(function TransactionSearchAndFil
   return (
     <Stack background="white">
       <Container>
-        <TextField
-          placeholder="Search"
+        <SearchField
           value={searchText}
           onChangeText={setSearchText}
           maxLength={LONGEST}
-          returnKeyType="search"
-          autoCorrect={false}
-          left={<Icon name="search" size={20} color="grey30" />}
           onFocus={() => clicked('(KA) Clicked on Search on View Transactions screen')}
           onBlur={() => searchText && reportSearch()}
         />

@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
-import { Icon } from '../../components/icons/Icon';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -10,8 +9,8 @@ import { SelectRowHeader } from '../../components/list/SelectRowHeader';
 import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
+import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
-import { TextField } from '../../components/ui/TextField';
 import { TouchPause } from '../../components/ui/TouchPause';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
@@ -46,17 +45,7 @@ function Search({ onSearch }: { onSearch: (text: string) => void }) {
     const timer = setTimeout(() => onSearch(text), QUIET_MS);
     return () => clearTimeout(timer);
   }, [text]);
-  return (
-    <TextField
-      aria-label="Search"
-      placeholder="Search here..."
-      value={text}
-      onChangeText={setText}
-      autoCorrect={false}
-      returnKeyType="search"
-      left={<Icon name="search" size={20} color="grey30" />}
-    />
-  );
+  return <SearchField aria-label="Search" placeholder="Search here..." value={text} onChangeText={setText} />;
 }
 
 const keyOf = (row: Row) => ('day' in row ? `heading-${row.day}` : row.transaction._id);

@@ -3,8 +3,8 @@ import { ScrollView } from 'react-native';
 import { Icon } from '../../components/icons/Icon';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { SearchField } from '../../components/ui/SearchField';
 import { Text } from '../../components/ui/Text';
-import { TextField } from '../../components/ui/TextField';
 import { BudgetTransactionRow } from '../../domains/budget/CategoryTransactions';
 import { useParams } from '../../hooks/useParams';
 import type { BudgetTransaction } from '../../operations/budgetAnswers';
@@ -51,12 +51,11 @@ export default function TransactionAction() {
         <Text preset="h3" role="heading" mb="s4">
           Transactions
         </Text>
-        <TextField
+        <SearchField
           placeholder="Search here..."
           maxLength={30}
           value={search}
           onChangeText={setSearch}
-          left={<Icon name="search" size={20} color="secondary" />}
           right={<Icon name="filter" size={20} color="secondary" />}
         />
       </Container>

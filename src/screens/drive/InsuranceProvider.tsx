@@ -1,6 +1,5 @@
 import { useMemo, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FormPage } from '../../components/layout/FormPage';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
@@ -8,9 +7,9 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
+import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { TextField } from '../../components/ui/TextField';
 import { renewUser } from '../../domains/user/renewUser';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
@@ -83,19 +82,7 @@ export function InsuranceProvider() {
       isLoading={isBusy}
       onSubmit={handleContinue}
     >
-      <TextField
-        aria-label="Search"
-        placeholder="Search"
-        value={text}
-        maxLength={LONGEST}
-        onChangeText={setText}
-        autoCorrect={false}
-        left={
-          <Stack mr="s2">
-            <Icon name="search" size={20} color="grey30" />
-          </Stack>
-        }
-      />
+      <SearchField value={text} maxLength={LONGEST} onChangeText={setText} />
       {!shown && (hasFailed ? <LoadFailed onRetry={reload} /> : <FeatureListItemDimmer />)}
       {shown?.length === 0 && (
         <Text color="secondary" align="center" my="s6">

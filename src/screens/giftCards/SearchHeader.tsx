@@ -1,7 +1,6 @@
-import { Icon } from '../../components/icons/Icon';
+import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { TextField } from '../../components/ui/TextField';
 import { clicked, entered } from '../../telemetry/events';
 
 interface ListHeaderComponentProps {
@@ -21,12 +20,9 @@ export const ListHeaderComponent = ({ message, cb, tabName, value }: ListHeaderC
         {message}
       </Text>
     )}
-    <TextField
+    <SearchField
       placeholder="Search here..."
       maxLength={30}
-      autoCorrect={false}
-      returnKeyType="search"
-      left={<Icon name="search" size={20} color="grey30" />}
       value={value}
       onChangeText={cb}
       onFocus={() => clicked(`(KA) Clicked on Search on ${tabName} screen`)}

@@ -1,6 +1,5 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView } from 'react-native';
-import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { Divider } from '../../components/layout/Divider';
@@ -11,9 +10,9 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
+import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { TextField } from '../../components/ui/TextField';
 import { avatarColorOf } from '../../constants/colors';
 import type { Color } from '../../constants/tokens';
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
@@ -95,15 +94,12 @@ function Search({ text, onChange }: SearchProps) {
     PushEvent({ category: 'searched', action, label: action });
   }
   return (
-    <TextField
+    <SearchField
       placeholder="Enter @Kivotag, Name or Phone"
       value={text}
       onChangeText={onChange}
       maxLength={20}
-      autoCorrect={false}
       autoCapitalize="none"
-      returnKeyType="search"
-      left={<Icon name="search" size={20} color="grey30" />}
       right={
         !!text && (
           <Press label="Clear" onPress={() => onChange('')}>
