@@ -1,5 +1,6 @@
 // The stand-in backend: everything in memory, seeded afresh at each start.
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { answer, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
 import { faqs, notices } from './content/content';
@@ -36,8 +37,6 @@ interface Reply {
 
 /** Thrown when a call was done but its answer gets lost. */
 const LOST = Symbol('lost');
-
-const sleep = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
   const parts: Buffer[] = [];

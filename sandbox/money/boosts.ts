@@ -1,6 +1,7 @@
+import { DAY } from '../time';
 import type { Entry, Movement } from './ledger';
 import { hasAdvance, type Open } from './open';
-import { accountOf, type Boost, DAY } from './wallet';
+import { accountOf, type Boost } from './wallet';
 
 /** An unlocked boost can be drawn for so long. */
 const USABLE_DAYS = 30;

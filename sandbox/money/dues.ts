@@ -1,6 +1,6 @@
+import { DAY, dayOf } from '../time';
 import { dollars, type Entry, type Movement, total } from './ledger';
 import type { Open } from './open';
-import { DAY } from './wallet';
 
 const ADVANCE_DAYS = 14;
 /** In this order a payment settles them. */
@@ -34,8 +34,6 @@ function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
   }
   return dues.filter(({ cents, waived }) => cents || waived);
 }
-
-const dayOf = (at: number) => new Date(at).toISOString().slice(0, 10);
 
 const itemOf = (name: string) => (due: Due) => ({
   ...{ name, waived: due.cents === 0, description: due.charge.name },

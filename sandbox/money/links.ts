@@ -1,8 +1,9 @@
 import { randomUUID } from 'node:crypto';
+import { DAY } from '../time';
 import { type Bank, historyOf } from './banks';
 import type { History } from './history';
 import { notePrimaryCard, type Open } from './open';
-import { accountOf, type BankAccount, type Connection, DAY, WORLD } from './wallet';
+import { accountOf, type BankAccount, type Connection, WORLD } from './wallet';
 
 /** What happened in an account before it was linked. Whoever links it once more has brought that already. */
 function bringHistory({ ledger, now }: Open, account: string, { opening, days, happenings }: History) {

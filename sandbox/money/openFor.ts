@@ -1,3 +1,4 @@
+import { DAY } from '../time';
 import { settleBoosts } from './boosts';
 import { noteDues } from './dues';
 import type { Ledger } from './ledger';
@@ -5,7 +6,7 @@ import { type Open, setCardStatus } from './open';
 import type { Owner } from './owner';
 import { settlePayments } from './payments';
 import { takePlanFees } from './planFees';
-import { DAY, Wallet } from './wallet';
+import { Wallet } from './wallet';
 
 const CARD_CHECK_DAYS = 2;
 

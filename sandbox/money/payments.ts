@@ -1,9 +1,10 @@
 import { randomUUID } from 'node:crypto';
+import { DAY } from '../time';
 import { drawAdvance } from './boosts';
 import type { Entry, Ledger } from './ledger';
 import type { Open } from './open';
 import type { Owner } from './owner';
-import { accountOf, DAY, ON_THE_WAY } from './wallet';
+import { accountOf, ON_THE_WAY } from './wallet';
 
 /** To whoever has a number or a tag, or to whoever has the link or the code. */
 export type ReceiverMode = 'CONTACT' | 'PAYMENT_LINK' | 'QR_CODE';

@@ -1,6 +1,7 @@
+import { DAY } from '../time';
 import { centsOf, type Movement } from './ledger';
 import type { Open } from './open';
-import { DAY, SERVICE } from './wallet';
+import { SERVICE } from './wallet';
 
 /** The same day some months later, or the last one of a shorter month. */
 export function monthsAfter(start: Date, months: number): Date {

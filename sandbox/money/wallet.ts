@@ -60,8 +60,6 @@ export interface Boost {
   streak?: { done: number; of: number; isBroken?: boolean };
 }
 
-export const DAY = 24 * 3600 * 1000;
-
 /** Those with whom people here deal: everybody else, we, and the shops whose gift cards we sell. */
 export const WORLD = 'world';
 export const SERVICE = 'kivo';

@@ -1,3 +1,4 @@
+import { DAY } from '../time';
 /** How somebody drove, as the app names it. */
 export const behaviours = ['EXCELLENT', 'GOOD', 'AVERAGE', 'POOR'] as const;
 export type Behaviour = (typeof behaviours)[number];
@@ -20,8 +21,6 @@ export interface Driving {
   driver?: { id: string; isActive: boolean };
   drives: Drive[];
 }
-
-const DAY = 24 * 3600 * 1000;
 
 /** Drives in the past, the newest first: how many days ago, miles, minutes, how. */
 export function drivesOf(

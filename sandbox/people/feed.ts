@@ -1,7 +1,6 @@
 import { type Happening, type History, later } from '../money/history';
+import { DAY } from '../time';
 import { createPerson, type Person } from './person';
-
-const DAY = 24 * 3600 * 1000;
 
 /** Long names, a phone that costs more each month, and the same fee again and again. */
 const month = (before: number): Happening[] => [

@@ -1,8 +1,7 @@
 import { uneven } from '../money/history';
+import { DAY } from '../time';
 import { hasHeld, hasWithdrawn, owes } from './pasts';
 import { createPerson, type Differences, type Person } from './person';
-
-const DAY = 24 * 3600 * 1000;
 
 export const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
   isKycCompleted: false,

@@ -1,8 +1,8 @@
 import { offerBoost, unlockBoost } from '../money/boosts';
+import { HOUR } from '../time';
 import { hasDispute, hasGrownRich, hasLostBanks, hasTransferUnderWay, hasWithdrawn } from './pasts';
 import { createPerson, type Person } from './person';
 
-const HOUR = 3600 * 1000;
 const seen = { brella: true, cashback: true, cashboost: true };
 
 /** People for whom Home has something to tell, or withdrawing has to wait. */

@@ -1,6 +1,7 @@
 import { setConnectionStatus } from '../money/links';
 import type { Open } from '../money/open';
-import { DAY, SERVICE, WORLD } from '../money/wallet';
+import { SERVICE, WORLD } from '../money/wallet';
+import { DAY } from '../time';
 import type { MoneyStory } from './person';
 
 type Past = NonNullable<MoneyStory['past']>;

@@ -1,11 +1,9 @@
 import type { History } from '../money/history';
 import { deliver, giveBack, pay } from '../money/payments';
-import { DAY } from '../money/wallet';
+import { DAY, HOUR } from '../time';
 import { createPerson, type MoneyStory, type Person } from './person';
 
 type Past = NonNullable<MoneyStory['past']>;
-
-const HOUR = DAY / 24;
 
 /** Payments from Xia to Yan: one in each state, and one for each way in which it can reach him. */
 const paysYan: Past = (own, of) => {

@@ -1,5 +1,6 @@
 import type { Open } from '../money/open';
-import { DAY, WORLD } from '../money/wallet';
+import { WORLD } from '../money/wallet';
+import { DAY } from '../time';
 import { createPerson, type Person } from './person';
 
 const noPlan = {

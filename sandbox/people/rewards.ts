@@ -1,10 +1,9 @@
 import { drawAdvance, offerBoost, unlockBoost } from '../money/boosts';
 import { issueGiftCard } from '../money/giftCards';
 import type { Open } from '../money/open';
-import { type Boost, DAY, GIFT_CARDS } from '../money/wallet';
+import { type Boost, GIFT_CARDS } from '../money/wallet';
+import { DAY, HOUR } from '../time';
 import { createPerson, type Person } from './person';
-
-const HOUR = 3600 * 1000;
 
 const kinds: Boost['kind'][] = [
   ...(['Spends less than Income', 'No Overdraft or NSF', 'No auto-debit failures'] as const),

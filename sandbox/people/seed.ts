@@ -3,7 +3,7 @@ import { link } from '../money/links';
 import { notePrimaryCard, type Open } from '../money/open';
 import { openFor, type Vault } from '../money/openFor';
 import { resumePlanFees } from '../money/planFees';
-import { DAY } from '../money/wallet';
+import { DAY } from '../time';
 import type { Person } from './person';
 
 function openWith(state: Open<Person>) {

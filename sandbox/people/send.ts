@@ -1,6 +1,6 @@
 import type { Open } from '../money/open';
 import { pay } from '../money/payments';
-import { DAY } from '../money/wallet';
+import { DAY } from '../time';
 import { createPerson, type Person } from './person';
 
 const friends = ['Bram', 'Cyra', 'Emil', 'Flora', 'Odell', 'Ulla'];

@@ -1,5 +1,5 @@
 import type { Open } from '../money/open';
-import { DAY } from '../money/wallet';
+import { DAY } from '../time';
 import { createPerson, type Person } from './person';
 
 const payIn = ({ ledger, funds, now }: Open, from: string, cents: number, days: number) =>

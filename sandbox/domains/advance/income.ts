@@ -1,6 +1,7 @@
 import { type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY, WORLD } from '../../money/wallet';
+import { WORLD } from '../../money/wallet';
+import { DAY } from '../../time';
 
 /** What a month has to bring in for the cash advance, in cents. */
 export const NEEDED = 100_000;

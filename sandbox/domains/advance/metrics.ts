@@ -1,6 +1,6 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../money/wallet';
+import { DAY } from '../../time';
 import { bankEntries, income, monthlyIncome, NEEDED, paidIn, spent } from './income';
 
 const STEADY_PERCENT = 20;

@@ -1,9 +1,9 @@
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../money/wallet';
+import { DAY, dayOf } from '../../time';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, keyOf } from './categories';
-import { dayOf, type Expected } from './figures';
+import type { Expected } from './figures';
 
 const DAYS_AHEAD = 7;
 

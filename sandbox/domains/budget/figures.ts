@@ -2,13 +2,11 @@ import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { Owner } from '../../money/owner';
 import { nextPlanFee } from '../../money/planFees';
-import { DAY, WORLD } from '../../money/wallet';
+import { WORLD } from '../../money/wallet';
+import { DAY, dayOf } from '../../time';
 import { bankEntries } from '../advance/income';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, incomeCategories, spendGroups } from './categories';
-
-/** The day, as all who read a movement's date see it. */
-export const dayOf = (at: number): string => new Date(at).toISOString().slice(0, 10);
 
 /** Payments that come again do so after as many days. */
 const MONTH = 30 * DAY;

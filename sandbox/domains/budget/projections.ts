@@ -2,18 +2,10 @@ import { type Context, open } from '../../context';
 import { centsOf, dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
+import { dayOf } from '../../time';
 import { transactionRecord } from '../wallet/transactions';
 import { groupOf, keyOf } from './categories';
-import {
-  dayOf,
-  incomeShares,
-  inMonth,
-  limitsOf,
-  projectedCents,
-  type Share,
-  spendShares,
-  sumOf,
-} from './figures';
+import { incomeShares, inMonth, limitsOf, projectedCents, type Share, spendShares, sumOf } from './figures';
 
 /** With less a month, or fewer movements in two, a budget would say nothing. */
 const LEAST_INCOME = 300_00;

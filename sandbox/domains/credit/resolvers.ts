@@ -3,10 +3,9 @@ import { owed } from '../../money/dues';
 import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { DAY } from '../../time';
 import { simulated } from './simulation';
 import { cardsOf, fileOf, reportKeyOf, summaryOf } from './summary';
-
-const DAY = 24 * 3600 * 1000;
 
 /** The caller, when the plan is high enough and nothing is due. */
 function enter(context: Context): Open<Person> {

@@ -1,9 +1,9 @@
 import type { Open } from '../../money/open';
 import { type CreditAccount, type CreditFile, usualFile } from '../../people/creditFile';
 import type { Person } from '../../people/person';
+import { DAY } from '../../time';
 import { simulateScoreOptions } from './simulation';
 
-const DAY = 24 * 3600 * 1000;
 const MONTH = 30 * DAY;
 /** The bureau's report is this old. */
 const REPORT = 3 * DAY;

@@ -1,3 +1,4 @@
+import { setTimeout as sleep } from 'node:timers/promises';
 // Plays the service that notices drives. A drive counts only when a phone that is set up for its driver takes it.
 import type { Behaviour, Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
@@ -54,8 +55,6 @@ export function takeDrive(world: World, driverId: string, id: string): boolean {
   return true;
 }
 
-const soon = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-
 export interface DriveToPlay {
   email?: string;
   miles?: number;
@@ -69,7 +68,7 @@ export async function playDrive(world: World, { email, ...how }: DriveToPlay): P
   const driver = driving?.driver;
   if (!driver) return false;
   const { miles = 2.4, minutes = 9, behaviour = 'GOOD' } = how;
-  if (!phones.has(driver.id)) await soon(PICK_UP_MS);
+  if (!phones.has(driver.id)) await sleep(PICK_UP_MS);
   const deliver = phones.get(driver.id);
   if (!deliver) return false;
   const numbers = driving.drives.map(({ id }) => Number(/\d+$/.exec(id)?.[0] ?? 0));

@@ -2,12 +2,13 @@ import { type Context, caller, type Input } from '../../context';
 import type { Driving } from '../../people/drives';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { DAY } from '../../time';
 import { getInsuranceQuotes, updateAdUserDetails } from './quotes';
 import { isCovered, metricsOf, offerFrom } from './standing';
 import { tripOf } from './trips';
 
 /** Trips can be taken back for so long. */
-const DELETABLE_MS = 7 * 24 * 3600 * 1000;
+const DELETABLE_MS = 7 * DAY;
 /** The app tells us where somebody is only up to the terms; from there on we know. */
 const TOLD = ['KIVODRIVE', 'TERMS_OF_SERVICE'];
 

@@ -1,8 +1,7 @@
 import type { Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
+import { DAY } from '../../time';
 import { bandOf, ratingsFor, scores } from './trips';
-
-const DAY = 24 * 3600 * 1000;
 
 /** An insurer makes an offer after so many days and miles. */
 const DAYS = 30;

@@ -1,8 +1,9 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import { dayOf } from '../../time';
 import { billRecord, fileOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
-import { dayOf, expected } from '../budget/figures';
+import { expected } from '../budget/figures';
 import { newestFirst, recordOf, spendCategoriesOf } from '../budget/records';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';

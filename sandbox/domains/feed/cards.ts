@@ -1,9 +1,10 @@
 import type { Entry } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { BankAccount } from '../../money/wallet';
+import { dayOf } from '../../time';
 import { daysAfter, fileOf, overdraftCardOf, tilesOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
-import { dayOf, expected } from '../budget/figures';
+import { expected } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
 import { bill, figure, inDollars, inWords, type Look, list, RED, spends } from './heroes';
 

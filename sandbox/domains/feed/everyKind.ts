@@ -1,10 +1,11 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
+import { DAY, dayOf, HOUR } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
 import { groupOf, spendGroups } from '../budget/categories';
-import { dayOf, expected, inMonth, spendShares, sumOf } from '../budget/figures';
+import { expected, inMonth, spendShares, sumOf } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
 import { monthName, monthOfSpending } from './cardPages';
 import { detailsOf } from './cards';
@@ -94,9 +95,9 @@ export function everyKindOf(state: Open, origin: string) {
   const months = monthsUntil(dayOf(now).slice(0, 7), 6);
   const of = (category: string) => out.filter((entry) => categoryOf(state, entry) === category);
   const [phone, rent, fees] = ['Phone', 'Rent', 'Bank fees'].map(of) as [Entry[], Entry[], Entry[]];
-  const week = out.filter(({ at }) => at > now - 7 * 24 * 3600_000);
+  const week = out.filter(({ at }) => at > now - 7 * DAY);
   const next = expected(state).find(({ cents, date }) => cents < 0 && date > dayOf(now));
-  const days = next ? Math.round((Date.parse(next.date) - Date.parse(dayOf(now))) / 86_400_000) : 0;
+  const days = next ? Math.round((Date.parse(next.date) - Date.parse(dayOf(now))) / DAY) : 0;
   const account = wallet.accounts[0]!;
   const left = dollars(state.ledger.balance(account.id));
   const subscriptions = [
@@ -179,7 +180,7 @@ export function everyKindOf(state: Open, origin: string) {
       'Payday is near',
       'We will tell you when it is there.',
       {
-        ...{ heroText: 'Next pay in', heroDays: 1, heroDate: inWords(dayOf(now + 86_400_000)) },
+        ...{ heroText: 'Next pay in', heroDays: 1, heroDate: inWords(dayOf(now + DAY)) },
         heroImage: 'pay-check',
       },
     ],
@@ -410,7 +411,7 @@ export function everyKindOf(state: Open, origin: string) {
 
   return made.map(([cardTypeId, cardKey, cardName, text, primaryCardInfo, more], place) => {
     const _id = `kind-${cardKey}`;
-    const at = now - (place + 1) * 3600_000;
+    const at = now - (place + 1) * HOUR;
     return {
       ...{ _id, cardKey, cardName, generatedComment: text && `<p>${text}</p>` },
       ...{

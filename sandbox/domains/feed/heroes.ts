@@ -1,8 +1,8 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import { dayOf } from '../../time';
 import { fileOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
-import { dayOf } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
 
 /** What a card looks like: its kind, and what its upper part shows. */

@@ -1,9 +1,10 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
+import { DAY, dayOf } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
-import { dayOf, expected, inMonth } from '../budget/figures';
+import { expected, inMonth } from '../budget/figures';
 import { spendCategoriesOf } from '../budget/records';
 import { categoryOf } from '../wallet/transactions';
 import { advice, row } from './advice';
@@ -38,8 +39,6 @@ function grouped(entries: readonly Entry[], by: (entry: Entry) => string): [stri
   for (const entry of entries) groups.set(by(entry), [...(groups.get(by(entry)) ?? []), entry]);
   return [...groups];
 }
-
-const week = 7 * 24 * 3600_000;
 
 const byCategory = ({ state }: Making, entries: readonly Entry[]) =>
   grouped(entries, (entry) => categoryOf(state, entry)).map(([name, own]) => ({
@@ -148,7 +147,7 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       faqs: why,
       transactions: records(
         making.state,
-        making.out.filter(({ at }) => at > making.state.now - week),
+        making.out.filter(({ at }) => at > making.state.now - 7 * DAY),
       ),
     },
     recommendations: advice.spending,

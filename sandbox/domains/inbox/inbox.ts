@@ -1,5 +1,6 @@
 import type { Owner } from '../../money/owner';
 import type { Message, Person } from '../../people/person';
+import { DAY } from '../../time';
 
 interface Notification extends Message {
   _id: string;
@@ -7,7 +8,6 @@ interface Notification extends Message {
   status: 'unread' | 'read';
 }
 
-const DAY = 24 * 3600 * 1000;
 const HISTORY_DAYS = 180;
 
 /** What everybody hears from us again and again: `first` days ago the last time, and `every` so many days. */

@@ -57,7 +57,7 @@ const words: Record<Boost['kind'], Words> = {
   },
 };
 
-const dayOf = (at: number) =>
+const dateOf = (at: number) =>
   new Date(at).toLocaleDateString('en-US', {
     month: 'short',
     day: 'numeric',
@@ -92,7 +92,7 @@ function boostRecord(state: Open<Person>, boost: Boost) {
     isAvailable: !isOver,
     isUnlocked: isOver ? isUsed(state, boost) : !!unlockedAt,
     isPowerPlayOn: kind === 'subscription_boost' && !unlockedAt && isPowerPlayOn(state),
-    ...(changesAt && { offerChangeText, offerChangeDate: dayOf(changesAt) }),
+    ...(changesAt && { offerChangeText, offerChangeDate: dateOf(changesAt) }),
     ...(streak && {
       ...{ subTitle: 'Mega boost', subTitleColor: '#6D28D9', showMegaBoostCounter: !streak.isBroken },
       ...{ maxStreakRequired: streak.of, currentStreak: streak.done, streakBroken: !!streak.isBroken },

@@ -3,9 +3,10 @@ import { type Context, open } from '../../context';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import type { Payment } from '../../money/payments';
-import { DAY, SERVICE } from '../../money/wallet';
+import { SERVICE } from '../../money/wallet';
 import type { Campaign, Person, Sticker } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { DAY } from '../../time';
 
 const KINDS = ['PUMPKIN', 'GHOST', 'BAT', 'WITCH', 'CASTLE'] as const;
 type Kind = (typeof KINDS)[number];

@@ -2,6 +2,7 @@ import { type Context, open } from '../../context';
 import { type GiftCard, giftCardsIn } from '../../money/giftCards';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
+import { DAY } from '../../time';
 import { frontOf, productOf } from './catalogue';
 
 /** The gift cards that a person has bought, the last one first. */
@@ -13,7 +14,7 @@ export const boughtBy = ({ ledger, funds }: Open): GiftCard[] =>
 /** Where a card is redeemed. */
 export const redemptionOf = ({ code }: GiftCard, { origin }: Context) => `${origin}/gift-card?code=${code}`;
 
-const YEAR = 365 * 24 * 3600 * 1000;
+const YEAR = 365 * DAY;
 
 function voucherOf(card: GiftCard, context: Context) {
   const { code, cents, status, paid } = card;

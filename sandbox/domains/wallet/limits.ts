@@ -1,8 +1,8 @@
 import { type Context, type Input, open } from '../../context';
 import { centsOf, type Kind, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../money/wallet';
 import { Refusal } from '../../refusal';
+import { DAY } from '../../time';
 
 const WEEKLY_WITHDRAWALS = 3;
 const DAILY_CENTS = 500_00;
