@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { CustomBottomSheet, type SheetHandle } from '../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../components/sheet/MessageSheet';
 import { noInternetSheetHeight } from '../components/sheet/NoInternetLogoSVG';
 import { isConnected, onConnectivity } from '../platform/connectivity';
 import { saveAndRestart } from '../stores/persist';
@@ -17,20 +17,16 @@ export default function NoInternetBottomSheet({ appRestartRequired }: { appResta
   useEffect(() => onConnectivity(follow), []);
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={sheet}
       snapPoints={[noInternetSheetHeight]}
       enableContentPanningGesture={false}
       enableHandlePanningGesture={false}
-      label="No internet"
-    >
-      <KivoBottomSheet
-        noInternet
-        title="No internet"
-        description="Please check your internet connection & try again"
-        buttonLabel={appRestartRequired ? 'Restart App' : 'Try again'}
-        onButtonPress={async () => (appRestartRequired ? saveAndRestart() : follow(await isConnected()))}
-      />
-    </CustomBottomSheet>
+      noInternet
+      title="No internet"
+      description="Please check your internet connection & try again"
+      buttonLabel={appRestartRequired ? 'Restart App' : 'Try again'}
+      onButtonPress={async () => (appRestartRequired ? saveAndRestart() : follow(await isConnected()))}
+    />
   );
 }

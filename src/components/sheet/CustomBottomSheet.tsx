@@ -27,7 +27,7 @@ export interface SheetHandle {
   close(): void;
 }
 
-interface CustomBottomSheetProps {
+export interface CustomBottomSheetProps {
   bottomSheetModalRef: Ref<SheetHandle>;
   snapPoints: readonly SnapPoint[];
   children?: ReactNode;

@@ -15,7 +15,7 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { NoInternetLogoSVG } from './NoInternetLogoSVG';
 
-interface KivoBottomSheetProps {
+export interface KivoBottomSheetProps {
   imageUrl?: string;
   imageSize?: ViewStyle;
   isBankLogo?: boolean;

@@ -6,6 +6,7 @@ import { Text } from '../ui/Text';
 import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
 import { FixedBottomSheetWrapper } from './FixedBottomSheetWrapper';
 import { KivoBottomSheet } from './KivoBottomSheet';
+import { MessageSheet } from './MessageSheet';
 
 const nothing = () => undefined;
 
@@ -23,18 +24,18 @@ export default function SheetGallery() {
   const list = useRef<SheetHandle>(null);
   return (
     <>
-      <Specimen name="CustomBottomSheet">
+      <Specimen name="MessageSheet">
         <CustomButton label="Open the sheet" onPress={() => sheet.current?.present()} />
-        <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['50%']} label="Unlink this bank?">
-          <KivoBottomSheet
-            title="Unlink this bank?"
-            description="Your cash advance needs a linked bank account."
-            buttonLabel="Keep it"
-            onButtonPress={() => sheet.current?.dismiss()}
-            linkLabel="Unlink"
-            onLinkPress={() => sheet.current?.dismiss()}
-          />
-        </CustomBottomSheet>
+        <MessageSheet
+          bottomSheetModalRef={sheet}
+          snapPoints={['50%']}
+          title="Unlink this bank?"
+          description="Your cash advance needs a linked bank account."
+          buttonLabel="Keep it"
+          onButtonPress={() => sheet.current?.dismiss()}
+          linkLabel="Unlink"
+          onLinkPress={() => sheet.current?.dismiss()}
+        />
       </Specimen>
       <Specimen name="CustomBottomSheet with two heights">
         <CustomButton label="Open the list" onPress={() => list.current?.present()} />

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { screenWidth } from '../../platform/screen';
 
@@ -21,22 +21,18 @@ export const LeaveProgramBottomSheet = ({
   onButtonPress,
   onLinkPress,
 }: LeaveProgramBottomSheetProps) => (
-  <CustomBottomSheet
+  <MessageSheet
     bottomSheetModalRef={leaveProgramBottomSheetRef}
     snapPoints={[atLeast(430, '55%')]}
-    label="Leave the program?"
-  >
-    <KivoBottomSheet
-      imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
-      imageSize={{ width: side, height: side }}
-      title="Leave the program?"
-      description="You will not get any discounts and all your driving history would be lost."
-      isHorizontalActions
-      linkLabel="Leave"
-      onLinkPress={onLinkPress}
-      buttonLabel="No"
-      buttonHighlighted
-      onButtonPress={onButtonPress}
-    />
-  </CustomBottomSheet>
+    imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
+    imageSize={{ width: side, height: side }}
+    title="Leave the program?"
+    description="You will not get any discounts and all your driving history would be lost."
+    isHorizontalActions
+    linkLabel="Leave"
+    onLinkPress={onLinkPress}
+    buttonLabel="No"
+    buttonHighlighted
+    onButtonPress={onButtonPress}
+  />
 );

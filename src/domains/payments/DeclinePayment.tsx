@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { DeviceHeightMapper } from '../../constants/enums';
@@ -46,21 +46,17 @@ export function DeclinePayment({
   }
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '58%']}
-      label="Payment Decline?"
+      imageUrl={pictureAddress('kivo-app/images/cancelPayment.png')}
+      title="Payment Decline?"
+      description={`Are you sure you want to cancel Transaction $${amount} payment for ${receiverName}?`}
+      buttonLabel="Decline payment"
+      isButtonLoading={isMoving}
+      onButtonPress={decline}
     >
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/cancelPayment.png')}
-        title="Payment Decline?"
-        description={`Are you sure you want to cancel Transaction $${amount} payment for ${receiverName}?`}
-        buttonLabel="Decline payment"
-        isButtonLoading={isMoving}
-        onButtonPress={decline}
-      >
-        <ErrorMessage message={notice} />
-      </KivoBottomSheet>
-    </CustomBottomSheet>
+      <ErrorMessage message={notice} />
+    </MessageSheet>
   );
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 
 interface PaymentRequestSentProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
@@ -13,13 +13,13 @@ export const PaymentRequestSent = ({
   bottomSheetModalRef,
   paymentRequestSentMessage,
 }: PaymentRequestSentProps) => (
-  <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label="Approval Requested">
-    <KivoBottomSheet
-      imageUrl={pictureAddress('kivo-app/images/paymentApproval.png')}
-      title="Approval Requested"
-      description={paymentRequestSentMessage}
-      buttonLabel="Got it"
-      onButtonPress={() => bottomSheetModalRef.current?.dismiss()}
-    />
-  </CustomBottomSheet>
+  <MessageSheet
+    bottomSheetModalRef={bottomSheetModalRef}
+    snapPoints={[500]}
+    imageUrl={pictureAddress('kivo-app/images/paymentApproval.png')}
+    title="Approval Requested"
+    description={paymentRequestSentMessage}
+    buttonLabel="Got it"
+    onButtonPress={() => bottomSheetModalRef.current?.dismiss()}
+  />
 );

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 
 const notices = {
   'pending-dues': {
@@ -41,17 +41,17 @@ export function SendMoneyBottomSheet({
 }: SendMoneyBottomSheetProps) {
   const { title, description, picture } = notices[type];
   return (
-    <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label={title}>
-      <KivoBottomSheet
-        imageUrl={pictureAddress(`kivo-app/${picture}`)}
-        title={title}
-        description={description}
-        buttonLabel="Okay, got it"
-        onButtonPress={() => {
-          bottomSheetModalRef.current?.dismiss();
-          onButtonPress?.();
-        }}
-      />
-    </CustomBottomSheet>
+    <MessageSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[500]}
+      imageUrl={pictureAddress(`kivo-app/${picture}`)}
+      title={title}
+      description={description}
+      buttonLabel="Okay, got it"
+      onButtonPress={() => {
+        bottomSheetModalRef.current?.dismiss();
+        onButtonPress?.();
+      }}
+    />
   );
 }

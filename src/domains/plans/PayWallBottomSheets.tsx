@@ -1,8 +1,8 @@
 import { type RefObject, useRef, useState } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
@@ -134,55 +134,43 @@ export function PayWallBottomSheets({
 
   return (
     <>
-      <CustomBottomSheet
+      <MessageSheet
         {...locked}
         bottomSheetModalRef={question}
         snapPoints={[atLeast(470, '50%')]}
-        label="Enjoying this feature?"
+        imageUrl={pictureAddress('kivo-app/images/like_dislike_banner_image.png')}
+        imageSize={{ width: 200, height: 200 }}
+        title="Enjoying this feature?"
       >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/like_dislike_banner_image.png')}
-          imageSize={{ width: 200, height: 200 }}
-          title="Enjoying this feature?"
-        >
-          <Stack row gap="s8" mt="s5" mb="s2">
-            <Thumb label="Thumbs up" icon="icons/like_thumbs_up.png" onPress={like} />
-            <Thumb label="Thumbs down" icon="icons/like_thumbs_down.png" onPress={dislike} />
-          </Stack>
-        </KivoBottomSheet>
-      </CustomBottomSheet>
-      <CustomBottomSheet
+        <Stack row gap="s8" mt="s5" mb="s2">
+          <Thumb label="Thumbs up" icon="icons/like_thumbs_up.png" onPress={like} />
+          <Thumb label="Thumbs down" icon="icons/like_thumbs_down.png" onPress={dislike} />
+        </Stack>
+      </MessageSheet>
+      <MessageSheet
         {...locked}
         bottomSheetModalRef={liked}
         snapPoints={[atLeast(500, '58%')]}
-        label="We’re glad that you liked it"
-      >
-        <KivoBottomSheet
-          imageUrl={running}
-          imageSize={planPicture}
-          title="We’re glad that you liked it"
-          description={`This is available for free till ${freeTrialEndDate}. If you want to continue using it, please subscribe to Kivo.`}
-          buttonLabel="View plans"
-          onButtonPress={() => viewPlans("(KA) Clicked View plans on We're glad that you liked it")}
-          linkLabel={`Continue for free till ${freeTrialEndDate}`}
-          onLinkPress={goOnForFree}
-        />
-      </CustomBottomSheet>
-      <CustomBottomSheet
+        imageUrl={running}
+        imageSize={planPicture}
+        title="We’re glad that you liked it"
+        description={`This is available for free till ${freeTrialEndDate}. If you want to continue using it, please subscribe to Kivo.`}
+        buttonLabel="View plans"
+        onButtonPress={() => viewPlans("(KA) Clicked View plans on We're glad that you liked it")}
+        linkLabel={`Continue for free till ${freeTrialEndDate}`}
+        onLinkPress={goOnForFree}
+      />
+      <MessageSheet
         {...locked}
         bottomSheetModalRef={upgrade}
         snapPoints={[atLeast(460, '58%')]}
-        label="Upgrade plan to access"
-      >
-        <KivoBottomSheet
-          imageUrl={ended}
-          imageSize={planPicture}
-          title="Upgrade plan to access"
-          description="To use this feature, you'll need Kivo Subscription. Select a plan and subscribe to access."
-          buttonLabel="View plans"
-          onButtonPress={() => viewPlans('(KA) Clicked view plans on upgrade plan to access screen')}
-        />
-      </CustomBottomSheet>
+        imageUrl={ended}
+        imageSize={planPicture}
+        title="Upgrade plan to access"
+        description="To use this feature, you'll need Kivo Subscription. Select a plan and subscribe to access."
+        buttonLabel="View plans"
+        onButtonPress={() => viewPlans('(KA) Clicked view plans on upgrade plan to access screen')}
+      />
     </>
   );
 }

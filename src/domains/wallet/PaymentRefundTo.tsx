@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { useLater } from '../../hooks/useLater';
@@ -58,18 +58,19 @@ export function PaymentRefundTo({
   }
 
   return (
-    <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label="Refund">
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/icons/refundPayment.png')}
-        imageSize={{ width: 140, height: 140 }}
-        title={`Refund to ${cardName}`}
-        description={paymentRequestSentMessage}
-        buttonLabel={isOffered || isMoving ? `Refund $${formatAmount(amount)}` : 'Close'}
-        isButtonLoading={isMoving}
-        onButtonPress={isOffered ? giveBack : close}
-      >
-        <ErrorMessage message={notice} />
-      </KivoBottomSheet>
-    </CustomBottomSheet>
+    <MessageSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[500]}
+      label="Refund"
+      imageUrl={pictureAddress('kivo-app/icons/refundPayment.png')}
+      imageSize={{ width: 140, height: 140 }}
+      title={`Refund to ${cardName}`}
+      description={paymentRequestSentMessage}
+      buttonLabel={isOffered || isMoving ? `Refund $${formatAmount(amount)}` : 'Close'}
+      isButtonLoading={isMoving}
+      onButtonPress={isOffered ? giveBack : close}
+    >
+      <ErrorMessage message={notice} />
+    </MessageSheet>
   );
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { config } from '../../config/config';
 import { openInAppBrowser } from '../../platform/browser';
@@ -23,26 +23,23 @@ function DeleteAccount() {
           sheet.current?.present();
         }}
       />
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={sheet}
         snapPoints={[atLeast(400, '55%')]}
         label="Delete account"
         enableHandlePanningGesture={false}
         enableContentPanningGesture={false}
-      >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/deleteAccount.png')}
-          imageSize={{ width: 200, height: 150 }}
-          title="Delete account?"
-          description={`Please visit ${config.website}/app to delete or make any changes to your account.`}
-          buttonLabel="Got it"
-          buttonHighlighted
-          onButtonPress={() => {
-            clicked('(KA) Clicked Got it on Delete account Pop Up');
-            sheet.current?.dismiss();
-          }}
-        />
-      </CustomBottomSheet>
+        imageUrl={pictureAddress('kivo-app/images/deleteAccount.png')}
+        imageSize={{ width: 200, height: 150 }}
+        title="Delete account?"
+        description={`Please visit ${config.website}/app to delete or make any changes to your account.`}
+        buttonLabel="Got it"
+        buttonHighlighted
+        onButtonPress={() => {
+          clicked('(KA) Clicked Got it on Delete account Pop Up');
+          sheet.current?.dismiss();
+        }}
+      />
     </>
   );
 }

@@ -4,8 +4,8 @@ import { FormPage } from '../../components/layout/FormPage';
 import { type FieldErrors, getDebitCardFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { SecureForm, useVaultForm } from '../../components/secure/SecureForm';
 import { Card } from '../../components/secure/secureFields';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
@@ -28,15 +28,15 @@ function PrimaryMissing() {
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
   return (
-    <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(464, '55%')]} label="Woops!!">
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/verify-card-instantly_ljnwme.svg')}
-        title="Woops!!"
-        description="Something Went wrong"
-        buttonLabel="Go Back"
-        onButtonPress={nav.pop}
-      />
-    </CustomBottomSheet>
+    <MessageSheet
+      bottomSheetModalRef={sheet}
+      snapPoints={[atLeast(464, '55%')]}
+      imageUrl={pictureAddress('kivo-app/images/verify-card-instantly_ljnwme.svg')}
+      title="Woops!!"
+      description="Something Went wrong"
+      buttonLabel="Go Back"
+      onButtonPress={nav.pop}
+    />
   );
 }
 

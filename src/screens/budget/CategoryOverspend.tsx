@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { useServices } from '../../services/useServices';
 
@@ -11,17 +11,13 @@ export default function CategoryOverspend() {
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(nav.pop), []);
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={sheet}
       snapPoints={[atLeast(480, '60%')]}
-      label="You cannot spend more than your income"
-    >
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/Frame_2_rjsop9.png')}
-        title="You cannot spend more than your income"
-        description="Sorry! Please edit your budget to either add more income sources or cut spends. "
-        buttonLabel="Edit Budget"
-      />
-    </CustomBottomSheet>
+      imageUrl={pictureAddress('kivo-app/images/Frame_2_rjsop9.png')}
+      title="You cannot spend more than your income"
+      description="Sorry! Please edit your budget to either add more income sources or cut spends. "
+      buttonLabel="Edit Budget"
+    />
   );
 }

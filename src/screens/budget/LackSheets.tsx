@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -58,60 +58,52 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
   );
   return (
     <>
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={income}
         snapPoints={[atLeast(520, '65%')]}
-        label="Insufficient transactions"
+        imageUrl={pictureAddress('kivo-app/images/no-income-transaction.png')}
+        imageSize={{ width: 151, height: 148 }}
+        title="Insufficient transactions"
+        description={advice}
       >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/no-income-transaction.png')}
-          imageSize={{ width: 151, height: 148 }}
-          title="Insufficient transactions"
-          description={advice}
-        >
-          <Stack row gap="s3" mt="s6" width="100%">
-            <CustomButton
-              outline
-              outlineColor="grey40"
-              size="small"
-              px="s2"
-              label="Use linked banks"
-              onPress={() => {
-                clicked(`(KA) Clicked Use Linked Banks on ${popUp}`);
-                income.current?.dismiss();
-              }}
-              style={{ flex: 1 }}
-            />
-            <CustomButton
-              size="small"
-              label="Add new bank"
-              onPress={() => addBank('Add New Bank')}
-              style={{ flex: 1 }}
-            />
-          </Stack>
-          {sampleLink}
-        </KivoBottomSheet>
-      </CustomBottomSheet>
-      <CustomBottomSheet
+        <Stack row gap="s3" mt="s6" width="100%">
+          <CustomButton
+            outline
+            outlineColor="grey40"
+            size="small"
+            px="s2"
+            label="Use linked banks"
+            onPress={() => {
+              clicked(`(KA) Clicked Use Linked Banks on ${popUp}`);
+              income.current?.dismiss();
+            }}
+            style={{ flex: 1 }}
+          />
+          <CustomButton
+            size="small"
+            label="Add new bank"
+            onPress={() => addBank('Add New Bank')}
+            style={{ flex: 1 }}
+          />
+        </Stack>
+        {sampleLink}
+      </MessageSheet>
+      <MessageSheet
         bottomSheetModalRef={outflow}
         snapPoints={[OUTFLOW_HEIGHT]}
-        label="Oops, we couldn’t find many outflow transactions!"
+        imageUrl={pictureAddress('kivo-app/images/incomeTransactionError.png')}
+        imageSize={{ width: 150, height: 150 }}
+        title="Oops, we couldn’t find many outflow transactions!"
+        description={`⚠️ ${advice}`}
       >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/incomeTransactionError.png')}
-          imageSize={{ width: 150, height: 150 }}
-          title="Oops, we couldn’t find many outflow transactions!"
-          description={`⚠️ ${advice}`}
-        >
-          <Stack mt="s6" width="100%">
-            <CustomButton
-              label="Add another bank account"
-              onPress={() => addBank('Add Another Bank Account')}
-            />
-          </Stack>
-          {sampleLink}
-        </KivoBottomSheet>
-      </CustomBottomSheet>
+        <Stack mt="s6" width="100%">
+          <CustomButton
+            label="Add another bank account"
+            onPress={() => addBank('Add Another Bank Account')}
+          />
+        </Stack>
+        {sampleLink}
+      </MessageSheet>
     </>
   );
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { InfoSvgImage } from '../../components/icons/svgImages';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -60,19 +60,16 @@ export function AvailabilityHint({ cash }: { cash: Cash }) {
       ) : (
         linkText
       )}
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={sheet}
         snapPoints={[atLeast(440, '48%')]}
         label="Verify your card"
-      >
-        <KivoBottomSheet
-          isBankLogo
-          imageUrl={bankLogo}
-          title={`Verify ${account?.accountName ?? ''} ${card?.brand.toUpperCase() ?? ''} ${card?.lastFour ?? ''}`}
-          description={`You can withdraw only ${currencyFormatted(cash.available)} until your card verification is successful.`}
-          buttonLabel="View verification status"
-        />
-      </CustomBottomSheet>
+        isBankLogo
+        imageUrl={bankLogo}
+        title={`Verify ${account?.accountName ?? ''} ${card?.brand.toUpperCase() ?? ''} ${card?.lastFour ?? ''}`}
+        description={`You can withdraw only ${currencyFormatted(cash.available)} until your card verification is successful.`}
+        buttonLabel="View verification status"
+      />
     </Stack>
   );
 }

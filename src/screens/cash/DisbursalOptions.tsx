@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FormPage } from '../../components/layout/FormPage';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Text } from '../../components/ui/Text';
@@ -82,29 +82,25 @@ export default function DisbursalOptions() {
           onPress={() => choose(option)}
         />
       ))}
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={sheet}
         snapPoints={[415]}
         enableContentPanningGesture={false}
         enableHandlePanningGesture={false}
-        label="Card verification in progress"
-      >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/card-verification-in-progress.png')}
-          imageSize={{ width: 130, height: 130 }}
-          title="Card verification in progress"
-          description={`This option is not yet available for you. It will become available once your ${card ? `${card.brand} ${card.lastFour}` : 'card'} gets verified.`}
-          isHorizontalActions
-          linkLabel="Close"
-          onLinkPress={() => sheet.current?.dismiss()}
-          buttonLabel="Verify"
-          buttonHighlighted
-          onButtonPress={() => {
-            sheet.current?.dismiss();
-            nav.push('PostAuth', { screen: 'SendBankStatement' });
-          }}
-        />
-      </CustomBottomSheet>
+        imageUrl={pictureAddress('kivo-app/images/card-verification-in-progress.png')}
+        imageSize={{ width: 130, height: 130 }}
+        title="Card verification in progress"
+        description={`This option is not yet available for you. It will become available once your ${card ? `${card.brand} ${card.lastFour}` : 'card'} gets verified.`}
+        isHorizontalActions
+        linkLabel="Close"
+        onLinkPress={() => sheet.current?.dismiss()}
+        buttonLabel="Verify"
+        buttonHighlighted
+        onButtonPress={() => {
+          sheet.current?.dismiss();
+          nav.push('PostAuth', { screen: 'SendBankStatement' });
+        }}
+      />
     </FormPage>
   );
 }

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { screenWidth } from '../../platform/screen';
 
@@ -19,20 +19,16 @@ export const DiscontinueKivoDriveBottomSheet = ({
   onButtonPress,
   onLinkPress,
 }: DiscontinueKivoDriveBottomSheetProps) => (
-  <CustomBottomSheet
+  <MessageSheet
     bottomSheetModalRef={discontinueKivoDriveBottomSheetRef}
     snapPoints={[atLeast(470, '58%')]}
-    label="Are you sure you want to discontinue?"
-  >
-    <KivoBottomSheet
-      imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
-      imageSize={{ width: side, height: side }}
-      title="Are you sure you want to discontinue?"
-      description="We'll not be able to offer you the discount if you leave"
-      buttonLabel="Continue to savings"
-      onButtonPress={onButtonPress}
-      linkLabel="Leave"
-      onLinkPress={onLinkPress}
-    />
-  </CustomBottomSheet>
+    imageUrl={pictureAddress('kivo-app/images/discontinueBottomSheet.png')}
+    imageSize={{ width: side, height: side }}
+    title="Are you sure you want to discontinue?"
+    description="We'll not be able to offer you the discount if you leave"
+    buttonLabel="Continue to savings"
+    onButtonPress={onButtonPress}
+    linkLabel="Leave"
+    onLinkPress={onLinkPress}
+  />
 );

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { screenWidth } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
@@ -26,23 +26,23 @@ const sheetFor = ({ removal, picture, share, title, description }: Question) =>
   function RemovalSheet({ sheet, close, onButtonPress }: RemovalSheetProps) {
     const side = screenWidth * share;
     return (
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(430, '50%')]} label={title}>
-        <KivoBottomSheet
-          imageUrl={pictureAddress(`kivo-app/${picture}`)}
-          imageSize={{ width: side, height: side }}
-          title={title}
-          description={description}
-          isHorizontalActions
-          linkLabel="Cancel"
-          onLinkPress={() => {
-            clicked(`(KA) Clicked 'Cancel' on ${removal} Screen`);
-            close();
-          }}
-          buttonLabel="Delete"
-          buttonHighlighted
-          onButtonPress={onButtonPress}
-        />
-      </CustomBottomSheet>
+      <MessageSheet
+        bottomSheetModalRef={sheet}
+        snapPoints={[atLeast(430, '50%')]}
+        imageUrl={pictureAddress(`kivo-app/${picture}`)}
+        imageSize={{ width: side, height: side }}
+        title={title}
+        description={description}
+        isHorizontalActions
+        linkLabel="Cancel"
+        onLinkPress={() => {
+          clicked(`(KA) Clicked 'Cancel' on ${removal} Screen`);
+          close();
+        }}
+        buttonLabel="Delete"
+        buttonHighlighted
+        onButtonPress={onButtonPress}
+      />
     );
   };
 

@@ -1,29 +1,12 @@
 import { useRef } from 'react';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { clicked, opened } from '../../telemetry/events';
-
-function HowItIsMade({ onClose }: { onClose: () => void }) {
-  return (
-    <KivoBottomSheet
-      imageUrl={pictureAddress('kivo-app/images/whyAmISeeingThis_nxemvt')}
-      imageSize={{ width: 250, height: 200 }}
-      title="How is the Feed generated?"
-      addTitleMargin
-      description="Our complex algorithms use AI and deep machine learning techniques to get insights from your linked bank account"
-      buttonLabel="Got it"
-      onButtonPress={() => {
-        clicked('(KA) Clicked got it on how is this feed calculated');
-        onClose();
-      }}
-    />
-  );
-}
 
 /** There is no more to read, and a way to learn where it comes from. */
 export function FeedEnd() {
@@ -54,13 +37,20 @@ export function FeedEnd() {
           </Text>
         </Stack>
       </Press>
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={explanation}
         snapPoints={[480]}
-        label="How is the Feed generated?"
-      >
-        <HowItIsMade onClose={() => explanation.current?.dismiss()} />
-      </CustomBottomSheet>
+        imageUrl={pictureAddress('kivo-app/images/whyAmISeeingThis_nxemvt')}
+        imageSize={{ width: 250, height: 200 }}
+        title="How is the Feed generated?"
+        addTitleMargin
+        description="Our complex algorithms use AI and deep machine learning techniques to get insights from your linked bank account"
+        buttonLabel="Got it"
+        onButtonPress={() => {
+          clicked('(KA) Clicked got it on how is this feed calculated');
+          explanation.current?.dismiss();
+        }}
+      />
     </Stack>
   );
 }

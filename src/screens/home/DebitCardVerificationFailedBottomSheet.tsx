@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { CLOSED } from '../../components/sheet/positions';
 import { bankIcon } from '../../domains/banks/pictures';
 import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
@@ -30,27 +30,23 @@ export function DebitCardVerificationFailedBottomSheet({
   }
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[470]}
       positionCallback={(position) => position === CLOSED && skip()}
-      label="Card Verification failed"
-    >
-      <KivoBottomSheet
-        isBankLogo
-        imageUrl={pictureAddress(`kivo-app/${bankIcon(primaryBankAccountDetails?.institutionId)}`)}
-        title="Card Verification failed"
-        description={`Your ${brand} ${lastFour} couldn't be verified. You can try again or add another card.`}
-        buttonLabel="Verify manually"
-        onButtonPress={() =>
-          open('PostAuth', {
-            screen: 'SendBankStatement',
-            params: { bankDetail: primaryBankAccountDetails },
-          })
-        }
-        linkLabel="Add another card"
-        onLinkPress={() => open('PostAuth', { screen: 'DebitCard' })}
-      />
-    </CustomBottomSheet>
+      isBankLogo
+      imageUrl={pictureAddress(`kivo-app/${bankIcon(primaryBankAccountDetails?.institutionId)}`)}
+      title="Card Verification failed"
+      description={`Your ${brand} ${lastFour} couldn't be verified. You can try again or add another card.`}
+      buttonLabel="Verify manually"
+      onButtonPress={() =>
+        open('PostAuth', {
+          screen: 'SendBankStatement',
+          params: { bankDetail: primaryBankAccountDetails },
+        })
+      }
+      linkLabel="Add another card"
+      onLinkPress={() => open('PostAuth', { screen: 'DebitCard' })}
+    />
   );
 }

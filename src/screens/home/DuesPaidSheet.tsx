@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { CLOSED } from '../../components/sheet/positions';
 import { useOpened } from '../../hooks/useOpened';
 import { screenHeight } from '../../platform/screen';
@@ -46,24 +46,20 @@ export function DuesPaidSheet({ bottomSheetModalRef, paid }: DuesPaidSheetProps)
     return () => clearTimeout(timer);
   }, []);
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[Math.max(screenHeight * 0.58, LEAST)]}
       positionCallback={(position) => position === CLOSED && forget()}
-      label="Dues Paid"
-    >
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/duesPaid.png')}
-        title="Dues Paid"
-        description={messageOf(paid)}
-        buttonLabel="Okay"
-        onButtonPress={() => {
-          clicked('(KA) Clicked Okay on Dues Paid Bottom Sheet at Kivo Home');
-          // Home may be replaced before the sheet has closed.
-          forget();
-          bottomSheetModalRef.current?.dismiss();
-        }}
-      />
-    </CustomBottomSheet>
+      imageUrl={pictureAddress('kivo-app/images/duesPaid.png')}
+      title="Dues Paid"
+      description={messageOf(paid)}
+      buttonLabel="Okay"
+      onButtonPress={() => {
+        clicked('(KA) Clicked Okay on Dues Paid Bottom Sheet at Kivo Home');
+        // Home may be replaced before the sheet has closed.
+        forget();
+        bottomSheetModalRef.current?.dismiss();
+      }}
+    />
   );
 }

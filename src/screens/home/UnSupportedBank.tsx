@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { ProcessFlow } from '../../constants/enums';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -26,15 +26,15 @@ export function UnSupportedBank({ bottomSheetModalRef, paymentRequestSentMessage
   }
 
   return (
-    <CustomBottomSheet bottomSheetModalRef={bottomSheetModalRef} snapPoints={[500]} label="Needs Attention">
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/Attention.png')}
-        title="Needs Attention"
-        description={paymentRequestSentMessage}
-        postScript="Disclaimer: Brella Qualification is subjected to approval"
-        buttonLabel="Link another bank"
-        onButtonPress={linkAnother}
-      />
-    </CustomBottomSheet>
+    <MessageSheet
+      bottomSheetModalRef={bottomSheetModalRef}
+      snapPoints={[500]}
+      imageUrl={pictureAddress('kivo-app/images/Attention.png')}
+      title="Needs Attention"
+      description={paymentRequestSentMessage}
+      postScript="Disclaimer: Brella Qualification is subjected to approval"
+      buttonLabel="Link another bank"
+      onButtonPress={linkAnother}
+    />
   );
 }

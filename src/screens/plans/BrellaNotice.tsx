@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { SubscriptionType } from '../../constants/enums';
 import { screenWidth } from '../../platform/screen';
@@ -42,26 +42,22 @@ export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: Br
   }
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[atLeast(530, share)]}
       enablePanDownToClose={false}
       enableHandlePanningGesture={false}
-      label="Update regarding Brella™"
-    >
-      <KivoBottomSheet
-        imageUrl={pictureAddress('kivo-app/images/paid-brella.png')}
-        imageSize={{ width: side, height: side }}
-        title="Update regarding Brella™"
-        description={noticeText(isHeldBack, chooser.standing.unlocked)}
-        buttonLabel="Agree & Continue"
-        onButtonPress={() => {
-          clicked('(KA) Clicked agree & continue on plan details screen', { selectedPlan: plan });
-          return onAgree();
-        }}
-        linkLabel={isHeldBack || isWaitlisted(chooser) ? 'Learn more' : undefined}
-        onLinkPress={learnMore}
-      />
-    </CustomBottomSheet>
+      imageUrl={pictureAddress('kivo-app/images/paid-brella.png')}
+      imageSize={{ width: side, height: side }}
+      title="Update regarding Brella™"
+      description={noticeText(isHeldBack, chooser.standing.unlocked)}
+      buttonLabel="Agree & Continue"
+      onButtonPress={() => {
+        clicked('(KA) Clicked agree & continue on plan details screen', { selectedPlan: plan });
+        return onAgree();
+      }}
+      linkLabel={isHeldBack || isWaitlisted(chooser) ? 'Learn more' : undefined}
+      onLinkPress={learnMore}
+    />
   );
 }

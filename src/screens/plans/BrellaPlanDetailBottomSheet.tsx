@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
@@ -40,40 +40,36 @@ export function BrellaPlanDetailBottomSheet({
   }
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[atLeast(500, '60%')]}
       enablePanDownToClose={false}
       enableHandlePanningGesture={false}
       enableContentPanningGesture={false}
       positionCallback={(index) => index === 0 && opened('(KA) Opened plan details screen', data)}
-      label="Plan details"
+      headingLarge
+      imageUrl={pictureAddress('kivo-app/images/brella-plan-details.png')}
+      title="Plan details"
+      buttonLabel="Agree & continue"
+      onButtonPress={onClickOkay}
+      isButtonLoading={isLoading}
     >
-      <KivoBottomSheet
-        headingLarge
-        imageUrl={pictureAddress('kivo-app/images/brella-plan-details.png')}
-        title="Plan details"
-        buttonLabel="Agree & continue"
-        onButtonPress={onClickOkay}
-        isButtonLoading={isLoading}
-      >
-        <Text color="secondary" align="center" my="s2" style={{ maxWidth: 278 }}>
-          {unlockedLoanAmount ? `You’re qualified for $${unlockedLoanAmount}. However, in` : 'In'}
-          {' plus plan you can '}
-          <Text preset="medium" color="primary">
-            access max up to $50
-          </Text>
-          {'. By continuing, you agree to the '}
-          <Text
-            role="link"
-            color="secondary"
-            underline
-            onPress={() => openInAppBrowser(`${config.website}/terms`)}
-          >
-            terms & conditions.
-          </Text>
+      <Text color="secondary" align="center" my="s2" style={{ maxWidth: 278 }}>
+        {unlockedLoanAmount ? `You’re qualified for $${unlockedLoanAmount}. However, in` : 'In'}
+        {' plus plan you can '}
+        <Text preset="medium" color="primary">
+          access max up to $50
         </Text>
-      </KivoBottomSheet>
-    </CustomBottomSheet>
+        {'. By continuing, you agree to the '}
+        <Text
+          role="link"
+          color="secondary"
+          underline
+          onPress={() => openInAppBrowser(`${config.website}/terms`)}
+        >
+          terms & conditions.
+        </Text>
+      </Text>
+    </MessageSheet>
   );
 }

@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -42,37 +42,33 @@ export function InsufficientBalance({
   }
 
   return (
-    <CustomBottomSheet
+    <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[atLeast(620, '80%')]}
       positionCallback={() => {
         isAnswered.current = false;
       }}
-      label="Insufficient balance"
+      // On a small phone the question needs the room.
+      imageUrl={screenHeight > DeviceHeightMapper.SE ? picture : undefined}
+      imageSize={{ width: 150, height: 150 }}
+      title="Insufficient balance"
+      description="You don’t have enough funds to subscribe."
+      buttonLabel="Continue to subscribe"
+      onButtonPress={() => answer('continue to Subscribe', onContinue)}
+      linkLabel="I’ll subscribe later"
+      onLinkPress={() => answer("I'll subscribe later")}
     >
-      <KivoBottomSheet
-        // On a small phone the question needs the room.
-        imageUrl={screenHeight > DeviceHeightMapper.SE ? picture : undefined}
-        imageSize={{ width: 150, height: 150 }}
-        title="Insufficient balance"
-        description="You don’t have enough funds to subscribe."
-        buttonLabel="Continue to subscribe"
-        onButtonPress={() => answer('continue to Subscribe', onContinue)}
-        linkLabel="I’ll subscribe later"
-        onLinkPress={() => answer("I'll subscribe later")}
-      >
-        <Stack width="100%">
-          <BankAccountItem
-            bankDisplayText={bankText}
-            bankAccountType={`Available balance : $${available?.toFixed(2)}`}
-            imageId={imageId}
-          />
-          <Text color="secondary" align="center" my="s2">
-            You can still subscribe to Kivo but it might result in an overdraft in your account. Are you sure
-            to continue despite insufficient balance?
-          </Text>
-        </Stack>
-      </KivoBottomSheet>
-    </CustomBottomSheet>
+      <Stack width="100%">
+        <BankAccountItem
+          bankDisplayText={bankText}
+          bankAccountType={`Available balance : $${available?.toFixed(2)}`}
+          imageId={imageId}
+        />
+        <Text color="secondary" align="center" my="s2">
+          You can still subscribe to Kivo but it might result in an overdraft in your account. Are you sure to
+          continue despite insufficient balance?
+        </Text>
+      </Stack>
+    </MessageSheet>
   );
 }

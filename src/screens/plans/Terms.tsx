@@ -4,8 +4,8 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { FormPage } from '../../components/layout/FormPage';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
@@ -148,21 +148,17 @@ export default function Terms() {
         {...{ available, bankText, imageId: account?.imageId }}
         onContinue={goAhead}
       />
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={failure}
         snapPoints={[atLeast(400, '50%')]}
         positionCallback={(index) => index < 0 && dismissProblem()}
-        label="Woops!!"
-      >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
-          imageSize={{ width: 155, height: 101 }}
-          title="Woops!!"
-          description={problem}
-          buttonLabel="Okay"
-          onButtonPress={() => failure.current?.dismiss()}
-        />
-      </CustomBottomSheet>
+        imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
+        imageSize={{ width: 155, height: 101 }}
+        title="Woops!!"
+        description={problem}
+        buttonLabel="Okay"
+        onButtonPress={() => failure.current?.dismiss()}
+      />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { DeviceHeightMapper } from '../../constants/enums';
@@ -144,24 +144,20 @@ export function PaymentModesBottomSheet({
         />
       </CustomBottomSheet>
 
-      <CustomBottomSheet
+      <MessageSheet
         bottomSheetModalRef={sending.declined}
         snapPoints={[ready ? 490 : 460]}
-        label="Card declined"
         enablePanDownToClose={false}
         enableContentPanningGesture={false}
         enableHandlePanningGesture={false}
-      >
-        <KivoBottomSheet
-          imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
-          title="Card declined"
-          description="Your card has been declined. Funds deducted, if any, have been refunded to your account. Please try again with another card. "
-          buttonLabel="Try with another card"
-          onButtonPress={sending.tryAnotherCard}
-          linkLabel={ready ? `Send $${fromCents(ready)}  instead` : undefined}
-          onLinkPress={sending.sendTheRest}
-        />
-      </CustomBottomSheet>
+        imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
+        title="Card declined"
+        description="Your card has been declined. Funds deducted, if any, have been refunded to your account. Please try again with another card. "
+        buttonLabel="Try with another card"
+        onButtonPress={sending.tryAnotherCard}
+        linkLabel={ready ? `Send $${fromCents(ready)}  instead` : undefined}
+        onLinkPress={sending.sendTheRest}
+      />
     </>
   );
 }

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
-import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
+import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { config } from '../../config/config';
 import { DeviceHeightMapper } from '../../constants/enums';
 import { screenHeight, screenWidth } from '../../platform/screen';
@@ -24,20 +24,16 @@ export const PreApprovePaymentBottomSheet = ({
   preApprovePaymentBottomSheetRef,
   ...answers
 }: PreApprovePaymentBottomSheetProps) => (
-  <CustomBottomSheet
+  <MessageSheet
     bottomSheetModalRef={preApprovePaymentBottomSheetRef}
     snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '55%']}
-    label={TITLE}
-  >
-    <KivoBottomSheet
-      imageUrl={pictureAddress('kivo-app/images/preApproved')}
-      imageSize={{ width: side, height: side }}
-      title={TITLE}
-      htmlDescription={terms}
-      isHorizontalActions
-      linkLabel="Yes"
-      buttonLabel="No"
-      {...answers}
-    />
-  </CustomBottomSheet>
+    imageUrl={pictureAddress('kivo-app/images/preApproved')}
+    imageSize={{ width: side, height: side }}
+    title={TITLE}
+    htmlDescription={terms}
+    isHorizontalActions
+    linkLabel="Yes"
+    buttonLabel="No"
+    {...answers}
+  />
 );
