@@ -4,7 +4,6 @@ import { graphQLFetcher } from '../api/graphQLFetcher';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import { resetMixpanel, setUserSentry } from '../identity/userIdentity';
 import { signOutMutation } from '../operations/auth';
-import { supportChat } from '../platform/supportChat';
 import { deleteToken } from '../push/push';
 import { services } from '../services/services';
 import { forgetPerson, stores } from '../stores/stores';
@@ -35,7 +34,6 @@ export async function signOut(onDone?: () => void): Promise<void> {
   );
   await within(WAIT_MS, deleteToken);
   attempt(() => setUserSentry());
-  attempt(supportChat.resetUser);
   const redrawn = onDone && nav.whenChanged();
   // In one go, so that the root is drawn once, without the pages that the person had open.
   runInAction(() => {

@@ -2,6 +2,8 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { restartApp } from '../platform/restart';
 import type { Stores } from './stores';
 
+const mockResetChat = jest.fn();
+jest.mock('../platform/supportChat', () => ({ supportChat: { resetUser: () => mockResetChat() } }));
 jest.mock('../platform/restart', () => ({ restartApp: jest.fn() }));
 
 /** Loads the stores as a new start of the app does, over what the phone has kept. */
@@ -206,4 +208,21 @@ test('what waits is for whoever was in when it came; what came for nobody is for
   user.setUserDetail({ userId: 'ben' });
   expect(user.detail).toEqual({ userId: 'ben' });
   expect(global.taxFlow).toBe('CLASSIC');
+});
+
+test('what somebody wrote to the support goes with them, also from a sign-up; a stranger’s stays', async () => {
+  let forget = () => {};
+  let loaded: Stores | undefined;
+  jest.isolateModules(() => {
+    const module = require('./stores') as typeof import('./stores');
+    forget = module.forgetPerson;
+    loaded = module.stores;
+  });
+  forget();
+  await settled();
+  expect(mockResetChat).not.toHaveBeenCalled();
+  loaded!.session.setTokens('access', 'refresh', 'kim-token', 3600);
+  forget();
+  await settled();
+  expect(mockResetChat).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { reaction, runInAction } from 'mobx';
 import type { MonitoredData } from '../operations/answers';
 import type { CreditSummary } from '../operations/creditAnswers';
+import { supportChat } from '../platform/supportChat';
 import { counter } from './counter';
 import { createDataStore } from './createDataStore';
 import { global } from './global';
@@ -37,9 +38,18 @@ reaction(
   (userId) => userId && global.handOver(userId),
 );
 
-/** All that is a person's goes, except their session: whatever a store's `clear` leaves alone is the phone's. */
+/**
+ * All that is a person's goes, except their session: whatever a store's `clear` leaves alone is the phone's. What was
+ * written to the support goes too, unless nobody was known yet: then it is of whoever signs in next.
+ */
 export function forgetPerson(): void {
-  const { session: _, ...others } = stores;
+  const { session: own, ...others } = stores;
+  const isKnown = !!(own.idToken || stores.user.detail);
+  // A kit that fails must keep nothing else from going.
+  if (isKnown)
+    Promise.resolve()
+      .then(supportChat.resetUser)
+      .catch(() => undefined);
   runInAction(() => {
     for (const store of Object.values(others)) if ('clear' in store) store.clear();
   });
