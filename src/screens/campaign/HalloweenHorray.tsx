@@ -15,7 +15,7 @@ import { campaign } from './colors';
 import { Hooray } from './Hooray';
 import { RewardBlock } from './RewardBlock';
 import { StickerAvatar } from './StickerAvatar';
-import { kindFor, nameOf, progressText } from './stickers';
+import { kindFor, nameOf, progressText, receiverToRemind } from './stickers';
 import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
 
@@ -35,7 +35,7 @@ export function HalloweenHorray() {
   const { stickers, count, hasCard, isUnknown, isAnswered, reload } = useStickers();
   const { showLocked, lockedSheet } = useLockedSticker('Hooray Halloween Campaign Page');
 
-  const receiver = stickers.find(({ name }) => name === kind)?.receiverName;
+  const receiver = receiverToRemind(stickers, kind);
   const message = isLocked
     ? receiver
       ? `Remind ${receiver} to claim money to unlock the sticker.`

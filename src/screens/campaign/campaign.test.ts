@@ -5,6 +5,7 @@ import {
   getHalloweenStickerCount,
   mockStickerData,
   progressText,
+  receiverToRemind,
 } from './stickers';
 import { timeLeft } from './timeLeft';
 
@@ -31,6 +32,15 @@ test('only stickers that are there and open count; what an answer leaves out sta
     'Just 1 sticker to go!',
     'All Stickers unlocked!',
   ]);
+});
+
+test('nobody is to be reminded of money that came back', () => {
+  const answer = (count: number) => ({
+    CASTLE: { count, lock: count > 0, ...(count && { receiverName: 'Greta' }) },
+  });
+  const waiting = formatHalloweenData(mockStickerData, answer(1));
+  expect(receiverToRemind(waiting, 'CASTLE')).toBe('Greta');
+  expect(receiverToRemind(formatHalloweenData(waiting, answer(0)), 'CASTLE')).toBeUndefined();
 });
 
 test('pictures fit their box, and small ones keep their size', () => {

@@ -53,6 +53,10 @@ export const stateOf = ({ count, lock }: Pick<Sticker, 'count' | 'lock'>): Stick
 export const getHalloweenStickerCount = (stickers: readonly Sticker[]): number =>
   stickers.filter((sticker) => stateOf(sticker) === 'unlocked').length;
 
+/** Who still has to claim the money behind a sticker. What an earlier answer said of one that is open or gone doesn't count. */
+export const receiverToRemind = (stickers: readonly Sticker[], kind: string): string | undefined =>
+  stickers.find((sticker) => sticker.name === kind && stateOf(sticker) === 'locked')?.receiverName;
+
 /** How many are still missing. */
 export function progressText(count: number, end = ''): string {
   const left = KINDS.length - count;
