@@ -18,7 +18,10 @@ function paysFriends(own: Open, of: (firstName: string) => Open) {
 }
 
 const friend = (name: string, more: Parameters<typeof createPerson>[2] = {}) =>
-  createPerson('Was paid by Nora', name, { defaultProfileImageId: 'default-profile', ...more });
+  createPerson('Was paid by Nora', name, {
+    defaultProfileImageId: `default-profile-${name.split(' ')[0]?.toLowerCase()}`,
+    ...more,
+  });
 
 /** Somebody who pays many, and whom she paid. */
 export const sendingPeople = (): Person[] => [

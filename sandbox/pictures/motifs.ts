@@ -156,6 +156,7 @@ const vocabulary: [words: string, hue: Hue, what: string, on?: string][] = [
 
 /** Exports that kept a number or their drawing tool's name, in plain words. */
 const meant: Record<string, string> = {
+  'bank fees': 'bank',
   'ban 1': 'protected bank fees',
   'ban 2': 'calendar bills',
   'ban 3': 'budget trend',

@@ -187,7 +187,20 @@ const lock = (name: string) =>
       : `<circle cx="48" cy="48" r="46" fill="${ink}"/>${sign('lock-simple', 'fill', 20, 18, 56, '#fff')}`,
   );
 
+/** A person's own face, on a ground that reaches into the corners. */
+function portrait(name: string): Drawing {
+  const seed = seedOf(name);
+  const hue =
+    (['green', 'violet', 'orange', 'blue', 'pink', 'teal', 'coral'] as const)[(seed >>> 15) % 7] ?? 'blue';
+  return drawn(
+    180,
+    180,
+    `${lights([hue])}<rect width="180" height="180" fill="${tones[hue].soft}"/><g transform="translate(-10 -10)">${avatar(paintOf(hue), seed >>> 5)}</g>`,
+  );
+}
+
 const panels: [RegExp, (name: string) => Drawing][] = [
+  [/^default profile/, portrait],
   [/us flag/, flag],
   [/^lock(ed| icon)$/, lock],
   // Its carrier on the landing page stands a little to the right, so it stands to the left.

@@ -24,6 +24,8 @@ interface CarouselItemProps {
   /** Off until the slide is near, so that a carousel loads no pictures that nobody sees. */
   withPicture?: boolean;
   imageScaleFactor?: number;
+  /** Kept free under the texts. */
+  roomBelow?: number;
 }
 
 export const LOGO = pictureAddress('v1671799923/kivo-app/icons/kivo-logo_v1rvh5');
@@ -46,12 +48,13 @@ function Landing({ item, scrollX, palette }: CarouselItemProps) {
 /** One page of an explainer carousel, as wide as the screen. */
 export function CarouselItem(props: CarouselItemProps) {
   const { item, index, scrollX, palette, area, isLanding, withPicture = true, imageScaleFactor = 1 } = props;
+  const { roomBelow = ROOM_BELOW } = props;
   if (isLanding) return <Landing {...props} />;
-  const height = pictureHeight(item.featureList ? area - ROOM_FOR_FEATURES : area);
+  const height = pictureHeight(item.featureList ? area - ROOM_FOR_FEATURES : area, undefined, roomBelow);
   const backgroundColor = groundAt(scrollX, palette, screenWidth);
   const opacity = pictureOpacityAt(scrollX, index, screenWidth);
   return (
-    <Stack width={screenWidth} height="100%" style={{ paddingBottom: ROOM_BELOW }}>
+    <Stack width={screenWidth} height="100%" style={{ paddingBottom: roomBelow }}>
       <Animated.View style={[styles.pictureArea, { height, backgroundColor }]}>
         <Animated.View style={[styles.picture, { height, opacity }]}>
           {withPicture && (
@@ -71,7 +74,7 @@ export function CarouselItem(props: CarouselItemProps) {
       {!!item.subTitle && <TitleSubTitle {...item} subTitle={item.featureList ? '' : item.subTitle} />}
       {!!item.featureList && (
         <Stack mt="s2">
-          {item.featureList.map(({ id, icon, title, description }) => (
+          {item.featureList.map(({ id, icon, title, description }, place, all) => (
             <Stack key={id} mx="s4">
               <FeatureListItem
                 allowTitleWrap
@@ -81,6 +84,7 @@ export function CarouselItem(props: CarouselItemProps) {
                 subtitle={description}
                 maxSubTitleLines={3}
                 maxContentWidth="100%"
+                lastItem={place === all.length - 1}
               />
             </Stack>
           ))}

@@ -12,7 +12,7 @@ import { Text } from '../ui/Text';
 import { CarouselDots } from './CarouselDots';
 import { CarouselItem } from './CarouselItem';
 import { type PaletteFlags, paletteOf } from './palettes';
-import { DOTS_BOTTOM } from './slideLayout';
+import { DOTS_BOTTOM, NO_DOTS_BELOW } from './slideLayout';
 import type { CarouselSlide } from './slides/slide';
 import { type CarouselCallbacks, useCarousel } from './useCarousel';
 
@@ -76,6 +76,7 @@ export const CarouselKivo = memo(function CarouselKivo({
               isLanding={props.authScreen && place === 0}
               withPicture={place <= furthest.current + 1}
               imageScaleFactor={imageScaleFactor}
+              roomBelow={noBottomButton && data.length === 1 ? NO_DOTS_BELOW : undefined}
             />
           ))}
         </Animated.ScrollView>

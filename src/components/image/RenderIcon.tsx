@@ -9,11 +9,14 @@ interface RenderIconProps {
   size?: number;
   fallbackImageUrl?: string | null;
   tintColor?: Color;
+  /** Cut to a circle. */
+  isRound?: boolean;
   /** What it shows, where no text says it. */
   label?: string;
 }
 
 const ring = { borderWidth: 1, borderColor: colorValue('grey50'), borderRadius: 100, padding: 1 } as const;
+const round = { borderRadius: 100 } as const;
 
 /** An icon or logo from the image CDN. One that doesn't load gives way to its fallback, once. */
 export const RenderIcon = memo(function RenderIcon({
@@ -21,6 +24,7 @@ export const RenderIcon = memo(function RenderIcon({
   size = 20,
   fallbackImageUrl,
   tintColor,
+  isRound,
   label,
 }: RenderIconProps) {
   const [current, setCurrent] = useState(url);
@@ -38,7 +42,7 @@ export const RenderIcon = memo(function RenderIcon({
   return (
     <Image
       source={address ? { uri: iconAddress(address, size) } : undefined}
-      style={[{ width: size, height: size }, address && isLogo(address) ? ring : undefined]}
+      style={[{ width: size, height: size }, address && isLogo(address) ? ring : isRound && round]}
       tintColor={tintColor && colorValue(tintColor)}
       contentFit="contain"
       cachePolicy="memory-disk"

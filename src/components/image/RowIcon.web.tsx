@@ -8,9 +8,10 @@ const ring = {
   padding: 1,
   boxSizing: 'border-box',
 } as const;
+const round = { borderRadius: '50%' } as const;
 
 /** Just the browser's own picture: anything more would cost a row its time. */
-export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size }: RowIconProps) {
+export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size, isRound }: RowIconProps) {
   const [missing, setMissing] = useState<string>();
   const shown = url && url !== missing ? url : fallbackImageUrl;
   if (!shown) return null;
@@ -24,7 +25,7 @@ export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size }: Ro
       height={size}
       decoding="async"
       onError={() => setMissing(url)}
-      style={isLogo(shown) ? { objectFit: 'contain', ...ring } : { objectFit: 'contain' }}
+      style={{ objectFit: 'contain', ...(isLogo(shown) ? ring : isRound && round) }}
     />
   );
 });

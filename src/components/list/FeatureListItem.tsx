@@ -32,6 +32,7 @@ export const FeatureListItem = memo(function FeatureListItem(props: RowProps) {
               shrink={!isChildrenWhole}
               ml={isBeside ? 's2' : undefined}
               align={isChildrenCenter ? 'center' : undefined}
+              style={props.childrenStyle}
             >
               {children}
             </Stack>

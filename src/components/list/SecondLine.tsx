@@ -1,11 +1,15 @@
 import type { DimensionValue } from 'react-native';
 import type { Color } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
 import { HTMLRender } from '../html/HTMLRender';
 import { RenderIcon } from '../image/RenderIcon';
 import { Marquee } from '../ui/Marquee';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
+
+/** On small phones it leaves the amounts beside it their room. */
+const barWidth = screenWidth < 360 ? 84 : 100;
 
 interface SecondLineProps {
   /** 0 to 100. */
@@ -55,7 +59,7 @@ export function SecondLine({
         <ProgressBar
           label={props.title || 'Progress'}
           progress={progress}
-          width={100}
+          width={barWidth}
           height={3}
           track="grey50"
           color={tintColor}

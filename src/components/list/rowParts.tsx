@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { DimensionValue, StyleProp, TextStyle } from 'react-native';
+import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { Color, Space } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
@@ -40,6 +40,8 @@ export interface RowProps extends SubtitleProps {
   isChildrenCenter?: boolean;
   /** The trailing content keeps its width: the title makes room. */
   isChildrenWhole?: boolean;
+  /** Of the box around the trailing content: how it shares the row with the title. */
+  childrenStyle?: StyleProp<ViewStyle>;
   /** Last of all, after the action. */
   suffixComponent?: ReactNode;
 

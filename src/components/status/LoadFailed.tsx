@@ -16,7 +16,7 @@ interface LoadFailedProps {
 /** Even where the next try fails at once, the person sees that there was one. */
 const SEEN_MS = 400;
 
-/** Takes the place of what couldn't be loaded. */
+/** Takes the place of what couldn't be loaded, on every page at the same distance from what stands above. */
 export function LoadFailed({
   onRetry,
   message = 'We couldn’t load this right now.',
@@ -50,7 +50,7 @@ export function LoadFailed({
       {button}
     </Stack>
   ) : (
-    <Stack center gap="s4" p="s6" style={{ flexGrow: 1 }}>
+    <Stack align="center" gap="s4" px="s6" py="s10">
       <Stack center size={64} radius="br100" background="grey70">
         <Icon name="again" size={28} color="secondary" />
       </Stack>

@@ -18,8 +18,15 @@ export interface TextFieldProps
   ref?: Ref<TextInput>;
 }
 
-// The frame shows where the cursor is, so the browser's own ring inside it goes.
-const input = { flex: 1, padding: 0, color: colors.primary, outlineStyle: 'none' } as unknown as TextStyle;
+// The frame shows where the cursor is, so the browser's own ring inside it goes. A browser's field keeps the room of
+// twenty letters unless it is told that it may be narrower: what stands after it would lie on the frame.
+const input = {
+  flex: 1,
+  minWidth: 0,
+  padding: 0,
+  color: colors.primary,
+  outlineStyle: 'none',
+} as unknown as TextStyle;
 
 /** A line of text to type; with `multiline` a box. */
 export function TextField({

@@ -4,6 +4,7 @@ import { BankAccountItemDimmer } from '../../components/skeleton/dimmers';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { capitalizeFirstLetter } from '../../utils/texts';
+import { AccountName } from './AccountName';
 import { bankIcon, cardIcon } from './pictures';
 
 interface BankAccountItemProps {
@@ -37,7 +38,7 @@ export function BankAccountItem({
       <Stack fill>
         {bankDisplayText ? (
           <>
-            <Text preset="heading">{bankDisplayText}</Text>
+            <AccountName preset="heading" name={bankDisplayText} />
             {!!bankAccountType && (
               <Text color="secondary" mt={2}>
                 {capitalizeFirstLetter(bankAccountType)}

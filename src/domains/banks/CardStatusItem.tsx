@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { fallbackPlaceholderImage } from '../../constants/images';
 import { useServices } from '../../services/useServices';
+import { AccountName } from './AccountName';
 
 interface CardStatusItemProps {
   /** A bank account, else a debit card. */
@@ -61,21 +62,6 @@ function Picture({ isBankAccount, iconUri, iconSize = 16 }: CardStatusItemProps)
   );
 }
 
-/** A long name gives way; the digits, by which accounts and cards are told apart, stay. */
-function Title({ title, titleStyle }: CardStatusItemProps) {
-  const [, name = title, digits = ''] = /^(.*\S)(\s+\d+)$/.exec(title) ?? [];
-  return (
-    <Stack row>
-      <Text preset="h4" numberOfLines={1} shrink style={titleStyle}>
-        {name}
-      </Text>
-      <Text preset="h4" style={[{ flexShrink: 0 }, titleStyle]}>
-        {digits.replaceAll(' ', '\u00A0')}
-      </Text>
-    </Stack>
-  );
-}
-
 function Link(props: CardStatusItemProps) {
   const { nav } = useServices();
   const { isBankAccount, cardStatus, isPrimary, removeOnPress, removeBtnLoading } = props;
@@ -109,7 +95,7 @@ export function CardStatusItem(props: CardStatusItemProps) {
       <Stack row align="center" gap="s4" py="s2">
         <Picture {...props} />
         <Stack fill>
-          <Title {...props} />
+          <AccountName name={props.title} style={props.titleStyle} />
           {!!subTitle && (
             <Text preset="small" color="secondary" mt={2}>
               {subTitle}

@@ -6,8 +6,12 @@ import { screenWidth } from '../../platform/screen';
 import { currencyFormatted } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
 
-/** On a narrow screen the limit stands under the amount: both are read whole. */
-const beforeLimit = screenWidth < 360 ? '/\n' : '/';
+/** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
+const isNarrow = screenWidth < 360;
+const amountText = isNarrow ? 'xsmall' : 'small';
+const beforeLimit = isNarrow ? '/\u200B' : '/';
+/** The amounts give way before the name does, but an amount stays whole. */
+const amountRoom = isNarrow && { flexShrink: 1000, minWidth: 68 };
 
 interface CategoryRowProps {
   name: string;
@@ -47,20 +51,22 @@ export function CategoryRow({
       tintColor={isOver ? '#F13E43' : (color as Color)}
       showWarningInProgress={isOver}
       lastItem={isLast}
+      childrenStyle={amountRoom}
       isChildrenWhole
+      noRightPadding={isNarrow}
       onPress={onPress}
     >
       <Stack align="end">
-        <Text preset="small" align="right">
-          <Text preset="small semiBold">{currencyFormatted(amount, false, false, true)}</Text>
+        <Text preset={amountText} align="right">
+          <Text preset={`${amountText} semiBold`}>{currencyFormatted(amount, false, false, true)}</Text>
           {isBudgeted && (
-            <Text color="grey20">
+            <Text preset={amountText} color="grey20">
               {beforeLimit}
               {currencyFormatted(projected, false, false, false, 0)}
             </Text>
           )}
         </Text>
-        <Text preset="small" color="secondary" align="right">
+        <Text preset={amountText} color="secondary" align="right">
           {status}
         </Text>
       </Stack>

@@ -102,6 +102,7 @@ export default function ReviewStatement() {
 
   return (
     <LayoutWrapper title={step.pageTitle} withSafeView withKeyboardAvoidingView onBackPress={goBack}>
+      <PageHeading compact title={step.pageTitle} subTitle={step.subTitle} />
       {isLoading && (
         <Container>
           {[1, 2, 3, 4, 5, 6].map((row) => (
@@ -112,7 +113,6 @@ export default function ReviewStatement() {
       {hasFailed && <LoadFailed message="Your transactions didn’t load." onRetry={reload} />}
       {!isLoading && !hasFailed && (
         <Stack key={step.id} fill>
-          <PageHeading compact title={step.pageTitle} subTitle={step.subTitle} />
           <Container>
             <Search onSearch={review.setSearchText} />
           </Container>

@@ -75,7 +75,7 @@ function CampaignPill() {
       <Text preset="xsmall" color="white">
         Win upto $30
       </Text>
-      <RenderIcon url="icons/information-circle_1.png" size={15} />
+      <RenderIcon url="icons/information-circle_1.png" size={15} tintColor="white" />
     </Press>
   );
 }

@@ -20,7 +20,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useNavigationPanel } from '../../hooks/useNavigationPanel';
 import { updateUserMutation } from '../../operations/shared';
-import { screenWidth } from '../../platform/screen';
+import { screenHeight, screenWidth } from '../../platform/screen';
 import { openHeldLink } from '../../push/heldLink';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
@@ -32,7 +32,12 @@ const TERMS = '4.0';
 const background = pictureAddress('kivo-app/images/waitlistbg.png');
 /** The panel with the texts reaches this far over the picture. */
 const OVERLAP = 100;
-const pictureHeight = screenWidth * 1.15;
+/** What the longest text and the buttons take, beside what the panel covers. */
+const ROOM_FOR_TEXT = 240;
+const pictureHeight = Math.min(screenWidth * 1.15, screenHeight - ROOM_FOR_TEXT);
+const DROP = screenWidth * 0.12;
+/** A third of it lies under the panel, on low phones too. */
+const imageHeight = Math.min(pictureHeight, (pictureHeight - OVERLAP - DROP) * 1.5);
 const animationHeight = (screenWidth * 500) / 390;
 
 /** The first page stands by itself; the bar counts those after it. */
@@ -111,7 +116,7 @@ export default function VarnToKivo() {
             <>
               <CustomImage
                 source={pictureAddress(displayImage)}
-                style={{ width: screenWidth, height: pictureHeight, marginTop: screenWidth * 0.12 }}
+                style={{ width: screenWidth, height: imageHeight, marginTop: DROP }}
               />
               <Stack pin="top" pt={top}>
                 <Stack row height={46} align="center" justify="between">

@@ -49,6 +49,7 @@ export const TransactionRow = memo(function TransactionRow({
         url={getTransactionLogo(logo, false)}
         fallbackImageUrl={getTransactionLogo(logo, false, true, isPlain)}
         size={48}
+        isRound={!!(logo.logoPath || logo.profileLogoData?.medium || logo.letterLogoId)}
       />
       <View style={isLast ? styles.words : styles.lined}>
         <View style={styles.names}>
