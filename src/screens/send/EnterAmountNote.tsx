@@ -30,7 +30,8 @@ const isLow = screenHeight <= DeviceHeightMapper.SE;
 
 function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
   const names = namesOf(contactInfo);
-  const initials = getIntialsLetter(names);
+  // Somebody who was paid before comes with one name.
+  const initials = getIntialsLetter(names) || getIntialsLetter({ firstName: contactInfo.name });
   return (
     <Stack align="center" mt={isLow ? undefined : 's4'}>
       <Avatar
