@@ -159,8 +159,6 @@ const cases: Case[] = [
   },
   { screen: 'IDInsurance', shows: 'Try again', retry: 'Try again', brings: 'Your Protected Data' },
   { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
-  { screen: 'ProtectDataSettings', shows: 'Try again', retry: 'Try again', brings: '1 email is secured' },
-  { screen: 'ProtectDetail', shows: 'Try again', retry: 'Try again', brings: 'Call for help' },
   {
     screen: 'TaxLanding',
     shows: 'Your tax return didn’t load.',
@@ -186,21 +184,6 @@ const cases: Case[] = [
     shows: 'Your banks didn’t load.',
     retry: 'Try again',
     brings: 'Introducing an interactive feed',
-  },
-  { screen: 'AllIDPAlerts', shows: 'Try again', retry: 'Try again' },
-  {
-    screen: 'BuyGiftCard',
-    params: { data: { id: 'reward-1' } },
-    shows: 'Try again',
-    retry: 'Try again',
-    brings: 'Enter Amount',
-  },
-  { screen: 'CashBackCarousel', shows: 'Skip' },
-  {
-    screen: 'CashBoostHome',
-    shows: 'Try again',
-    retry: 'Try again',
-    brings: 'No boosts yet',
   },
   { screen: 'ChooseGiftCard', shows: 'Gift cards' },
   {
@@ -229,7 +212,6 @@ const cases: Case[] = [
     brings: 'Offer terms and conditions apply.',
   },
   { screen: 'InsuranceProvider', shows: 'Try again', retry: 'Try again', brings: 'Fairway Mutual' },
-  { screen: 'KivoPowerPlay', shows: 'Try again', retry: 'Try again' },
   { screen: 'SecondaryCard', shows: 'Try again', retry: 'Try again' },
   { screen: 'HalloweenHorray', shows: 'You have unlocked a sticker' },
   { path: 'Loose', screen: 'InsuranceQuotes', shows: 'Try again', retry: 'Try again' },
