@@ -4,6 +4,7 @@ import { Months } from '../../constants/calendar';
 import { Icon } from '../icons/Icon';
 import { Cell } from './Cell';
 import { daysOfMonth, today } from './calendarDays';
+import { columnOf } from './layout';
 import { Press } from './Press';
 import { Stack } from './Stack';
 import { Text } from './Text';
@@ -14,6 +15,8 @@ interface CalendarProps {
   max: string;
   onChange: (day: string) => unknown;
 }
+
+const weekday = columnOf(7);
 
 const yearOf = (day: string) => Number(day.slice(0, 4));
 const within = (day: string, { min, max }: { min: string; max: string }) =>
@@ -115,7 +118,7 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
       ) : (
         <Stack row wrap>
           {['S', 'M', 'T', 'W', 'T', 'F', 'S'].map((letter, at) => (
-            <Stack key={at} width={`${100 / 7}%`} center py="s1" aria-hidden>
+            <Stack key={at} width={weekday} center py="s1" aria-hidden>
               <Text preset="xsmall medium" color="secondary">
                 {letter}
               </Text>
@@ -127,13 +130,13 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
                 key={day}
                 text={String(Number(day.slice(8)))}
                 label={`${Months[month - 1]} ${Number(day.slice(8))}, ${year}`}
-                width={`${100 / 7}%`}
+                width={weekday}
                 chosen={day === value}
                 disabled={day < min || day > max}
                 onPress={() => onChange(day)}
               />
             ) : (
-              <Stack key={at} width={`${100 / 7}%`} />
+              <Stack key={at} width={weekday} />
             ),
           )}
         </Stack>

@@ -4,6 +4,7 @@ import { Cell } from './Cell';
 import { ChoiceSheet } from './ChoiceSheet';
 import type { FieldProps } from './Field';
 import { FieldButton } from './FieldButton';
+import { columnOf } from './layout';
 import { Stack } from './Stack';
 import { Text } from './Text';
 
@@ -58,7 +59,7 @@ function Clock({ value, min, onChange }: ClockProps) {
             key={of}
             text={String(of)}
             label={`${of} ${halves[half / 12]}`}
-            width={`${100 / 6}%`}
+            width={columnOf(6)}
             chosen={of % 12 === hour % 12}
             disabled={isOver(`${two((of % 12) + half)}:59`)}
             onPress={() => choose((of % 12) + half)}
@@ -74,7 +75,7 @@ function Clock({ value, min, onChange }: ClockProps) {
             key={of}
             text={two(of)}
             label={`${two(of)} minutes`}
-            width={`${100 / 6}%`}
+            width={columnOf(6)}
             chosen={of === minute}
             disabled={isOver(`${two(hour)}:${two(of)}`)}
             onPress={() => choose(hour, of)}

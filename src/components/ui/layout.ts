@@ -60,6 +60,12 @@ const flags = {
   shrink: { flexShrink: 1 },
 } as const satisfies Record<string, ViewStyle>;
 
+/**
+ * How wide each of so many columns is in a row that wraps. A little less than its share: phones add the shares up with
+ * few digits, and the last column would often begin a row of its own.
+ */
+export const columnOf = (count: number): `${number}%` => `${Math.floor(9999 / count) / 100}%`;
+
 type Sides = { [side in keyof typeof sides]?: Space };
 type Flags = { [flag in keyof typeof flags]?: boolean };
 

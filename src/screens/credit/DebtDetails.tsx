@@ -2,6 +2,7 @@ import { Accordion } from '../../components/accordion/Accordion';
 import { Divider } from '../../components/layout/Divider';
 import { CreditAlertInfoItem } from '../../components/list/CreditAlertInfoItem';
 import { StatusLabel } from '../../components/status/StatusLabel';
+import { columnOf } from '../../components/ui/layout';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { DebtCreditor, PaymentMonth } from '../../operations/creditAnswers';
@@ -36,7 +37,7 @@ const Year = ({ year, months }: { year: string; months: readonly PaymentMonth[] 
     <Divider />
     <Stack row wrap>
       {months.map(({ month, tag }, place) => (
-        <Stack key={place} width={`${100 / 6}%`} align="center" py="s2" gap="s1">
+        <Stack key={place} width={columnOf(6)} align="center" py="s2" gap="s1">
           <Text preset="xsmall" color="secondary">
             {month}
           </Text>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Avatar } from '../../components/ui/Avatar';
+import { columnOf } from '../../components/ui/layout';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -29,7 +30,14 @@ interface CellProps {
 }
 
 const Cell = ({ label, onPress, children, isExpanded }: CellProps) => (
-  <Press label={label} aria-expanded={isExpanded} onPress={onPress} width="20%" align="center" mb="s4">
+  <Press
+    label={label}
+    aria-expanded={isExpanded}
+    onPress={onPress}
+    width={columnOf(IN_A_ROW)}
+    align="center"
+    mb="s4"
+  >
     <Stack size={44} center radius="br100" background="grey70" style={{ overflow: 'hidden' }}>
       {children}
     </Stack>
