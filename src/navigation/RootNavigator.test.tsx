@@ -6,6 +6,11 @@ import { stores } from '../stores/stores';
 import { AppNavigator } from './AppNavigator';
 import { chooseRoot } from './RootNavigator';
 
+interface Drawn {
+  type: unknown;
+  props: Record<string, unknown>;
+}
+
 const metrics = {
   frame: { x: 0, y: 0, width: 390, height: 844 },
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
@@ -59,4 +64,22 @@ test('an app that is drawn anew asks for the PIN, however often somebody has sig
     services.nav.forgetPages();
   });
   expect(await screen.findByText('Tabs')).toBeOnTheScreen();
+});
+
+test('no swipe closes a page on iPhones, which would ask nobody', async () => {
+  services.nav.forgetPages();
+  session.setIsAuthenticated(true);
+  const { UNSAFE_root: root } = render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <AppNavigator initialRoute={{ name: 'Loose', screen: 'ForgotPIN' }} />
+    </SafeAreaProvider>,
+  );
+  expect(await screen.findByText('ForgotPIN')).toBeOnTheScreen();
+  act(() => services.nav.push('EnterPIN'));
+  expect(await screen.findByText('EnterPIN')).toBeOnTheScreen();
+  const pages: Drawn[] = root.findAll(
+    ({ type, props }: Drawn) => typeof type === 'string' && 'gestureEnabled' in props,
+  );
+  // The stack, and both pages in it.
+  expect(pages.map(({ props }) => props.gestureEnabled)).toEqual([false, false, false]);
 });

@@ -15,7 +15,8 @@ export function genStackNavigator(names: readonly ScreenName[], Frame = PageFram
   return function StackNavigator() {
     return (
       <Stack.Navigator
-        screenOptions={screenDefaultOptions()}
+        // As in the root: an iPhone's swipe back asks neither the page nor its sheets.
+        screenOptions={{ ...screenDefaultOptions(), gestureEnabled: false }}
         screenLayout={({ children }) => <Frame>{children}</Frame>}
       >
         {names.map((name) => (
