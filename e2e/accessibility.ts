@@ -48,15 +48,30 @@ const pairs = [...FIXED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as
 const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
   pairs.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
 
+/** Browsers draw a text wherever it stands; phones leave out what stands outside of a `Text`. */
+const looseTexts = (page: Page): Promise<string[]> =>
+  page.evaluate(() => {
+    const texts = document.createTreeWalker(document.getElementById('root')!, NodeFilter.SHOW_TEXT);
+    const loose: string[] = [];
+    while (texts.nextNode()) {
+      const { parentElement: parent, textContent } = texts.currentNode;
+      if (textContent && !parent?.closest('[dir=auto], svg, style, option, textarea')) {
+        loose.push(`text outside of a Text: "${textContent}" in ${parent?.outerHTML.slice(0, 200)}`);
+      }
+    }
+    return loose;
+  });
+
 async function scan(page: Page): Promise<string[]> {
   const { violations } = await new AxeBuilder({ page })
     .withTags(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
     .analyze();
-  return violations.flatMap(({ id, nodes }) =>
+  const faults = violations.flatMap(({ id, nodes }) =>
     nodes
       .filter((node) => id !== 'color-contrast' || !node.any.some((check) => isFixed(check.data)))
       .map((node) => `${id}: ${node.html.slice(0, 200)} ${node.any[0]?.message ?? ''}`),
   );
+  return [...faults, ...(await looseTexts(page))];
 }
 
 const SCANS = 4;

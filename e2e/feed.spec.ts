@@ -284,13 +284,17 @@ test('a card is shared as a picture of its own, which has room for it on small p
   const picture = await downloading;
   expect(picture.suggestedFilename()).toBe('insight.jpg');
   const data = (await readFile(await picture.path())).toString('base64');
-  const width = await page.evaluate(async (text) => {
+  const { width, corner } = await page.evaluate(async (text) => {
     const image = new Image();
     image.src = `data:image/jpeg;base64,${text}`;
     await image.decode();
-    return image.width;
+    const pen = document.createElement('canvas').getContext('2d')!;
+    pen.drawImage(image, 0, 0);
+    return { width: image.width, corner: pen.getImageData(0, 0, 1, 1).data[0] };
   }, data);
   expect(width).toBe(700);
+  // What the picture doesn't cover by itself is black.
+  expect(corner).toBeGreaterThan(240);
 });
 
 test('on a free trial the fifth card leads to a question, once and never over another page', async ({

@@ -44,16 +44,19 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
       aria-hidden
       style={{ position: 'absolute', top: 0, left: -width - 100, width, pointerEvents: 'none' }}
     >
-      <Stack ref={copy} collapsable={false} background="white" border="grey60" radius="br40">
-        <StillCharts value>
-          <CardHead card={card} date={card.updatedAt} />
-          <Divider noMargin />
-          <GetPrimaryCardHero card={card} />
-          <Divider noMargin />
-          <Stack p="s4">
-            <DescriptionText descriptionHTML={card.generatedComment} />
-          </Stack>
-        </StillCharts>
+      {/* The corners show what is behind the card: on phones that is nothing, which a JPEG makes black. */}
+      <Stack ref={copy} collapsable={false} background="white">
+        <Stack border="grey60" radius="br40">
+          <StillCharts value>
+            <CardHead card={card} date={card.updatedAt} />
+            <Divider noMargin />
+            <GetPrimaryCardHero card={card} />
+            <Divider noMargin />
+            <Stack p="s4">
+              <DescriptionText descriptionHTML={card.generatedComment} />
+            </Stack>
+          </StillCharts>
+        </Stack>
       </Stack>
     </Stack>
   );

@@ -27,13 +27,13 @@ function holdLines(view: HTMLElement): () => void {
   };
 }
 
-/** Drawn by the browser itself, letter by letter as on the page. */
+/** Drawn by the browser itself, letter by letter as on the page. As on phones, what is clear turns black. */
 export async function pictureOf(view: View): Promise<string> {
   const { toJpeg } = await import('html-to-image');
   const element = view as unknown as HTMLElement;
   const release = holdLines(element);
   return toJpeg(element, {
-    ...{ quality: 0.8, pixelRatio: 2, backgroundColor: '#FFFFFF' },
+    ...{ quality: 0.8, pixelRatio: 2 },
     onImageErrorHandler: tryAsDrawing,
   }).finally(release);
 }
