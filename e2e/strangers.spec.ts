@@ -136,6 +136,7 @@ test('an answer to Kim’s birth date that comes after Ann has signed in leaves 
     (answer.request().postData() ?? '').includes('saveDobAndPrefill'),
   );
   await button(page, 'Continue').click();
+  await expect.poll(async () => (await callsOf(sandbox, 'saveDobAndPrefill')).length).toBe(1);
   await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
   await signInHere(page, sandbox, 'ann@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
@@ -143,6 +144,35 @@ test('an answer to Kim’s birth date that comes after Ann has signed in leaves 
   await page.waitForTimeout(300);
   const answer = await page.evaluate(() => kivo.getUser());
   expect(answer).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
+});
+
+test('the code of a PIN that Ann forgot, answered after Ben has signed in, leaves Ben in his own account', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'ForgotPIN' }));
+  await waitForScreen(page, 'ForgotPIN');
+  await page.getByRole('textbox').last().fill('ann@kivo.test');
+  await button(page, 'Send code').click();
+  await waitForScreen(page, 'EnterPIN');
+  const code = await codeFor(sandbox, 'ann@kivo.test');
+  await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang', ms: 8000 });
+  const answered = page.waitForResponse((answer) =>
+    (answer.request().postData() ?? '').includes('"ann@kivo.test","session"'),
+  );
+  await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
+  await button(page, 'Continue').click();
+  await expect.poll(async () => (await callsOf(sandbox, 'cognitoSignin')).length).toBe(1);
+  await openPage(page, 'Account');
+  await button(page, 'Logout').click();
+  await signInHere(page, sandbox, 'ben@kivo.test');
+  await waitForScreen(page, 'BiometricRegister');
+  await (await answered).finished();
+  await page.waitForTimeout(300);
+  const answer = await page.evaluate(() => kivo.getUser());
+  expect(answer).toMatchObject({ data: { getUser: { email: 'ben@kivo.test' } } });
 });
 
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';

@@ -49,6 +49,7 @@ export default function DateOfBirth() {
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
     const phoneNumber = await ownPhone();
+    if (!isStillHere()) return undefined;
     if (!phoneNumber) return problemIn(undefined);
     const input = {
       ...{ phoneNumber, dob, ...device, socureDeviceRiskSessionId },
