@@ -78,8 +78,16 @@ const config: ExpoConfig = {
       webLinks([attribution]),
     ],
     adaptiveIcon: { foregroundImage: star, monochromeImage: star, backgroundColor: '#000000' },
-    // The app only reads the address book, and never draws over others.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
+    // The kits for these two name them only in their own manifests.
+    permissions: ['android.permission.CAMERA', 'android.permission.POST_NOTIFICATIONS'],
+    // What kits ask for beyond what the app does with them: it only reads the address book, never draws over others,
+    // never asks for the phone's advertising id, and gets chosen pictures without a look at all the others.
+    blockedPermissions: [
+      'android.permission.WRITE_CONTACTS',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ],
   },
   web: { bundler: 'metro', output: 'single' },
   extra: { pinnedHosts: pinned.map(({ host }) => host), hasMaps: !!mapsKey },

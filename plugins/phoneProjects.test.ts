@@ -60,11 +60,15 @@ test('the iOS project carries the pinned keys, the links and the permission text
   );
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
-  // The system ends an app that asks for one of these without a text.
-  const asking = ['FaceID', 'UserTracking', 'Contacts', 'PhotoLibraryAdd', 'Camera'];
-  for (const asked of [...asking, 'LocationAlwaysAndWhenInUse', 'Motion']) {
-    expect(plist).toMatch(new RegExp(`<key>NS${asked}UsageDescription</key><string>[^<]*Kivo[^<]*</string>`));
-  }
+  // The system ends an app that asks for one of these without a text, and a text for another one promises what nobody
+  // does.
+  const texts = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key><string>([^<]*)</g)];
+  const places = ['LocationAlways', 'LocationAlwaysAndWhenInUse', 'LocationWhenInUse'];
+  expect(texts.map(([, asked]) => asked).sort()).toEqual(
+    ['Camera', 'Contacts', 'FaceID', ...places, 'Motion', 'PhotoLibraryAdd', 'UserTracking'].sort(),
+  );
+  for (const [, asked, text] of texts)
+    expect([asked, text]).toEqual([asked, expect.stringContaining('Kivo')]);
   expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
 });
@@ -75,9 +79,28 @@ test('the Android project carries the pinned keys and the links', () => {
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
   expect(manifest).toContain('<package android:name="com.linkedin.android"/>');
-  // Asked for without being named here, each would be refused at once.
-  for (const name of ['ACCESS_BACKGROUND_LOCATION', 'ACTIVITY_RECOGNITION'])
-    expect(manifest).toContain(`<uses-permission android:name="android.permission.${name}"/>`);
+  const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
+  const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
+  const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));
+  expect(named.sort()).toEqual(
+    [
+      // People are asked for these. One that isn't named would be refused at once.
+      ...['ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_CONTACTS'],
+      ...['ACTIVITY_RECOGNITION', 'com.google.android.gms.permission.ACTIVITY_RECOGNITION'],
+      ...['CAMERA', 'POST_NOTIFICATIONS'],
+      // Up to Android 9 the camera wants to store its picture.
+      'WRITE_EXTERNAL_STORAGE',
+      // Nobody is asked for the others.
+      ...['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'],
+    ].sort(),
+  );
+  // Only a removal that is written down keeps out what a kit's own manifest brings.
+  expect(permissions.filter((one) => !isAsked(one)).map(([, name]) => name)).toEqual(
+    expect.arrayContaining([
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'com.google.android.gms.permission.AD_ID',
+    ]),
+  );
   // Notifications name the first two; without them they would come with the phone's sound and a grey square. Without
   // the third the project doesn't build.
   const resources = [
