@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { paths } from '../src/navigation/links/paths';
+import { everyPath, follow } from './addresses';
 import {
   callAs,
   callsOf,
@@ -28,7 +28,6 @@ import {
 declare const kivo: Testing;
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const follow = (page: Page, path: string) => page.evaluate((link) => kivo.links.open(link), `kivo://${path}`);
 const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
 
 const ANN = '2025550101';
@@ -385,9 +384,6 @@ test('the words for a sign-up that goes on stand over its own code only', async 
   await expect(page.getByText('A 4 digit code was sent to +1 (212) 555-0179')).toBeVisible();
 });
 
-/** Fills each parameter of a path in. */
-const links = Object.keys(paths).map((path) => path.replace(/:\w+\??/g, 'x'));
-
 for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', 'signed in'] as const) {
   test(`${standing} no link hands out anything of somebody else`, async ({ page, sandbox }) => {
     const stranger = standing === 'in a sign-up' ? KIM : ANN;
@@ -422,7 +418,7 @@ for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', '
         return [session.isAuthenticated, session.idToken, user.detail?.userId ?? null];
       });
     const before = await who();
-    for (const link of links) {
+    for (const link of everyPath) {
       await follow(page, link);
       await page.waitForFunction(
         () => kivo.services.nav.n.getCurrentRoute()?.name === kivo.services.nav.front(),

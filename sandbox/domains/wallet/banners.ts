@@ -97,7 +97,7 @@ const banners: Banner[] = [
     linkText: 'Go on',
     deepLink: 'kivo://tax-landing',
     imageId: 'tax-return.png',
-    isFor: ({ taxReturn }) => !!taxReturn,
+    isFor: ({ taxReturn }) => !!taxReturn && taxReturn.status !== 'submitted',
   },
 ];
 

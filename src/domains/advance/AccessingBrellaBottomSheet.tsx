@@ -12,7 +12,7 @@ import { useObserved } from '../../stores/useObserved';
 interface AccessingBrellaBottomSheetProps {
   /** What the money is for. */
   type?: 'withdraw' | 'send' | (string & {});
-  /** Shown as it is given. */
+  /** What will be owed, shown as it is given: `owedOf` knows it. */
   amount: string;
   onButtonPress?: () => unknown;
   isButtonLoading?: boolean;

@@ -11,6 +11,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
+import { owedAfter } from '../../domains/advance/owedOf';
 import { ReasonForPayment } from '../../domains/payments/ReasonForPayment';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
@@ -66,7 +67,7 @@ export default function WithdrawAmount() {
         <LayoutWrapper title={TITLE} withSafeView>
           <AccessingBrellaBottomSheet
             type="withdraw"
-            amount={formatAmount(amount)}
+            amount={owedAfter(amount)}
             isButtonLoading={isMoving}
             onButtonPress={agree}
           />

@@ -13,6 +13,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
+import { owedAfter } from '../../domains/advance/owedOf';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getRewardById } from '../../operations/giftCards';
@@ -158,7 +159,7 @@ export function BuyGiftCard() {
       >
         <AccessingBrellaBottomSheet
           type="withdraw"
-          amount={purchase.amount}
+          amount={owedAfter(purchase.amount)}
           isButtonLoading={purchase.isMoving}
           onButtonPress={purchase.preAgreeAndContinueHandler}
         />

@@ -10,6 +10,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { DeviceHeightMapper } from '../../constants/enums';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
+import { owedOf } from '../../domains/advance/owedOf';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
@@ -139,7 +140,7 @@ export function PaymentModesBottomSheet({
       >
         <AccessingBrellaBottomSheet
           type="send"
-          amount={fromCents(sending.advance)}
+          amount={owedOf(sending.advance)}
           onButtonPress={() => sending.pay()}
         />
       </CustomBottomSheet>
