@@ -184,3 +184,9 @@ export async function callAs(sandbox: Sandbox, email: string, query: string, inp
   });
   return Object.values((await answer.json()).data as Record<string, never>)[0]!;
 }
+
+/** The phone lets the app notice drives, as if somebody had agreed. */
+export const allowDriving = (page: Page): Promise<void> =>
+  page.evaluate(() => {
+    for (const kind of ['location', 'motion']) localStorage.setItem(`kivo-${kind}`, 'granted');
+  });

@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  allowDriving,
   callAs,
   consoleErrors,
   enterPin,
   expect,
+  openPage,
   openSignedIn,
   type Sandbox,
   setLock,
@@ -176,4 +178,228 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await expect(page.getByText(/4821/)).toHaveCount(0);
   await open(page, 'budget/home');
   await expect(page.getByText('$3,374.38', { exact: true }).first()).toBeVisible();
+});
+
+/** Sends a return in on the partner's page. */
+async function fileTaxes(page: Page) {
+  await openPage(page, 'ColumnTax');
+  const partner = page.frameLocator('iframe[title="Tax filing"]').last();
+  await partner.getByRole('button', { name: 'Sign and file' }).click();
+  await waitForScreen(page, 'TaxCongratulations');
+}
+
+test('the boost for a tax return is drawn before the advance, and only the rest is owed', async ({
+  page,
+  sandbox,
+}) => {
+  const ann = 'ann@kivo.test';
+  await openSignedIn(page, sandbox, ann);
+  await waitForScreen(page, 'Home');
+  await fileTaxes(page);
+  await open(page, 'home');
+  await expect(page.getByText('$198.20', { exact: true })).toBeVisible();
+  await expect(page.getByText('+ $50.00 boost')).toBeVisible();
+  await expect(page.getByText(/tax return is nearly done/)).toHaveCount(0);
+
+  await press(page, 'Withdraw');
+  await press(page, /^Bank transfer/);
+  await press(page, /EVERYDAY CHECKING/);
+  await page.getByRole('textbox', { name: 'Amount in dollars' }).last().fill('118.20');
+  await press(page, 'Continue');
+  await expect(page.getByText(/the withdrawn amount of \$20 is automatically used/)).toBeVisible();
+  await press(page, /^Agree/);
+  const purpose = page.getByRole('dialog', { name: 'I am withdrawing $118.20' });
+  await purpose.getByRole('button', { name: 'Grocery' }).click();
+  await purpose.getByRole('button', { name: 'Continue' }).click();
+  await enterPin(page);
+  await press(page, 'Good');
+  await waitForScreen(page, 'Home');
+
+  expect(await moneyOf(sandbox, ann)).toEqual([0, 80, 3444.38, 20]);
+  await expect(page.getByText('$80.00', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText(/boost$/)).toHaveCount(0);
+  await expectNewest(
+    page,
+    /^Withdrawal.*\D\$118\.20$/,
+    /^Withdrawal.*-\$118\.20$/,
+    /^Cash advance.*\$20\.00$/,
+    /^Kivo boost.*\$50\.00$/,
+  );
+  await open(page, 'budget/home');
+  await expect(page.getByText('$3,444.38', { exact: true }).first()).toBeVisible();
+  await open(page, 'repayment');
+  await expect(button(page, 'Pay Total $20.00')).toBeVisible();
+});
+
+test('from a card of the feed over the credit alerts to the chat, and back to the card', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'odette@kivo.test', { path: '/?link=kivo://feed' });
+  await waitForScreen(page, 'Feed');
+  const title = page.getByText('Your credit score went up', { exact: true });
+  const details = title.locator('xpath=following::*[text()="See details"][1]');
+  await page.mouse.move(200, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 400);
+    await expect(details).toBeInViewport({ timeout: 400 });
+  }).toPass({ intervals: [50] });
+  await details.click();
+  await press(page, /^Credit alerts/);
+  await expect(page.getByText('Balance Decrease')).toBeVisible();
+  await press(page, 'Help');
+  await expect(page.getByText('What is an alert?')).toBeVisible();
+  const chat = page.waitForEvent('popup');
+  await press(page, /^Chat with us/);
+  await (await chat).close();
+  for (const screen of ['CreditAlerts', 'MonitorCredit', 'Feed']) {
+    await press(page, 'Back');
+    await waitForScreen(page, screen);
+  }
+  await expect(details).toBeInViewport();
+});
+
+test('whoever leaves the driving programme begins anew from each way in', async ({ page, sandbox }) => {
+  const odette = 'odette@kivo.test';
+  await callAs(sandbox, odette, 'mutation { createKivodriver }');
+  await callAs(sandbox, odette, 'mutation { activateKivodriver }');
+  await openSignedIn(page, sandbox, odette);
+  await waitForScreen(page, 'Home');
+  await allowDriving(page);
+  await open(page, 'kivo-drive-home');
+  await expect(page.getByText(/^Drive at least 1 mile/)).toBeVisible();
+  await press(page, 'Help');
+  await press(page, 'Leave program');
+  await page.getByRole('dialog').getByRole('button', { name: 'Leave', exact: true }).click();
+  await waitForScreen(page, 'Home');
+  await press(page, /^Car insurance/);
+  await press(page, 'Start driving');
+  await waitForScreen(page, 'ZendriveCarousel');
+  await open(page, 'primaryCard/kind-insurance_quote');
+  await press(page, 'See details');
+  await waitForScreen(page, 'InsuranceMyQuote');
+});
+
+const DAY = 24 * 3600;
+
+test('a month later every page tells the same of the plan, the boost, the contest and the credit report', async ({
+  page,
+  sandbox,
+}) => {
+  const skye = 'skye@kivo.test';
+  const shown = async (link: string, text: RegExp) => {
+    await open(page, link);
+    const found = page.getByText(text).last();
+    await expect(found).toBeVisible();
+    return found.innerText();
+  };
+  const [card] = (await callAs(sandbox, skye, '{ getPrimaryCards }')) as unknown as { _id: string }[];
+  const date = new Date(Date.now() + 10 * DAY * 1000).toISOString().replace(/\.\d+/, '');
+  const remind = 'mutation ($input: RemindLaterInput) { remindLater(input: $input) { success } }';
+  await callAs(sandbox, skye, remind, { cardId: card!._id, date });
+  await openSignedIn(page, sandbox, skye);
+  await waitForScreen(page, 'Home');
+  await fileTaxes(page);
+  await open(page, 'home');
+  for (const text of ['Trick or Treat! contest', '+ $50.00 boost', '$198.20'])
+    await expect(page.getByText(text, { exact: true })).toBeVisible();
+  const reported = await shown('monitor-credit', /^Last updated/);
+
+  const { now } = await sandbox.post<{ now: string }>('/sandbox/clock', { seconds: 31 * DAY });
+  await page.clock.install({ time: new Date(now) });
+  await openSignedIn(page, sandbox, skye);
+  await waitForScreen(page, 'Home');
+  await expect(page.getByText('$148.20', { exact: true })).toBeVisible();
+  await expect(page.getByText(/Trick or Treat|\$50\.00/)).toHaveCount(0);
+  expect(await shown('monitor-credit', /^Last updated/)).not.toBe(reported);
+  await open(page, 'cash-boost');
+  await expect(page.getByText('File your taxes')).toHaveCount(0);
+  await open(page, 'halloween');
+  await expect(page.getByRole('timer')).toHaveText('Ends in 00:00:00');
+
+  // Two fees fall into 31 days where one was due on the first of them.
+  await open(page, 'transactions');
+  const fees = page.getByRole('button', { name: /^Kivo plus plan.*-\$2\.47$/ });
+  await expect(fees.first()).toBeVisible();
+  const [, , inBank] = await moneyOf(sandbox, skye);
+  expect(inBank).toBeCloseTo(3326.18 - 2.47 * (await fees.count()), 2);
+  await open(page, 'budget/home');
+  await expect(page.getByText(`$${inBank!.toLocaleString('en-US')}`, { exact: true }).first()).toBeVisible();
+  await open(page, 'budget/budget-upcoming-bills');
+  await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
+  const renewal = await shown('subscription', /^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
+  await press(page, 'Back');
+  await expect(page.getByText(renewal.replace(',', ''), { exact: true })).toBeVisible();
+
+  await open(page, 'wallet/notifications');
+  await press(page, /^You wanted to come back/);
+  await waitForScreen(page, 'PrimaryCardSheet');
+  await expect(page.getByText(/See /).last()).toBeVisible();
+});
+
+test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sandbox }) => {
+  test.slow();
+  const links = [
+    ...[
+      'feed',
+      'explore',
+      'monitor-credit',
+      'monitor-credit/debt-analysis',
+      'cash-boost',
+      'identity-protect',
+    ],
+    ...['wallet/notifications', 'wallet/profile', 'tax-landing', 'budget/home', 'transactions', 'giftcards'],
+    ...[
+      'kivo-drive-home',
+      'bank-accounts-and-cards',
+      'insurance-onboard',
+      'repayment',
+      'subscription',
+      'home',
+    ],
+  ];
+  const hers = /\bAnn\b|ann@kivo|\bann\b|user-01|2025550101|555-0101|\b1 Main St|\$1,235|\$5,?432/;
+  const readAll = async () => {
+    const read: string[] = [];
+    for (const link of links) {
+      await open(page, link);
+      await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
+      const income = page.getByPlaceholder('Monthly income');
+      read.push(await page.locator('#root').innerText());
+      if (await income.count()) read.push(await income.inputValue());
+    }
+    return read.join('\n');
+  };
+  await openSignedIn(page, sandbox);
+  await waitForScreen(page, 'Home');
+  await allowDriving(page);
+  await fileTaxes(page);
+  expect(await readAll()).toMatch(hers);
+  const token = await page.evaluate(() => kivo.stores.session.idToken);
+  await open(page, 'wallet/profile');
+  await press(page, 'Logout');
+  await waitForScreen(page, 'Auth');
+
+  const asHer: string[] = [];
+  page.on('request', (request) => {
+    if (request.headers().authorization === token) asHer.push(request.postData() ?? request.url());
+  });
+  const kept = await page.evaluate(() => {
+    const seen = new Set<unknown>();
+    return JSON.stringify(kivo.stores, (_, value) => {
+      if (typeof value !== 'object' || !value) return value;
+      if (seen.has(value)) return undefined;
+      seen.add(value);
+      return value;
+    });
+  });
+  expect(kept).not.toMatch(hers);
+  await press(page, 'Get Started');
+  await page.getByLabel('Phone number').fill('2025550102');
+  await press(page, 'Send code');
+  await enterCode(page, await codeFor(sandbox, '+12025550102'));
+  await setLock(page, 'PIN');
+  await waitForScreen(page, 'Home');
+  expect(await readAll()).not.toMatch(hers);
+  expect(asHer).toEqual([]);
 });
