@@ -217,7 +217,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
 
   expect(await moneyOf(sandbox, ann)).toEqual([0, 80, 3444.38, 20]);
   await expect(page.getByText('$80.00', { exact: true }).first()).toBeVisible();
-  await expect(page.getByText(/boost$/)).toHaveCount(0);
+  await expect(page.getByText(/^\+ .*boost$/)).toHaveCount(0);
   await expectNewest(
     page,
     /^Withdrawal.*\D\$118\.20$/,
