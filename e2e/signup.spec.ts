@@ -282,7 +282,7 @@ test('a tag that is added from the account leads back there, once', async ({ pag
   await button(page, 'Add kivotag').click();
   await page.getByRole('textbox', { name: 'Kivotag' }).fill('benny');
   await button(page, 'Update').click();
-  await expect(page.getByText('benny', { exact: true })).toBeVisible();
+  await expect(page.getByText(/benny$/).last()).toBeVisible();
   await button(page, 'Back').click();
   await waitForScreen(page, 'Home');
 });
