@@ -93,7 +93,11 @@ type Layout = 'split' | 'onImage' | 'centred';
 export const layoutOf = ({ isSplitView, titleAndSubTitleOnImage }: FeedbackStateProps): Layout =>
   isSplitView ? 'split' : titleAndSubTitleOnImage ? 'onImage' : 'centred';
 
-function SupportIcon({ returnScreen }: { returnScreen?: string }) {
+/** Over a picture, at the upper edge. */
+const disc = { size: 48, center: true, radius: 'br100', background: 'rgba(0,0,0,0.12)' } as const;
+
+/** Beside the way back it looks as that does. */
+function SupportIcon({ returnScreen, isDisc }: { returnScreen?: string; isDisc?: boolean }) {
   const { nav } = useServices();
   return (
     <Press
@@ -101,9 +105,10 @@ function SupportIcon({ returnScreen }: { returnScreen?: string }) {
       onPress={() =>
         nav.push('Loose', { screen: 'HelpAndSupport', params: returnScreen ? { returnScreen } : undefined })
       }
-      style={{ position: 'absolute', top: 10, right: 12, zIndex: 1 }}
+      {...(isDisc && disc)}
+      style={{ position: 'absolute', top: isDisc ? 11 : 10, right: 12, zIndex: 1 }}
     >
-      {HelpSvgImage('primary', 32)}
+      {HelpSvgImage('primary', isDisc ? 24 : 32)}
     </Press>
   );
 }
@@ -148,15 +153,14 @@ function Split(props: FeedbackStateProps) {
             />
           </Stack>
         )}
-        {props.showOnlySupportIcon && <SupportIcon returnScreen={props.helpReturnScreen} />}
+        {props.showOnlySupportIcon && (
+          <SupportIcon returnScreen={props.helpReturnScreen} isDisc={props.showBackBtnInSplitView} />
+        )}
         {props.showBackBtnInSplitView && (
           <Press
             label="Back"
             onPress={props.onBackPress}
-            size={48}
-            center
-            radius="br100"
-            background="rgba(0,0,0,0.12)"
+            {...disc}
             style={{ position: 'absolute', top: 11, left: 12 }}
           >
             <Icon name="left" size={22} />

@@ -3,6 +3,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { BankAccountItemDimmer } from '../../components/skeleton/dimmers';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { screenWidth } from '../../platform/screen';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { AccountName } from './AccountName';
 import { bankIcon, cardIcon } from './pictures';
@@ -32,15 +33,27 @@ export function BankAccountItem({
   children,
 }: BankAccountItemProps) {
   if (isLoading) return <BankAccountItemDimmer />;
+  // On a small phone a button leaves the words little room.
+  const isTight = !!children && screenWidth < 360;
   return (
-    <Stack row align="center" gap="s4" my="s2" p="s4" background="white" border="grey60" radius="br40">
-      <RenderIcon url={isDisplayingCard ? cardIcon(cardType) : bankIcon(imageId)} size={50} />
+    <Stack
+      row
+      align="center"
+      gap={isTight ? 's3' : 's4'}
+      my="s2"
+      py="s4"
+      px={isTight ? 's3' : 's4'}
+      background="white"
+      border="grey60"
+      radius="br40"
+    >
+      <RenderIcon url={isDisplayingCard ? cardIcon(cardType) : bankIcon(imageId)} size={isTight ? 40 : 50} />
       <Stack fill>
         {bankDisplayText ? (
           <>
-            <AccountName preset="heading" name={bankDisplayText} />
+            <AccountName preset={children ? 'h4' : 'heading'} name={bankDisplayText} />
             {!!bankAccountType && (
-              <Text color="secondary" mt={2}>
+              <Text preset={children ? 'small' : undefined} color="secondary" mt={2}>
                 {capitalizeFirstLetter(bankAccountType)}
               </Text>
             )}
