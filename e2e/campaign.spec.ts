@@ -88,7 +88,10 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
 const follow = (page: Page, sandbox: Sandbox, who: string, link: string) =>
   openAs(page, sandbox, who, `/?link=${encodeURIComponent(link)}`);
 
-/** Whether the purple ring stands around the middle of a shared picture: above, below, on the left and on the right. */
+/**
+ * Whether the purple ring stands around the middle of a shared picture, above, below, on the left and on the right, and
+ * the page's ground in its corner.
+ */
 const ringOf = (page: Page, jpeg: string) =>
   page.evaluate(async (data) => {
     const image = new Image();
@@ -98,16 +101,20 @@ const ringOf = (page: Page, jpeg: string) =>
     const canvas = Object.assign(document.createElement('canvas'), { width, height });
     const pen = canvas.getContext('2d')!;
     pen.drawImage(image, 0, 0);
+    const isColor = (x: number, y: number, color: number[], tolerance = 30) => {
+      const found = pen.getImageData(width / 2 + x, height / 2 + y, 1, 1).data;
+      return color.reduce((far, part, at) => far + Math.abs(part - found[at]!), 0) < tolerance;
+    };
+    const purple = [125, 56, 201];
     // Two pixels a point; the ring's line runs 60 points from its centre.
     return [
-      [0, -120],
-      [0, 120],
-      [-120, 0],
-      [120, 0],
-    ].map(([x, y]) => {
-      const [red, green, blue] = pen.getImageData(width / 2 + x!, height / 2 + y!, 1, 1).data;
-      return Math.abs(red! - 125) + Math.abs(green! - 56) + Math.abs(blue! - 201) < 30;
-    });
+      isColor(0, -120, purple),
+      isColor(0, 120, purple),
+      isColor(-120, 0, purple),
+      isColor(120, 0, purple),
+      // White is 24 away from it.
+      isColor(8 - width / 2, height / 2 - 8, [249, 237, 255], 12),
+    ];
   }, jpeg);
 
 test('Basil leaves a card half scratched: it has paid once, and each way back shows how much', async ({
@@ -137,7 +144,7 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   await button(page, 'Share').click();
   const picture = await saved;
   expect(picture.suggestedFilename()).toBe('trick-or-treat.jpg');
-  expect(await ringOf(page, readFileSync(await picture.path(), 'base64'))).toEqual([true, true, true, true]);
+  expect(await ringOf(page, readFileSync(await picture.path(), 'base64'))).toEqual(Array(5).fill(true));
 });
 
 test('a scratch that was refused leaves the card, and one whose answer gets lost has paid', async ({
