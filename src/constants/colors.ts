@@ -20,7 +20,7 @@ export const ColorList = [
   '#f0e8e3',
 ] as const;
 
-/** @later The colour at a place of the list; without a place a random one. */
+/** @public The colour at a place of the list; without a place a random one. */
 export const getRandomColor = (index?: number): string | undefined =>
   ColorList[index || Math.ceil(Math.random() * 17)];
 

@@ -35,7 +35,7 @@ export const userLoginMutation = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const refreshTokenMutation = graphql(`
   mutation refreshJWTToken($input: cognitoInput) {
     refreshJWTToken(input: $input)

@@ -50,7 +50,7 @@ export const updateTransactionMutation = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const resetPfmSettings = graphql(`
   mutation resetPfmSettings {
     resetPfmSettings {

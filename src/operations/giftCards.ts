@@ -18,7 +18,7 @@ export const listRewardOrders = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const searchGiftCards = graphql(`
   query phazeSearchGiftCardByName($amount: Float, $pageNo: Int, $searchText: String) {
     phazeSearchGiftCardByName(country: "USA", value: $amount, pageno: $pageNo, brandname: $searchText) {
@@ -28,7 +28,7 @@ export const searchGiftCards = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const getGiftCardDetails = graphql(`
   query phazeSingleGiftCardDetails($Id: String) {
     phazeSingleGiftCardDetails(currency: "USD", brandid: $Id) {
@@ -38,7 +38,7 @@ export const getGiftCardDetails = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const orderGiftCard = graphql(`
   query phazeOrderGiftCard($Id: Float, $price: Float) {
     phazeOrderGiftCard(orderId: "", externalUserId: "", price: $price, productId: $Id) {
@@ -47,7 +47,7 @@ export const orderGiftCard = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const getOrderDetails = graphql(`
   query phazeTransactionLookup($orderId: String) {
     phazeTransactionLookup(orderId: $orderId)

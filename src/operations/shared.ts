@@ -264,35 +264,35 @@ export const markFeatureAsExploredMutation = graphql(`
  */
 export const markPayWallFeatureAsExploredMutation = markFeatureAsExploredMutation;
 
-/** @later */
+/** @public */
 export const userAccountStatusQuery = graphql(`
   query {
     getUserAccountsStatus
   }
 `);
 
-/** @later */
+/** @public */
 export const idProtectionMutation = graphql(`
   mutation modifyIDPparameters($input: ArrayIDPparams) {
     modifyIDPparameters(input: $input)
   }
 `);
 
-/** @later */
+/** @public */
 export const getInstitutionById = graphql(`
   query getInstitutionByIds($input: InstitutionInput) {
     getInstitutionByIds(input: $input)
   }
 `);
 
-/** @later */
+/** @public */
 export const getInstitutionsList = graphql(`
   query {
     getInstitutionsList { institutionName connectPreference blocked }
   }
 `);
 
-/** @later */
+/** @public */
 export const updateSwipeCard = graphql(`
   mutation updateSwipecard($input: updateSwipecardInput!) {
     updateSwipecard(input: $input)

@@ -12,14 +12,14 @@ export const existingEmailPhoneQuery = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const verifyOTPAndPrefillMutation = graphql(`
   mutation verifyOtpAndPrefill($input: PrefillInput) {
     verifyOtpAndPrefill(input: $input)
   }
 `);
 
-/** @later */
+/** @public */
 export const existingUsernameQuery = graphql(`
   query checkVarnHandle($input: VarnHandleInput) {
     checkVarnHandle(input: $input)

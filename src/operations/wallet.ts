@@ -137,14 +137,14 @@ export const updatePfmSettings = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const withdrawAmountMutation = graphql(`
   mutation withdrawAmount($input: TransferInput) {
     withdrawAmount(input: $input)
   }
 `);
 
-/** @later */
+/** @public */
 export const makeLoanRepaymentsQuery = graphql(`
   mutation makeLoanRepayments($input: LoanPaymentInput) {
     makeLoanRepayments(input: $input)
@@ -157,14 +157,14 @@ export const kivoDeposit = graphql(`
   }
 `);
 
-/** @later */
+/** @public */
 export const createAttachStripePaymentMethod = attachCard;
 
-/** @later */
+/** @public */
 export const attachStripePaymentMutation = attachCard;
 
 /**
- * @later
+ * @public
  * @alias
  */
 export const cardStatusQuery = getCardStatus;

@@ -8,7 +8,7 @@ export const captureException = (error: unknown, context?: unknown): void =>
 export const addBreadcrumb = (message: string, data?: Record<string, unknown>): void =>
   crashReporter.addBreadcrumb({ level: 'info', category: 'message', message, data, timestamp: Date.now() });
 
-/** @later */
+/** @public */
 export const captureMessage = (message: string, context?: unknown): void =>
   crashReporter.captureMessage(message, mask(context));
 

@@ -151,7 +151,7 @@ export function groupByDate<K extends string, T extends { [name in K]: string }>
   return [...buckets].map(([name, records]) => ({ [key]: name, records }) as DateGroup<T, K>);
 }
 
-/** @later */
+/** @public */
 export const groupByMonth = <K extends string, T extends { [name in K]: string }>(
   list: readonly T[] | null | undefined,
   key: K,

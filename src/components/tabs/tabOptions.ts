@@ -44,7 +44,7 @@ export function tabBarDefaultOptions(route: keyof typeof icons, height: number):
 /**
  * Tabs at the top of a page: words over a thick line.
  *
- * @later
+ * @public
  */
 export const topTabDefaultOptions = (paddingHorizontal = screenWidth / 25, margin = 8) => ({
   tabBarActiveTintColor: colors.primary,

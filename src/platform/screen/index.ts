@@ -6,5 +6,5 @@ const window = Dimensions.get('window');
 
 export const { width: screenWidth, height: screenHeight } = screen;
 export const { width: windowWidth, height: windowHeight } = window;
-/** @later Room that the system's navigation bar takes. */
+/** @public Room that the system's navigation bar takes. */
 export const navbarHeight = screenHeight - windowHeight;

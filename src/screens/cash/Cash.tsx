@@ -5,7 +5,7 @@ import { Dimmer } from '../../components/skeleton/dimmers';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 
-/** Announces a page that comes later. No stack opens it yet. */
+/** Announces an account for cash. No stack opens it. */
 export default function Cash() {
   return (
     <LayoutWrapper title="Cash" withSafeView background="red60">
