@@ -135,6 +135,10 @@ test('an advance that is sent on holds up payments once it is late, until a card
   await openSignedIn(page, sandbox, ann);
   await press(page, 'Pay');
   await expect(page.getByText(/^Pending dues/)).toBeVisible();
+  await expectNewest(page, /^Ben Ortiz.*-\$50\.00$/);
+  await press(page, /^Ben Ortiz/);
+  await expect(page.getByText('Brella Used').locator('..')).toHaveText(/\$1\.80$/);
+  await page.evaluate(() => kivo.services.nav.pop());
   await open(page, 'repayment');
   await press(page, /^Pay Total/);
   await enterPin(page);

@@ -4,6 +4,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { clicked } from '../../telemetry/events';
+import { roundOff } from '../../utils/money';
 import { AmountBreakdownComponent, AmountRow } from './AmountBreakdown';
 import { ProgressComponent } from './Progress';
 import { isInWallet } from './payment';
@@ -26,7 +27,7 @@ const stepsOf = ({ progress = [] }: TransactionDetail) =>
 
 function WalletParts({ amountBreakdown }: TransactionDetail) {
   const { walletAmount = 0, brellaAmount = 0, cashboostAmount = 0 } = amountBreakdown ?? {};
-  const advance = Math.round(brellaAmount + cashboostAmount);
+  const advance = roundOff(brellaAmount + cashboostAmount);
   if (!amountBreakdown || advance <= 0) return null;
   return (
     <Stack mb="s2">
