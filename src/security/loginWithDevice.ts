@@ -1,3 +1,4 @@
+import { dataOf } from '../api/dataOf';
 import { graphQLFetcher, isUnknown } from '../api/graphQLFetcher';
 import { getDeviceInfo } from '../device/getDeviceInfo';
 import { getSocureSessionId } from '../device/riskSignals';
@@ -38,7 +39,7 @@ export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   });
   // Only the backend itself can refuse: a gateway's failure says nothing about the phone.
   if (!answer || isUnknown(answer)) return 'offline';
-  const login = !answer.isError ? answer.data?.autoLoginWithDevice : undefined;
+  const login = dataOf(answer)?.autoLoginWithDevice;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';
   await registerDevice(tokens.IdToken, 'deviceAutoLogin', ANSWER_MS);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { StatusFlags } from '../../operations/answers';
 import { getStatusQuery } from '../../operations/signup';
@@ -20,7 +21,7 @@ export function useGetStatus() {
       report('(KA) about to call getStatusApi', { uuid });
       const answer = await fetch(getStatusQuery, { variables: { input: { uuid } } });
       if (!answer) return;
-      const payload = answer.isError ? undefined : answer.data?.getStatus;
+      const payload = dataOf(answer)?.getStatus;
       const errorResponse = answer.isError ? answer.error : undefined;
       report('(KA) getStatusApi call successful', { uuid, payload, errorResponse });
       // The scoring on the phone is switched off for everybody.

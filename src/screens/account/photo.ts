@@ -86,5 +86,5 @@ export async function uploadPhoto(
   const input = { userId, profileImage: fileName };
   const saved = await fetch(updateProfileImageMutation, { variables: { input } });
   if (!saved || isUnknown(saved)) return 'failed';
-  return !saved.isError && saved.data?.updateProfileImage?.profileImage?.medium ? 'done' : 'refused';
+  return dataOf(saved)?.updateProfileImage?.profileImage?.medium ? 'done' : 'refused';
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { type GraphQLFailure, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { CardStatus, ProcessFlow } from '../../constants/enums';
 import { noteCardChange } from '../../domains/banks/cardChanges';
@@ -86,7 +87,8 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
 
   async function askCards(): Promise<readonly DebitCard[] | undefined> {
     const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });
-    return answer && !answer.isError ? (answer.data?.getUserLinkedCards ?? []) : undefined;
+    const data = dataOf(answer);
+    return data && (data.getUserLinkedCards ?? []);
   }
 
   /** The card that a try without an answer has left behind. One that replaced itself looks as before. */
@@ -103,7 +105,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     setError(undefined);
     const input = { paymentMethodId: attached.current?.paymentMethodId };
     const answer = await send(getCardStatus, { variables: { input } });
-    const status = answer && !answer.isError ? answer.data?.getCardStatus?.accountLinkStatus : undefined;
+    const status = dataOf(answer)?.getCardStatus?.accountLinkStatus;
     if (!status) return setError('CARD_NOT_CHECKED');
     if (status === CardStatus.FAILED) return setError('CARD_VERIFICATION_FAILED');
     for (const [place, pause] of pauses.entries()) {
@@ -150,7 +152,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     // Without a card there is nothing to find again.
     if (cardNumber) before.current ??= await askCards();
     const answer = await send(createAttachStripePaymentMethod, { variables: { input } });
-    let payload = answer && !answer.isError ? answer.data?.createAttachStripePaymentMethod : undefined;
+    let payload = dataOf(answer)?.createAttachStripePaymentMethod;
     const isLost = isUnknown(answer);
     if (isLost || (isDoubtful.current && payload?.duplicateCardFound)) {
       const isOwn = twinAccount.current === accountId;

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { dataOf } from '../../api/dataOf';
 import { LoanStatus } from '../../constants/enums';
 import type { AccountInput } from '../../domains/banks/openPlaid';
 import { renewUser } from '../../domains/user/renewUser';
@@ -62,7 +63,7 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     if (isUnderway() && (await renewUser()) && isUnderway()) return undefined;
     const answer = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_MS });
     if (!answer) return 'failed';
-    if (!answer.isError && answer.data?.addAccount?.success) {
+    if (dataOf(answer)?.addAccount?.success) {
       setStep(2);
       return undefined;
     }

@@ -25,7 +25,7 @@ export function useLimits(side: Side) {
     setIsSaving(true);
     // The whole record goes back. Meanwhile the other half may have changed, on the page that followed this one.
     const latest = await fetch(getBudgetProjections);
-    const now = latest?.isError ? undefined : latest?.data?.getPfmBudgetProjections;
+    const now = dataOf(latest)?.getPfmBudgetProjections;
     const input = now && withLimits(now, side, typed);
     const answer = input ? await fetch(updatePfmBudgetProjections, { variables: { input } }) : undefined;
     setIsSaving(false);
