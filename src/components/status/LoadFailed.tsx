@@ -1,14 +1,19 @@
 import { useState } from 'react';
+import type { GraphQLFailure } from '../../api/graphQLFetcher';
+import { refusalIn } from '../../services/problemIn';
 import { sleep } from '../../utils/records';
 import { CustomButton } from '../button/CustomButton';
 import { Icon } from '../icons/Icon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-interface LoadFailedProps {
+export interface LoadFailedProps {
   /** The `reload` of what failed. */
   onRetry: () => unknown;
+  /** What didn't load. */
   message?: string;
+  /** Where the backend itself said no, its reason stands in place of `message`. */
+  error?: GraphQLFailure;
   /** Within a card or a list, where the rest of the page stands. */
   compact?: boolean;
 }
@@ -20,6 +25,7 @@ const SEEN_MS = 400;
 export function LoadFailed({
   onRetry,
   message = 'We couldn’t load this right now.',
+  error,
   compact = false,
 }: LoadFailedProps) {
   const [isRetrying, setIsRetrying] = useState(false);
@@ -38,7 +44,7 @@ export function LoadFailed({
       align={compact ? undefined : 'center'}
       shrink
     >
-      {message}
+      {refusalIn(error) ?? message}
     </Text>
   );
   const button = (

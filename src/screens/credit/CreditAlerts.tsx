@@ -11,7 +11,6 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { getCreditAlerts } from '../../operations/credit';
 import type { CreditAlert } from '../../operations/creditAnswers';
 import { screenHeight } from '../../platform/screen';
-import { refusalIn } from '../../services/problemIn';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { formatDateToMMMDDYYYY } from '../../utils/dates';
 import { formatCamelCaseToTitleText } from '../../utils/texts';
@@ -54,7 +53,7 @@ export function CreditAlerts() {
         <Stack mt="s4">
           {!data && !hasFailed && <FeatureListItemDimmer />}
           {!data && hasFailed && (
-            <LoadFailed message={refusalIn(error) ?? 'Your alerts didn’t load.'} onRetry={reload} />
+            <LoadFailed message="Your alerts didn’t load." error={error} onRetry={reload} />
           )}
           {!!data && !alerts.length && (
             <NoRecords message="No Alerts Found" height={Math.max(240, screenHeight - 400)} />

@@ -1,19 +1,10 @@
-import type { GraphQLFailure } from '../../api/graphQLFetcher';
 import { CustomButton } from '../../components/button/CustomButton';
-import { LoadFailed } from '../../components/status/LoadFailed';
+import { LoadFailed, type LoadFailedProps } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { isEntitled } from '../../domains/plans/isEntitled';
 import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
-
-interface ProtectionFailedProps {
-  /** What didn't load, unless the backend says why. */
-  message: string;
-  error?: GraphQLFailure;
-  onRetry: () => unknown;
-  compact?: boolean;
-}
 
 /** Another try brings nothing to whoever has no plan. */
 const PlanNeeded = ({ message }: { message: string }) => (
@@ -31,8 +22,8 @@ const PlanNeeded = ({ message }: { message: string }) => (
 );
 
 /** Takes the place of what is watched, where it couldn't be loaded. */
-export function ProtectionFailed({ message, error, ...props }: ProtectionFailedProps) {
-  const refusal = refusalIn(error);
+export function ProtectionFailed(props: LoadFailedProps) {
+  const refusal = refusalIn(props.error);
   if (refusal && !props.compact && !isEntitled()) return <PlanNeeded message={refusal} />;
-  return <LoadFailed {...props} message={refusal ?? message} />;
+  return <LoadFailed {...props} />;
 }

@@ -12,7 +12,6 @@ import { useParams } from '../../hooks/useParams';
 import type { SentMoney, TransactionDetail } from '../../operations/paymentAnswers';
 import { getReceiveMoneyQRCode } from '../../operations/payments';
 import { goHome } from '../../services/goHome';
-import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import { useStores } from '../../stores/useStores';
 
@@ -38,7 +37,7 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
   return isLoading ? (
     <Box width={SIDE} height={SIDE} marginBottom={0} />
   ) : (
-    <LoadFailed message={refusalIn(error) ?? 'The code didn’t load.'} onRetry={reload} />
+    <LoadFailed message="The code didn’t load." error={error} onRetry={reload} />
   );
 }
 

@@ -10,7 +10,6 @@ import { Stack } from '../../components/ui/Stack';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
-import { refusalIn } from '../../services/problemIn';
 import { clicked, opened } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { isInWallet } from './payment';
@@ -87,7 +86,7 @@ export default function TransactionDetails() {
           />
         </>
       ) : hasFailed ? (
-        <LoadFailed message={refusalIn(error)} onRetry={reload} />
+        <LoadFailed error={error} onRetry={reload} />
       ) : (
         <TransactionDetailDimmer />
       )}
