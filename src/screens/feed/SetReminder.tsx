@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
+import { dataOf } from '../../api/dataOf';
 import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -54,7 +55,7 @@ export function SetReminder() {
     const input = { cardId: card?._id ?? '', date: inUtc(moment) };
     const answer = await fetch(remindLater, { variables: { input } });
     setIsSending(false);
-    if (!answer || answer.isError || !answer.data?.remindLater?.success)
+    if (!dataOf(answer)?.remindLater?.success)
       return setError((answer?.isError && answer.error.message) || FAILED);
     setIsSet(true);
     showToast({ message: "We'll remind you" });

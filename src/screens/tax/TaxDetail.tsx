@@ -8,12 +8,12 @@ import type { Color } from '../../constants/tokens';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { type JurisdictionAnswers, last4, linkedRefunds, paymentMethods, refundMethods } from './answers';
 import { report } from './report';
+import { StateMapping } from './StateMapping';
 import {
   getFormattedSubmissionStatus,
   getJurisdictionStatusColor,
   hasIssues,
   isKnown,
-  StateMapping,
 } from './submissionStatus';
 import { TaxAction } from './TaxAction';
 import { wholeDollars } from './TaxSummaryCard';

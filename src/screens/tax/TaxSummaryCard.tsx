@@ -7,7 +7,8 @@ import type { TaxData } from '../../domains/tax/useTax';
 import { useServices } from '../../services/useServices';
 import { currencyFormatted } from '../../utils/money';
 import { report } from './report';
-import { getFormattedSubmissionStatus, getJurisdictionStatusColor, StateMapping } from './submissionStatus';
+import { StateMapping } from './StateMapping';
+import { getFormattedSubmissionStatus, getJurisdictionStatusColor } from './submissionStatus';
 
 /** A return that the partner doesn't name yet: nothing is known of it but which one it is. */
 type Level = Partial<Pick<TaxJurisdiction, 'code' | 'status' | 'amount'>>;
