@@ -1,4 +1,4 @@
-import { links } from '../platform/links';
+import { openLink } from '../services/openLink';
 import { stores } from '../stores/stores';
 
 /** Opens the link that waited for the person to get in. Home opens the one for the cashback rewards itself. */
@@ -12,5 +12,5 @@ export function openHeldLink(): void {
   if (!settings.hasLock()) return;
   // Forgotten first: it comes back in as a new link.
   global.setDeepLink(undefined);
-  links.open(link).catch(() => undefined);
+  openLink(link);
 }

@@ -2,9 +2,9 @@ import { AppState } from 'react-native';
 import { colors } from '../constants/tokens';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import { appPlatform } from '../platform/device';
-import { links } from '../platform/links';
 import { messaging } from '../platform/messaging';
 import type { PushMessage } from '../platform/messaging/types';
+import { openLink } from '../services/openLink';
 import { within } from '../utils/within';
 
 interface MarketingPayload {
@@ -88,7 +88,7 @@ export function pushNotificationOnTapHandler(message: PushMessage, tapped = fals
     MarketingAutomationSuite.trackPushOpenWithCampaignId(campaignId, templateId, messageId, true);
   }
   if (defaultAction?.type === 'openUrl' && defaultAction.data) {
-    links.open(defaultAction.data).catch(() => undefined);
+    openLink(defaultAction.data);
   }
 }
 

@@ -1,8 +1,8 @@
 import { memo, type ReactNode, useState } from 'react';
 import type { TextStyle } from 'react-native';
 import { colorValue, faces, schemes } from '../../constants/tokens';
-import { links } from '../../platform/links';
 import { screenWidth } from '../../platform/screen';
+import { isSafeLink, openLink } from '../../services/openLink';
 import { CustomImage } from '../image/CustomImage';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -20,11 +20,6 @@ const defaults: Record<string, TextStyle> = {
   strong: { fontSize: 14, lineHeight: 20, fontFamily: faces.displaySemibold },
   a: { color: colorValue('grey10'), textDecorationLine: 'underline' },
 };
-
-/** Only addresses that show or call something; a text from a server can't start anything else. */
-const SAFE_LINK = /^(https?|mailto|tel|kivo|varn):/i;
-
-export const isSafeLink = (address: string): boolean => SAFE_LINK.test(address.trim());
 
 const BLOCKS = ['p', 'div', 'ul', 'ol', 'li', 'h1', 'h2', 'h3', 'img', 'hr'];
 const isBlock = (node: HtmlNode): node is HtmlElement =>
@@ -51,7 +46,7 @@ function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): React
         key={place}
         style={styles[node.tag]}
         role={isLink ? 'link' : undefined}
-        onPress={isLink ? () => links.open(href).catch(() => undefined) : undefined}
+        onPress={isLink ? () => openLink(href) : undefined}
       >
         <Inline nodes={node.children} styles={styles} />
       </Text>

@@ -1,12 +1,11 @@
 import { useRef } from 'react';
-import { isSafeLink } from '../../components/html/HTMLRender';
 import { Icon } from '../../components/icons/Icon';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { links } from '../../platform/links';
 import { openRewards } from '../../platform/rewardsView';
+import { openLink } from '../../services/openLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -63,7 +62,7 @@ export function ButtonToSecondaryCard({
     });
     const link = secondaryCardCTA?.url;
     if (link?.includes('kivo://budget/home')) return openBudget();
-    if (link) return isSafeLink(link) && links.open(link).catch(() => undefined);
+    if (link) return openLink(link);
     onPressToViewSecondaryCard?.();
     lead();
   }

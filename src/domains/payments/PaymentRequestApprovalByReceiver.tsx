@@ -1,5 +1,6 @@
 import { type RefObject, useState } from 'react';
 import { ScrollView } from 'react-native';
+import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { CustomButton } from '../../components/button/CustomButton';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -65,8 +66,7 @@ export function PaymentRequestApprovalByReceiver({
       return onRequestPaymentApprovalError(answer.error.message);
     }
     if (isUnknown(answer)) return setProblem(UNSURE);
-    if (!answer || answer.isError || !answer.data?.requestSendMoneyApproval?._id)
-      return setProblem(problemIn(answer) ?? NO_ANSWER);
+    if (!dataOf(answer)?.requestSendMoneyApproval?._id) return setProblem(problemIn(answer) ?? NO_ANSWER);
     global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(

@@ -1,10 +1,9 @@
 import { CustomButton } from '../../components/button/CustomButton';
-import { isSafeLink } from '../../components/html/HTMLRender';
 import { Stack } from '../../components/ui/Stack';
 import { ProcessFlow } from '../../constants/enums';
 import type { CheatSheetSection } from '../../operations/moneyAnswers';
 import type { UserDetail } from '../../operations/shared';
-import { links } from '../../platform/links';
+import { openLink } from '../../services/openLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -99,7 +98,7 @@ function openBudget(user?: Partial<UserDetail> | null) {
 export function RenderCheatsheetCardCTA({ section: { id, link } }: Pick<ButtonsProps, 'section'>) {
   const label = labels.get(id);
   if (!label) return null;
-  const openJobs = () => link && isSafeLink(link) && links.open(link).catch(() => undefined);
+  const openJobs = () => link && openLink(link);
   return (
     <CustomButton
       label={label}

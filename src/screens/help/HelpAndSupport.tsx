@@ -14,8 +14,8 @@ import { useLeaveProgram } from '../../domains/drive/useLeaveProgram';
 import { useGenericApi } from '../../hooks/useGenericApi';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { links } from '../../platform/links';
 import { supportChat } from '../../platform/supportChat';
+import { openLink } from '../../services/openLink';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { addresses, type Faq, type NoticeRecord } from './content';
@@ -94,7 +94,7 @@ export default function HelpAndSupport() {
           lastItem
           onPress={() => {
             clicked('(KA) Clicked Fill a survey on Help & Support screen');
-            return links.open(config.surveyUrl).catch(() => undefined);
+            return openLink(config.surveyUrl);
           }}
         />
         <Questions returnScreen={returnScreen} isDriving={isDriving} />

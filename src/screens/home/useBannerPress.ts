@@ -1,7 +1,7 @@
 import { ProcessFlow } from '../../constants/enums';
 import { useEnterDrive } from '../../domains/drive/useEnterDrive';
 import type { BannerCard } from '../../operations/moneyAnswers';
-import { links } from '../../platform/links';
+import { openLink } from '../../services/openLink';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -25,6 +25,6 @@ export function useBannerPress(onPaymentLink: (link: string) => void) {
     if (isAboutPayment(deepLink)) return onPaymentLink(deepLink);
     if (deepLink.includes('putting-together/upgrade'))
       stores.global.setFlow(ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST);
-    await links.open(deepLink).catch(() => undefined);
+    await openLink(deepLink);
   };
 }

@@ -1,11 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { isSafeLink } from '../../components/html/HTMLRender';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
 import { colors, colorValue } from '../../constants/tokens';
 import type { Notification } from '../../operations/answers';
-import { links } from '../../platform/links';
+import { isSafeLink, openLink } from '../../services/openLink';
 import { getLongTextEllipisize } from '../../utils/texts';
 import { timeLabel } from './messages';
 
@@ -43,7 +42,7 @@ export const MessageRow = memo(function MessageRow({ message, isLast }: MessageR
   );
   if (!url || !isSafeLink(url)) return <View style={look}>{content}</View>;
   return (
-    <Press bounce={false} style={look} onPress={() => links.open(url).catch(() => undefined)}>
+    <Press bounce={false} style={look} onPress={() => openLink(url)}>
       {content}
     </Press>
   );

@@ -12,7 +12,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import type { Membership } from '../../operations/moneyAnswers';
 import { getSubscriptionQuery } from '../../operations/shared';
-import { links } from '../../platform/links';
+import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { capitalizeFirstLetter } from '../../utils/texts';
@@ -56,7 +56,7 @@ const siteName = capitalizeFirstLetter(page.replace(/^www\.|\/.*/g, ''));
 function Manage() {
   function open() {
     clicked(`(KA) Clicked ${siteName} on Subscription Details`);
-    return links.open(`${config.website}/app`).catch(() => undefined);
+    return openLink(`${config.website}/app`);
   }
   return (
     <Stack my="s4" gap="s2">

@@ -12,7 +12,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import type { ProtectionInsurance } from '../../operations/answers';
 import { getIDPInsuranceInfo } from '../../operations/shared';
-import { links } from '../../platform/links';
+import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { IDProtectDetailDimmer } from './dimmers';
@@ -51,7 +51,7 @@ const ActionRow = ({ title, subtitle, icon, label, onPress }: ActionRowProps) =>
 
 function call(number: string) {
   clicked('(KA) Clicked Dial Pad on $1M theft Insurance Details Screen');
-  links.open(`tel:${number}`).catch(() => undefined);
+  openLink(`tel:${number}`);
 }
 
 function openDocument() {
@@ -60,7 +60,7 @@ function openDocument() {
     action: '(KA) Clicked Reimbursement Agreement on $1M theft Insurance Details Screen',
     label: '(KA) ClickedReimbursement Agreement on $1M theft Insurance Details Screen',
   });
-  links.open(config.coverageDocument).catch(() => undefined);
+  openLink(config.coverageDocument);
 }
 
 const Insurance = ({ header = '', para1 = '', para2 = '', contactNumber }: ProtectionInsurance) => (

@@ -5,9 +5,9 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import { useLater } from '../../hooks/useLater';
 import { addColumnTaxEventMutation, updateTaxUserDataMutation } from '../../operations/tax';
-import { links } from '../../platform/links';
 import type { PageMessage } from '../../platform/webView/types';
 import { goHome } from '../../services/goHome';
+import { openLink } from '../../services/openLink';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { readFilingPage, readMessage, withoutSecrets } from './filingPage';
@@ -92,7 +92,7 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
     if (page.isLeft) close();
     else if (page.isDocument && isInFront) {
       report('opened', '(KA) Opened PDF in browser');
-      links.open(address).catch(() => undefined);
+      openLink(address);
     }
   }
 

@@ -1,10 +1,9 @@
-import { isSafeLink } from '../../../components/html/HTMLRender';
 import { FeatureListItem } from '../../../components/list/FeatureListItem';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import type { BudgetTransaction } from '../../../operations/budgetAnswers';
 import type { SecondaryCardRow } from '../../../operations/feedAnswers';
-import { links } from '../../../platform/links';
+import { openLink } from '../../../services/openLink';
 import { PushEvent } from '../../../telemetry/PushEvent';
 import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getTransactionLogo } from '../../../utils/logos';
@@ -21,7 +20,7 @@ export const foldIcons = {
 
 /** Opens where a row leads to: a page of the app, or of the web. */
 export function secondaryImpactOrRecommendationActionHandler(cta: SecondaryCardRow['cta']): void {
-  if (cta?.url && isSafeLink(cta.url)) links.open(cta.url).catch(() => undefined);
+  if (cta?.url) openLink(cta.url);
 }
 
 interface CardRowProps {
