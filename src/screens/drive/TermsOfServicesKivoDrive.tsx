@@ -1,4 +1,4 @@
-import { ScrollView } from 'react-native';
+import { ScrollView, type TextStyle } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { HTMLRender } from '../../components/html/HTMLRender';
 import { Container } from '../../components/layout/Container';
@@ -19,11 +19,11 @@ const FAQS = 'kivo://help-and-support-from-zendrive/fromZendrive';
 const terms = `<h3>OPT-IN REQUIRED DISCLAIMER:</h3><p>By clicking on "Agree &amp; continue" below, you consent to Kivo sharing information about you with third party driving analytics provider Zendrive and with one or more insurance companies who may be willing to offer you a quote for auto insurance.The information that may be shared includes your driving experience collected through this smartphone and other information you have shared with Kivo.See the <a href="${FAQS}">FAQs</a> and <a href="${config.website}/privacy">Privacy policy</a> for more information.</p>`;
 
 const body = { fontSize: 16, lineHeight: 20, fontFamily: faces.textRegular };
-const styles = {
+const styles: Record<string, TextStyle> = {
   body: { ...body, color: colorValue('grey30') },
   h3: { color: colorValue('black'), fontFamily: faces.displaySemibold, marginBottom: 8 },
   p: body,
-  a: { color: 'rgba(39, 110, 241, 1)' },
+  a: { color: 'rgba(39, 110, 241, 1)', textDecorationLine: 'underline' },
 };
 
 /** What a driver agrees to. Whoever has named their insurer is a driver right after. */
