@@ -77,7 +77,8 @@ export function InsuranceProvider() {
 
   return (
     <FormPage
-      title="Who is your insurance provider ?"
+      // The sign never stands alone in a line.
+      title={'Who is your insurance provider\u00A0?'}
       buttonLabel="Continue"
       isLoading={isBusy}
       onSubmit={handleContinue}
