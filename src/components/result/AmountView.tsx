@@ -47,6 +47,7 @@ export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: 
           <Text
             numberOfLines={1}
             adjustsFontSizeToFit
+            shrink
             minimumFontScale={0.4}
             style={{
               fontSize: amountFontSize * scale,

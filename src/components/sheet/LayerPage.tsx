@@ -39,7 +39,7 @@ export function LayerPage({ title, onClose, children }: LayerPageProps) {
         <Press label="Close" size={60} center onPress={onClose}>
           <Icon name="close" size={20} />
         </Press>
-        <Text preset="heading" role="heading">
+        <Text preset="heading" role="heading" shrink>
           {title}
         </Text>
       </Stack>

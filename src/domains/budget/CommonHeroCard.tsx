@@ -44,6 +44,7 @@ function Amount({ amount, amountColor, heroAmountVector }: AmountPeriodProps) {
         color={amountColor}
         numberOfLines={1}
         adjustsFontSizeToFit
+        shrink
         style={!!fontSize && { fontSize }}
       >
         {text}

@@ -163,7 +163,7 @@ export const NotesView = ({ senderKivoTag, category, note, ...sender }: NotesVie
           border={category.color}
         >
           <RenderIcon url={category.imageUrl} size={17} />
-          <Text preset="xsmall medium" numberOfLines={1}>
+          <Text preset="xsmall medium" numberOfLines={1} shrink>
             {category.name}
           </Text>
         </Stack>
