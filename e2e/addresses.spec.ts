@@ -2,7 +2,16 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { resolvePath } from '../src/navigation/links/resolveLink';
 import { everyPath, follow } from './addresses';
-import { allowDriving, callAs, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  allowDriving,
+  callAs,
+  consoleErrors,
+  expect,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -84,6 +93,7 @@ for (const [who, email] of Object.entries(people)) {
     // The banner itself finds the page for this one: how far somebody is, only the backend knows.
     given.delete('kivo-drive');
 
+    const errors = consoleErrors(page);
     await openSignedIn(page, sandbox, email);
     await waitForScreen(page, 'Home');
     await allowDriving(page);
@@ -103,6 +113,7 @@ for (const [who, email] of Object.entries(people)) {
         expect(words.length, words).toBeGreaterThan(12);
         expect(words).not.toMatch(FAILED);
       }, path).toPass({ intervals: [50, 100, 200], timeout: 15_000 });
+      expect(errors, path).toEqual([]);
     }
   });
 }
