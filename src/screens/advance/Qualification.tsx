@@ -40,7 +40,8 @@ export default function Qualification() {
 
   function goOn() {
     clicked('(KA) Clicked Continue');
-    if (mayAccessFunds({ flow: stores.global.flow, plan: user?.subscriptionPlan, amount }))
+    const hasAdvance = stores.user.fundsSummary?.brellaEnabled;
+    if (mayAccessFunds({ flow: stores.global.flow, plan: user?.subscriptionPlan, amount, hasAdvance }))
       return accessFunds();
     nav.push('PostAuth', { screen: 'ChoosePlan' });
   }

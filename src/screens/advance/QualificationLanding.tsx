@@ -16,6 +16,7 @@ import { useNativeDriver } from '../../platform/motion';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { nextStep } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
@@ -26,6 +27,8 @@ const BUTTONS = 100;
 /** The drawing is made for a screen of 390 by 844. On a short one it would stand behind the buttons. */
 const scale = Math.min(screenWidth / 390, (screenHeight - BUTTONS) / (844 - BUTTONS));
 const AMOUNT_AFTER_MS = 1000;
+
+const readHasAdvance = () => stores.user.fundsSummary?.brellaEnabled;
 
 const sizeOf = (amount: number) => (amount > 999 ? 100 : amount > 99 ? 120 : 160);
 
@@ -54,7 +57,10 @@ export default function QualificationLanding() {
   const { subscriptionPlan: plan, unlockedLoanAmount } = user ?? {};
   const amount = unlockedLoanAmount ?? 0;
   const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan: plan };
-  const { label, step, event, isDetailed } = nextStep({ flow: stores.global.flow, plan, amount });
+  const { label, step, event, isDetailed } = nextStep({
+    ...{ flow: stores.global.flow, plan, amount },
+    hasAdvance: useObserved(readHasAdvance),
+  });
 
   useEffect(() => {
     const timer = setTimeout(() => setIsReady(true), AMOUNT_AFTER_MS);

@@ -12,6 +12,10 @@ test.each([
   [upgraded, 'small', 20, 'Subscribe to access funds', 'choosePlan'],
   [ProcessFlow.BRELLA, 'pro', 20, 'Subscribe to access funds', 'choosePlan'],
   [null, undefined, 0, 'Subscribe to access funds', 'choosePlan'],
-])('in the flow %s with %s and $%i the button says "%s"', (flow, plan, amount, label, step) =>
-  expect(nextStep({ flow, plan, amount })).toMatchObject({ label, step }),
+  [null, 'plus', 100, 'Access funds', 'access', true],
+  [switching, 'plus', 100, 'Continue', 'switchOn', true],
+])(
+  'in the flow %s with %s and $%i the button says "%s"',
+  (flow, plan, amount, label, step, hasAdvance = false) =>
+    expect(nextStep({ flow, plan, amount, hasAdvance })).toMatchObject({ label, step }),
 );

@@ -11,12 +11,15 @@ interface Standing {
   plan?: string | null;
   /** Dollars that were unlocked. */
   amount: number;
+  /** The cash advance is theirs already: a link has led them here. */
+  hasAdvance?: boolean;
 }
 
-/** Whoever was moved to a plan that covers the amount needs nothing more to use it. */
-export const mayAccessFunds = ({ flow, plan, amount }: Standing): boolean =>
-  flow === UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST &&
-  (plan === PRO || (plan === PLUS && amount <= WITHIN_PLUS));
+/** Whoever has the advance, or was moved to a plan that covers the amount, needs nothing more to use it. */
+export const mayAccessFunds = ({ flow, plan, amount, hasAdvance = false }: Standing): boolean =>
+  flow === UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST
+    ? plan === PRO || (plan === PLUS && amount <= WITHIN_PLUS)
+    : flow !== BRELLA_WITH_ULS_3 && hasAdvance;
 
 interface NextStep {
   label: string;
