@@ -4,6 +4,7 @@ import { CustomActivityIndicator } from './CustomActivityIndicator';
 import { CustomButton } from './CustomButton';
 import { CustomLinkButton } from './CustomLinkButton';
 import { RoundedButton } from './RoundedButton';
+import { TextButton } from './TextButton';
 
 const arrow = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24"><path d="M5 19 19 5M8 5h11v11" fill="none" stroke="#000" stroke-width="2"/></svg>',
@@ -48,6 +49,9 @@ export default function ButtonGallery() {
       </Specimen>
       <Specimen name="CustomButton, a label that is too long">
         <CustomButton label="Link a checking account at another bank or credit union" />
+      </Specimen>
+      <Specimen name="TextButton">
+        <TextButton label="Not now" />
       </Specimen>
       <Specimen name="CustomLinkButton">
         <Stack row gap="s3">

@@ -4,6 +4,7 @@ import { colorValue, faces, type TextPreset } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { CustomButton } from '../button/CustomButton';
+import { TextButton } from '../button/TextButton';
 import { HTMLRender } from '../html/HTMLRender';
 import { Icon } from '../icons/Icon';
 import { HelpSvgImage } from '../icons/svgImages';
@@ -170,13 +171,7 @@ function Actions(props: KivoBottomSheetProps) {
       {!!buttonLabel && (
         <CustomButton label={buttonLabel} onPress={onButtonPress} loading={isButtonLoading} />
       )}
-      {!!linkLabel && (
-        <Press onPress={onLinkPress} mt="s2" py="s2">
-          <Text preset="body semiBold" align="center">
-            {linkLabel}
-          </Text>
-        </Press>
-      )}
+      {!!linkLabel && <TextButton label={linkLabel} onPress={onLinkPress} />}
     </Stack>
   );
 }

@@ -2,12 +2,11 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
 import type { SubscriptionType } from '../../constants/enums';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
@@ -109,9 +108,7 @@ export default function QualificationLanding() {
       <StickyFooter noBorder noBackground>
         <ErrorMessage message={notice} />
         <CustomButton label={label} loading={isOpening || isMoving} onPress={goOn} />
-        <Press onPress={learnMore} py="s3" mt="s1" style={{ alignSelf: 'center' }}>
-          <Text preset="body semiBold">Learn More</Text>
-        </Press>
+        <TextButton label="Learn More" onPress={learnMore} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Chip } from '../../components/ui/Chip';
 import { Picker } from '../../components/ui/Picker';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
@@ -107,9 +107,7 @@ export function InsuranceOnboard() {
           loading={isLoading}
           onPress={() => submit(answers)}
         />
-        <Press onPress={skip} py="s3" mt="s1" style={{ alignSelf: 'center' }}>
-          <Text preset="body semiBold">Skip</Text>
-        </Press>
+        <TextButton label="Skip" onPress={skip} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { HelpSvgImage } from '../../components/icons/svgImages';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -12,7 +13,6 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { TabBar } from '../../components/tabs/TabBar';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { MixpanelFlow, ProcessFlow, SubscriptionType } from '../../constants/enums';
@@ -161,11 +161,7 @@ export default function ChoosePlan() {
               onPress={path.press}
             />
           )}
-          {isSigningUp && (
-            <Press onPress={remindLater} py="s3" style={{ alignSelf: 'center' }}>
-              <Text preset="body semiBold">Remind me later</Text>
-            </Press>
-          )}
+          {isSigningUp && <TextButton label="Remind me later" onPress={remindLater} />}
         </StickyFooter>
       )}
       {path.isAlertShown && (

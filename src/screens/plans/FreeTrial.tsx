@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { ScreenStatusBar } from '../../components/layout/ScreenStatusBar';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import { Press } from '../../components/ui/Press';
 import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -125,11 +125,7 @@ export default function FreeTrial() {
           loading={banks.isLoading || card.loading || isMoving}
           onPress={start}
         />
-        <Press onPress={goHome} py="s3" mt="s1">
-          <Text preset="body semiBold" align="center">
-            Not now
-          </Text>
-        </Press>
+        <TextButton label="Not now" onPress={goHome} />
       </Stack>
     </Stack>
   );

@@ -1,13 +1,12 @@
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { LoadFailed } from '../../components/status/LoadFailed';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
-import { Text } from '../../components/ui/Text';
 import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useOpened } from '../../hooks/useOpened';
 import type { MonitoredData } from '../../operations/answers';
@@ -63,11 +62,7 @@ export function SecureAdditionalData() {
             disabled={rows.filter(({ added }) => added).length < ALL}
             onPress={goOn}
           />
-          <Press onPress={skip} mt="s2" py="s2">
-            <Text preset="body semiBold" align="center">
-              Skip
-            </Text>
-          </Press>
+          <TextButton label="Skip" onPress={skip} />
         </StickyFooter>
       }
     >

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { dataOf } from '../../api/dataOf';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { showToast } from '../../components/toast/showToast';
 import { Picker } from '../../components/ui/Picker';
-import { Press } from '../../components/ui/Press';
-import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { NO_ANSWER } from '../../constants/messages';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -87,11 +86,7 @@ export default function TransactionEdit() {
       </ScrollView>
       <StickyFooter>
         <CustomButton label="Save" loading={isSaving} onPress={save} />
-        <Press onPress={() => nav.pop()} py="s4">
-          <Text preset="body semiBold" align="center">
-            Cancel
-          </Text>
-        </Press>
+        <TextButton label="Cancel" onPress={() => nav.pop()} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -1,0 +1,16 @@
+import { Press } from '../ui/Press';
+import { Text } from '../ui/Text';
+
+interface TextButtonProps {
+  label: string;
+  onPress?: () => unknown;
+}
+
+/** What can be done in place of the main button, which stands above it. */
+export const TextButton = ({ label, onPress }: TextButtonProps) => (
+  <Press onPress={onPress} py="s3" mt="s1">
+    <Text preset="body semiBold" align="center">
+      {label}
+    </Text>
+  </Press>
+);
