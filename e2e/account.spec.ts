@@ -1,13 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callsOf,
   enterPin,
   expect,
+  expectFinished,
   openPage,
   openSignedIn,
   PIN,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -15,7 +18,6 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const UPLOAD_FAILED = 'Unable to upload profile picture. Please try again.';
 
 /** A picture as large as cameras make them. */
@@ -33,7 +35,7 @@ async function photo(page: Page) {
 
 async function takePhoto(page: Page, file: Awaited<ReturnType<typeof photo>>) {
   const choice = page.waitForEvent('filechooser');
-  await button(page, 'Change photo').click();
+  await press(page, 'Change photo');
   await (await choice).setFiles(file);
   await waitForScreen(page, 'CameraPreview');
 }
@@ -46,9 +48,8 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
-  await button(page, 'Account').click();
+  await arrive(page, sandbox);
+  await press(page, 'Account');
   for (const text of [
     'Member since Jan 15, 2026',
     '$ 2.47/month',
@@ -60,7 +61,7 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   const file = await photo(page);
   await takePhoto(page, file);
   const choice = page.waitForEvent('filechooser');
-  await button(page, 'Retake').click();
+  await press(page, 'Retake');
   await (await choice).setFiles(file);
   await waitForScreen(page, 'CameraPreview');
   expect(await rootPages(page)).toEqual(['App', 'PostAuth', 'PostAuth']);
@@ -77,7 +78,7 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   }, address);
   expect(size).toEqual(['image/jpeg', 800, 600]);
 
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
   expect(await rootPages(page)).toEqual(['App']);
   const inHeader = button(page, 'Account').locator(`img[src="${address}"]`);
@@ -91,15 +92,14 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
 for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
   test(`${operation} refused, lost or hanging is told, and another try works`, async ({ page, sandbox }) => {
     await page.clock.install();
-    await openSignedIn(page, sandbox);
-    await waitForScreen(page, 'Home');
+    await arrive(page, sandbox);
     await openPage(page, 'Account');
     const file = await photo(page);
     for (const outcome of ['lose', 'hang', 'refuse']) {
       await takePhoto(page, file);
       await sandbox.post('/sandbox/next', { operation, outcome });
       const sent = page.waitForRequest((call) => `${call.url()} ${call.postData()}`.includes(operation));
-      await button(page, 'Upload').click();
+      await press(page, 'Upload');
       await sent;
       if (outcome === 'hang') await page.clock.runFor(31_000);
       await expect(page.getByText(UPLOAD_FAILED), outcome).toBeVisible();
@@ -112,7 +112,7 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
       }
       const before = await pictureOf(page);
       await waitForScreen(page, 'CameraPreview');
-      await button(page, 'Upload').click();
+      await press(page, 'Upload');
       await waitForScreen(page, 'Account');
       await expect.poll(() => pictureOf(page)).not.toBe(before);
     }
@@ -121,28 +121,26 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
 }
 
 test('whoever leaves the preview in the middle stays where they are', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'Account');
   await takePhoto(page, await photo(page));
   await sandbox.post('/sandbox/next', { operation: '/uploads', outcome: 'hang', ms: 800 });
-  await button(page, 'Upload').click();
-  await button(page, 'Back').click();
-  await button(page, 'Settings').click();
+  await press(page, 'Upload');
+  await press(page, 'Back');
+  await press(page, 'Settings');
   await expect.poll(() => pictureOf(page)).toBeTruthy();
   expect(await rootPages(page)).toEqual(['App', 'PostAuth', 'PostAuth']);
   await waitForScreen(page, 'Settings');
 });
 
 test('a lock goes off only for somebody who passes it', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'SecuritySettings');
   const passcode = page.getByRole('switch', { name: 'Passcode' });
   await passcode.click();
   await enterPin(page, '1111');
   await expect(page.getByText('Incorrect PIN entered!')).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'SecuritySettings');
   await expect(passcode).toBeChecked();
 
@@ -166,8 +164,7 @@ test('a lock goes off only for somebody who passes it', async ({ page, sandbox }
 
 /** Signed in with the phone's own lock, and without a PIN. */
 async function openWithPhoneLock(page: Page, sandbox: Sandbox) {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => {
     const { settings } = kivo.stores;
     settings.clear();
@@ -185,22 +182,22 @@ test('a passcode that isn’t there yet is set first, behind the present lock', 
       return [kivoPIN, kivoPINEnabled, biometricEnabled];
     });
   await passcode.click();
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await passcode.click();
-  await button(page, 'It is me').click();
+  await press(page, 'It is me');
   await enterPin(page, '4242');
   await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
+  await press(page, 'Back');
   await waitForScreen(page, 'SecuritySettings');
   expect(await locks()).toEqual(['', false, true]);
 
   await passcode.click();
-  await button(page, 'It is me').click();
+  await press(page, 'It is me');
   await enterPin(page, '4242');
   await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill('4242');
-  await button(page, 'Confirm PIN').click();
+  await press(page, 'Confirm PIN');
   await waitForScreen(page, 'SecuritySettings');
   await expect(passcode).toBeChecked();
   expect(await locks()).toEqual(['4242', true, false]);
@@ -217,7 +214,7 @@ test('each kind of sensor has a row of its own, and a phone without one has none
   const kinds = { Biometrics: 'Biometric ID', FaceID: 'Face ID', TouchID: 'Touch ID', none: undefined };
   for (const [kind, title] of Object.entries(kinds)) {
     await page.evaluate((type) => localStorage.setItem('kivo-sensor', type), kind);
-    await button(page, 'Back').click();
+    await press(page, 'Back');
     await openPage(page, 'SecuritySettings');
     await expect(page.getByRole('switch', { name: title ?? 'Passcode' })).toBeVisible();
     await expect(page.getByRole('switch')).toHaveCount(title ? 2 : 1);
@@ -225,39 +222,24 @@ test('each kind of sensor has a row of its own, and a phone without one has none
 });
 
 test('whose money is held for review reads why, and gets back Home', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'tia@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'tia');
   for (const action of ['Withdraw', 'Pay']) {
-    await button(page, action).click();
+    await press(page, action);
     await expect(page.getByRole('heading', { name: 'Your account is under review' })).toBeVisible();
-    await button(page, 'Back').click();
+    await press(page, 'Back');
     await waitForScreen(page, 'Home');
   }
 });
 
 test('data protection takes a plan: whoever has none is led to one, and back', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'enzo@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'enzo');
   await openPage(page, 'Settings');
-  await button(page, 'Data Protection').click();
-  await button(page, 'Choose Plan').click();
+  await press(page, 'Data Protection');
+  await press(page, 'Choose Plan');
   await waitForScreen(page, 'ChoosePlan');
   await button(page, 'Back').or(button(page, 'Close')).last().click();
   await waitForScreen(page, 'ProtectDataSettings');
 });
-
-/** Whoever has a small phone reads all of it too. */
-async function expectFinished(page: Page, name: string) {
-  for (const [width, height] of [
-    [320, 568],
-    [390, 844],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    // What is still fading in is hard to read for a moment.
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
 
 test('each page and sheet is accessible on small phones too, however long its texts are', async ({
   page,
@@ -276,14 +258,14 @@ test('each page and sheet is accessible on small phones too, however long its te
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
     await expectFinished(page, screen);
   }
-  await button(page, 'Delete account').click();
+  await press(page, 'Delete account');
   await expect(button(page, 'Got it')).toBeVisible();
   await expectFinished(page, 'the way to delete the account');
-  await button(page, 'Got it').click();
+  await press(page, 'Got it');
   await takePhoto(page, await photo(page));
   await expectFinished(page, 'the new photo');
   await page.evaluate(() => kivo.links.open('kivo://help-and-support-from-zendrive/KivoDrive'));
-  await button(page, 'What factors determine my driving score?').click();
-  await button(page, 'What are my driving performance indicators?').click();
+  await press(page, 'What factors determine my driving score?');
+  await press(page, 'What are my driving performance indicators?');
   await expectFinished(page, 'the help for drivers');
 });

@@ -1,12 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { resolvePath } from '../src/navigation/links/resolveLink';
-import { everyPath, follow } from './addresses';
+import { everyPath } from './addresses';
 import {
   allowDriving,
   callAs,
   consoleErrors,
   expect,
+  follow,
+  front,
   openSignedIn,
   type Sandbox,
   test,
@@ -45,7 +47,7 @@ const isOwn = (path: string) => /^(primaryCard|transaction)\/|^home\/\w/.test(pa
 
 /** Gives somebody a reminder of a card, and an alert about what is theirs. */
 async function fillInbox(sandbox: Sandbox, email: string) {
-  const [card] = (await callAs(sandbox, email, '{ getPrimaryCards }')) as unknown as { _id: string }[];
+  const [card] = await callAs<{ _id: string }[]>(sandbox, email, '{ getPrimaryCards }');
   const date = new Date(Date.now() + 60_000).toISOString().replace(/\.\d+/, '');
   const remind = 'mutation ($input: RemindLaterInput) { remindLater(input: $input) { success } }';
   if (card) await callAs(sandbox, email, remind, { cardId: card._id, date });
@@ -107,7 +109,7 @@ for (const [who, email] of Object.entries(people)) {
       await follow(page, path);
       if (isOver.includes(path)) continue;
       await expect(async () => {
-        expect(await page.evaluate(() => kivo.services.nav.front())).not.toBe('PartnerPages');
+        expect(await front(page)).not.toBe('PartnerPages');
         await expect(page.getByLabel(/^Loading/).filter({ visible: true })).toHaveCount(0, { timeout: 1 });
         const words = await wordsOf(page);
         expect(words.length, words).toBeGreaterThan(12);

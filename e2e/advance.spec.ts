@@ -2,12 +2,15 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callsOf,
   consoleErrors,
   expect,
+  heading,
   openPage,
-  openSignedIn,
-  type Sandbox,
+  press,
+  tab,
   test,
   waitForScreen,
 } from './app';
@@ -16,17 +19,6 @@ declare const kivo: Testing;
 
 // Banks take their time, and each page on the way is looked at in two sizes.
 test.slow();
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
-
-async function arrive(page: Page, sandbox: Sandbox, person: string) {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
 
 /** Buttons whose words don't fit. */
 const cutLabels = (page: Page) =>
@@ -77,8 +69,7 @@ test('Sam reviews what is missing: the slides come once, the cards carry his own
 
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
-  await openSignedIn(page, sandbox, 'sam@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'sam');
   await press(page, /Brella.*Review/s);
   await waitForScreen(page, 'CheatSheet');
   expect(await callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
@@ -155,7 +146,7 @@ test('Dev has no income; without more he comes to the cheat sheet', async ({ pag
   await waitForScreen(page, 'CheatSheetCarousel');
   await press(page, 'Skip');
   await waitForScreen(page, 'CheatSheet');
-  await expect(tab(page, 'To do')).toBeVisible();
+  await expect(tab(page, /^To do/)).toBeVisible();
   // On his small phone too the buttons of the last card have room for their words.
   await page.mouse.move(160, 400);
   await expect(async () => {
@@ -272,7 +263,7 @@ test('the plan without Brella leads to the cheat sheet and back; scores are save
   await expect(page.getByText('Brella™ unavailable')).toBeVisible();
   await expectFinished(page, 'Brella unavailable');
   await press(page, 'View next steps');
-  await expect(tab(page, 'To do')).toBeVisible();
+  await expect(tab(page, /^To do/)).toBeVisible();
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 

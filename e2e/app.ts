@@ -1,7 +1,8 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { type AddressInfo, createServer } from 'node:net';
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import { faultsOf } from './accessibility';
 
 export { expect };
 
@@ -128,6 +129,48 @@ export async function waitForScreen(page: Page, name: string): Promise<void> {
   );
 }
 
+/** What a page shows, by its whole name. Earlier pages stay mounted beneath it: the last one is in front. */
+const shown =
+  (role: 'button' | 'heading' | 'tab') =>
+  (on: Page | Locator, name: string | RegExp): Locator =>
+    on.getByRole(role, { name, exact: true }).last();
+export const button = shown('button');
+export const heading = shown('heading');
+export const tab = shown('tab');
+export const press = (on: Page | Locator, name: string | RegExp): Promise<void> => button(on, name).click();
+
+/** The screen in front. */
+export const front = (page: Page): Promise<string | undefined> =>
+  page.evaluate(() => kivo.services.nav.front());
+
+/** Follows a link to the app, by its path. */
+export const follow = (page: Page, path: string): Promise<void> =>
+  page.evaluate((link) => kivo.links.open(link), `kivo://${path}`);
+
+/** Opens Home as somebody who signed in before. */
+export async function arrive(page: Page, sandbox: Sandbox, name = 'ann'): Promise<void> {
+  await openSignedIn(page, sandbox, `${name}@kivo.test`);
+  await waitForScreen(page, 'Home');
+}
+
+/** The tabs anew, whatever lay over them. */
+export async function goHome(page: Page): Promise<void> {
+  await page.evaluate(() => kivo.services.nav.push('App'));
+  await waitForScreen(page, 'Home');
+}
+
+/** Whoever has a small phone can read and use all of it too. */
+export async function expectFinished(page: Page, name: string): Promise<void> {
+  for (const [width, height] of [
+    [320, 568],
+    [390, 844],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    expect.soft(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect.soft(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+  }
+}
+
 /** Whatever a page writes on the console as an error, from now on. A missing picture has its fallback. */
 export function consoleErrors(page: Page): string[] {
   const errors: string[] = [];
@@ -158,31 +201,30 @@ export const callsOf = async (sandbox: Sandbox, ...names: string[]): Promise<San
 
 /** Chooses the lock that the app asks for after a sign-in. */
 export async function setLock(page: Page, kind: 'PIN' | 'phone'): Promise<void> {
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
   await waitForScreen(page, 'BiometricRegister');
   if (kind === 'phone') {
     await page.getByRole('radio', { name: 'Set a screen lock' }).click();
-    await button('Continue').click();
-    await button('Enable Touch ID').click();
-    return button('It is me').click();
+    await press(page, 'Continue');
+    await press(page, 'Enable Touch ID');
+    return press(page, 'It is me');
   }
   await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button('Continue').click();
+  await press(page, 'Continue');
   await enterPin(page);
   await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-  await button('Confirm PIN').click();
+  await press(page, 'Confirm PIN');
 }
 
-/** Calls as somebody would from another phone. */
-export async function callAs(sandbox: Sandbox, email: string, query: string, input?: object) {
+/** Calls as somebody would from another phone, and gives what the first field of the query brings. */
+export async function callAs<T>(sandbox: Sandbox, email: string, query: string, input?: object): Promise<T> {
   const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', { email });
   const answer = await fetch(`${sandbox.url}/graphql`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Authorization: IdToken },
     body: JSON.stringify({ query, variables: { input } }),
   });
-  return Object.values((await answer.json()).data as Record<string, never>)[0]!;
+  return Object.values((await answer.json()).data)[0] as T;
 }
 
 /** The phone lets the app notice drives, as if somebody had agreed. */

@@ -1,44 +1,37 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
-import { callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callsOf,
+  expect,
+  expectFinished,
+  heading,
+  openPage,
+  press,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
 // Banks and cards take their time, and each page on the way is looked at in two sizes.
 test.slow();
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-
 async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, person);
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await waitForScreen(page, 'BankAccountsAndCards');
 }
 
 /** From the linked accounts to the bank's own pages, and through them. */
 async function pickBank(page: Page, name: string) {
-  await button(page, 'Link another bank account').click();
+  await press(page, 'Link another bank account');
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
 }
 
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
 const rows = (page: Page) => page.getByText(/^Balance: \$/);
-
-/** Whoever has a small phone reads all of it too. */
-async function expectFinished(page: Page, name: string) {
-  for (const [width, height] of [
-    [390, 844],
-    [320, 568],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-  await page.setViewportSize({ width: 390, height: 844 });
-}
 
 test('a bank is linked in five steps, once, and its balance is there after a reload', async ({
   page,
@@ -64,7 +57,7 @@ test('a bank is linked in five steps, once, and its balance is there after a rel
   await expect(rows(page)).toHaveCount(2);
   await pickBank(page, 'Prairie Credit Union');
   await expect(heading(page, 'Account already linked')).toBeVisible();
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(rows(page)).toHaveCount(2);
 });
@@ -84,7 +77,7 @@ for (const [bank, title, way, leadsTo] of endings) {
     await pickBank(page, bank);
     await expect(heading(page, title)).toBeVisible();
     await expectFinished(page, title);
-    await button(page, way).click();
+    await press(page, way);
     await waitForScreen(page, leadsTo);
   });
 }
@@ -94,14 +87,14 @@ test('a name that doesn’t match leads to another account', async ({ page, sand
   await pickBank(page, 'Orchard National Bank');
   await expect(heading(page, 'ID Mismatch')).toBeVisible();
   await expectFinished(page, 'ID Mismatch');
-  await button(page, 'Link another account').click();
+  await press(page, 'Link another account');
   await page.getByRole('button', { name: /^Juniper Bank/ }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(rows(page)).toHaveCount(3);
   await expectFinished(page, 'three accounts with long names');
   await sandbox.post('/sandbox/next', { operation: 'removeAccount', outcome: 'lose' });
-  await button(page, 'Remove').click();
-  await button(page, 'Yes, Continue').click();
+  await press(page, 'Remove');
+  await press(page, 'Yes, Continue');
   await expect(rows(page)).toHaveCount(2);
   await page.waitForTimeout(1000);
   await expect(page.getByText(/error/)).toHaveCount(0);
@@ -112,7 +105,7 @@ test('a link whose answer got lost is there the next time, once', async ({ page,
   await sandbox.post('/sandbox/next', { operation: 'addAccount', outcome: 'lose' });
   await pickBank(page, 'Summit Federal');
   await expect(heading(page, 'This is taking longer')).toBeVisible();
-  await button(page, 'Notify me').click();
+  await press(page, 'Notify me');
   await expect(heading(page, 'Good bye for now')).toBeVisible();
   await waitForScreen(page, 'Home');
 
@@ -120,7 +113,7 @@ test('a link whose answer got lost is there the next time, once', async ({ page,
   await expect(rows(page)).toHaveCount(2);
   await pickBank(page, 'Summit Federal');
   await expect(heading(page, 'Account already linked')).toBeVisible();
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   await expect(rows(page)).toHaveCount(2);
 });
 
@@ -128,17 +121,16 @@ test('by a link the page waits for the person; where the bank’s pages don’t 
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://link-bank-account?isAutoPlaid=true'));
   await expect(button(page, 'Link bank to setup account')).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.global.flow)).toBe('wallet');
   await sandbox.post('/sandbox/next', { operation: 'getLinkToken', outcome: 'refuse' });
-  await button(page, 'Link bank to setup account').click();
+  await press(page, 'Link bank to setup account');
   await expect(page.getByText(/^We're facing issues in plaid connection/)).toBeVisible();
   await expectFinished(page, 'the bank’s pages don’t open');
   await page.keyboard.press('Escape');
-  await button(page, 'Link bank to setup account').click();
+  await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: 'Close' }).click();
   await waitForScreen(page, 'Home');
 });
@@ -189,12 +181,12 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   sandbox,
 }) => {
   await openCards(page, sandbox);
-  await button(page, 'Link another debit card').click();
+  await press(page, 'Link another debit card');
   await waitForScreen(page, 'DebitCard');
   await expect(button(page, 'Continue')).toBeDisabled();
   await expectFinished(page, 'the card form');
   await fillCard(page, { expiry: '0820' });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByText('Enter a valid expiry date')).toBeVisible();
   await fillCard(page);
   await button(page, 'Continue').dblclick();
@@ -217,16 +209,16 @@ test('a card is attached once, read by the vault alone, and replaced only when i
     },
   });
 
-  await button(page, 'Link another debit card').click();
+  await press(page, 'Link another debit card');
   await fillCard(page);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(heading(page, 'Card previously added')).toBeVisible();
   await expect(page.getByText(/associate this card with Everyday Checking 4821\?$/)).toBeVisible();
   await expectFinished(page, 'a card that is known');
-  await button(page, 'No, edit card details').click();
+  await press(page, 'No, edit card details');
   await expect(page.getByLabel('Card number')).toHaveValue('4111-1111-1111-1111');
-  await button(page, 'Continue').click();
-  await button(page, 'Yes, replace old card').click();
+  await press(page, 'Continue');
+  await press(page, 'Yes, replace old card');
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toHaveCount(1);
 });
@@ -235,12 +227,11 @@ test('a card that a link asked for is found among the cards, not before the term
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
   await waitForScreen(page, 'DebitCard');
   await fillCard(page);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
@@ -255,45 +246,43 @@ const refusals: [number: string, title: string, way: string][] = [
 ];
 
 test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
   await expect(page.getByText('Enter your card details for verification.')).toBeVisible();
   for (const [number, title, way] of refusals) {
     await fillCard(page, { number });
-    await button(page, 'Continue').click();
+    await press(page, 'Continue');
     await expect(heading(page, title)).toBeVisible();
     await expectFinished(page, title);
-    await button(page, way).click();
+    await press(page, way);
   }
   await fillCard(page, { number: '4100000000003005' });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(heading(page, 'Unable to proceed')).toBeVisible();
 });
 
 test('without an answer about a new card another try is possible', async ({ page, sandbox }) => {
   await openCards(page, sandbox);
-  await button(page, 'Link another debit card').click();
+  await press(page, 'Link another debit card');
   await fillCard(page);
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'fail' });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(heading(page, 'Card not linked')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCardStatus', outcome: 'refuse' });
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(heading(page, 'Card added, not checked yet')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
 test('a card that a withdrawal needs leads there, and back to its fields', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.stores.global.setFlow('WITHDRAW_MONEY'));
   await openPage(page, 'DebitCard');
   await fillCard(page);
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 2000 });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
   // A page that ends the flow lies over this one for a while.
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
@@ -308,14 +297,14 @@ test('a card that a withdrawal needs leads there, and back to its fields', async
 test('whoever left isn’t pulled back by what became of a card', async ({ page, sandbox }) => {
   await openCards(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'hang', ms: 1500 });
-  await button(page, 'Remove').click();
-  await button(page, 'Yes').click();
+  await press(page, 'Remove');
+  await press(page, 'Yes');
   await back(page);
   await waitForScreen(page, 'Home');
   await openPage(page, 'DebitCard');
   await fillCard(page, { number: '4100000000003005' });
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 1500 });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
   await back(page);
   await page.waitForTimeout(3000);
@@ -323,14 +312,13 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
 });
 
 test('which card can only be replaced is known, or asked for again', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   // Home's own answer serves for a moment.
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getPrimaryBankAccount', outcome: 'refuse' });
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await page.getByRole('tab', { name: 'Cards' }).click();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(button(page, 'Replace')).toBeVisible();
   await expect(button(page, 'Remove')).toHaveCount(0);
 });
@@ -348,13 +336,13 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   });
   await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'lose' });
   for (const text of ['Not now.', 'Your debit card ending in 4242 has been removed.']) {
-    await button(page, 'Remove').click();
+    await press(page, 'Remove');
     await expect(heading(page, 'Remove VISA 4242')).toBeVisible();
     await expectFinished(page, 'the question');
-    await button(page, 'Yes').click();
+    await press(page, 'Yes');
     await expect(page.getByText(text)).toBeVisible();
   }
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   await expect(heading(page, 'Link a debit card')).toBeVisible();
 });
 
@@ -365,11 +353,11 @@ test('open dues stop the unlinking before anything is removed', async ({ page, s
   await expect(rows(page)).toHaveCount(2);
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await expectFinished(page, 'the question');
-  await button(page, 'Yes, Continue').click();
+  await press(page, 'Yes, Continue');
   await waitForScreen(page, 'UnlinkAccount');
   await expect(page.getByText('You need to clear your existing dues')).toBeVisible();
   await expectFinished(page, 'the dues');
-  await button(page, 'Clear Dues').click();
+  await press(page, 'Clear Dues');
   await waitForScreen(page, 'DuesDetail');
   expect(await callsOf(sandbox, 'removeAccount')).toEqual([]);
 });
@@ -385,16 +373,16 @@ test('a primary account is let go for another one; a refusal keeps it and says w
     ...{ operation: 'removeAccount', outcome: 'refuse', error: { message: 'Your bank is closed today.' } },
   });
   await page.getByRole('button', { name: 'Remove' }).first().click();
-  await button(page, 'Yes, Continue').click();
+  await press(page, 'Yes, Continue');
   await expect(page.getByText('Your bank is closed today.')).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(rows(page)).toHaveCount(2);
 
   await sandbox.post('/sandbox/next', { operation: 'removeAccount', outcome: 'lose' });
   await page.getByRole('button', { name: 'Remove' }).first().click();
-  await button(page, 'Yes, Continue').click();
+  await press(page, 'Yes, Continue');
   await expect(page.getByText('Your account is unlinked.')).toBeVisible();
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   await waitForScreen(page, 'Home');
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await expect(rows(page)).toHaveCount(1);
@@ -402,8 +390,7 @@ test('a primary account is let go for another one; a refusal keeps it and says w
 });
 
 test('a card that failed is verified once more, and is fine two days later', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'uma@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'uma');
   await openPage(page, 'CardStatusFailed');
   await expect(page.getByText('You’ve 2 more attempt left')).toBeVisible();
   await expectFinished(page, 'a failed card');
@@ -412,19 +399,19 @@ test('a card that failed is verified once more, and is fine two days later', asy
     outcome: 'refuse',
     error: { message: 'Not now.' },
   });
-  await button(page, 'Verify this card').click();
+  await press(page, 'Verify this card');
   await expect(page.getByText('Not now.')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'reVerifyDebitCard', outcome: 'lose' });
-  await button(page, 'Verify this card').click();
+  await press(page, 'Verify this card');
   await waitForScreen(page, 'Home');
 
   await openPage(page, 'CardStatusPending', { withdrawalLimit: 10 });
   await expect(page.getByText('Verify your card before you can withdraw')).toBeVisible();
   await expectFinished(page, 'a pending card');
-  await button(page, 'Verify debit card').click();
+  await press(page, 'Verify debit card');
   await expect(page.getByText(/ending with 4821/)).toBeVisible();
   await expectFinished(page, 'the bank statement');
-  await button(page, "Can't find it?").click();
+  await press(page, "Can't find it?");
   await waitForScreen(page, 'CantFindTransactions');
   await expectFinished(page, 'the missing transactions');
 
@@ -435,12 +422,11 @@ test('a card that failed is verified once more, and is fine two days later', asy
 
 /** Where the sign-up ends, and the first bank is linked. */
 async function openSignUpEnd(page: Page, sandbox: Sandbox) {
-  await openSignedIn(page, sandbox, 'cara@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'cara');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'KycSuccess' }));
 }
 const linkFirstBank = async (page: Page, name: string) => {
-  await button(page, 'Link checking account').click();
+  await press(page, 'Link checking account');
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
 };
 const back = (page: Page) => page.evaluate(() => kivo.services.nav.pop());
@@ -465,7 +451,7 @@ test('a bank without income asks for another one', async ({ page, sandbox }) => 
   await linkFirstBank(page, 'Quarry Community Bank');
   await expect(heading(page, 'Missing Income')).toBeVisible();
   await expectFinished(page, 'missing income');
-  await button(page, 'That’s all I’ve got for now').click();
+  await press(page, 'That’s all I’ve got for now');
   await waitForScreen(page, 'PuttingTogether');
 });
 
@@ -474,27 +460,25 @@ test('a qualification that fails can be tried again; without any income it says 
   sandbox,
 }) => {
   const running = 'evalUserQualification';
-  await openSignedIn(page, sandbox, 'dev@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'dev');
   await sandbox.post('/sandbox/next', { operation: running, outcome: 'lose' });
   await page.evaluate(() => kivo.links.open('kivo://putting-together?force=true'));
   await expect(heading(page, "We're Sorry")).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(heading(page, 'Missing Income')).toBeVisible();
   const sent = await callsOf(sandbox, running);
   expect(sent.map(({ variables }) => variables)).toEqual([{}, {}]);
-  await button(page, 'That’s all I’ve got for now').click();
+  await press(page, 'That’s all I’ve got for now');
   await expect.poll(async () => (await callsOf(sandbox, running)).at(-1)?.variables).toEqual({ force: true });
 });
 
 test('the hub for cash tells what there is, what is owed and what happened', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'wes@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'wes');
   await openPage(page, 'GetCash');
   await expect(heading(page, 'Pending Dues: $47.47')).toBeVisible();
   await expect(page.getByText('Clear your pending dues of $47.47 to withdraw again.')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
   await expectFinished(page, 'the hub for cash');
-  await button(page, 'Return').click();
+  await press(page, 'Return');
   await waitForScreen(page, 'DuesDetail');
 });

@@ -1,44 +1,35 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
-import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callAs,
+  consoleErrors,
+  enterPin,
+  expect,
+  expectFinished,
+  heading,
+  openSignedIn,
+  press,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name }).last();
-
-/** What a person reads from the backend, whoever the app is signed in as. */
-async function ask<T>(sandbox: Sandbox, name: string, query: string, input = {}): Promise<T> {
-  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
-    email: `${name}@kivo.test`,
-  });
-  const answer = await fetch(`${sandbox.url}/graphql`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query, variables: { input } }),
-  });
-  const { data } = await answer.json();
-  return Object.values(data)[0] as T;
-}
 
 interface Category {
   projected: number | string;
   primaryCategoryKey: string;
 }
 const limitsOf = async (sandbox: Sandbox, name: string) => {
-  const budget = await ask<{ spendProjections: { categories: Category[] } }>(
+  const budget = await callAs<{ spendProjections: { categories: Category[] } }>(
     sandbox,
-    name,
+    `${name}@kivo.test`,
     '{ getPfmBudgetProjections }',
   );
   return budget.spendProjections.categories.map(({ projected }) => Number(projected));
 };
-
-async function openHome(page: Page, sandbox: Sandbox, name: string) {
-  await openSignedIn(page, sandbox, `${name}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
 
 const push = (page: Page, stack: 'PostAuth' | 'Loose', screen: string, params?: object) =>
   page.evaluate(([to, next]) => kivo.services.nav.push(to as 'Loose', next as never), [
@@ -47,7 +38,7 @@ const push = (page: Page, stack: 'PostAuth' | 'Loose', screen: string, params?: 
   ] as const);
 
 async function openBudget(page: Page, sandbox: Sandbox, name: string) {
-  await openHome(page, sandbox, name);
+  await arrive(page, sandbox, name);
   await push(page, 'PostAuth', 'PfmHome');
   await expect(heading(page, 'Budget')).toBeVisible();
   await expect(button(page, /choose an account/)).toBeVisible();
@@ -61,15 +52,15 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
 }) => {
   test.slow();
   const errors = consoleErrors(page);
-  const { projectedBudgetInflow, projectedBudgetOutflow } = await ask<Record<string, number>>(
+  const { projectedBudgetInflow, projectedBudgetOutflow } = await callAs<Record<string, number>>(
     sandbox,
-    'ann',
+    'ann@kivo.test',
     '{ getPfmBudgetProjections }',
   );
   await page.clock.install();
   await sandbox.post('/sandbox/reset');
-  await openHome(page, sandbox, 'ann');
-  await button(page, 'Budget').click();
+  await arrive(page, sandbox, 'ann');
+  await press(page, 'Budget');
   await waitForScreen(page, 'PFMCarousel');
   await page.getByRole('button', { name: 'Skip' }).click();
   await waitForScreen(page, 'PFMOnboarding');
@@ -96,12 +87,12 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
   await page.clock.runFor(7000);
   await sees('Calculating outflow');
   await expect(page.getByText(`$${projectedBudgetOutflow!.toLocaleString('en-US')}`)).toBeVisible();
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await sees('Preparing budget');
   await page.clock.runFor(3600);
   await sees('Congratulations!');
   expect(titles).toHaveLength(8);
-  await button(page, 'View budget').click();
+  await press(page, 'View budget');
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByText('$3,326.18').last()).toBeVisible();
   // Other things follow, and new limits lead here again: the way back still doesn't end in the set-up.
@@ -109,15 +100,15 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
     kivo.stores.global.setFlow(null);
     kivo.services.nav.navigate('PostAuth', { screen: 'PfmHome' });
   });
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
 
-  await button(page, 'Budget').click();
+  await press(page, 'Budget');
   await waitForScreen(page, 'PfmHome');
   await page.reload();
   await enterPin(page);
   await waitForScreen(page, 'Home');
-  await button(page, 'Budget').click();
+  await press(page, 'Budget');
   await waitForScreen(page, 'PfmHome');
   expect(errors).toEqual([]);
 });
@@ -126,7 +117,7 @@ test('whoever has a bank is not sent to link one, even if the banks don’t load
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'ann');
+  await arrive(page, sandbox, 'ann');
   await sandbox.post('/sandbox/next', {
     ...{ operation: 'getUserInstitutions', outcome: 'refuse', error: { message: 'Not today' } },
   });
@@ -143,7 +134,7 @@ for (const [name, shows, goes] of [
   test(`the set-up asks ${name} for another bank, and goes ${goes}`, async ({ page, sandbox }) => {
     test.slow();
     await page.clock.install();
-    await openHome(page, sandbox, name);
+    await arrive(page, sandbox, name);
     await push(page, 'PostAuth', 'PFMOnboarding');
     if (name === 'finn') {
       await page.clock.runFor(5700);
@@ -153,7 +144,7 @@ for (const [name, shows, goes] of [
       await page.clock.runFor(60_000);
       await expect(heading(page, 'Calculating inflow')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Next' })).toHaveCount(0);
-      await button(page, 'Add Another Bank Account').click();
+      await press(page, 'Add Another Bank Account');
     } else {
       await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
       await page.clock.runFor(400);
@@ -162,7 +153,7 @@ for (const [name, shows, goes] of [
       await page.clock.runFor(5700);
       await expect(page.getByRole('dialog', { name: shows })).toBeVisible();
       await page.clock.runFor(400);
-      await button(page, /^Add (new bank|another bank account)$/).click();
+      await press(page, /^Add (new bank|another bank account)$/);
     }
     await waitForScreen(page, 'LinkBankAccount');
     // The page behind neither goes on nor opens anything over this one.
@@ -176,15 +167,15 @@ test('with another bank the set-up begins anew, and the one that lacked it is go
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'otto');
+  await arrive(page, sandbox, 'otto');
   await push(page, 'PostAuth', 'PFMOnboarding');
-  await button(page, 'Add new bank').click();
+  await press(page, 'Add new bank');
   await waitForScreen(page, 'LinkBankAccount');
-  await button(page, /^Link/).click();
+  await press(page, /^Link/);
   await page.getByRole('button', { name: /^Prairie Credit Union/ }).click();
   await waitForScreen(page, 'PFMOnboarding');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
 });
 
@@ -194,9 +185,9 @@ interface Home {
 
 test('three banks add up, and an account shows after “Apply” only', async ({ page, sandbox }) => {
   const today = new Date().toISOString().slice(0, 10);
-  const { lastBalanceUpdate } = await ask<Home>(
+  const { lastBalanceUpdate } = await callAs<Home>(
     sandbox,
-    'paige',
+    'paige@kivo.test',
     'query ($input: GetPfmHomeInput) { getPfmHome(input: $input) }',
     { refDate: today },
   );
@@ -205,31 +196,31 @@ test('three banks add up, and an account shows after “Apply” only', async ({
   await openBudget(page, sandbox, 'paige');
   const shown = (text: string) => page.getByText(text, { exact: true }).last();
   await expect(shown(total)).toBeVisible();
-  await button(page, /choose an account/).click();
+  await press(page, /choose an account/);
   await page.getByRole('radio', { name: /0093/ }).click();
   await page.getByTestId('beside-sheet').click({ position: { x: 100, y: 100 } });
   await expect(page.getByRole('dialog')).toHaveCount(0);
   await expect(shown(total)).toBeVisible();
-  await button(page, /choose an account/).click();
+  await press(page, /choose an account/);
   await expect(page.getByRole('radio', { name: 'All bank accounts' })).toBeChecked();
   await page.getByRole('dialog').getByText(/0093/).click();
   await expect(page.getByRole('radio', { name: /0093/ })).toBeChecked();
-  await button(page, 'Apply').click();
+  await press(page, 'Apply');
   await expect(shown(dollars(balances[1]!))).toBeVisible();
 
   // Its rent is due: the day is red, and a card tells why.
-  await button(page, /OVERDRAFT LIKELY/).click();
+  await press(page, /OVERDRAFT LIKELY/);
   const dialog = page.getByRole('dialog');
   await expect(dialog.getByText('Overdraft likely')).toHaveCSS('color', 'rgb(192, 32, 33)');
   await dialog.getByRole('button', { name: /Overdraft likely/ }).click();
   await expect(page.getByText(/will be short of/)).toBeVisible();
-  await button(page, 'Close').click();
+  await press(page, 'Close');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('a movement that gets another category moves to it', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
-  await button(page, 'Money-out').click();
+  await press(page, 'Money-out');
   const food = button(page, /^Food & drinks/);
   const before = await food.textContent();
   await food.click();
@@ -244,9 +235,9 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   expect(before).toContain(sum);
 
   await page.evaluate(() => kivo.services.nav.pop());
-  const [market] = await ask<{ _id: string }[]>(
+  const [market] = await callAs<{ _id: string }[]>(
     sandbox,
-    'paige',
+    'paige@kivo.test',
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id } }',
     { search: 'corner market', limit: 1 },
   );
@@ -255,9 +246,9 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
     market,
   );
   await waitForScreen(page, 'TransactionEdit');
-  await button(page, 'Choose from options').click();
+  await press(page, 'Choose from options');
   await page.getByRole('radio', { name: 'Health' }).click();
-  await button(page, 'Save').click();
+  await press(page, 'Save');
   await waitForScreen(page, 'PfmHome');
   await expect(food).not.toContainText(sum);
 });
@@ -279,7 +270,7 @@ test('insights come page by page, each once, and again with each visit to their 
   };
   await readAll();
   await page.getByRole('tab', { name: 'Budget' }).click();
-  await button(page, 'Money-out').click();
+  await press(page, 'Money-out');
   await page.getByRole('tab', { name: 'Insights' }).click();
   await readAll();
   await page.getByRole('tab', { name: 'Budget' }).click();
@@ -298,27 +289,27 @@ const field = (page: Page, name: string) => page.getByRole('textbox', { name: `L
 test('limits are typed, kept and held against the income', async ({ page, sandbox }) => {
   test.slow();
   await openBudget(page, sandbox, 'paige');
-  await button(page, 'Manage').click();
+  await press(page, 'Manage');
   await waitForScreen(page, 'ManageIncome');
   for (const name of ['Income', 'Deposit']) {
     await button(page, `Edit ${name}`).click();
     await field(page, name).fill(name === 'Income' ? '3000' : '');
     await expect(button(page, 'Continue')).toBeDisabled();
-    await button(page, 'Done').click();
+    await press(page, 'Done');
   }
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'ManageSpends');
 
   const spend = async (amount: string) => {
-    await button(page, 'Manage').click();
+    await press(page, 'Manage');
     for (const one of await page.getByRole('textbox', { name: /^Limit of/ }).all()) await one.fill('');
     await field(page, 'Housing').pressSequentially(amount);
-    await button(page, 'Save').click();
-    await button(page, 'Lock my budget').click();
+    await press(page, 'Save');
+    await press(page, 'Lock my budget');
   };
   await spend('3000.00');
   await expect(page.getByRole('dialog', { name: 'You cannot spend more than your income' })).toBeVisible();
-  await button(page, 'Edit budget').click();
+  await press(page, 'Edit budget');
   await spend('12.50');
   await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
   await waitForScreen(page, 'PfmHome');
@@ -328,26 +319,26 @@ test('limits are typed, kept and held against the income', async ({ page, sandbo
   await enterPin(page);
   await waitForScreen(page, 'Home');
   await push(page, 'Loose', 'ManageSpends', { sumOfProjectedIncome: '300.00' });
-  await button(page, 'Edit Housing').click();
+  await press(page, 'Edit Housing');
   await expect(field(page, 'Housing')).toHaveValue('12.5');
   await field(page, 'Housing').fill('299.99');
-  await button(page, 'Lock my budget').click();
+  await press(page, 'Lock my budget');
   await waitForScreen(page, 'PfmHome');
   expect((await limitsOf(sandbox, 'paige')).filter(Boolean)).toEqual([299.99]);
 });
 
 test('whoever returns to the income keeps the limits that were just locked', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
-  await button(page, 'Manage').click();
-  await button(page, 'Continue').click();
+  await press(page, 'Manage');
+  await press(page, 'Continue');
   await waitForScreen(page, 'ManageSpends');
-  await button(page, 'Edit Housing').click();
+  await press(page, 'Edit Housing');
   await field(page, 'Housing').fill('123.45');
-  await button(page, 'Lock my budget').click();
+  await press(page, 'Lock my budget');
   await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'ManageIncome');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'ManageSpends');
   expect(await limitsOf(sandbox, 'paige')).toContain(123.45);
 });
@@ -355,16 +346,16 @@ test('whoever returns to the income keeps the limits that were just locked', asy
 for (const outcome of ['refuse', 'lose', 'hang'] as const) {
   test(`a save that ends with "${outcome}" says so, and what was typed stays`, async ({ page, sandbox }) => {
     await page.clock.install();
-    await openHome(page, sandbox, 'paige');
+    await arrive(page, sandbox, 'paige');
     const before = await limitsOf(sandbox, 'paige');
     await push(page, 'Loose', 'ManageSpends', { sumOfProjectedIncome: '9000.00' });
-    await button(page, 'Edit Housing').click();
+    await press(page, 'Edit Housing');
     await field(page, 'Housing').fill('1234.56');
     await sandbox.post('/sandbox/next', {
       ...{ operation: 'updatePfmBudgetProjections', outcome },
       error: outcome === 'refuse' ? { message: 'Not today' } : undefined,
     });
-    await button(page, 'Lock my budget').click();
+    await press(page, 'Lock my budget');
     await page.waitForTimeout(300);
     if (outcome === 'hang') await page.clock.runFor(31_000);
     await expect(
@@ -373,7 +364,7 @@ for (const outcome of ['refuse', 'lose', 'hang'] as const) {
     await expect(field(page, 'Housing')).toHaveValue('1234.56');
     const [kept, saved] = [before, await limitsOf(sandbox, 'paige')];
     expect(saved.filter((limit, place) => limit !== kept[place])).toHaveLength(outcome === 'lose' ? 1 : 0);
-    await button(page, 'Lock my budget').click();
+    await press(page, 'Lock my budget');
     await expect(page.getByText('We have updated the total budgeted spends.')).toBeVisible();
     expect(await limitsOf(sandbox, 'paige')).toContain(1234.56);
   });
@@ -383,9 +374,9 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'ann');
+  await arrive(page, sandbox, 'ann');
   await push(page, 'PostAuth', 'BudgetSettings');
-  await button(page, 'Email').click();
+  await press(page, 'Email');
   const overdraft = page.getByRole('switch', { name: 'Overdraft' });
   await expect(overdraft).toBeChecked();
   await sandbox.post('/sandbox/next', {
@@ -408,9 +399,9 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   await overdraft.click();
   await expect(overdraft).not.toBeChecked();
   await page.waitForTimeout(1500);
-  const { pfmSettings } = await ask<{
+  const { pfmSettings } = await callAs<{
     pfmSettings: { key: string; alertTypes: { key: string; isEnabled: boolean }[] }[];
-  }>(sandbox, 'ann', '{ getPfmSettings }');
+  }>(sandbox, 'ann@kivo.test', '{ getPfmSettings }');
   const off = pfmSettings
     .find(({ key }) => key === 'email')!
     .alertTypes.flatMap(({ key, isEnabled }) => (isEnabled ? [] : [key]));
@@ -430,9 +421,9 @@ test('Rae is asked how she likes it after a while, once, and finds the plans', a
   await page.evaluate(() => kivo.services.nav.pop());
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
   await page.clock.runFor(400);
-  await button(page, 'Thumbs up').click();
+  await press(page, 'Thumbs up');
   await page.clock.runFor(1000);
-  await button(page, 'View plans').click();
+  await press(page, 'View plans');
   await waitForScreen(page, 'ChoosePlan');
   await page.evaluate(() => kivo.services.nav.pop());
   await push(page, 'PostAuth', 'PfmHome');
@@ -459,49 +450,35 @@ test.describe('in Los Angeles', () => {
   });
 });
 
-const widths = [
-  [320, 568],
-  [390, 844],
-] as const;
-
-async function check(page: Page, name: string) {
-  for (const [width, height] of widths) {
-    await page.setViewportSize({ width, height });
-    await page.waitForTimeout(400);
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
-
 test('everybody can use the budget and what it opens', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
   await openBudget(page, sandbox, 'paige');
-  await check(page, 'money in');
-  await button(page, 'Money-out').click();
+  await expectFinished(page, 'money in');
+  await press(page, 'Money-out');
   await page.getByRole('button', { name: /^Total amount spent/ }).click();
-  await check(page, 'money out');
-  await button(page, /choose an account/).click();
-  await check(page, 'accounts');
-  await button(page, 'Apply').click();
-  await button(page, /OVERDRAFT LIKELY/).click();
-  await check(page, 'day');
+  await expectFinished(page, 'money out');
+  await press(page, /choose an account/);
+  await expectFinished(page, 'accounts');
+  await press(page, 'Apply');
+  await press(page, /OVERDRAFT LIKELY/);
+  await expectFinished(page, 'day');
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /Overdraft likely/ })
     .click();
   await expect(page.getByText(/will be short of/)).toBeVisible();
-  await check(page, 'card');
-  await button(page, 'Close').click();
+  await expectFinished(page, 'card');
+  await press(page, 'Close');
   for (const tab of ['Insights', /^Upcoming Bills/] as const) {
     await page.getByRole('tab', { name: tab }).click();
     await page.waitForTimeout(800);
-    await check(page, String(tab));
+    await expectFinished(page, String(tab));
   }
   await page.getByRole('tab', { name: 'Budget' }).click();
-  await button(page, 'Money-out').click();
-  await button(page, /^Food & drinks/).click();
-  await check(page, 'category');
+  await press(page, 'Money-out');
+  await press(page, /^Food & drinks/);
+  await expectFinished(page, 'category');
   expect(errors).toEqual([]);
 });
 
@@ -528,7 +505,7 @@ const pages: [name: string, path: 'PostAuth' | 'Loose' | 'modal', params?: objec
 test('everybody can use the pages around it', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
-  await openHome(page, sandbox, 'paige');
+  await arrive(page, sandbox, 'paige');
   for (const [name, path, params] of pages) {
     if (path === 'modal')
       await page.evaluate(([to, given]) => kivo.services.nav.push(to as 'PrimaryCardSheet', given), [
@@ -538,7 +515,7 @@ test('everybody can use the pages around it', async ({ page, sandbox }) => {
     else await push(page, path, name, params);
     await waitForScreen(page, name);
     await page.waitForTimeout(1500);
-    await check(page, name);
+    await expectFinished(page, name);
   }
   expect(errors).toEqual([]);
 });

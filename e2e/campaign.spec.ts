@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { faultsOf } from './accessibility';
 import {
+  button,
   callAs,
   callsOf,
   consoleErrors,
@@ -9,17 +10,16 @@ import {
   expect,
   openPage,
   openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
 } from './app';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
 const card = (page: Page) => button(page, 'Scratch card');
 
 const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
-  ((await callAs(sandbox, `${who}@kivo.test`, '{ fundsSummary }')) as { walletBalance: number })
-    .walletBalance;
+  (await callAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
 
 async function openAs(page: Page, sandbox: Sandbox, who: string, path = '/') {
   await openSignedIn(page, sandbox, `${who}@kivo.test`, { path });
@@ -44,30 +44,30 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   const errors = consoleErrors(page);
   const before = await fundsOf(sandbox, 'skye');
   await openAs(page, sandbox, 'skye');
-  await button(page, 'Pay').click();
+  await press(page, 'Pay');
   await waitForScreen(page, 'SendTo');
-  await button(page, 'Enable Contacts').click();
-  await button(page, 'Allow').click();
+  await press(page, 'Enable Contacts');
+  await press(page, 'Allow');
   await page.getByPlaceholder('Enter @Kivotag, Name or Phone').fill('2025550102');
-  await button(page, /^Ben Ortiz/).click();
+  await press(page, /^Ben Ortiz/);
   await waitForScreen(page, 'EnterAmountNote');
   await page.getByLabel('Amount in dollars').fill('5');
-  await button(page, 'Win upto $30').click();
+  await press(page, 'Win upto $30');
   await waitForScreen(page, 'Halloween');
   // The second tap must not press the button that lay beneath.
   await button(page, 'Send money & earn rewards').dblclick();
   await waitForScreen(page, 'EnterAmountNote');
   await expect(page.getByLabel('Amount in dollars')).toHaveValue('5');
-  await button(page, 'Continue').click();
-  await button(page, 'Confirm & Pay').click();
+  await press(page, 'Continue');
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.getByText('$5.00 Sent')).toBeVisible();
 
   await expect(page.getByText(/Yayy! You have\s+won a sticker/)).toBeVisible();
-  await button(page, 'View').click();
+  await press(page, 'View');
   await waitForScreen(page, 'HalloweenHorray');
   await expect(page.getByText('You have earned all 5 stickers!')).toBeVisible();
-  await button(page, 'Redeem Rewards').click();
+  await press(page, 'Redeem Rewards');
   await scratch(page, 3);
   await expect(page.getByText('+ $12.5', { exact: true })).toBeVisible();
   await expect(card(page)).toHaveCount(0);
@@ -126,22 +126,22 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   await scratch(page, 1);
   await expect.poll(() => fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
   await expect(card(page)).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
 
   await waitForScreen(page, 'Home');
   const won = page.getByText('+ $20', { exact: true });
   await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
   await expect(won).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await openPage(page, 'Halloween');
-  await button(page, 'Redeem Rewards').click();
+  await press(page, 'Redeem Rewards');
   await expect(won.last()).toBeVisible();
   await follow(page, sandbox, 'basil', 'kivo://halloween-redeem');
   await expect(won).toBeVisible();
   expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
 
   const saved = page.waitForEvent('download');
-  await button(page, 'Share').click();
+  await press(page, 'Share');
   const picture = await saved;
   expect(picture.suggestedFilename()).toBe('trick-or-treat.jpg');
   expect(await ringOf(page, readFileSync(await picture.path(), 'base64'))).toEqual(Array(5).fill(true));
@@ -187,21 +187,21 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
   await openPage(page, 'Halloween');
   await expect(page.getByText('We couldn’t load your stickers.')).toBeVisible();
   await page.unroute('**/graphql');
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Just 3 stickers to go!')).toBeVisible();
   await expect(page.getByRole('timer')).toHaveText(/^Ends in \d\d:\d\d:\d\d:\d\d$/);
-  await button(page, 'Ghost, locked').click();
+  await press(page, 'Ghost, locked');
   await expect(page.getByText(/^Remind Ann to claim money within 72 hours/)).toBeVisible();
-  await button(page, 'Okay got it').click();
+  await press(page, 'Okay got it');
 
   const message = 'You can move up to $500 a day.';
   await sandbox.post('/sandbox/next', {
     ...{ operation: 'verifyVelocityCheck', outcome: 'refuse' },
     error: { message },
   });
-  await button(page, 'Send money & earn rewards').click();
+  await press(page, 'Send money & earn rewards');
   await expect(page.getByRole('alert')).toContainText(message);
-  await button(page, 'Send money & earn rewards').click();
+  await press(page, 'Send money & earn rewards');
   await waitForScreen(page, 'SendTo');
 });
 

@@ -3,13 +3,17 @@ import type { Testing } from '../src/app/testing';
 import type { PrimaryCard } from '../src/operations/feedAnswers';
 import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callAs,
   callsOf,
   consoleErrors,
   expect,
   openPage,
   openSignedIn,
+  press,
   type Sandbox,
+  tab,
   test,
   waitForScreen,
 } from './app';
@@ -18,23 +22,16 @@ declare const kivo: Testing;
 
 const ALL = 'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }';
 const EXPLORED = 'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }';
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
 const chosen = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 const panel = (page: Page, name: string) => page.getByRole('tabpanel', { name, exact: true }).last();
-const button = (on: Page | Locator, name: string | RegExp) => on.getByRole('button', { name }).last();
 
 const cardsOf = (sandbox: Sandbox, name: string): Promise<PrimaryCard[]> =>
   callAs(sandbox, `${name}@kivo.test`, ALL, { limit: 50 });
 
-async function openHome(page: Page, sandbox: Sandbox, name: string) {
-  await openSignedIn(page, sandbox, `${name}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
-
 /** The page behind somebody's newest card of a kind. */
 async function openCardPage(page: Page, sandbox: Sandbox, name: string, cardKey: string) {
   const card = (await cardsOf(sandbox, name)).find((one) => one.cardKey === cardKey)!;
-  await openHome(page, sandbox, name);
+  await arrive(page, sandbox, name);
   await openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
   return card;
 }
@@ -111,16 +108,16 @@ for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
 }
 
 test('whoever allows notifications isn’t asked to, and no unsafe link opens', async ({ page, sandbox }) => {
-  await openHome(page, sandbox, 'paige');
+  await arrive(page, sandbox, 'paige');
   const [card] = (await cardsOf(sandbox, 'paige')).filter((one) => one.cardKey === 'overdraft_fee_charged');
   const open = () => openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
   await open();
   await chosen(page, 'Recommendations');
   const rows = panel(page, 'Recommendations');
-  await button(rows, /^Turn on your notifications/).click();
+  await press(rows, /^Turn on your notifications/);
   await waitForScreen(page, 'PushNotification');
-  await button(page, /^Allow|^Enable|^Yes/).click();
-  await button(page, 'Allow').click();
+  await press(page, /^Allow|^Enable|^Yes/);
+  await press(page, 'Allow');
   await waitForScreen(page, 'SecondaryCard');
   await chosen(page, 'Recommendations');
   await expect(rows.getByText('Turn on your notifications')).toHaveCount(0);
@@ -136,13 +133,13 @@ test('whoever allows notifications isn’t asked to, and no unsafe link opens', 
   await open();
   await expect(rows.getByText('Look at the days ahead')).toBeVisible();
   await expect(rows.getByText('Turn on your notifications')).toHaveCount(0);
-  await button(rows, /^Look at the days ahead/).click();
-  await button(rows, /^Take cash out/).click();
+  await press(rows, /^Look at the days ahead/);
+  await press(rows, /^Take cash out/);
   await waitForScreen(page, 'DisbursalOptions');
   expect(await page.title()).not.toBe('Taken');
 });
 
-const back = (page: Page) => button(page, 'Back').click();
+const back = (page: Page) => press(page, 'Back');
 /** The second tap comes while the first one still opens its page. */
 const tapTwice = (target: Locator) => target.dblclick({ delay: 20 });
 
@@ -185,11 +182,11 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'paige');
+  await arrive(page, sandbox, 'paige');
   await openPage(page, 'PfmHome');
-  await button(page, /OVERDRAFT LIKELY/).click();
+  await press(page, /OVERDRAFT LIKELY/);
   await button(page.getByRole('dialog'), /Overdraft likely/).click();
-  await button(page, 'See the days ahead').click();
+  await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
   await chosen(page, 'Impact');
   await back(page);
@@ -198,7 +195,7 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
 
   // The same from its insights, and a page of the web opens once.
   await tab(page, 'Insights').click();
-  await button(page, 'See what it is for').click();
+  await press(page, 'See what it is for');
   await waitForScreen(page, 'SecondaryCard');
   await tab(page, 'Recommendations').click();
   await page.context().route('https://www.usajobs.gov/**', (route) => route.fulfill({ body: 'Jobs' }));
@@ -213,7 +210,7 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
   await openSignedIn(page, sandbox, 'paige@kivo.test', { path: `/?link=kivo://primaryCard/${_id}` });
   await waitForScreen(page, 'PrimaryCardSheet');
-  await button(page, 'See the days ahead').click();
+  await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
   await chosen(page, 'Impact');
   await back(page);
@@ -226,9 +223,9 @@ test('the card about data that was found leads to its alert, though nobody has s
 }) => {
   const [card] = (await cardsOf(sandbox, 'odette')).filter(({ cardTypeId }) => cardTypeId === 'pc10');
   await openSignedIn(page, sandbox, 'odette@kivo.test', { path: `/?link=kivo://primaryCard/${card!._id}` });
-  await button(page, 'See details').click();
+  await press(page, 'See details');
   await waitForScreen(page, 'AllIDPAlerts');
-  await button(page, /^Dark Web Monitoring Alert/).click();
+  await press(page, /^Dark Web Monitoring Alert/);
   await waitForScreen(page, 'ProtectDetailData');
 });
 
@@ -239,7 +236,7 @@ test('everybody can use the page of each kind, on a small phone too', async ({ p
   test.setTimeout(200_000);
   await page.setViewportSize({ width: 320, height: 568 });
   const errors = consoleErrors(page);
-  await openHome(page, sandbox, 'odette');
+  await arrive(page, sandbox, 'odette');
   const seen = new Set<string>();
   const kinds = new Map((await cardsOf(sandbox, 'odette')).map((card) => [card.cardKey, card]));
   for (const card of kinds.values()) {

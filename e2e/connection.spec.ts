@@ -1,13 +1,12 @@
 import type { Testing } from '../src/app/testing';
-import { expect, openSignedIn, test, waitForScreen } from './app';
+import { arrive, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
   // A low screen has room for all of the notice too.
   await page.setViewportSize({ width: 412, height: 732 });
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const notice = page.getByText('No internet', { exact: true });
   await context.setOffline(true);
   await expect(notice).toBeVisible();
@@ -39,8 +38,7 @@ test('a page that is opened without a connection comes with its return', async (
   context,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await context.setOffline(true);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
   await waitForScreen(page, 'Referral');

@@ -2,12 +2,15 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callsOf,
   consoleErrors,
   enterPin,
   expect,
   openPage,
   openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -15,14 +18,9 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const gauge = (page: Page, name: string | RegExp) => page.getByRole('img', { name }).last();
-const back = (page: Page) => button(page, 'Back').click();
+const back = (page: Page) => press(page, 'Back');
 
-async function openHome(page: Page, sandbox: Sandbox, name: string) {
-  await openSignedIn(page, sandbox, `${name}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
 const openByLink = (page: Page, sandbox: Sandbox, name: string, path = 'monitor-credit') =>
   openSignedIn(page, sandbox, `${name}@kivo.test`, { path: `/?link=kivo://${path}` });
 
@@ -37,11 +35,11 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
 }) => {
   test.slow();
   const errors = consoleErrors(page);
-  await openHome(page, sandbox, 'ann');
+  await arrive(page, sandbox, 'ann');
   await openExplore(page);
-  await button(page, /^Credit report/).click();
+  await press(page, /^Credit report/);
   await waitForScreen(page, 'MonitorCashCarousel');
-  await button(page, 'Skip').click();
+  await press(page, 'Skip');
   await expect(gauge(page, '702 of 900')).toBeVisible();
   await expect(page.getByText('Your credit score is good!')).toBeVisible();
 
@@ -54,7 +52,7 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
     ['Track progress', 'CreditProgress', '+34 pts'],
   ] as const;
   for (const [name, screen, text] of tools) {
-    await button(page, name).click();
+    await press(page, name);
     await waitForScreen(page, screen);
     await expect(page.getByText(text).last()).toBeVisible();
     await back(page);
@@ -70,24 +68,24 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
   await enterPin(page);
   await waitForScreen(page, 'Home');
   await openExplore(page);
-  await button(page, /^Credit report/).click();
+  await press(page, /^Credit report/);
   await waitForScreen(page, 'MonitorCredit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
   expect(errors).toEqual([]);
 });
 
 test('the factors and the simulator tell of the same file', async ({ page, sandbox }) => {
-  await openHome(page, sandbox, 'ann');
+  await arrive(page, sandbox, 'ann');
   await openPage(page, 'MonitorCredit');
-  await button(page, /^Score factors/).click();
-  await button(page, /^Total Accounts/).click();
+  await press(page, /^Score factors/);
+  await press(page, /^Total Accounts/);
   await expect(page.getByText('Closed', { exact: true })).toBeVisible();
   // Six of them, of which two are closed: in the third of four steps, and in the last.
   await expect(page.getByRole('img', { name: /^Step 2 of 4/ })).toBeVisible();
   await expect(page.getByRole('img', { name: 'Step 4 of 4: 0' })).toBeVisible();
   await back(page);
   await back(page);
-  await button(page, /^Accounts/).click();
+  await press(page, /^Accounts/);
   await page.getByRole('tab', { name: 'Credit Cards' }).click();
   await expect(page.getByText('$850')).toBeInViewport();
   await expect(page.getByText('$350')).toBeInViewport();
@@ -95,12 +93,12 @@ test('the factors and the simulator tell of the same file', async ({ page, sandb
 
 /** Chooses what to try out, in the simulator. */
 async function choose(page: Page, now: string, next: string) {
-  await button(page, now).click();
+  await press(page, now);
   const dialog = page.getByRole('dialog', { name: 'Choose from the list' });
   await dialog.getByRole('button', { name: next }).click();
   await expect(dialog).toHaveCount(0);
 }
-const simulate = (page: Page) => button(page, 'Simulate Score').click();
+const simulate = (page: Page) => press(page, 'Simulate Score');
 
 test('the simulator says what a balance, a late payment and a loan would do', async ({ page, sandbox }) => {
   test.slow();
@@ -123,7 +121,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
   await expect(page.getByText('Will increase')).toHaveCount(0);
   const drops: number[] = [];
   for (const chip of ['1 Month', '3 Months', 'Multiple accounts']) {
-    await button(page, chip).click();
+    await press(page, chip);
     const before = (await callsOf(sandbox, 'simulateCreditScore')).length;
     await simulate(page);
     await expect.poll(async () => (await callsOf(sandbox, 'simulateCreditScore')).length).toBe(before + 1);
@@ -151,7 +149,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
 
   await choose(page, late, 'Get a new Loan');
   await expect(button(page, 'Simulate Score')).toBeDisabled();
-  await button(page, 'Choose an option').click();
+  await press(page, 'Choose an option');
   await page.getByRole('radio', { name: 'Mortgage' }).click();
   await page.getByLabel('How much do you want?').fill('000');
   await simulate(page);
@@ -172,18 +170,18 @@ test('a link shows Ann her debts; her income decides what they mean', async ({ p
     ['16800', '50.00%', 'Bad'],
   ]) {
     await income.fill(amount!);
-    await button(page, 'Calculate').click();
+    await press(page, 'Calculate');
     await expect(page.getByRole('status')).toContainText(`${word}${ratio}`);
   }
   await income.fill('24,000');
   await expect(income).toHaveValue('16800');
 
   await sandbox.post('/sandbox/next', { operation: 'calculateDebtToIncomeRatio', outcome: 'lose' });
-  await button(page, 'Calculate').click();
+  await press(page, 'Calculate');
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(page.getByText('50.00%')).toHaveCount(0);
   await income.fill('0');
-  await button(page, 'Calculate').click();
+  await press(page, 'Calculate');
   await expect(page.getByRole('alert')).toContainText('Please enter your yearly income.');
 
   await page.getByRole('tab', { name: 'Automobile' }).click();
@@ -204,42 +202,42 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     await openByLink(page, sandbox, name);
     await waitForScreen(page, 'Feedbacks');
     await expect(page.getByText(reason)).toBeVisible();
-    await button(page, 'Back').click();
+    await press(page, 'Back');
     await waitForScreen(page, 'Home');
   }
   // Whoever went on while the home was loading reads it once as well.
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'hang', ms: 1000 });
   await openPage(page, 'MonitorCredit');
-  await button(page, /^Score factors/).click();
+  await press(page, /^Score factors/);
   await waitForScreen(page, 'Feedbacks');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await page.waitForTimeout(500);
   await waitForScreen(page, 'Home');
-  await button(page, /^Dues/).click();
-  await button(page, 'Pay Total $47.47').click();
+  await press(page, /^Dues/);
+  await press(page, 'Pay Total $47.47');
   await enterPin(page);
   await page.frameLocator('iframe').getByRole('button', { name: 'VISA 4242' }).click();
-  await button(page, 'Go to home').click();
+  await press(page, 'Go to home');
   await page.getByRole('dialog', { name: 'Dues Paid' }).getByRole('button', { name: 'Okay' }).click();
   await openPage(page, 'MonitorCredit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
 });
 
 test('Thea has too little data; Milo’s score comes a minute later, in place', async ({ page, sandbox }) => {
-  await openHome(page, sandbox, 'thea');
+  await arrive(page, sandbox, 'thea');
   await openPage(page, 'MonitorCredit');
   await expect(page.getByText('You don’t have sufficient data for a credit score')).toBeVisible();
 
-  await openHome(page, sandbox, 'milo');
+  await arrive(page, sandbox, 'milo');
   await openPage(page, 'MonitorCredit');
   await expect(page.getByText('Not able to fetch data')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'fail' });
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('We still couldn’t load your credit score.')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText(/^The credit bureau still has no score/)).toBeVisible();
   await sandbox.post('/sandbox/clock', { seconds: 61 });
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(gauge(page, '702 of 900')).toBeVisible();
   await page.waitForTimeout(600);
   await expect(page.getByText(/still/)).toHaveCount(0);
@@ -249,7 +247,7 @@ test('Rae is asked how she likes it after 5 s, never over another page', async (
   await page.clock.install();
   await openByLink(page, sandbox, 'rae');
   await expect(gauge(page, '702 of 900')).toBeVisible();
-  await button(page, /^Score factors/).click();
+  await press(page, /^Score factors/);
   await waitForScreen(page, 'ScoreFactors');
   await page.clock.runFor(6000);
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -294,7 +292,7 @@ const calls: Record<string, Call> = {
     async way(page) {
       await openPage(page, 'DebtAnalysis');
       await page.getByLabel('Calculate debt to income ratio').fill('24000');
-      await button(page, 'Calculate').click();
+      await press(page, 'Calculate');
     },
     told: ANY,
     again: 'Calculate',
@@ -318,7 +316,7 @@ for (const [name, { operation, way, told, again, arrived }] of Object.entries(ca
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await openHome(page, sandbox, 'ann');
+      await arrive(page, sandbox, 'ann');
       await sandbox.post('/sandbox/next', { operation, outcome });
       await way(page);
       await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
@@ -326,7 +324,7 @@ for (const [name, { operation, way, told, again, arrived }] of Object.entries(ca
       await expect(page.getByText(told).last()).toBeVisible();
       await expect(page.getByText('$0')).toHaveCount(0);
       await expect(page.locator('[aria-busy=true]')).toHaveCount(0);
-      await button(page, again).click();
+      await press(page, again);
       await arrived(page);
     }
   });
@@ -338,7 +336,7 @@ test('all pages are accessible, and Gordon’s long lists stay inside small phon
 }) => {
   test.slow();
   await page.setViewportSize({ width: 320, height: 568 });
-  await openHome(page, sandbox, 'gordon');
+  await arrive(page, sandbox, 'gordon');
   const names = [
     ...['MonitorCredit', 'ScoreFactors', 'CreditAge', 'CreditInquiries', 'CreditUsage', 'DeregatoryRemarks'],
     ...['OnTimePayments', 'TotalAccounts', 'CreditProgress', 'DebtAnalysis', 'CreditAlerts'],

@@ -1,13 +1,17 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callAs,
   callsOf,
   consoleErrors,
   expect,
+  expectFinished,
+  front,
   openPage,
   openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -15,9 +19,6 @@ import {
 import { codeFor, enterCode } from './signUp';
 
 declare const kivo: Testing;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string) => button(page, name).click();
 
 /** What the phone allows, as its settings would say. */
 const allow = (page: Page, kind: 'location' | 'motion', standing: 'granted' | 'blocked' = 'granted') =>
@@ -48,8 +49,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.getByText('Car insurance').last().click();
   await press(page, 'Start driving');
   await waitForScreen(page, 'ZendriveCarousel');
@@ -78,8 +78,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await press(page, 'Back');
   await waitForScreen(page, 'CarInsurance');
 
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://kivo-drive-car-insurance'));
   await press(page, 'Start driving');
   await waitForScreen(page, 'KivoDrive');
@@ -122,8 +121,7 @@ test('of three trips the second is deleted: the others stay as they were, and th
 /** Opens the terms as somebody whose insurer is known: the button there does everything. */
 async function openTerms(page: Page, sandbox: Sandbox) {
   await callAs(sandbox, 'ann@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'GEICO' });
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await allow(page, 'motion');
   await allow(page, 'location');
   await openPage(page, 'TermsOfServicesKivoDrive');
@@ -148,7 +146,7 @@ for (const operation of [
       await openPage(page, 'InsuranceProvider', { fromZendrive: true });
       await page.getByRole('radio', { name: 'USAA' }).click();
     }
-    const start = await page.evaluate(() => kivo.services.nav.front());
+    const start = await front(page);
     for (const outcome of ['refuse', 'hang', 'lose'] as const) {
       await sandbox.post('/sandbox/next', { operation, outcome });
       await button(page, label).dblclick();
@@ -160,9 +158,9 @@ for (const operation of [
       await expect(button(page, label)).toHaveAttribute('aria-busy', 'false');
       await message.click();
       await expect(page.getByRole('alert')).toHaveCount(0);
-      expect(await page.evaluate(() => kivo.services.nav.front())).toBe(start);
+      expect(await front(page)).toBe(start);
     }
-    if ((await page.evaluate(() => kivo.services.nav.front())) !== 'KivoDrive') await press(page, label);
+    if ((await front(page)) !== 'KivoDrive') await press(page, label);
     await waitForScreen(page, 'KivoDrive');
     await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
     await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-user-01']);
@@ -170,8 +168,7 @@ for (const operation of [
 }
 
 const openHome = async (page: Page, sandbox: Sandbox, person: string) => {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, person);
   await allow(page, 'motion');
   await allow(page, 'location');
   await openPage(page, 'KivoDrive');
@@ -300,29 +297,18 @@ test('everybody can use the pages and sheets of the programme, on small phones t
   sandbox,
 }) => {
   const errors = consoleErrors(page);
-  const expectFinished = async (name: string) => {
-    for (const [width, height] of [
-      [390, 844],
-      [320, 568],
-    ] as const) {
-      await page.setViewportSize({ width, height });
-      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-    }
-    await page.setViewportSize({ width: 390, height: 844 });
-  };
   /** What opens by a press, and how it goes again. */
   const lookAt = async (opener: Locator, shown: string | RegExp, way: 'Escape' | 'Back') => {
     await opener.click();
     await expect(page.getByText(shown).last()).toBeVisible();
-    await expectFinished(String(shown));
+    await expectFinished(page, String(shown));
     if (way === 'Back') return press(page, 'Back');
     await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
   await openHome(page, sandbox, 'hugo');
   await isDriving(page);
-  await expectFinished('the drive home');
+  await expectFinished(page, 'the drive home');
   await lookAt(button(page, 'How to get eligible'), /^When do I get eligible/, 'Escape');
   await lookAt(button(page, 'See my offer'), 'For drivers with a score like yours', 'Back');
   await lookAt(button(page, 'View score details'), /^Laying off the hard cornering/, 'Back');
@@ -330,7 +316,7 @@ test('everybody can use the pages and sheets of the programme, on small phones t
   await lookAt(page.getByRole('button', { name: 'Delete Trip' }).first(), 'Delete trip?', 'Escape');
   await trip.click();
   await waitForScreen(page, 'TripInfo');
-  await expectFinished('a trip');
+  await expectFinished(page, 'a trip');
   await lookAt(button(page, 'What are the events?'), /^A dangerous speed raise/, 'Escape');
   await lookAt(button(page, 'Leave the program'), 'Leave the program?', 'Escape');
 
@@ -346,21 +332,21 @@ test('everybody can use the pages and sheets of the programme, on small phones t
   ] as const) {
     await openPage(page, screen, params);
     await expect(page.getByText(shown).last()).toBeVisible();
-    await expectFinished(screen);
+    await expectFinished(page, screen);
   }
   for (const screen of ['InsuranceOnboard', 'InsuranceQuotes'] as const) {
     await page.evaluate((name) => kivo.services.nav.push('Loose', { screen: name }), screen);
     await expect(page.getByRole('heading').last()).toBeVisible();
-    await expectFinished(screen);
+    await expectFinished(page, screen);
   }
   await allow(page, 'location', 'blocked');
   await openPage(page, 'KivoDrive');
   await expect(page.getByRole('dialog', { name: 'Allow location access' })).toBeVisible();
-  await expectFinished('the question for the location');
+  await expectFinished(page, 'the question for the location');
   await allow(page, 'motion', 'blocked');
   await returnToApp(page);
   await expect(page.getByText('Motion permission is required', { exact: true }).last()).toBeVisible();
-  await expectFinished('the question for motion');
+  await expectFinished(page, 'the question for motion');
   expect(errors).toEqual([]);
 });
 
@@ -369,8 +355,7 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   sandbox,
 }) => {
   const begin = async (person: string) => {
-    await openSignedIn(page, sandbox, `${person}@kivo.test`);
-    await waitForScreen(page, 'Home');
+    await arrive(page, sandbox, person);
     await allow(page, 'motion');
     await allow(page, 'location');
     await openPage(page, 'CarInsurance');
@@ -447,8 +432,7 @@ test('an answer that comes late pulls nobody along: neither into the programme n
 });
 
 test('no link enrols anybody', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://insurance-provider?fromZendrive=true'));
   await waitForScreen(page, 'InsuranceProvider');
   await page.getByRole('radio', { name: 'Fairway Mutual' }).click();

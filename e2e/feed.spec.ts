@@ -1,14 +1,22 @@
 import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
-import { callAs, callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  button,
+  callAs,
+  callsOf,
+  expect,
+  expectFinished,
+  heading,
+  openSignedIn,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
+const firstButton = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first();
 const cards = (page: Page) => page.getByTestId(/^card-/);
 
 async function openFeed(page: Page, sandbox: Sandbox, name: string) {
@@ -110,12 +118,12 @@ test('a feed that is still being built comes by itself', async ({ page, sandbox 
 /** What the backend keeps of a card. */
 const kept = async (sandbox: Sandbox, name: string, cardId: string) =>
   (
-    (await callAs(
+    await callAs<{ isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]>(
       sandbox,
       `${name}@kivo.test`,
       'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }',
       { cardId },
-    )) as { isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]
+    )
   )[0]!;
 
 test('likes, bookmarks and notes belong to the card, and tell what the backend has', async ({
@@ -219,7 +227,7 @@ test.describe('at 3 pm in Los Angeles', () => {
   }) => {
     await openKnownFeed(page, sandbox, 'ann');
     await page.clock.setFixedTime(new Date('2027-03-02T23:00:00Z'));
-    await button(page, 'More about this card').first().click();
+    await firstButton(page, 'More about this card').click();
     await button(page, 'Remind me later').click();
     await waitForScreen(page, 'SetReminder');
     // The time that stands there has passed by the time somebody presses.
@@ -256,7 +264,7 @@ test.describe('at 3 pm in Los Angeles', () => {
 
 test('a report stays until it is taken, with its text', async ({ page, sandbox }) => {
   await openKnownFeed(page, sandbox, 'ann');
-  await button(page, 'More about this card').first().click();
+  await firstButton(page, 'More about this card').click();
   await button(page, 'Report').click();
   await waitForScreen(page, 'Report');
   await page.getByRole('textbox', { name: 'Comments' }).fill('That was my sister');
@@ -280,7 +288,7 @@ test('a card is shared as a picture of its own, which has room for it on small p
   await page.setViewportSize({ width: 320, height: 568 });
   await openKnownFeed(page, sandbox, 'odette');
   const downloading = page.waitForEvent('download');
-  await button(page, 'Share').first().click();
+  await firstButton(page, 'Share').click();
   const picture = await downloading;
   expect(picture.suggestedFilename()).toBe('insight.jpg');
   const data = (await readFile(await picture.path())).toString('base64');
@@ -339,7 +347,7 @@ test('a bank that was linked elsewhere brings its cards into the feed', async ({
   await waitForScreen(page, 'Feed');
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await waitForScreen(page, 'BankAccountsAndCards');
-  await button(page, /^Link/).last().click();
+  await button(page, /^Link/).click();
   await button(page, /^Prairie Credit Union/).click();
   await expect
     .poll(() => callAs(sandbox, 'dev@kivo.test', '{ getUserInstitutions }'), { timeout: 60_000 })
@@ -352,35 +360,23 @@ test('a bank that was linked elsewhere brings its cards into the feed', async ({
 test('everybody can use the feed and what its cards open, on small phones too', async ({ page, sandbox }) => {
   test.slow();
   await openKnownFeed(page, sandbox, 'odette');
-  const check = async (name: string) => {
-    for (const [width, height] of [
-      [320, 568],
-      [390, 844],
-    ] as const) {
-      await page.setViewportSize({ width, height });
-      // Bars rise, pictures fade in.
-      await page.waitForTimeout(1200);
-      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-    }
-  };
-  const more = button(page, 'More about this card').first();
+  const more = firstButton(page, 'More about this card');
   for (const [row, screen] of [
     ['Remind me later', 'SetReminder'],
     ['Report', 'Report'],
   ] as const) {
     await more.click();
     await expect(button(page, row)).toBeVisible();
-    if (screen === 'Report') await check('the menu');
+    if (screen === 'Report') await expectFinished(page, 'the menu');
     await button(page, row).click();
     await waitForScreen(page, screen);
-    await check(screen);
+    await expectFinished(page, screen);
     await page.goBack();
     await waitForScreen(page, 'Feed');
   }
   await page.mouse.move(200, 300);
   for (let part = 1; part <= 9; part++) {
-    await check(`part ${part} of the feed`);
+    await expectFinished(page, `part ${part} of the feed`);
     await page.mouse.wheel(0, 2200);
   }
 });

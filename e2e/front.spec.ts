@@ -1,11 +1,10 @@
 import type { Testing } from '../src/app/testing';
-import { expect, openSignedIn, test, waitForScreen } from './app';
+import { arrive, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 test('flows that end at home leave one Home, whichever stack they ran in', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const roots = () => page.evaluate(() => kivo.services.nav.n.getRootState()!.routes.map(({ key }) => key));
   let [before] = await roots();
   for (const stack of ['Loose', 'PostAuth'] as const) {
@@ -31,8 +30,7 @@ test('flows that end at home leave one Home, whichever stack they ran in', async
 });
 
 test('a sheet is covered with its page, and there again with what was typed', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
   );
@@ -55,8 +53,7 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
   sandbox,
 }) => {
   await page.clock.install();
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   // Its file comes with the first opening; later ones draw it at once.
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.getByRole('button', { name: 'Back' }).click();

@@ -1,6 +1,6 @@
 import type { Testing } from '../src/app/testing';
 import { modals, stacks } from '../src/constants/routes';
-import { consoleErrors, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+import { arrive, consoleErrors, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -21,8 +21,7 @@ test('a stored session opens the tabs with its user, and nothing in the storage 
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   expect(await page.evaluate(() => kivo.stores.user.getFullName())).toBe('Ann Lee');
 
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
@@ -75,8 +74,7 @@ for (const isSignedIn of [false, true]) {
 }
 
 test('with the backend gone calls fail, and work again after its return', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const getUser = () => page.evaluate(() => kivo.getUser());
   await page.route('**/graphql', (route) => route.abort());
   expect(await getUser()).toEqual({

@@ -1,15 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callsOf, expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { arrive, button, callsOf, expect, openPage, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
-async function arrive(page: Page, sandbox: Sandbox, email?: string) {
-  await openSignedIn(page, sandbox, email);
-  await waitForScreen(page, 'Home');
-}
 
 async function openChat(page: Page): Promise<Page> {
   let window: Page | undefined;
@@ -91,7 +84,7 @@ test('the next person finds a conversation of their own', async ({ page, sandbox
   await button(page, 'Back').click();
   await button(page, 'Logout').click();
   await waitForScreen(page, 'Auth');
-  await arrive(page, sandbox, 'ramon@kivo.test');
+  await arrive(page, sandbox, 'ramon');
   await openPage(page, 'Account');
   await button(page, 'Help and support').click();
   const next = await openChat(page);
@@ -123,7 +116,7 @@ test('a driver leaves the programme from its help page, once the backend has let
     await page.getByRole('dialog').getByRole('button', { name: 'Leave', exact: true }).click();
   };
   const link = 'kivo://help-and-support-from-zendrive/KivoDrive';
-  await arrive(page, sandbox, 'ramon@kivo.test');
+  await arrive(page, sandbox, 'ramon');
   await page.evaluate((url) => kivo.links.open(url), link);
   await expect(page.getByText('What are my driving performance indicators?')).toBeVisible();
   await expect(page.getByText('Transfers to banks rest on holidays')).toHaveCount(0);

@@ -1,20 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { consoleErrors, enterPin, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { arrive, consoleErrors, enterPin, expect, openSignedIn, press, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 const emailOf = (name: string) => `${name}@kivo.test`;
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
 const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
-
-async function arrive(page: Page, sandbox: Sandbox, name = 'ann') {
-  await openSignedIn(page, sandbox, emailOf(name));
-  await waitForScreen(page, 'Home');
-}
 
 test('everybody sees what they have and owe', async ({ page, sandbox }) => {
   const sights: Record<string, string[]> = {
@@ -68,16 +62,16 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
       await page.keyboard.press('Escape');
       await expect(sheet(page, 'Card Verification failed')).toBeHidden();
     }
-    await button(page, 'Withdraw').click();
+    await press(page, 'Withdraw');
     await waitForScreen(page, screen);
     expect((await front(page))?.params ?? {}, name).toMatchObject({ ...params });
   }
   await arrive(page, sandbox, 'vic');
-  await button(page, 'Withdraw').click();
+  await press(page, 'Withdraw');
   await expect(sheet(page, 'Needs Attention')).toContainText("We can't move money to");
 
   await arrive(page, sandbox, 'wes');
-  await button(page, 'Pay').click();
+  await press(page, 'Pay');
   await expect(sheet(page, 'Pending dues!')).toBeVisible();
 });
 
@@ -89,14 +83,14 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await arrive(page, sandbox);
   await expect(page.getByText('We couldn’t load your account.')).toBeVisible();
   await expect(page.getByText('$0.00')).toHaveCount(0);
-  await button(page, 'Withdraw').click();
+  await press(page, 'Withdraw');
   await expect(page.getByText('We couldn’t load your account. Please try again.')).toBeVisible();
   await expect(sheet(page, 'Needs Attention')).toHaveCount(0);
   await sandbox.post('/sandbox/reset');
   await arrive(page, sandbox);
 
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 9 });
-  await button(page, 'Account').click();
+  await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await page.goBack();
   await waitForScreen(page, 'Home');
@@ -124,7 +118,7 @@ test('without the person’s record Home keeps the amount, says what is missing,
   await expect(page.getByText('$148.20')).toBeVisible();
   await expect(page.getByText(/qualified|Subscribe/)).toHaveCount(0);
   await page.unroute('**/*');
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByRole('heading', { name: 'Ann' })).toBeVisible();
   await expect(page.getByText('We couldn’t load the rest of your account.')).toHaveCount(0);
 });
@@ -137,8 +131,8 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   await arrive(page, sandbox, 'maximiliana');
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
-  await button(page, 'Start driving').click();
-  await button(page, 'Account').click();
+  await press(page, 'Start driving');
+  await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await late;
   await page.waitForTimeout(300);
@@ -151,7 +145,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
     outcome: 'refuse',
     error: { message: 'Come back later' },
   });
-  await button(page, 'Start driving').click();
+  await press(page, 'Start driving');
   await expect(page.getByText('Come back later')).toBeVisible();
 });
 
@@ -182,7 +176,7 @@ test('a notice of paid dues waits for Home, and is told once', async ({ page, sa
       }),
     );
   const paid = sheet(page, 'Dues Paid');
-  await button(page, 'Account').click();
+  await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await note();
   await page.waitForTimeout(300);
@@ -196,7 +190,7 @@ test('a notice of paid dues waits for Home, and is told once', async ({ page, sa
   await paid.getByRole('button', { name: 'Okay' }).click();
   await expect(paid).toHaveCount(0);
 
-  await button(page, 'Account').click();
+  await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await note();
   for (const isTold of [true, false]) {
@@ -253,7 +247,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
   sandbox,
 }) => {
   await arrive(page, sandbox);
-  await button(page, 'Account').click();
+  await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await page.evaluate(() => {
     kivo.stores.user.setUserDetail({ plaidStatus: 'login-required' });
@@ -263,7 +257,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
   expect((await front(page))?.name).toBe('Account');
   await page.goBack();
   await waitForScreen(page, 'OtaUpdatePopup');
-  await button(page, 'Close').click();
+  await press(page, 'Close');
   await waitForScreen(page, 'Home');
   await page.waitForTimeout(300);
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callsOf, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { arrive, callsOf, expect, openSignedIn, press, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const row = (page: Page, text: string | RegExp) => page.getByRole('button', { name: text }).last();
 
 async function openInbox(page: Page, sandbox: Sandbox, email?: string) {
@@ -58,12 +57,12 @@ test('all messages come in two calls; one leads to its page and back to its row,
   }).toPass();
   await statement.click();
   await waitForScreen(page, 'Transactions');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Notification');
   await expect.poll(place).toBeCloseTo(before!, 0);
   expect(await pagesAsked(sandbox)).toEqual([1, 2]);
 
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
   await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
 });
@@ -73,13 +72,13 @@ test('a page that fails leaves the rows, and another try goes on', async ({ page
   await sandbox.post('/sandbox/next', refusal);
   await openInbox(page, sandbox);
   await expect(page.getByText('Your notifications didn’t load.')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Payday is near').first()).toBeVisible();
   await sandbox.post('/sandbox/next', refusal);
   await scrollTo(page, 'Your notifications didn’t load.');
   expect(await pagesAsked(sandbox)).toEqual([1, 1, 2]);
   await expect(row(page, /^Your monthly statement/)).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await scrollTo(page, OLDEST);
   expect(await pagesAsked(sandbox)).toEqual([1, 1, 2, 2]);
 });
@@ -97,8 +96,7 @@ test('messages open pages of the app and of the web, and nothing else', async ({
 });
 
 test('somebody without messages reads so', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.route(/graphql/, async (route) => {
     const isList = route.request().postData()?.includes('userNotifications');
     await (isList ? route.fulfill({ json: { data: { userNotifications: [] } } }) : route.continue());

@@ -1,21 +1,28 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { callsOf, expect, openPage, openSignedIn, type Sandbox, setLock, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callsOf,
+  expect,
+  front,
+  openPage,
+  press,
+  type Sandbox,
+  setLock,
+  test,
+  waitForScreen,
+} from './app';
 import { codeFor, enterCode } from './signUp';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const press = (page: Page, name: string) => button(page, name).click();
-
 async function openQuestions(page: Page, sandbox: Sandbox) {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'CarInsurance');
   await press(page, 'View quotes');
   await waitForScreen(page, 'InsuranceOnboard');
 }
-const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
 
 test('Ann answers four questions and opens a quote; the next time she gets to the quotes at once', async ({
   page,
@@ -68,8 +75,7 @@ test('skipping while the answers hang opens the quotes once; whoever goes back i
 });
 
 test('quotes and an offer that don’t load say so, and come with another try', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'hugo@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'hugo');
   for (const [operation, screen, shown] of [
     ['getInsuranceQuotes', 'InsuranceQuotes', 'Good drivers save $540 a year'],
     ['getKivodriverStatus', 'InsuranceOffersModal', 'Save up to 22% on your car insurance'],
@@ -84,8 +90,7 @@ test('quotes and an offer that don’t load say so, and come with another try', 
 });
 
 test('an insurance card of the feed opens its quote and reports that once', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'odette@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'odette');
   await page.evaluate(() => kivo.links.open('kivo://feed'));
   const saving = page.getByText('$540 a year');
   await page.getByRole('button', { name: 'See details' }).first().hover();

@@ -2,12 +2,16 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   allowDriving,
+  arrive,
+  button,
   callAs,
   consoleErrors,
   enterPin,
   expect,
+  follow,
   openPage,
   openSignedIn,
+  press,
   type Sandbox,
   setLock,
   test,
@@ -24,11 +28,6 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const open = (page: Page, link: string) => page.evaluate((url) => kivo.links.open(`kivo://${url}`), link);
-
 interface FundsSummary {
   walletBalance: number;
   brellaBalance: number;
@@ -38,13 +37,13 @@ interface FundsSummary {
 
 /** What somebody has: in the wallet, left of the advance, in all linked accounts, and owed. */
 async function moneyOf(sandbox: Sandbox, email: string): Promise<number[]> {
-  const summary = (await callAs(sandbox, email, '{ fundsSummary }')) as FundsSummary;
+  const summary = await callAs<FundsSummary>(sandbox, email, '{ fundsSummary }');
   return [summary.walletBalance, summary.brellaBalance, summary.accountBalances, summary.duesData.amount];
 }
 
 /** The newest movements as the page of transactions lists them. */
 async function expectNewest(page: Page, ...rows: RegExp[]) {
-  await open(page, 'transactions');
+  await follow(page, 'transactions');
   await waitForScreen(page, 'Transactions');
   for (const [place, row] of rows.entries())
     await expect(page.getByRole('button', { name: /-?\$[\d,]+\.\d\d$/ }).nth(place)).toHaveText(row);
@@ -58,10 +57,10 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
 }) => {
   const errors = consoleErrors(page);
   const [ann, rosa] = ['ann@kivo.test', 'rosa@mail.test'];
-  const { paymentLink } = (await callAs(sandbox, ann, send, {
+  const { paymentLink } = await callAs<{ paymentLink: string }>(sandbox, ann, send, {
     ...{ amount: 20, kivoAmount: 20, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
     ...{ receiverMode: 'PAYMENT_LINK', isPreApproved: true },
-  })) as { paymentLink: string };
+  });
 
   await proveNewPhone(page, sandbox, '2125550170', `/?link=${encodeURIComponent(paymentLink)}`);
   await waitForScreen(page, 'DateOfBirth');
@@ -98,11 +97,11 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
   await press(page, 'Done');
   await expect(page.getByText('$20.00', { exact: true }).first()).toBeVisible();
   await expectNewest(page, /^Ann Lee.*\$20\.00$/, /^Kivo plus plan.*-\$2\.47$/);
-  await open(page, 'budget/budget-upcoming-bills');
+  await follow(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
   expect((await moneyOf(sandbox, ann))[0]).toBe(28.2);
 
-  await open(page, 'wallet/profile');
+  await follow(page, 'wallet/profile');
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
   await press(page, 'Get Started');
@@ -139,7 +138,7 @@ test('an advance that is sent on holds up payments once it is late, until a card
   await press(page, /^Ben Ortiz/);
   await expect(page.getByText('Brella Used').locator('..')).toHaveText(/\$1\.80$/);
   await page.evaluate(() => kivo.services.nav.pop());
-  await open(page, 'repayment');
+  await follow(page, 'repayment');
   await press(page, /^Pay Total/);
   await enterPin(page);
   await page
@@ -158,11 +157,10 @@ test('an advance that is sent on holds up payments once it is late, until a card
 });
 
 test('a new bank takes the place of the old one on every page', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
-  await open(page, 'budget/home');
+  await arrive(page, sandbox);
+  await follow(page, 'budget/home');
   await expect(page.getByText('$3,326.18').first()).toBeVisible();
-  await open(page, 'bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   await press(page, 'Link another bank account');
   await press(page, /^Prairie Credit Union/);
   await expect(button(page, 'Remove')).toBeVisible();
@@ -170,7 +168,7 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByText('$6,700.56').first()).toBeVisible();
 
-  await open(page, 'bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, 'Yes, Continue');
   await press(page, 'Done');
@@ -180,7 +178,7 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await waitForScreen(page, 'DebitCard');
   await expect(page.getByText('Everyday Checking 0093', { exact: true })).toBeVisible();
   await expect(page.getByText(/4821/)).toHaveCount(0);
-  await open(page, 'budget/home');
+  await follow(page, 'budget/home');
   await expect(page.getByText('$3,374.38', { exact: true }).first()).toBeVisible();
 });
 
@@ -200,7 +198,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await openSignedIn(page, sandbox, ann);
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
-  await open(page, 'home');
+  await follow(page, 'home');
   await expect(page.getByText('$198.20', { exact: true })).toBeVisible();
   await expect(page.getByText('+ $50.00 boost')).toBeVisible();
   await expect(page.getByText(/tax return is nearly done/)).toHaveCount(0);
@@ -229,9 +227,9 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
     /^Cash advance.*\$20\.00$/,
     /^Kivo boost.*\$50\.00$/,
   );
-  await open(page, 'budget/home');
+  await follow(page, 'budget/home');
   await expect(page.getByText('$3,444.38', { exact: true }).first()).toBeVisible();
-  await open(page, 'repayment');
+  await follow(page, 'repayment');
   await expect(button(page, 'Pay Total $20.00')).toBeVisible();
 });
 
@@ -270,7 +268,7 @@ test('whoever leaves the driving programme begins anew from each way in', async 
   await openSignedIn(page, sandbox, odette);
   await waitForScreen(page, 'Home');
   await allowDriving(page);
-  await open(page, 'kivo-drive-home');
+  await follow(page, 'kivo-drive-home');
   await expect(page.getByText(/^Drive at least 1 mile/)).toBeVisible();
   await press(page, 'Help');
   await press(page, 'Leave program');
@@ -279,7 +277,7 @@ test('whoever leaves the driving programme begins anew from each way in', async 
   await press(page, /^Car insurance/);
   await press(page, 'Start driving');
   await waitForScreen(page, 'ZendriveCarousel');
-  await open(page, 'primaryCard/kind-insurance_quote');
+  await follow(page, 'primaryCard/kind-insurance_quote');
   await press(page, 'See details');
   await waitForScreen(page, 'InsuranceMyQuote');
 });
@@ -292,19 +290,19 @@ test('a month later every page tells the same of the plan, the boost, the contes
 }) => {
   const skye = 'skye@kivo.test';
   const shown = async (link: string, text: RegExp) => {
-    await open(page, link);
+    await follow(page, link);
     const found = page.getByText(text).last();
     await expect(found).toBeVisible();
     return found.innerText();
   };
-  const [card] = (await callAs(sandbox, skye, '{ getPrimaryCards }')) as unknown as { _id: string }[];
+  const [card] = await callAs<{ _id: string }[]>(sandbox, skye, '{ getPrimaryCards }');
   const date = new Date(Date.now() + 10 * DAY * 1000).toISOString().replace(/\.\d+/, '');
   const remind = 'mutation ($input: RemindLaterInput) { remindLater(input: $input) { success } }';
   await callAs(sandbox, skye, remind, { cardId: card!._id, date });
   await openSignedIn(page, sandbox, skye);
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
-  await open(page, 'home');
+  await follow(page, 'home');
   for (const text of ['Trick or Treat! contest', '+ $50.00 boost', '$198.20'])
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   const reported = await shown('monitor-credit', /^Last updated/);
@@ -316,26 +314,26 @@ test('a month later every page tells the same of the plan, the boost, the contes
   await expect(page.getByText('$148.20', { exact: true })).toBeVisible();
   await expect(page.getByText(/Trick or Treat|\$50\.00/)).toHaveCount(0);
   expect(await shown('monitor-credit', /^Last updated/)).not.toBe(reported);
-  await open(page, 'cash-boost');
+  await follow(page, 'cash-boost');
   await expect(page.getByText('File your taxes')).toHaveCount(0);
-  await open(page, 'halloween');
+  await follow(page, 'halloween');
   await expect(page.getByRole('timer')).toHaveText('Ends in 00:00:00');
 
   // Two fees fall into 31 days where one was due on the first of them.
-  await open(page, 'transactions');
+  await follow(page, 'transactions');
   const fees = page.getByRole('button', { name: /^Kivo plus plan.*-\$2\.47$/ });
   await expect(fees.first()).toBeVisible();
   const [, , inBank] = await moneyOf(sandbox, skye);
   expect(inBank).toBeCloseTo(3326.18 - 2.47 * (await fees.count()), 2);
-  await open(page, 'budget/home');
+  await follow(page, 'budget/home');
   await expect(page.getByText(`$${inBank!.toLocaleString('en-US')}`, { exact: true }).first()).toBeVisible();
-  await open(page, 'budget/budget-upcoming-bills');
+  await follow(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
   const renewal = await shown('subscription', /^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
   await press(page, 'Back');
   await expect(page.getByText(renewal.replace(',', ''), { exact: true })).toBeVisible();
 
-  await open(page, 'wallet/notifications');
+  await follow(page, 'wallet/notifications');
   await press(page, /^You wanted to come back/);
   await waitForScreen(page, 'PrimaryCardSheet');
   await expect(page.getByText(/See /).last()).toBeVisible();
@@ -366,7 +364,7 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
   const readAll = async () => {
     const read: string[] = [];
     for (const link of links) {
-      await open(page, link);
+      await follow(page, link);
       await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
       const income = page.getByPlaceholder('Monthly income');
       read.push(await page.locator('#root').innerText());
@@ -374,13 +372,12 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
     }
     return read.join('\n');
   };
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await allowDriving(page);
   await fileTaxes(page);
   expect(await readAll()).toMatch(hers);
   const token = await page.evaluate(() => kivo.stores.session.idToken);
-  await open(page, 'wallet/profile');
+  await follow(page, 'wallet/profile');
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
 

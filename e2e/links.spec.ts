@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+import { arrive, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -67,8 +67,7 @@ const follow = (page: Page, url: string) => page.evaluate((link) => kivo.links.o
 const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
 
 test('every link opens its page with its parameters', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   // The page that waits for this decision would lead on.
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang' });
   for (const [link, screen, params = {}] of signedIn) {
@@ -140,8 +139,7 @@ for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) 
 }
 
 test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   // Home forgets the payment once the backend has answered for it.
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'hang' });
   await follow(page, 'kivo://home?nid=abc');
@@ -171,8 +169,7 @@ test('an address of somebody else that arrives before the PIN opens nothing afte
 });
 
 test('the keyboard opens a link within a text', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await follow(page, 'kivo://enhance-security');
   await page.context().route('https://kivo.example/**', (route) => route.fulfill({ body: 'The website' }));
   const link = page.getByRole('link', { name: 'Learn more' });

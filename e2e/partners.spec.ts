@@ -1,11 +1,10 @@
-import { expect, openPage, openSignedIn, test, waitForScreen } from './app';
+import { arrive, expect, openPage, test } from './app';
 
 test('a partner’s page tells where it is, without loading too; strangers are told apart; one that is gone can be tried again', async ({
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'PartnerPages');
   const partner = page.frameLocator('iframe[title="Partner"]');
   const press = (name: string) => partner.getByRole('button', { name }).click();

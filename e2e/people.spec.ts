@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { seedPeople } from '../sandbox/people/people';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, type Sandbox, setLock, test, waitForScreen } from './app';
+import { button, enterPin, expect, press, type Sandbox, setLock, test, waitForScreen } from './app';
 import { codeFor } from './signUp';
 
 declare const kivo: Testing;
@@ -30,8 +30,6 @@ const elsewhere: Record<string, [screen: string, wayOn: string]> = {
   yuri: ['KycSuccess', 'Link checking account'],
 };
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
 async function passSplash(page: Page) {
   await page.waitForFunction(() => 'kivo' in globalThis && kivo.services.nav.n.isReady());
   await page.clock.runFor(3000);
@@ -56,21 +54,21 @@ async function enterCode(page: Page, sandbox: Sandbox, to: string) {
 async function signInByEmail(page: Page, sandbox: Sandbox, email: string) {
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
   await page.getByLabel('Enter email or phone').last().fill(email);
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await enterCode(page, sandbox, email);
 }
 
 async function signInByPhone(page: Page, sandbox: Sandbox, phone: string) {
-  await button(page, 'Get Started').click();
+  await press(page, 'Get Started');
   await page.getByLabel('Phone number').fill(phone.replace('+1', ''));
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await enterCode(page, sandbox, phone);
 }
 
 async function restart(page: Page, kind: 'PIN' | 'phone') {
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
-  if (kind === 'phone') return button(page, 'It is me').click();
+  if (kind === 'phone') return press(page, 'It is me');
   await waitForScreen(page, 'EnterPIN');
   await enterPin(page);
 }
@@ -142,7 +140,7 @@ for (const [index, [person]] of [...alike.values()].entries()) {
     if (!varnHandle) {
       await waitForScreen(page, 'Username');
       await page.getByLabel('Kivotag').fill(`${firstName}_new`);
-      await button(page, 'Continue').click();
+      await press(page, 'Continue');
     }
     await waitForScreen(page, 'Home');
     await expectNothingBeneath(page);
@@ -155,7 +153,7 @@ for (const [index, [person]] of [...alike.values()].entries()) {
       await passSplash(page);
     } else {
       await page.getByRole('button', { name: 'Account', exact: true }).click();
-      await button(page, 'Logout').click();
+      await press(page, 'Logout');
       await waitForScreen(page, 'Auth');
     }
     await signInByPhone(page, sandbox, phoneNumber!);

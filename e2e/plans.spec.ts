@@ -1,31 +1,27 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callAs,
+  consoleErrors,
+  expect,
+  expectFinished,
+  heading,
+  openSignedIn,
+  press,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const heading = (page: Page, name: string) => page.getByRole('heading', { name }).last();
 const accept = /^I accept and subscribe/;
 
-/** Whoever has a small phone reads all of it too. */
-async function expectFinished(page: Page, name: string) {
-  for (const [width, height] of [
-    [320, 568],
-    [390, 844],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
-
 async function openChooser(page: Page, sandbox: Sandbox, person: string, flow: string | null = null) {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, person);
   await page.evaluate((name) => {
     kivo.stores.global.setFlow(name as 'brella');
     kivo.services.nav.push('PostAuth', { screen: 'ChoosePlan' });
@@ -58,20 +54,14 @@ async function sentBy(sandbox: Sandbox, operation = 'createStripeSubscription') 
 
 /** The person's plan and the fees taken for it, as the backend has them. */
 async function planOf(sandbox: Sandbox, person: string) {
-  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
-    email: `${person}@kivo.test`,
-  });
-  const query = `{ getUser { subscriptionPlan } getTransactions(input: { search: "plan" }) { amount } }`;
-  const answer = await fetch(`${sandbox.url}/graphql`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query }),
-  });
-  const { data } = await answer.json();
-  return [
-    data.getUser.subscriptionPlan,
-    ...data.getTransactions.map(({ amount }: { amount: number }) => amount),
-  ];
+  const email = `${person}@kivo.test`;
+  const user = await callAs<{ subscriptionPlan: string }>(sandbox, email, '{ getUser { subscriptionPlan } }');
+  const fees = await callAs<{ amount: number }[]>(
+    sandbox,
+    email,
+    '{ getTransactions(input: { search: "plan" }) { amount } }',
+  );
+  return [user.subscriptionPlan, ...fees.map(({ amount }) => amount)];
 }
 
 test('Rae compares, takes Plus, and pays once however fast she taps', async ({ page, sandbox }) => {
@@ -94,8 +84,7 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   await waitForScreen(page, 'Home');
   await expect(button(page, 'More')).toBeVisible();
 
-  await openSignedIn(page, sandbox, 'rae@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'rae');
   await expect(button(page, 'Subscribe')).toHaveCount(0);
   await page.evaluate(() => kivo.links.open('kivo://subscription'));
   await expect(page.getByText('Active', { exact: true })).toBeVisible();
@@ -195,8 +184,7 @@ test('whoever has left the terms hears of the subscription too', async ({ page, 
 });
 
 test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'rae@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'hang', times: 3 });
   await page.evaluate(() => kivo.links.open('kivo://choose-plan'));
   await button(page, 'Close').click({ timeout: 5000 });
@@ -238,8 +226,7 @@ test('each page, notice and sheet is accessible on small phones too', async ({ p
 });
 
 test('Ann is on Plus: nothing tells her that she got Pro', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://choose-plan?isOnboarding=1'));
   await expect(button(page, 'Close')).toBeVisible();
   await press(page, 'Subscribe for  $9.97/mo');
@@ -340,8 +327,7 @@ for (const { name, link, isWithoutBank } of [
   test(`from ${link} ${name} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
     const [firstName = '', lastName = ''] = name.split(' ');
     const person = firstName.toLowerCase();
-    await openSignedIn(page, sandbox, `${person}@kivo.test`);
-    await waitForScreen(page, 'Home');
+    await arrive(page, sandbox, person);
     await page.evaluate((address) => kivo.links.open(address), link);
     if (link.endsWith('profile')) await press(page, /^Available plans/);
     await page.getByRole('tab', { name: /^Plus/ }).click();

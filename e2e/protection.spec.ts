@@ -1,14 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callAs,
   callsOf,
   consoleErrors,
   enterPin,
   expect,
+  expectFinished,
+  heading,
   openPage,
-  openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -16,16 +19,11 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).last();
-
 const next = (sandbox: Sandbox, operation: string, outcome: string, more = {}) =>
   sandbox.post('/sandbox/next', { operation, outcome, ...more });
 
 async function openExplore(page: Page, sandbox: Sandbox, person: string) {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, person);
   await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
   await waitForScreen(page, 'Explore');
 }
@@ -33,14 +31,13 @@ async function openExplore(page: Page, sandbox: Sandbox, person: string) {
 /** From Explore through the slides. */
 async function skipIntro(page: Page, sandbox: Sandbox, person: string) {
   await openExplore(page, sandbox, person);
-  await button(page, /^Protect/).click();
+  await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
-  await button(page, 'Skip').click();
+  await press(page, 'Skip');
 }
 
 async function openHome(page: Page, sandbox: Sandbox, person: string) {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, person);
   await openPage(page, 'IDInsurance');
   await expect(heading(page, 'Alerts')).toBeVisible();
 }
@@ -66,17 +63,17 @@ test('Ann has her data watched: three slides, the set-up, the home, and from the
   expect(more).toEqual([]);
 
   await expect(button(page, 'Continue')).toBeDisabled();
-  await button(page, 'Skip').click();
+  await press(page, 'Skip');
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText('ID Monitoring is set up!')).toBeVisible();
   await expect(page.getByAltText('New')).toHaveCount(3);
   await expect(page.getByText(/^1 (address|phone number|emails) is being monitored$/)).toHaveCount(3);
 
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Explore');
   for (const way of ['at once', 'after a reload']) {
     await openExplore(page, sandbox, 'ann');
-    await button(page, /^Protect/).click();
+    await press(page, /^Protect/);
     await waitForScreen(page, 'IDInsurance');
     await page.goBack();
     await waitForScreen(page, 'Explore');
@@ -179,16 +176,16 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
     for (const id of new Set(kind.ids)) {
       await open(page, id);
       await fill(page, kind, 1);
-      await button(page, 'Add').click();
+      await press(page, 'Add');
       await expect(page.getByText(kind.message), id).toBeVisible();
       if (id === 'address') {
         await field(page, 'Apartment/House').focus();
         await page.getByPlaceholder('Street and number').fill('1284 val');
-        await button(page, /^1284 Valencia St/).click();
+        await press(page, /^1284 Valencia St/);
         await expect(field(page, 'Street/Area')).toHaveValue('Mission District');
       }
       await fill(page, kind, 2);
-      await button(page, 'Add').click();
+      await press(page, 'Add');
       await waitForScreen(page, 'IDInsurance');
     }
     const group = button(page, kind.group);
@@ -196,7 +193,7 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
     await expect(page.getByText(kind.shown).last(), kind.ids[0]).toBeVisible();
   }
 
-  await button(page, 'Settings').click();
+  await press(page, 'Settings');
   await waitForScreen(page, 'ProtectDataSettings');
   for (const kind of kinds) {
     await button(page, kind.group).click();
@@ -221,7 +218,7 @@ test('whoever may not have it reads why, and is back at the tabs', async ({ page
   ] as const) {
     await skipIntro(page, sandbox, person);
     await expect(page.getByText(reason)).toBeVisible();
-    await button(page, 'Back').click();
+    await press(page, 'Back');
     await waitForScreen(page, 'Explore');
   }
   // By a link past the intro.
@@ -231,16 +228,16 @@ test('whoever may not have it reads why, and is back at the tabs', async ({ page
 
 test('three quick arrows lead on once, and the slides may come again', async ({ page, sandbox }) => {
   await openExplore(page, sandbox, 'ann');
-  await button(page, /^Protect/).click();
+  await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
-  await button(page, 'Next').click();
-  await button(page, 'Next').click();
-  await button(page, 'Continue').click();
+  await press(page, 'Next');
+  await press(page, 'Next');
+  await press(page, 'Continue');
   await waitForScreen(page, 'SettingItUp');
   expect(await callsOf(sandbox, 'markCarouselAsExplored')).toEqual([]);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Explore');
-  await button(page, /^Protect/).click();
+  await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
 });
 
@@ -248,16 +245,15 @@ test('the set-up goes on only in front, and ends with its page or with a call th
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'SettingItUp');
   await percent(page, 0);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
 
   await openPage(page, 'SettingItUp');
   await percent(page, 50);
-  await button(page, 'Help').click();
+  await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
   // Longer than either of the two would have taken.
   await page.waitForTimeout(7000);
@@ -278,7 +274,7 @@ test('the set-up goes on only in front, and ends with its page or with a call th
     await next(sandbox, operation, outcome);
     await openPage(page, 'SettingItUp');
     await waitForScreen(page, 'Feedbacks');
-    await button(page, 'Back').click();
+    await press(page, 'Back');
     await waitForScreen(page, 'Home');
   }
 });
@@ -298,25 +294,24 @@ test('Noel, of whom nothing is watched, gets past the set-up at once, and on wit
     await expect(button(page, 'Continue')).toBeDisabled();
     await button(page, `Add ${name}`).click();
     await field(page, label).fill(value);
-    await button(page, 'Add').click();
+    await press(page, 'Add');
     await waitForScreen(page, 'SecureAdditionalData');
     await expect(button(page, `Add ${name}`)).toHaveCount(0);
   }
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'IDInsurance');
   await page.goBack();
   await waitForScreen(page, 'Explore');
 });
 
 test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const follow = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
   await follow();
   await waitForScreen(page, 'AddSecureAdditionalData');
-  await button(page, 'Close').click();
+  await press(page, 'Close');
   await waitForScreen(page, 'IDInsurance');
-  await button(page, 'Settings').click();
+  await press(page, 'Settings');
   await waitForScreen(page, 'ProtectDataSettings');
   await page.goBack();
   await page.waitForTimeout(1000);
@@ -362,7 +357,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   ] as const) {
     // A vault whose gateway fails is asked again by itself.
     await next(sandbox, operation, outcome, outcome === 'fail' ? { error: { status: 500 } } : {});
-    await button(page, 'Add').click();
+    await press(page, 'Add');
     const message = page.getByText('Something went wrong. Please try again');
     await expect(message, `${operation} ${outcome}`).toBeVisible();
     await message.click();
@@ -374,9 +369,9 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   await open(page, 'medicalId');
   await field(page, 'Medical Id').fill('1EG4TE5MK73');
   await next(sandbox, 'updateIDPSummary', 'hang', { ms: 1500 });
-  await button(page, 'Add').click();
-  await button(page, 'Close').click();
-  await button(page, 'Close').click();
+  await press(page, 'Add');
+  await press(page, 'Close');
+  await press(page, 'Close');
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText(/^1 medical ids/)).toBeVisible();
   await waitForScreen(page, 'IDInsurance');
@@ -385,22 +380,21 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   await open(page, 'ssn');
   await field(page, 'SSN number').fill('512346789');
   await next(sandbox, '/vault/collect', 'hang', { ms: 2000 });
-  await button(page, 'Add').click();
-  await button(page, 'Close').click();
+  await press(page, 'Add');
+  await press(page, 'Close');
   await open(page, 'driverLicense');
   await field(page, "Driver's License number").fill('D12345678');
-  await button(page, 'Add').click();
+  await press(page, 'Add');
   await expect(page.getByText(/^1 driver's license/)).toBeVisible();
   expect(await page.getByText('Something went wrong. Please try again').count()).toBe(0);
 });
 
 test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await next(sandbox, 'getIDPAlerts', 'refuse');
   await openPage(page, 'AllIDPAlerts');
   await expect(page.getByText('Refused')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Refused')).toHaveCount(0);
   await expect(page.getByText('No Alerts Found')).toHaveCount(0);
   await openPage(page, 'IDInsurance');
@@ -415,39 +409,38 @@ test('an alert opens at once, and moves to the history unless that is refused', 
     await waitForScreen(page, 'IDInsurance');
     await expect(alert).toHaveCount(outcome ? 1 : 0);
   }
-  await button(page, /^Alert History/).click();
+  await press(page, /^Alert History/);
   await waitForScreen(page, 'AllIDPAlerts');
   await expect(alert).toBeVisible();
 });
 
 test('what can’t be taken off says so; after a lost answer the list decides', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await openPage(page, 'ProtectDataSettings');
-  await button(page, /^Emails/).click();
+  await press(page, /^Emails/);
   const row = button(page, 'Delete ann@kivo.test');
   await row.click();
   await next(sandbox, 'removeIDPMonitoring', 'refuse');
-  await button(page, 'Delete').click();
+  await press(page, 'Delete');
   await expect(page.getByText('Refused')).toBeVisible();
   await next(sandbox, 'removeIDPMonitoring', 'lose');
-  await button(page, 'Delete').click();
+  await press(page, 'Delete');
   await expect(row).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
   const summary: unknown = await callAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
   expect(summary).toMatchObject({ infoMonitored: { emailAddress: null } });
 
   // What comes of one question leaves the next one open.
-  await button(page, /^Phone numbers/).click();
-  await button(page, /^Address/).click();
+  await press(page, /^Phone numbers/);
+  await press(page, /^Address/);
   const phone = button(page, /^Delete \+1/);
   await phone.click();
   await next(sandbox, 'removeIDPMonitoring', 'hang', { ms: 1500 });
-  await button(page, 'Delete').click();
-  await button(page, 'Cancel').click();
-  await button(page, 'Delete 1 Main St Austin').click();
+  await press(page, 'Delete');
+  await press(page, 'Cancel');
+  await press(page, 'Delete 1 Main St Austin');
   await expect(phone).toHaveCount(0);
-  await button(page, 'Delete').click();
+  await press(page, 'Delete');
   await expect(page.getByRole('dialog')).toHaveCount(0);
   expect(await callsOf(sandbox, 'removeIDPMonitoring')).toHaveLength(4);
 });
@@ -456,11 +449,10 @@ test('Rae is asked how she likes it after a while, and never over another page',
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox, 'rae@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'rae');
   await page.evaluate(() => kivo.links.open('kivo://identity-protect'));
   await waitForScreen(page, 'IDInsurance');
-  await button(page, /^Alert History/).click();
+  await press(page, /^Alert History/);
   await waitForScreen(page, 'AllIDPAlerts');
   const question = page.getByRole('dialog', { name: 'Enjoying this feature?' });
   await page.waitForTimeout(5500);
@@ -478,22 +470,17 @@ test('every page and form can be used by everybody, on small phones and above a 
   await page.getByText('ID Monitoring is set up!').click();
   async function check(name: string) {
     await expect(page.getByRole('alert')).toHaveCount(0);
-    for (const [width, height] of [
-      [320, 568],
-      [390, 844],
-    ] as const) {
-      await page.setViewportSize({ width, height });
-      expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-      expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-    }
+    await expectFinished(page, name);
   }
   await check('home');
   const summary = await callAs(sandbox, 'esther@kivo.test', '{ getIDPSummary }');
   const { phoneNumber: itemData, creditCard } = (summary as { infoMonitored: Record<string, unknown> })
     .infoMonitored;
-  const [{ alertDetails: details }] = (await callAs(sandbox, 'esther@kivo.test', '{ getIDPAlerts }')) as [
-    { alertDetails: object },
-  ];
+  const [{ alertDetails: details }] = await callAs<[{ alertDetails: object }]>(
+    sandbox,
+    'esther@kivo.test',
+    '{ getIDPAlerts }',
+  );
   for (const [screen, params] of [
     ['SettingItUp'],
     ['SecureAdditionalData'],
@@ -509,16 +496,16 @@ test('every page and form can be used by everybody, on small phones and above a 
     await expect(page.getByRole('heading').last()).toBeVisible();
     await check(screen);
   }
-  await button(page, /^Address/).click();
-  await button(page, /^Delete 12345/).click();
+  await press(page, /^Address/);
+  await press(page, /^Delete 12345/);
   await check('question before deleting');
-  await button(page, 'Cancel').click();
+  await press(page, 'Cancel');
   for (const kind of kinds) {
     await open(page, kind.ids[0]);
     await check(kind.ids[0]);
     await page.setViewportSize({ width: 390, height: 450 });
     await fill(page, kind, 1);
-    await button(page, 'Add').click();
+    await press(page, 'Add');
     await expect(page.getByText(kind.message)).toBeVisible();
   }
 });

@@ -1,49 +1,27 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callsOf,
   consoleErrors,
   enterPin,
   expect,
+  expectFinished,
+  goHome,
   openPage,
-  openSignedIn,
   PIN,
+  press,
   type Sandbox,
+  tab,
   test,
   waitForScreen,
 } from './app';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 const shown = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text, { exact: typeof text === 'string' }).last()).toBeVisible();
-
-async function arrive(page: Page, sandbox: Sandbox, person = 'ann') {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
-
-async function goHome(page: Page) {
-  await page.evaluate(() => kivo.services.nav.push('App'));
-  await waitForScreen(page, 'Home');
-}
-
-/** Whoever has a small phone reads all of it too. */
-async function expectFinished(page: Page, name: string) {
-  for (const [width, height] of [
-    [320, 568],
-    [390, 844],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
 
 const purchases = (sandbox: Sandbox) => callsOf(sandbox, 'kivoWithdrawal');
 
@@ -362,6 +340,7 @@ test('every condition of a boost has its button and its page', async ({ page, sa
   }
   await openPage(page, 'CashBoostHome');
   await press(page, /^File your taxes/);
+  await expect(button(page, 'File taxes now')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse' });
   await press(page, 'Back');
   await shown(page, 'Your boosts may have changed since.');

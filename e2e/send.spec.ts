@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callAs,
   consoleErrors,
   enterPin,
   expect,
+  expectFinished,
   openSignedIn,
+  press,
   type Sandbox,
   setLock,
   test,
@@ -15,16 +18,14 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).last();
-
 /** The contacts, with the phone's permission. */
 async function openContacts(page: Page, sandbox: Sandbox, email?: string) {
   await openSignedIn(page, sandbox, email);
   await waitForScreen(page, 'Home');
-  await button(page, 'Pay').click();
+  await press(page, 'Pay');
   await waitForScreen(page, 'SendTo');
-  await button(page, 'Enable Contacts').click();
-  await button(page, 'Allow').click();
+  await press(page, 'Enable Contacts');
+  await press(page, 'Allow');
   await expect(page.getByText('All Contacts')).toBeVisible();
 }
 
@@ -38,7 +39,7 @@ async function payTo(page: Page, name: string, dollars: string) {
   await button(page, new RegExp(`^${name}`)).click();
   await waitForScreen(page, 'EnterAmountNote');
   await amount(page).fill(dollars);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
 }
 
 /** Takes some dollars out of the balance, and as many by card. */
@@ -55,7 +56,7 @@ const REFUSED = /gets refused/;
 
 /** What somebody's wallet holds. */
 const balanceOf = async (sandbox: Sandbox, email: string): Promise<number> =>
-  ((await callAs(sandbox, email, '{ fundsSummary }')) as { walletBalance: number }).walletBalance;
+  (await callAs<{ walletBalance: number }>(sandbox, email, '{ fundsSummary }')).walletBalance;
 
 async function payments(sandbox: Sandbox) {
   const calls = await sandbox.get<{ operation: string; variables: { input: object } }[]>('/sandbox/calls');
@@ -75,12 +76,12 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   await waitForScreen(page, 'EnterAmountNote');
 
   await amount(page).fill('50.01');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByText('Amount limit exceeded')).toBeVisible();
-  await button(page, 'Okay, got it').click();
+  await press(page, 'Okay, got it');
   await amount(page).fill('50');
   await page.getByLabel('Note').fill('For the tickets');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(pays(page).getByLabel('Kivo balance', { exact: true })).toHaveValue('48.2');
   await expect(pays(page).getByLabel('Brella', { exact: true })).toHaveValue('1.8');
   await button(page, 'Confirm & Pay').dblclick();
@@ -100,7 +101,7 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   ]);
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(98.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(0);
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   await waitForScreen(page, 'Home');
 });
 
@@ -117,10 +118,10 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   await chooseCard(page, REFUSED);
   await expect(page.getByText('Card declined')).toBeVisible();
   await expect(button(page, /^Send \$20/)).toBeVisible();
-  await check(page, 'declined');
+  await expectFinished(page, 'declined');
   expect(await payments(sandbox)).toEqual([]);
 
-  await button(page, 'Try with another card').click();
+  await press(page, 'Try with another card');
   await chooseCard(page, MASTERCARD);
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
   expect(await payments(sandbox)).toMatchObject([
@@ -134,10 +135,10 @@ test('two refused cards end on the refund, and nothing is sent', async ({ page, 
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
   await payByCard(page, '20', '10');
-  await button(page, 'Confirm & Pay').click();
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await chooseCard(page, REFUSED);
-  await button(page, 'Try with another card').click();
+  await press(page, 'Try with another card');
   await chooseCard(page, REFUSED);
   await expect(page.getByText('Refund initiated')).toBeVisible();
   expect(await payments(sandbox)).toEqual([]);
@@ -148,14 +149,14 @@ test('a card page that is left after it has charged says where the money is', as
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');
   await payByCard(page, '20', '10');
-  await button(page, 'Confirm & Pay').click();
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await chooseCard(page, MASTERCARD);
   await expect(page.frameLocator('iframe').getByText('Thank you')).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(pays(page).getByText(/\$10.00 that you paid by card is in your Kivo balance/)).toBeVisible();
   await expect(part(page, 'Kivo balance')).toHaveValue('30');
-  await button(page, 'Confirm & Pay').click();
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
   expect(await payments(sandbox)).toMatchObject([{ amount: 30, kivoAmount: 30, otherAmount: 0 }]);
@@ -182,7 +183,7 @@ for (const { outcome, said, ann, ben } of endings) {
       if (card) await payByCard(page, '20', '10');
       const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
       await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome, error });
-      await button(page, 'Confirm & Pay').click();
+      await press(page, 'Confirm & Pay');
       await enterPin(page);
       if (card) await chooseCard(page, MASTERCARD);
       await expect(page.getByText(said).last()).toBeVisible({ timeout: 60_000 });
@@ -191,7 +192,7 @@ for (const { outcome, said, ann, ben } of endings) {
       expect(await payments(sandbox)).toHaveLength(1);
       if (card && outcome === 'hang') {
         // What the card has paid is in the balance: it isn't asked for again.
-        await button(page, 'Continue').click();
+        await press(page, 'Continue');
         await expect(part(page, 'Kivo balance')).toHaveValue('30');
       }
 
@@ -216,8 +217,8 @@ test('a refused check brings the sheet back with its message, and it stays', asy
       error: { message },
     });
   await refuse('Too much for today.');
-  await button(page, 'Confirm & Pay').click();
-  await button(page, 'Agree  &  Continue').click();
+  await press(page, 'Confirm & Pay');
+  await press(page, 'Agree  &  Continue');
   await enterPin(page);
   await expect(pays(page).getByText(/^Too much for today\./)).toBeVisible();
   await page.waitForTimeout(2000);
@@ -228,7 +229,7 @@ test('a refused check brings the sheet back with its message, and it stays', asy
   await part(page, 'Brella').fill('0');
   await expect(pays(page).getByText(/^Too much/)).toBeHidden();
   await expect(part(page, 'Other')).toHaveValue('1.8');
-  await button(page, 'More: Brella').click();
+  await press(page, 'More: Brella');
   await part(page, 'Other').fill('0');
   await expect(button(page, 'Confirm & Pay')).toBeEnabled();
   await part(page, 'Kivo balance').fill('10');
@@ -246,7 +247,7 @@ test('whoever follows a link away hears what became of the payment, and the next
   sandbox,
 }) => {
   async function payAgain(name: string) {
-    await button(page, 'Pay').click();
+    await press(page, 'Pay');
     await expect(page.getByText('All Contacts')).toBeVisible();
     await payTo(page, name, '30');
   }
@@ -254,7 +255,7 @@ test('whoever follows a link away hears what became of the payment, and the next
   await payTo(page, 'Ben', '30');
   for (const card of [REFUSED, MASTERCARD]) {
     await payByCard(page, '20', '10');
-    await button(page, 'Confirm & Pay').click();
+    await press(page, 'Confirm & Pay');
     await enterPin(page);
     await chooseCard(page, card);
     const end = page.frameLocator('iframe').getByText('Thank you');
@@ -269,7 +270,7 @@ test('whoever follows a link away hears what became of the payment, and the next
     await expect(page.getByText('Card declined')).toBeHidden();
   }
   await sandbox.post('/sandbox/next', { operation: 'sendMoney', outcome: 'hang', ms: 3000 });
-  await button(page, 'Confirm & Pay').click();
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect.poll(async () => (await payments(sandbox)).length).toBe(1);
   await openLink(sandbox, 'kivo://home');
@@ -280,24 +281,23 @@ test('whoever follows a link away hears what became of the payment, and the next
 
 test('a number that was given a name is paid, and a refused check says why', async ({ page, sandbox }) => {
   test.slow();
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => {
     const contact = { displayName: '(202) 555-0195', destination: { phone: '(202) 555-0195' } };
     kivo.services.nav.push('PostAuth', { screen: 'NewContactName', params: { contact } });
   });
-  await check(page, 'new contact');
+  await expectFinished(page, 'new contact');
   await page.getByLabel('First name').fill('Hugo');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'EnterAmountSendMoney');
   await amount(page).fill('20');
   const error = { message: 'Too much for today.' };
   await sandbox.post('/sandbox/next', { operation: 'verifyVelocityCheck', outcome: 'refuse', error });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByText(/^Too much for today\./)).toBeVisible();
-  await check(page, 'refused amount');
-  await button(page, 'Continue').click();
-  await button(page, 'Confirm & Pay').click();
+  await expectFinished(page, 'refused amount');
+  await press(page, 'Continue');
+  await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect(page.getByText('$20.00 Sent')).toBeVisible();
   expect(await payments(sandbox)).toMatchObject([{ amount: 20, name: 'Hugo', phone: '2025550195' }]);
@@ -315,7 +315,7 @@ test('payments that wait are asked for one in each run, and approved by banner a
     await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
     await button(page, 'Accept Payment').dblclick();
     await expect(page.getByText(`has been sent request for Payment of $${dollars}.`)).toBeVisible();
-    await button(page, 'Got it').click();
+    await press(page, 'Got it');
     await expect(page.getByText('Xia is trying to pay you')).toBeHidden();
   }
 
@@ -337,8 +337,8 @@ test('payments that wait are asked for one in each run, and approved by banner a
   const links = sent.flatMap(({ url = '' }) => (url.includes('moneyApprovalRequest') ? url : []));
   await openLink(sandbox, links[0]!);
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
-  await button(page, 'Decline').click();
-  await button(page, 'Decline payment').click();
+  await press(page, 'Decline');
+  await press(page, 'Decline payment');
   await expect(page.getByText('Payment declined success')).toBeVisible();
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
   expect(await balanceOf(sandbox, xia)).toBeCloseTo(had + 6, 5);
@@ -346,7 +346,7 @@ test('payments that wait are asked for one in each run, and approved by banner a
   // Each time it arrives it opens its sheet, here without a request that could still be approved.
   await openLink(sandbox, links[0]!);
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
-  await button(page, 'Approve').click();
+  await press(page, 'Approve');
   await expect(page.getByText('Payment approve failed')).toBeVisible();
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
 });
@@ -358,21 +358,21 @@ const byLink = {
 };
 
 test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
-  const { paymentLink } = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as {
+  const { paymentLink } = await callAs<{
     paymentLink: string;
-  };
+  }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
   await openSignedIn(page, sandbox, 'ben@kivo.test', { path: `/?link=${encodeURIComponent(paymentLink)}` });
   await expect(page.getByText(/^We are facing some technical error/)).toBeVisible();
   await openLink(sandbox, paymentLink);
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   for (const _ of [1, 2]) await openLink(sandbox, paymentLink);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
 
-  const late = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as { paymentLink: string };
+  const late = await callAs<{ paymentLink: string }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
   await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
   await openSignedIn(page, sandbox, 'ben@kivo.test', {
@@ -389,9 +389,9 @@ test('whoever opens a payment link on the way to their first lock hears what arr
 }) => {
   const cara = 'cara@kivo.test';
   const before = await balanceOf(sandbox, cara);
-  const { paymentLink } = (await callAs(sandbox, 'ann@kivo.test', sendByLink, byLink)) as {
+  const { paymentLink } = await callAs<{
     paymentLink: string;
-  };
+  }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
   await openSignedIn(page, sandbox, cara, { isLocked: true });
   await page.evaluate(async () => {
     kivo.stores.settings.setKivoPINEnabled(false);
@@ -405,42 +405,29 @@ test('whoever opens a payment link on the way to their first lock hears what arr
   expect(await balanceOf(sandbox, cara)).toBeCloseTo(before + 20);
 });
 
-/** Whether everybody can use what is shown, on small phones too. */
-async function check(page: Page, name: string) {
-  for (const [width, height] of [
-    [320, 568],
-    [390, 844],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    await page.waitForTimeout(400);
-    expect.soft(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect.soft(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
-
 test('everybody can choose, split and send', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);
   await openContacts(page, sandbox, 'nora@kivo.test');
   await expect(page.getByText('Recents')).toBeVisible();
-  await check(page, 'contacts');
-  await button(page, 'more').click();
+  await expectFinished(page, 'contacts');
+  await press(page, 'more');
   await expect(button(page, 'Ulla Blom')).toBeVisible();
   await search(page).fill('@zzz');
   await expect(page.getByLabel('Searching')).toBeVisible();
   await expect(page.getByText('Nobody was found.')).toBeVisible();
   await search(page).fill('Greta');
-  await button(page, /^Greta Olsen/).click();
+  await press(page, /^Greta Olsen/);
   await expect(page.getByText('Select account to send')).toBeVisible();
-  await check(page, 'numbers');
-  await button(page, /^202-555-0197/).click();
+  await expectFinished(page, 'numbers');
+  await press(page, /^202-555-0197/);
   await waitForScreen(page, 'EnterAmountNote');
   await amount(page).fill('50');
-  await check(page, 'amount');
-  await button(page, 'Continue').click();
-  await check(page, 'split');
-  await button(page, 'Confirm & Pay').click();
-  await check(page, 'explainer');
+  await expectFinished(page, 'amount');
+  await press(page, 'Continue');
+  await expectFinished(page, 'split');
+  await press(page, 'Confirm & Pay');
+  await expectFinished(page, 'explainer');
   expect(errors).toEqual([]);
 });
 
@@ -448,19 +435,19 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
   test.slow();
   await openSignedIn(page, sandbox, 'yan@kivo.test');
   await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
-  await check(page, 'receipt');
+  await expectFinished(page, 'receipt');
   await openSignedIn(page, sandbox, 'xia@kivo.test');
-  await button(page, 'Review').click();
+  await press(page, 'Review');
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
-  await check(page, 'request');
-  await button(page, 'Decline').click();
-  await check(page, 'decline');
+  await expectFinished(page, 'request');
+  await press(page, 'Decline');
+  await expectFinished(page, 'decline');
   // It was declined, but nobody heard of it: another try tells how it stands.
   await sandbox.post('/sandbox/next', { operation: 'sendMoneyDecline', outcome: 'lose' });
-  await button(page, 'Decline payment').click();
+  await press(page, 'Decline payment');
   await expect(page.getByText(UNKNOWN)).toBeInViewport({ ratio: 1 });
   await expect(page.getByText(/^Are you sure you want to cancel/)).toBeInViewport({ ratio: 1 });
-  await button(page, 'Decline payment').click();
+  await press(page, 'Decline payment');
   await expect(page.getByText('This payment was declined already.')).toBeVisible();
 
   const amounts = { amountKivo: '12.5', totalAmountToBeSent: '12.5' };
@@ -475,15 +462,15 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
     kivo.services.nav.push('PostAuth', { screen: 'AddNote', params });
   }, amounts);
   await page.getByPlaceholder('Write a note').fill('Dinner');
-  await check(page, 'note');
-  await button(page, 'Continue').click();
+  await expectFinished(page, 'note');
+  await press(page, 'Continue');
   await page.getByRole('radio', { name: 'Transport' }).click();
-  await check(page, 'tag');
-  await button(page, 'Continue').click();
-  await check(page, 'yes or no');
-  await button(page, 'Yes').click();
+  await expectFinished(page, 'tag');
+  await press(page, 'Continue');
+  await expectFinished(page, 'yes or no');
+  await press(page, 'Yes');
   await waitForScreen(page, 'SendMoneyOverview');
-  await check(page, 'review');
+  await expectFinished(page, 'review');
   await button(page, /^Send/).dblclick();
   await enterPin(page);
   await expect(page.getByText('$12.50 Sent')).toBeVisible();

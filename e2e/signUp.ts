@@ -1,7 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, type Sandbox, waitForScreen } from './app';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
+import { expect, press, type Sandbox, waitForScreen } from './app';
 
 export const inboxOf = (sandbox: Sandbox, to: string) =>
   sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
@@ -21,10 +19,10 @@ export const enterCode = async (page: Page, code: string) => {
 export async function enterPhone(page: Page, phone: string, path = '/') {
   await page.goto(path);
   await waitForScreen(page, 'Auth');
-  await button(page, 'Get Started').click();
+  await press(page, 'Get Started');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill(phone);
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
 }
 
 export async function proveNewPhone(page: Page, sandbox: Sandbox, phone: string, path = '/') {
@@ -67,16 +65,16 @@ export async function fillUpToSsn(page: Page) {
   await waitForScreen(page, 'VerifyIdentity');
   await page.getByLabel('First Name').fill('Rosa');
   await page.getByLabel('Last Name').fill('Marsh');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await chooseAddress(page);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await page.getByLabel('Social security number').fill('512346789');
   await page.getByRole('checkbox').click();
 }
 
 export async function fillIdentity(page: Page, email: string) {
   await fillUpToSsn(page);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await page.getByLabel('Email').last().fill(email);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
 }

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { enterPin, expect, openSignedIn, PIN, setLock, test, waitForScreen } from './app';
+import { arrive, enterPin, expect, openSignedIn, PIN, press, setLock, test, waitForScreen } from './app';
 import { codeFor } from './signUp';
 
 declare const kivo: Testing;
@@ -41,7 +41,7 @@ test('whoever signs in finds nothing of the person before them, not even their P
   }, PIN);
   await waitForScreen(page, 'SignIn');
   await page.getByLabel('Enter email or phone').last().pressSequentially('ann@kivo.test');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'VerifyOTP');
   await page
     .getByRole('textbox', { name: 'Code' })
@@ -52,26 +52,23 @@ test('whoever signs in finds nothing of the person before them, not even their P
 });
 
 test('somebody blocked is kept out also where another person was signed in', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
   );
   await page.getByLabel('Phone number').fill('2025550107');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'VerifyOTP');
   await enterCode(page, await codeFor(sandbox, '+12025550107'));
   await expect(page.getByText('Unable to proceed').last()).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
 });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-
 async function choosePin(page: Page, pin: string, confirmed = pin) {
   await enterPin(page, pin);
   await expect(page.getByRole('heading', { name: 'Confirm PIN' })).toBeVisible();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(confirmed);
-  await button(page, 'Confirm PIN').click();
+  await press(page, 'Confirm PIN');
 }
 
 test('nobody gets in without a lock; the PIN is asked for after a reload and stands nowhere readable', async ({
@@ -86,12 +83,12 @@ test('nobody gets in without a lock; the PIN is asked for after a reload and sta
   await waitForScreen(page, 'BiometricRegister');
 
   await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await choosePin(page, PIN, '1111');
   await expect(page.getByText('PIN does not match!')).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe('');
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-  await button(page, 'Confirm PIN').click();
+  await press(page, 'Confirm PIN');
   await waitForScreen(page, 'Home');
 
   await page.evaluate(() => kivo.storage.flush());
@@ -110,19 +107,19 @@ test('after a reload the phone’s own lock is asked for until it was passed', a
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'BiometricRegister');
   await page.getByRole('radio', { name: 'Set a screen lock' }).click();
-  await button(page, 'Continue').click();
-  await button(page, 'Enable Touch ID').click();
-  await button(page, 'Cancel').click();
+  await press(page, 'Continue');
+  await press(page, 'Enable Touch ID');
+  await press(page, 'Cancel');
   await waitForScreen(page, 'EnhanceSecurity');
-  await button(page, 'Enable Touch ID').click();
-  await button(page, 'It is me').click();
+  await press(page, 'Enable Touch ID');
+  await press(page, 'It is me');
   await waitForScreen(page, 'Home');
 
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
-  await button(page, 'Cancel').click();
-  await button(page, 'Unlock').click();
-  await button(page, 'It is me').click();
+  await press(page, 'Cancel');
+  await press(page, 'Unlock');
+  await press(page, 'It is me');
   await waitForScreen(page, 'Home');
 });
 
@@ -131,18 +128,18 @@ test('a forgotten PIN is reset with the own e-mail only', async ({ page, sandbox
   await page.getByText('Forgot PIN').click();
   const contact = page.getByLabel('Enter email or phone');
   await contact.pressSequentially('gus@kivo.test');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await expect(page.getByText('Enter the email linked with your Kivo account')).toBeVisible();
   await contact.fill('');
   await contact.pressSequentially('ann@kivo.test');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   // A failure that says nothing is no proof.
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'fail' });
   await enterCode(page, '0000');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('alert')).toBeVisible();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
   await choosePin(page, '2468');
   await waitForScreen(page, 'Home');
@@ -153,13 +150,12 @@ test('another lock takes the old one’s place only after the old one was passed
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } }),
   );
   await page.getByRole('radio', { name: 'Setup a 4-digit Kivo PIN' }).click();
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'EnterPIN');
   await expect(page.getByRole('heading', { name: 'Enter PIN' })).toBeVisible();
   await enterPin(page);
@@ -167,12 +163,11 @@ test('another lock takes the old one’s place only after the old one was passed
 });
 
 test('with the backend gone a sign-out still ends on the landing, for good', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await page.route('**/graphql', (route) => route.abort());
-  await button(page, 'Logout').click();
+  await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
@@ -193,15 +188,14 @@ test('a failed restore frees the button, the next one leads on', async ({ page, 
     outcome: 'refuse',
     error: { message: 'Not today.' },
   });
-  await button(page, 'Restore account').click();
+  await press(page, 'Restore account');
   await expect(page.getByText('Not today.')).toBeVisible();
-  await button(page, 'Restore account').click();
+  await press(page, 'Restore account');
   await waitForScreen(page, 'BiometricRegister');
 });
 
 test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const runs = () => page.evaluate(() => (globalThis as unknown as { runs: number }).runs);
   await page.evaluate(() => {
     const scope = globalThis as unknown as { runs: number };
@@ -277,11 +271,11 @@ test('a forgotten PIN is reset with the own phone as well', async ({ page, sandb
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
   await page.getByLabel('Enter email or phone').pressSequentially('2025550101');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   const inbox = () => sandbox.get<unknown[]>('/sandbox/inbox?to=%2B12025550101');
   await expect.poll(async () => (await inbox()).length).toBe(1);
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
 });
 
@@ -289,8 +283,7 @@ test('a link to the choice of locks or to the messages leads back to where the p
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   for (const [link, screen, way] of [
     ['enhance-security', 'BiometricRegister', 'Back'],
@@ -299,7 +292,7 @@ test('a link to the choice of locks or to the messages leads back to where the p
     await waitForScreen(page, 'Account');
     await page.evaluate((path) => kivo.links.open(`kivo://${path}`), link);
     await waitForScreen(page, screen);
-    await button(page, way).click();
+    await press(page, way);
   }
   await waitForScreen(page, 'Account');
 });
@@ -311,10 +304,10 @@ test('a PIN that is reset on the start page leads to the page that the right one
   await openSignedIn(page, sandbox, 'ben@kivo.test', { isLocked: true });
   await page.getByText('Forgot PIN').click();
   await page.getByLabel('Enter email or phone').fill('ben@kivo.test');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await expect(page.getByRole('heading', { name: 'Verify email' })).toBeVisible();
   await enterCode(page, await codeFor(sandbox, 'ben@kivo.test'));
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
   await choosePin(page, '2468');
   await waitForScreen(page, 'Username');
@@ -333,7 +326,7 @@ test('the phone’s lock leads somebody with an unfinished identity check to the
     return kivo.storage.flush();
   });
   await page.reload();
-  await button(page, 'It is me').click();
+  await press(page, 'It is me');
   await waitForScreen(page, 'DateOfBirth');
   await expect(page.getByRole('heading', { name: 'Review Date of birth' })).toBeVisible();
 });
@@ -362,9 +355,9 @@ test('a gateway that fails while the phone signs in ends no session: "Unlock" as
   const operation = 'autoLoginWithDevice';
   await sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 502 } });
   await page.reload();
-  await button(page, 'It is me').click();
-  await button(page, 'Unlock').click();
-  await button(page, 'It is me').click();
+  await press(page, 'It is me');
+  await press(page, 'Unlock');
+  await press(page, 'It is me');
   await waitForScreen(page, 'Home');
 });
 
@@ -390,7 +383,7 @@ test('whoever confirms the e-mail on the wait-list stays on it', async ({ page, 
   await askForCode(page, 'joy@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'joy@kivo.test'));
   await waitForScreen(page, 'WaitListEmail');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'VerifyOTP');
   await page
     .getByRole('textbox', { name: 'Code' })
@@ -404,16 +397,16 @@ test('a sign-up begun on the web goes on to the tag, the lock and the app', asyn
   await askForCode(page, 'ola@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'ola@kivo.test'));
   await waitForScreen(page, 'VerifyAddress');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'Username');
   expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
   await page.getByLabel('Kivotag').fill('ola_berg');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await setLock(page, 'phone');
   await waitForScreen(page, 'Home');
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
-  await button(page, 'It is me').click();
+  await press(page, 'It is me');
   // Nothing of the sign-up is asked for again; what is missing now is a bank.
   await waitForScreen(page, 'KycSuccess');
 });

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  arrive,
+  button,
   callsOf,
   expect,
   openPage,
@@ -23,8 +25,6 @@ import {
 } from './signUp';
 
 declare const kivo: Testing;
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /** Backends differ: some answer flags as text, and some vaults give equal texts different aliases. */
 const ODD = { hasTextFlags: true, hasNewAliases: true };
@@ -288,8 +288,7 @@ test('a tag that is added from the account leads back there, once', async ({ pag
 });
 
 test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
   await page.getByRole('button', { name: 'Edit Email ID' }).click();
   await waitForScreen(page, 'VerifyOTP');
@@ -427,8 +426,7 @@ test('of two secure forms on top of each other only the upper one sends and reac
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   const openForm = () => page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Email' }));
   const sent = async () => (await callsOf(sandbox, '/vault/collect')).map(({ variables }) => variables);
   const field = page.getByLabel('Email', { exact: true });
@@ -539,8 +537,7 @@ test('after a change the account shows the new number, and the next code goes th
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   // So long after the first look at the record another one is asked for.
   await page.waitForTimeout(3500);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
@@ -571,8 +568,7 @@ for (const [name, kind] of [
     sandbox,
   }) => {
     const isPhone = kind === 'phone';
-    await openSignedIn(page, sandbox);
-    await waitForScreen(page, 'Home');
+    await arrive(page, sandbox);
     await openPage(page, 'Account');
     await page.getByRole('button', { name }).click();
     await enterCode(page, await codeFor(sandbox, isPhone ? 'ann@kivo.test' : '+12025550101'));

@@ -1,12 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { everyPath, follow } from './addresses';
+import { everyPath } from './addresses';
 import {
+  arrive,
+  button,
   callAs,
   callsOf,
   expect,
+  follow,
+  front,
   openPage,
-  openSignedIn,
+  press,
   type Sandbox,
   setLock,
   test,
@@ -27,9 +31,6 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
-const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
-
 const ANN = '2025550101';
 const KIM = '2025550111';
 
@@ -38,7 +39,7 @@ async function signInHere(page: Page, sandbox: Sandbox, email: string) {
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
   await page.getByLabel('Enter email or phone').pressSequentially(email);
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'VerifyOTP');
   await enterCode(page, await codeFor(sandbox, email));
 }
@@ -56,13 +57,13 @@ for (const isAfterKim of [false, true])
     if (isAfterKim) {
       await signIn(page, sandbox, 'kim@kivo.test');
       await waitForScreen(page, 'VerifyIdentity');
-      await button(page, 'Back').click();
+      await press(page, 'Back');
       await waitForScreen(page, 'SignIn');
       await page.evaluate(() =>
         kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
       );
       await page.getByLabel('Phone number').fill(ANN);
-      await button(page, 'Send code').click();
+      await press(page, 'Send code');
     } else await enterPhone(page, ANN);
     await waitForScreen(page, 'VerifyOTP');
     for (const link of ['date-of-birth', 'review-identity/address']) {
@@ -94,7 +95,7 @@ test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim
   await follow(page, 'date-of-birth');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1990-05-17');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'PushNotification');
   const answer = await page.evaluate(() => kivo.getUser());
   expect(answer).toMatchObject({ data: { getUser: { email: 'lou@kivo.test', dob: '1990-05-17' } } });
@@ -111,7 +112,7 @@ test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed
   await waitForScreen(page, 'VerifyIdentity');
   await page.getByRole('textbox').last().fill('mia@mail.test');
   await sandbox.post('/sandbox/next', { operation: '/vgsWebhook', outcome: 'hang', ms: 6000 });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect.poll(async () => (await callsOf(sandbox, '/vgsWebhook')).length).toBe(1);
   await page.evaluate(() => kivo.services.nav.popToTop());
   await signInHere(page, sandbox, 'ann@kivo.test');
@@ -134,7 +135,7 @@ test('an answer to Kim’s birth date that comes after Ann has signed in leaves 
   const answered = page.waitForResponse((answer) =>
     (answer.request().postData() ?? '').includes('saveDobAndPrefill'),
   );
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect.poll(async () => (await callsOf(sandbox, 'saveDobAndPrefill')).length).toBe(1);
   await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
   await signInHere(page, sandbox, 'ann@kivo.test');
@@ -149,12 +150,11 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'ForgotPIN' }));
   await waitForScreen(page, 'ForgotPIN');
   await page.getByRole('textbox').last().fill('ann@kivo.test');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'EnterPIN');
   const code = await codeFor(sandbox, 'ann@kivo.test');
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignin', outcome: 'hang', ms: 8000 });
@@ -162,10 +162,10 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
     (answer.request().postData() ?? '').includes('"ann@kivo.test","session"'),
   );
   await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect.poll(async () => (await callsOf(sandbox, 'cognitoSignin')).length).toBe(1);
   await openPage(page, 'Account');
-  await button(page, 'Logout').click();
+  await press(page, 'Logout');
   await signInHere(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
   await (await answered).finished();
@@ -188,17 +188,16 @@ for (const [next, isHers] of [
     page,
     sandbox,
   }) => {
-    const { paymentLink } = (await callAs(sandbox, 'wes@kivo.test', sendByLink, byLink)) as {
+    const { paymentLink } = await callAs<{
       paymentLink: string;
-    };
+    }>(sandbox, 'wes@kivo.test', sendByLink, byLink);
     const claims = async () => (await callsOf(sandbox, 'receiveMoneyViaEmailSMS')).length;
-    await openSignedIn(page, sandbox);
-    await waitForScreen(page, 'Home');
+    await arrive(page, sandbox);
     await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
     await sandbox.post('/sandbox/push', { isPressed: true, data: { url: paymentLink } });
     await expect.poll(claims).toBe(1);
     await openPage(page, 'Account');
-    await button(page, 'Logout').click();
+    await press(page, 'Logout');
     await waitForScreen(page, 'Auth');
 
     await signInHere(page, sandbox, next);
@@ -226,11 +225,11 @@ test('a sign-up that a link began before the landing stood goes on to the birth 
   await follow(page, 'enter-phone');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill('2125550178');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await enterCode(page, await codeFor(sandbox, '+12125550178'));
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'PushNotification');
 });
 
@@ -243,14 +242,14 @@ test('a sign-up goes on with the number whose code was right, whatever was typed
   await follow(page, 'enter-phone');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill(KIM);
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await waitForScreen(page, 'VerifyOTP');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'PhoneNumber');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await passNotifications(page);
   const [proof] = await callsOf(sandbox, 'phoneOTPverification');
   const [search] = await callsOf(sandbox, 'saveDobAndPrefill');
@@ -308,7 +307,7 @@ for (const [name, resumes, isLocked] of [
         return kivo.storage.flush();
       });
       await page.reload();
-      await button(page, 'It is me').click();
+      await press(page, 'It is me');
       await isResumed(page);
     }
     await sandbox.post('/sandbox/clock', { seconds: HALF_AN_HOUR });
@@ -321,7 +320,7 @@ for (const [name, resumes, isLocked] of [
     }
     if (name === 'pia') {
       await chooseBirthDate(page, '1990-05-17');
-      await button(page, 'Continue').click();
+      await press(page, 'Continue');
       await passNotifications(page);
     }
     await finishIdentity(page);
@@ -339,7 +338,7 @@ test('a sign-up that stood open for a day ends in a new sign-in, not in words th
   await signIn(page, sandbox, 'kim@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
   await sandbox.post('/sandbox/clock', { seconds: A_DAY });
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await signInHere(page, sandbox, 'kim@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
 });
@@ -357,11 +356,11 @@ test('whoever needs no e-mail review ends without one; the next one to sign up i
     kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
   );
   await page.getByLabel('Phone number').fill('2125550179');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await enterCode(page, await codeFor(sandbox, '+12125550179'));
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1991-05-17');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await passNotifications(page);
   await fillIdentity(page, 'rosa@mail.test');
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
@@ -380,7 +379,7 @@ test('the words for a sign-up that goes on stand over its own code only', async 
     kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
   );
   await page.getByLabel('Phone number').fill('2125550179');
-  await button(page, 'Send code').click();
+  await press(page, 'Send code');
   await expect(page.getByText('A 4 digit code was sent to +1 (212) 555-0179')).toBeVisible();
 });
 
@@ -388,14 +387,13 @@ for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', '
   test(`${standing} no link hands out anything of somebody else`, async ({ page, sandbox }) => {
     const stranger = standing === 'in a sign-up' ? KIM : ANN;
     if (standing === 'signed in') {
-      await openSignedIn(page, sandbox, 'dev@kivo.test');
-      await waitForScreen(page, 'Home');
+      await arrive(page, sandbox, 'dev');
     } else if (standing === 'in a sign-up') {
       await proveNewPhone(page, sandbox, '2125550178');
       await waitForScreen(page, 'DateOfBirth');
       await follow(page, 'enter-phone');
       await page.getByLabel('Phone number').fill(stranger);
-      await button(page, 'Send code').click();
+      await press(page, 'Send code');
       await waitForScreen(page, 'VerifyOTP');
     } else if (standing === 'with a code asked for') {
       await enterPhone(page, stranger);
@@ -429,7 +427,7 @@ for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', '
     await follow(page, 'date-of-birth');
     if ((await front(page)) === 'DateOfBirth') {
       await chooseBirthDate(page, '1991-05-17');
-      await button(page, 'Continue').click();
+      await press(page, 'Continue');
       await waitForScreen(page, 'PushNotification');
     }
     await expect.poll(() => underway).toBe(0);

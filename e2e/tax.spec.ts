@@ -1,12 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
+  arrive,
+  button,
   callsOf,
   consoleErrors,
   expect,
+  expectFinished,
+  front,
   openPage,
-  openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -16,12 +19,10 @@ declare const kivo: Testing;
 /** On the pages of partners. */
 declare const post: (message: object) => void;
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const partner = (page: Page) => page.frameLocator('iframe[title="Tax filing"]').last();
 
 async function openAs(page: Page, sandbox: Sandbox, who: string, screen?: string, params?: object) {
-  await openSignedIn(page, sandbox, `${who}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, who);
   if (screen) await openPage(page, screen, params);
 }
 
@@ -34,29 +35,29 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
   await page.getByText('File taxes for free').scrollIntoViewIfNeeded();
   await page.getByRole('button', { name: /File taxes for free/ }).click();
   await waitForScreen(page, 'TaxCarousel');
-  await button(page, 'Skip').click();
+  await press(page, 'Skip');
   await waitForScreen(page, 'TaxLanding');
-  await button(page, 'File taxes now').click();
+  await press(page, 'File taxes now');
   await partner(page).getByRole('button', { name: 'Sign and file' }).click();
   await waitForScreen(page, 'TaxCongratulations');
   await expect(page.getByText('$50 cashboost is unlocked')).toBeVisible();
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'TaxSupportTip');
   const slider = page.getByRole('slider', { name: 'Tip' });
   await slider.focus();
   await slider.press('ArrowRight');
   await slider.press('ArrowRight');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' }).click();
   await waitForScreen(page, 'SpreadTheLove');
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   await waitForScreen(page, 'TaxLanding');
   for (const text of ['$1,235', 'Total refund', 'Submitted'])
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
   const tips = await callsOf(sandbox, 'updatePaymentStatus');
   expect(tips.map(({ variables }) => variables.input?.tipAmount)).toEqual([35]);
 
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
   await expect(page.getByText('$198.20')).toBeVisible();
   await expect(page.getByText('File taxes for free')).toHaveCount(0);
@@ -66,7 +67,6 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
 /** The tips that the backend was told of, in dollars. */
 const tipsOf = async (sandbox: Sandbox) =>
   (await callsOf(sandbox, 'updatePaymentStatus')).map(({ variables }) => variables.input?.tipAmount);
-const front = (page: Page) => page.evaluate(() => kivo.services.nav.front());
 
 test('nothing given opens no checkout; a tip that is paid twice and reported twice is one, and back from the thanks leads into no second', async ({
   page,
@@ -75,21 +75,21 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
   await openAs(page, sandbox, 'ann', 'TaxCongratulations');
   await button(page, 'Continue').dblclick();
   await waitForScreen(page, 'TaxSupportTip');
-  await button(page, 'Enter custom amount').click();
-  for (let left = 25; left > 0; left -= 5) await button(page, '-').click();
+  await press(page, 'Enter custom amount');
+  for (let left = 25; left > 0; left -= 5) await press(page, '-');
   await expect(page.getByText('$0', { exact: true }).last()).toBeVisible();
   await expect(button(page, '-')).toBeDisabled();
   await button(page, 'Continue').dblclick();
   await waitForScreen(page, 'SpreadTheLove');
   expect(await tipsOf(sandbox)).toEqual([0]);
   expect(await callsOf(sandbox, 'createTaxStripeCheckoutSession')).toEqual([]);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'TaxSupportTip');
 
   // What is recorded in vain is recorded again, while the person goes on.
   await sandbox.post('/sandbox/next', { operation: 'updatePaymentStatus', outcome: 'refuse' });
-  await button(page, 'Enter custom amount').click();
-  await button(page, '+').click();
+  await press(page, 'Enter custom amount');
+  await press(page, '+');
   await button(page, 'Continue').dblclick();
   const checkout = page.frameLocator('iframe[title="Tip by card"]');
   await checkout.getByRole('button', { name: 'VISA 9235' }).click();
@@ -97,7 +97,7 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
   await checkout.getByRole('button', { name: 'VISA 4242' }).dblclick();
   await waitForScreen(page, 'SpreadTheLove');
   await expect.poll(() => tipsOf(sandbox)).toEqual([0, 5, 5]);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'Home');
 });
 
@@ -137,7 +137,7 @@ test('the filing hears its own pages only, acts once, and leads nowhere after so
   await page.evaluate(() => kivo.services.nav.pop());
   await openPage(page, 'ColumnTax');
   await partner(page).getByText('Your taxes').waitFor();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'TaxLanding');
   await says(ready);
   await says(ready);
@@ -164,7 +164,7 @@ test('whoever leaves the filing for later goes on with it, and the hub knows wha
   await waitForScreen(page, 'Home');
   await page.getByRole('button', { name: /File taxes for free/ }).click();
   await waitForScreen(page, 'TaxLanding');
-  await button(page, 'Resume tax filing').click();
+  await press(page, 'Resume tax filing');
   await partner(page).getByText('Use the classic site').click();
   const opening = page.context().waitForEvent('page');
   await partner(page).getByText('See the return').click();
@@ -172,7 +172,7 @@ test('whoever leaves the filing for later goes on with it, and the hub knows wha
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'TaxLanding');
 
-  await button(page, 'Resume tax filing').click();
+  await press(page, 'Resume tax filing');
   await partner(page).getByText('Use the classic site').click();
   await partner(page).getByRole('textbox').fill('-80');
   await partner(page).getByRole('button', { name: 'Send the return in' }).click();
@@ -190,19 +190,19 @@ test('Silas sees what comes and what he owes; a linked account asks no more', as
   for (const amount of ['$1,500', '$421', '$80'])
     await expect(page.getByText(amount, { exact: true })).toBeVisible();
   await expect(page.getByText('$80', { exact: true })).toHaveCSS('color', 'rgb(244, 92, 96)');
-  await button(page, 'View more details').click();
+  await press(page, 'View more details');
   const federal = card(page, /^Federal tax filing/);
   await expect(federal.getByText('Account no ending in 0093', { exact: true })).toBeVisible();
   await expect(page.getByText('58172')).toHaveCount(0);
   await expect(federal.getByText('No', { exact: true })).toBeVisible();
   await federal.getByRole('button', { name: 'Link bank account' }).click();
   await waitForScreen(page, 'LinkBankAccount');
-  await button(page, 'Link bank to setup account').click();
+  await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: /^Prairie Credit Union/ }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await waitForScreen(page, 'TaxLanding');
-  await button(page, 'View more details').click();
+  await press(page, 'View more details');
   await expect(federal.getByText('Yes', { exact: true })).toBeVisible();
   await expect(federal.getByText('Things to do:')).toHaveCount(0);
 });
@@ -212,7 +212,7 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
   sandbox,
 }) => {
   await openAs(page, sandbox, 'ruth', 'TaxLanding');
-  await button(page, 'View more details').click();
+  await press(page, 'View more details');
   await waitForScreen(page, 'TaxReturn');
   const federal = card(page, /^Federal tax filing/);
   const state = card(page, /^State tax filing/);
@@ -261,7 +261,7 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
   await state.getByRole('textbox').nth(1).fill('210');
   await tell('Link Bank');
   await waitForScreen(page, 'LinkBankAccount');
-  await button(page, 'Link bank to setup account').click();
+  await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: /^Summit Federal/ }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
   await openPage(page, 'TaxReturn');
@@ -276,25 +276,25 @@ test('Jonas gets to the partner from each card; who has tipped is asked for no t
 }) => {
   await openAs(page, sandbox, 'jonas', 'TaxReturn');
   for (const name of ['View more details', 'Fix issues', 'Resume']) {
-    await button(page, name).click();
+    await press(page, name);
     await waitForScreen(page, 'ColumnTax');
     await partner(page).getByText('We found something').waitFor();
     if (name !== 'Resume') await page.evaluate(() => kivo.services.nav.pop());
   }
   await partner(page).getByRole('button', { name: 'Close' }).click();
   await waitForScreen(page, 'SpreadTheLove');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await partner(page).getByRole('button', { name: 'Mend it and file again' }).click();
   await waitForScreen(page, 'SpreadTheLove');
 
   // An app that is missing, and one that doesn't open.
-  await button(page, 'Twitter').click();
-  await button(page, 'No').click();
+  await press(page, 'Twitter');
+  await press(page, 'No');
   await expect(page.getByText("Your phone doesn't have the selected app.")).toBeVisible();
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  await button(page, 'LinkedIn').click();
-  await button(page, 'Yes').click();
-  await button(page, 'Doesn’t open').click();
+  await press(page, 'LinkedIn');
+  await press(page, 'Yes');
+  await press(page, 'Doesn’t open');
   await expect(page.getByText('Copied. Paste it wherever you like.')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toContain(
     'I just filed my taxes for free',
@@ -328,14 +328,7 @@ test('all pages look finished on both phones', async ({ page, sandbox }) => {
     signedIn = who;
     await openPage(page, screen, params);
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-    for (const [width, height] of [
-      [320, 568],
-      [390, 844],
-    ] as const) {
-      await page.setViewportSize({ width, height });
-      expect.soft(await faultsOf(page), `${who}, ${screen} at ${width} points`).toEqual([]);
-      expect(await page.evaluate(() => document.documentElement.scrollWidth), screen).toBe(width);
-    }
+    await expectFinished(page, `${who}, ${screen}`);
     await page.evaluate(() => kivo.services.nav.pop());
   }
 });
@@ -345,20 +338,20 @@ test('who tips before filing is reminded to consent, and is asked for no second 
   sandbox,
 }) => {
   await openAs(page, sandbox, 'ann', 'TaxGetStarted');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'TaxCarousel');
   await openPage(page, 'TaxHooray');
-  await button(page, "I'll do it later").click();
+  await press(page, "I'll do it later");
   await waitForScreen(page, 'TaxLanding');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
 
   await openPage(page, 'TaxHooray');
-  await button(page, 'Continue to file taxes').click();
-  await button(page, 'Continue').click();
+  await press(page, 'Continue to file taxes');
+  await press(page, 'Continue');
   await page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' }).click();
   await waitForScreen(page, 'TaxConsent');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await partner(page).getByRole('button', { name: 'Sign and file' }).click();
   await waitForScreen(page, 'SpreadTheLove');
   expect(await tipsOf(sandbox)).toEqual([25]);

@@ -1,31 +1,26 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
-import { consoleErrors, expect, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callAs,
+  consoleErrors,
+  expect,
+  expectFinished,
+  openSignedIn,
+  press,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
-
-/** What a person reads from the backend, whoever the app is signed in as. */
-async function ask<T>(sandbox: Sandbox, name: string, query: string, input = {}): Promise<T> {
-  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
-    email: `${name}@kivo.test`,
-  });
-  const answer = await fetch(`${sandbox.url}/graphql`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query, variables: { input } }),
-  });
-  const { data, errors } = await answer.json();
-  return errors?.[0]?.message ?? Object.values(data)[0];
-}
-
 async function moneyOf(sandbox: Sandbox, name: string) {
-  const funds = await ask<{ walletBalance: number; brellaBalance: number }>(
+  const funds = await callAs<{ walletBalance: number; brellaBalance: number }>(
     sandbox,
-    name,
+    `${name}@kivo.test`,
     '{ fundsSummary }',
   );
   return [funds.walletBalance, funds.brellaBalance];
@@ -37,9 +32,9 @@ interface Listed {
   amount: number;
 }
 const listOf = (sandbox: Sandbox, name: string, input = {}) =>
-  ask<Listed[]>(
+  callAs<Listed[]>(
     sandbox,
-    name,
+    `${name}@kivo.test`,
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount date sourceAccountId } }',
     { limit: 100, ...input },
   );
@@ -49,8 +44,7 @@ const refuse = (sandbox: Sandbox, operation: string) =>
   sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
 
 async function openList(page: Page, sandbox: Sandbox, name: string) {
-  await openSignedIn(page, sandbox, `${name}@kivo.test`);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, name);
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
   );
@@ -140,9 +134,9 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
   test(`a payment is cancelled once, and the page says so: ${outcome}`, async ({ page, sandbox }) => {
     const [wallet, advance] = await moneyOf(sandbox, 'xia');
     await openList(page, sandbox, 'xia');
-    await button(page, /Yan Moreau.*-\$20\.00/).click();
+    await press(page, /Yan Moreau.*-\$20\.00/);
     await expect(page.getByText('For the groceries').last()).toBeVisible();
-    await button(page, 'Cancel Payment').click();
+    await press(page, 'Cancel Payment');
     if (outcome !== 'answered')
       await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'lose' });
     if (outcome.endsWith('loads')) await refuse(sandbox, 'getTransactionById');
@@ -153,7 +147,7 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
       else {
         await expect(page.getByText('can’t see yet how the transaction stands.')).toBeVisible();
         await expect(isKnown).toHaveCount(0);
-        await button(page, 'Try again').click();
+        await press(page, 'Try again');
       }
       await expect(page.getByText('Payment cancelled')).toBeVisible();
       await expect(page.getByRole('button', { name: 'Cancel Payment' })).toHaveCount(0);
@@ -164,7 +158,11 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
     const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
     expect(calls.filter(({ operation }) => operation === 'cancelSendMoney')).toHaveLength(1);
     // Yan can no longer ask for it.
-    const receipts = await ask<{ amount: number }[]>(sandbox, 'yan', '{ fetchRecentMoneyReceipts }');
+    const receipts = await callAs<{ amount: number }[]>(
+      sandbox,
+      'yan@kivo.test',
+      '{ fetchRecentMoneyReceipts }',
+    );
     expect(receipts.filter(({ amount }) => amount === 20)).toEqual([]);
   });
 }
@@ -176,9 +174,9 @@ test('a payment whose page is closed while it is cancelled says so in the list',
   await openList(page, sandbox, 'xia');
   const row = button(page, /Yan Moreau.*-\$20\.00/);
   await row.click();
-  await button(page, 'Cancel Payment').click();
+  await press(page, 'Cancel Payment');
   await sandbox.post('/sandbox/next', { operation: 'cancelSendMoney', outcome: 'hang', ms: 2000 });
-  await button(page, 'Cancel payment').click();
+  await press(page, 'Cancel payment');
   await page.keyboard.press('Escape');
   await page.getByRole('button', { name: 'Close' }).last().click();
   await waitForScreen(page, 'Transactions');
@@ -188,25 +186,25 @@ test('a payment whose page is closed while it is cancelled says so in the list',
 
 test('the sender is asked again, with patience', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'yan');
-  await button(page, /Xia Winters.*\$18\.00/).click();
-  await button(page, 'Request Again').click();
+  await press(page, /Xia Winters.*\$18\.00/);
+  await press(page, 'Request Again');
   await expect(page.getByText('New Request Sent')).toBeVisible();
   await expect(page.getByText('Xia has been sent a new request for $18.00')).toBeVisible();
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await waitForScreen(page, 'Transactions');
-  await button(page, /Xia Winters.*\$18\.00/).click();
-  await button(page, 'Request Again').click();
+  await press(page, /Xia Winters.*\$18\.00/);
+  await press(page, 'Request Again');
   await expect(page.getByText('Please try again after 30 minutes')).toBeVisible();
   await page.getByRole('button', { name: 'Close' }).last().click();
 
-  await button(page, /Xia Winters.*\$22\.00/).click();
-  await button(page, 'Request Again').click();
+  await press(page, /Xia Winters.*\$22\.00/);
+  await press(page, 'Request Again');
   await expect(page.getByText('Maximum limit exceeded')).toBeVisible();
 });
 
 test('a card payment in review goes back to its card, once', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'tia');
-  await button(page, /Added money by card/).click();
+  await press(page, /Added money by card/);
   await button(page, 'Refund').dblclick({ delay: 20 });
   await expect(page.getByText('Refund Initated')).toBeVisible();
   const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
@@ -220,7 +218,7 @@ test('a link opens its transaction, after a reload too, and nobody else’s', as
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
-  await button(page, 'Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
 
   const [other] = await listOf(sandbox, 'xia', { search: 'yan' });
@@ -233,16 +231,15 @@ test('a link opens its transaction, after a reload too, and nobody else’s', as
 });
 
 test('bills stand under their day, and a slip of the finger still finds them', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox);
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Oakview Apartments')).toBeVisible();
   await expect(page.getByText('Streamline')).toBeVisible();
   await page.getByRole('textbox', { name: 'Search' }).fill('oakvew');
   await expect(page.getByText('Streamline')).toHaveCount(0);
-  const [paid] = await ask<{ date: string }[]>(
+  const [paid] = await callAs<{ date: string }[]>(
     sandbox,
-    'ann',
+    'ann@kivo.test',
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { date } }',
     { search: 'oakview', limit: 1 },
   );
@@ -261,15 +258,15 @@ test('the link of a payment is sent again; where nothing shares it, it is copied
 }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openList(page, sandbox, 'xia');
-  await button(page, /Payment by link.*-\$9\.00/).click();
-  await button(page, 'Resend Link').click();
+  await press(page, /Payment by link.*-\$9\.00/);
+  await press(page, 'Resend Link');
   await expect(page.getByText('The link was copied')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/Kivo - https:.*nid=/);
 });
 
 test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   await openList(page, sandbox, 'xia');
-  await button(page, /Yan Moreau.*-\$20\.00/).click();
+  await press(page, /Yan Moreau.*-\$20\.00/);
   await expect(page.getByText('For the groceries').last()).toBeVisible();
   const downloading = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Share' }).last().click();
@@ -290,7 +287,12 @@ test('a picture with a text: the browser’s share sheet gets both, without one 
   const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
   const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
   const input = { transactionId: paid!._id };
-  const { internalTransferId } = await ask<{ internalTransferId: string }>(sandbox, 'xia', query, input);
+  const { internalTransferId } = await callAs<{ internalTransferId: string }>(
+    sandbox,
+    'xia@kivo.test',
+    query,
+    input,
+  );
   await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData: true });
   const share = () => page.getByRole('button', { name: 'Share' }).last().click();
 
@@ -329,33 +331,19 @@ const showSharedPicture = (page: Page) =>
     Object.assign(card.style, { top: '0', zIndex: '1' });
   });
 
-const widths = [
-  [320, 568],
-  [390, 844],
-] as const;
-
-async function check(page: Page, name: string) {
-  for (const [width, height] of widths) {
-    await page.setViewportSize({ width, height });
-    await page.waitForTimeout(400);
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-  }
-}
-
 test('everybody can use the list, the code and the bills, on small phones too', async ({ page, sandbox }) => {
   test.slow();
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'xia');
   await expect(page.getByText('Yan Moreau').first()).toBeVisible();
-  await check(page, 'list');
-  await button(page, /Payment by QR code/).click();
-  await button(page, 'Show QR').click();
+  await expectFinished(page, 'list');
+  await press(page, /Payment by QR code/);
+  await press(page, 'Show QR');
   await expect(page.getByRole('img', { name: 'QR code of this payment' })).toBeVisible();
-  await check(page, 'code');
+  await expectFinished(page, 'code');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Oakview Apartments').last()).toBeVisible();
-  await check(page, 'bills');
+  await expectFinished(page, 'bills');
   expect(errors).toEqual([]);
 });
 
@@ -363,18 +351,18 @@ test('everybody can use the details of a payment, on small phones too', async ({
   test.slow();
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'xia');
-  await button(page, /Yan Moreau.*-\$20\.00/).click();
+  await press(page, /Yan Moreau.*-\$20\.00/);
   await expect(page.getByText('For the groceries').last()).toBeVisible();
-  await check(page, 'waiting');
-  await button(page, 'Add tag').click();
-  await check(page, 'tags');
+  await expectFinished(page, 'waiting');
+  await press(page, 'Add tag');
+  await expectFinished(page, 'tags');
   await page.keyboard.press('Escape');
-  await button(page, 'Cancel Payment').click();
-  await check(page, 'cancelling');
-  await button(page, 'Cancel payment').click();
-  await button(page, /Yan Moreau.*-\$20\.00.*Cancelled/).click();
+  await press(page, 'Cancel Payment');
+  await expectFinished(page, 'cancelling');
+  await press(page, 'Cancel payment');
+  await press(page, /Yan Moreau.*-\$20\.00.*Cancelled/);
   await expect(page.getByText('Refunded to the source')).toBeVisible();
-  await check(page, 'cancelled');
+  await expectFinished(page, 'cancelled');
   expect(errors).toEqual([]);
 });
 
@@ -385,18 +373,18 @@ test('everybody can use what is shown of other transactions, and the picture of 
   test.slow();
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'tia');
-  await button(page, /Corner Market/).click();
+  await press(page, /Corner Market/);
   await expect(page.getByText('Harbor Bank').last()).toBeVisible();
-  await check(page, 'from a bank');
+  await expectFinished(page, 'from a bank');
   await page.getByRole('button', { name: 'Close' }).last().click();
-  await button(page, /Added money by card/).click();
+  await press(page, /Added money by card/);
   await expect(button(page, 'Refund')).toBeVisible();
-  await check(page, 'in review');
+  await expectFinished(page, 'in review');
 
   const [bought] = await listOf(sandbox, 'tia', { search: 'corner' });
   await openModal(page, 'TransactionEdit', { transactionData: bought });
   await expect(page.getByText('Select...')).toBeVisible();
-  await check(page, 'another category');
+  await expectFinished(page, 'another category');
   // All of it can be reached on the smallest phone, above the buttons.
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByLabel('Date').scrollIntoViewIfNeeded();
@@ -405,35 +393,38 @@ test('everybody can use what is shown of other transactions, and the picture of 
   expect(field!.y + field!.height).toBeLessThan(footer!.y);
   expect(footer!.y + footer!.height).toBeLessThan(568);
 
-  await openSignedIn(page, sandbox, 'xia@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'xia');
   const [declined] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
   await openModal(page, 'TransactionDetails', declined);
   await expect(page.getByText('Concert tickets').last()).toBeVisible();
   await showSharedPicture(page);
-  await check(page, 'shared picture');
+  await expectFinished(page, 'shared picture');
 
   const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
   const input = { transactionId: declined!._id };
-  const { internalTransferId } = await ask<{ internalTransferId: string }>(sandbox, 'xia', query, input);
+  const { internalTransferId } = await callAs<{ internalTransferId: string }>(
+    sandbox,
+    'xia@kivo.test',
+    query,
+    input,
+  );
   for (const sendRecieveData of [false, true]) {
     await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData });
     await expect(page.getByText('To Yan Moreau').last()).toBeVisible();
-    await check(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
+    await expectFinished(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
   }
   expect(errors).toEqual([]);
 });
 
 test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
-  await openSignedIn(page, sandbox, 'zelda@kivo.test');
-  await waitForScreen(page, 'Home');
+  await arrive(page, sandbox, 'zelda');
   await refuse(sandbox, 'getTransactions');
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
   );
   await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
   await expect(page.getByText('You don’t have any transactions.')).toHaveCount(0);
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Payday Coffee').first()).toBeVisible();
 
   // A later page: what is there stays.
@@ -441,18 +432,18 @@ test('what doesn’t load says so, and comes with the next try', async ({ page, 
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 4000);
   await expect(page.getByText('Your transactions didn’t load.')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Your transactions didn’t load.')).toHaveCount(0);
 
   await refuse(sandbox, 'getTransactionById');
-  await button(page, /-\$/).click();
-  await button(page, 'Try again').click();
+  await press(page, /-\$/);
+  await press(page, 'Try again');
   await expect(page.getByText('Category', { exact: true })).toBeVisible();
 
   await refuse(sandbox, 'getPfmHome');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Your bills didn’t load.')).toBeVisible();
-  await button(page, 'Try again').click();
+  await press(page, 'Try again');
   await expect(page.getByText('Kivo plus plan')).toBeVisible();
   await page.getByRole('textbox', { name: 'Search' }).fill('zzz');
   await expect(page.getByText('You don’t have any upcoming bill.')).toBeVisible();

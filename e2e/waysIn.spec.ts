@@ -1,12 +1,15 @@
 import type { Page, Request } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  arrive,
+  button,
   callAs,
   callsOf,
   enterPin,
   expect,
+  follow,
   openPage,
-  openSignedIn,
+  press,
   type Sandbox,
   test,
   waitForScreen,
@@ -14,16 +17,7 @@ import {
 
 declare const kivo: Testing;
 
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-const follow = (page: Page, link: string) => page.evaluate((url) => kivo.links.open(url), link);
 const banks = (page: Page) => page.getByRole('button', { name: /^Harbor Bank/ });
-
-async function arrive(page: Page, sandbox: Sandbox, person: string) {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
 
 async function addCard(page: Page, number = '4111111111111111') {
   await waitForScreen(page, 'DebitCard');
@@ -52,14 +46,14 @@ test('Uma adds a card for the one that failed, and is asked to pay nothing', asy
   await expect(page.getByText('Your debit card was added.')).toBeVisible();
   await waitForScreen(page, 'Home');
   expect(await callsOf(sandbox, subscribing)).toEqual([]);
-  await follow(page, 'kivo://bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
 test('Nils chooses Plus, adds his first card, and reads the terms of Plus', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'nils');
-  await follow(page, 'kivo://choose-plan');
+  await follow(page, 'choose-plan');
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);
   await press(page, 'Allow & Subscribe ');
@@ -85,7 +79,7 @@ async function breakOff(page: Page, sandbox: Sandbox, opener: string, ms: number
 
 test('the bank’s pages open over the page that asked, or not at all', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'ann');
-  await follow(page, 'kivo://bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   const late = page.waitForResponse((answer) => asksToken(answer.request()));
   await breakOff(page, sandbox, 'Link another bank account', 8000);
   await waitForScreen(page, 'Home');
@@ -93,7 +87,7 @@ test('the bank’s pages open over the page that asked, or not at all', async ({
   await page.waitForTimeout(1000);
   await expect(banks(page)).toHaveCount(0);
 
-  await follow(page, 'kivo://bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   await press(page, 'Link another bank account');
   await expect(banks(page)).toHaveCount(1);
 });
@@ -107,7 +101,7 @@ test('a bank is signed in to anew on Home, not over the page that was opened mea
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
   const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
   await press(page, 'Reconnect bank');
-  await follow(page, 'kivo://transactions');
+  await follow(page, 'transactions');
   await waitForScreen(page, 'Transactions');
   await late;
   await page.waitForTimeout(1000);
@@ -129,7 +123,7 @@ test('whoever breaks off a sign-up at the bank is back where it was, not in the 
 const attaching = 'createAttachStripePaymentMethod';
 
 async function openCards(page: Page) {
-  await follow(page, 'kivo://bank-accounts-and-cards');
+  await follow(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
 }
 
@@ -163,7 +157,7 @@ test('a link that needs a card leads past the bank and the card that are missing
   sandbox,
 }) => {
   await arrive(page, sandbox, 'cara');
-  await follow(page, 'kivo://withdraw/instant-transfer');
+  await follow(page, 'withdraw/instant-transfer');
   await press(page, 'Link a bank account');
   await press(page, 'Link bank to setup account');
   await banks(page).click();
@@ -173,7 +167,7 @@ test('a link that needs a card leads past the bank and the card that are missing
 
   await sandbox.post('/sandbox/reset');
   await arrive(page, sandbox, 'cara');
-  await follow(page, 'kivo://add-debit-card');
+  await follow(page, 'add-debit-card');
   await press(page, 'Link a bank account');
   await banks(page).click();
   await addCard(page);
@@ -183,7 +177,7 @@ test('a link that needs a card leads past the bank and the card that are missing
 
 test('a withdrawal to a card begins with one, whichever way it was opened', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'nils');
-  await follow(page, 'kivo://withdraw');
+  await follow(page, 'withdraw');
   await press(page, /Debit card/);
   await expect(page.getByText('You have no debit card yet')).toBeVisible();
   await press(page, 'Link a debit card');
@@ -201,9 +195,7 @@ test('Rex links the bank anew that ended his connection, and the notice is gone'
   await arrive(page, sandbox, 'rex');
   await press(page, 'Reconnect bank');
   await press(page, 'Link bank to setup account');
-  const [{ name }] = (await callAs(sandbox, 'rex@kivo.test', '{ getUserInstitutions }')) as [
-    { name: string },
-  ];
+  const [{ name }] = await callAs<[{ name: string }]>(sandbox, 'rex@kivo.test', '{ getUserInstitutions }');
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
   await arrive(page, sandbox, 'rex');
@@ -223,7 +215,7 @@ test('Tia pays nobody while she is under review, however late that is known and 
   await waitForScreen(page, 'AccountReviewBlocker');
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
-  await follow(page, 'kivo://send-money');
+  await follow(page, 'send-money');
   await waitForScreen(page, 'AccountReviewBlocker');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
@@ -237,12 +229,12 @@ test('dues are told before somebody types an amount, also by a link; all others 
   sandbox,
 }) => {
   await arrive(page, sandbox, 'wes');
-  await follow(page, 'kivo://send-money');
+  await follow(page, 'send-money');
   await expect(page.getByRole('heading', { name: 'Pending dues!' })).toBeVisible();
   await press(page, 'Okay, got it');
   await waitForScreen(page, 'Home');
   await arrive(page, sandbox, 'ann');
-  await follow(page, 'kivo://send-money');
+  await follow(page, 'send-money');
   await page.getByLabel('Amount in dollars').fill('5');
   await press(page, 'Continue');
   await waitForScreen(page, 'SendTo');
@@ -250,12 +242,12 @@ test('dues are told before somebody types an amount, also by a link; all others 
 
 test('a budget needs a bank first; with one a link opens its page', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'cara');
-  await follow(page, 'kivo://budget');
+  await follow(page, 'budget');
   await waitForScreen(page, 'LinkBankAccount');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
   await arrive(page, sandbox, 'rae');
-  await follow(page, 'kivo://budget/budget-insights');
+  await follow(page, 'budget/budget-insights');
   await expect(page.getByRole('tab', { name: /^Insights/, selected: true })).toBeVisible();
 });
 
@@ -269,7 +261,7 @@ test('an accepted payment goes, and the link brings the next one or says that it
   await press(page, 'Accept Payment');
   await press(page, 'Got it');
   await sandbox.post('/sandbox/next', { operation: 'fetchRecentMoneyReceipts', outcome: 'refuse' });
-  const link = 'kivo://home/approvalPendingByReceiver/1';
+  const link = 'home/approvalPendingByReceiver/1';
   await follow(page, link);
   await expect(page.getByRole('alert').last()).toBeVisible();
   await follow(page, link);
@@ -278,9 +270,9 @@ test('an accepted payment goes, and the link brings the next one or says that it
 });
 
 test('money that needed no approval is told to its receiver once', async ({ page, sandbox }) => {
-  const { varnHandle: kivoTag } = (await callAs(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }')) as {
+  const { varnHandle: kivoTag } = await callAs<{
     varnHandle: string;
-  };
+  }>(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }');
   await callAs(
     sandbox,
     'ann@kivo.test',

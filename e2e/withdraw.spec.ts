@@ -1,18 +1,24 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { consoleErrors, enterPin, expect, openSignedIn, PIN, type Sandbox, test, waitForScreen } from './app';
+import {
+  arrive,
+  button,
+  callAs,
+  consoleErrors,
+  enterPin,
+  expect,
+  expectFinished,
+  goHome,
+  openSignedIn,
+  PIN,
+  press,
+  type Sandbox,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' }).last();
-const press = (page: Page, name: string | RegExp) => button(page, name).click();
-
-async function arrive(page: Page, sandbox: Sandbox, person = 'ann') {
-  await openSignedIn(page, sandbox, `${person}@kivo.test`);
-  await waitForScreen(page, 'Home');
-}
 
 async function chooseBank(page: Page) {
   await press(page, 'Withdraw');
@@ -38,11 +44,6 @@ async function movements(sandbox: Sandbox, operation = 'kivoWithdrawal') {
 
 const available = (page: Page, amount: string) =>
   expect(page.getByText(amount, { exact: true }).first()).toBeVisible();
-
-async function goHome(page: Page) {
-  await page.evaluate(() => kivo.services.nav.push('App'));
-  await waitForScreen(page, 'Home');
-}
 
 test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
@@ -342,29 +343,15 @@ test('a balance that didn’t load can be asked for again, and then money can mo
   }
 });
 
-/** Asks the backend itself, as somebody. */
-async function ask<T>(sandbox: Sandbox, person: string, query: string, variables = {}): Promise<T> {
-  const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', {
-    email: `${person}@kivo.test`,
-  });
-  const answer = await fetch(`${sandbox.url}/graphql`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', Authorization: IdToken },
-    body: JSON.stringify({ query, variables }),
-  });
-  return (await answer.json()).data;
-}
-
-const accountsOf = async (sandbox: Sandbox, person: string) =>
-  (await ask<{ getAccounts: { _id: string }[] }>(sandbox, person, 'query { getAccounts { _id } }'))
-    .getAccounts;
+const accountsOf = (sandbox: Sandbox, person: string) =>
+  callAs<{ _id: string }[]>(sandbox, `${person}@kivo.test`, '{ getAccounts { _id } }');
 
 /** At the dues that keep the first of Mara's two banks linked. */
 async function unlinkFirstBank(page: Page, sandbox: Sandbox) {
   const [first] = await accountsOf(sandbox, 'mara');
   const input = { amountToTransfer: '60', destinationAccountId: first!._id };
   const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
-  await ask(sandbox, 'mara', withdraw, { input });
+  await callAs(sandbox, 'mara@kivo.test', withdraw, input);
   await arrive(page, sandbox, 'mara');
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'BankAccountsAndCards' }));
   await page.getByRole('button', { name: 'Remove' }).first().click();
@@ -448,10 +435,12 @@ const ends: Record<
 
 /** What is somebody's own, to the cent. */
 async function worth(sandbox: Sandbox, person: string) {
-  const { fundsSummary } = await ask<{
-    fundsSummary: { walletBalance: number; duesData: { amount: number } };
-  }>(sandbox, person, 'query { fundsSummary }');
-  return Math.round((fundsSummary.walletBalance - fundsSummary.duesData.amount) * 100);
+  const { walletBalance, duesData } = await callAs<{ walletBalance: number; duesData: { amount: number } }>(
+    sandbox,
+    `${person}@kivo.test`,
+    '{ fundsSummary }',
+  );
+  return Math.round((walletBalance - duesData.amount) * 100);
 }
 
 for (const [name, { person, operation, way, by }] of Object.entries(ends)) {
@@ -506,11 +495,7 @@ for (const person of ['ann', 'wes', 'mara']) {
       await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
       await waitForScreen(page, screen);
       await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
-      for (const width of [390, 320]) {
-        await page.setViewportSize({ width, height: width === 320 ? 568 : 844 });
-        expect(await faultsOf(page), `${screen} at ${width}`).toEqual([]);
-        expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(width);
-      }
+      await expectFinished(page, screen);
       await page.evaluate(() => kivo.services.nav.pop());
     }
   });
