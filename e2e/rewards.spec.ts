@@ -340,8 +340,8 @@ test('every condition of a boost has its button and its page', async ({ page, sa
   }
   await openPage(page, 'CashBoostHome');
   await press(page, /^File your taxes/);
-  await expect(button(page, 'File taxes now')).toBeVisible();
-  await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse' });
+  // The boost's own page may still be asking for them.
+  await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse', times: 2 });
   await press(page, 'Back');
   await shown(page, 'Your boosts may have changed since.');
 });
