@@ -12,7 +12,6 @@ const SPLASH_MS = 2500;
 const LAUNCH_MS = 500;
 /** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
 const budget = { script: 1.5, home: 1.7 };
-const LONGEST_FRAME_MS = 50;
 /** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
 const TYPING_MS = 1500;
 
@@ -149,20 +148,24 @@ const seesHome = async (until, page) => {
   return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
 };
 
-/** Long lists, by the row of Home that opens each, and by what stands in it. */
+/** Long lists, by the button of Home that opens each, and by what stands in it. A frame may take `limit` ms. */
 const lists = {
-  'the transactions of a busy person': [/^Transactions/, /\$/],
-  'the gift cards on sale': [/^Gift cards/, /Gift Card$/],
+  'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 50 },
+  'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 50 },
+  'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 100 },
 };
 
 /** Scrolls through a list, some 16 rows a second, and gives the longest frame. */
-async function scrollList(browser, url, storageState, [opener, row]) {
+async function scrollList(browser, url, storageState, { opener, row }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
   await page.goto(url);
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByRole('button', { name: opener }).click();
+  await page
+    .getByRole('button', { name: opener })
+    .or(page.getByRole('tab', { name: opener }))
+    .click();
   await page.getByRole('button', { name: row }).first().waitFor();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
@@ -243,8 +246,9 @@ await Promise.all(Object.values(apps).map(isUp));
 
 const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
 const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
-/** Somebody with 600 movements. */
-const busy = await storedSession(browser, apps.kivo, 'zelda@kivo.test');
+const owners = {};
+for (const { who } of Object.values(lists))
+  owners[who] ??= await storedSession(browser, apps.kivo, `${who}@kivo.test`);
 const seen = { empty: [], landing: [], signedIn: [] };
 /** The best run counts: whatever else the machine does only makes frames longer. */
 const longestFrames = {};
@@ -252,8 +256,8 @@ for (let left = RUNS; left > 0; left--) {
   seen.empty.push(await open(browser, apps.empty, seesEmpty));
   seen.landing.push(await open(browser, apps.kivo, seesLanding));
   seen.signedIn.push(await open(browser, apps.kivo, seesHome, session));
-  for (const [name, way] of Object.entries(lists)) {
-    const longest = Math.round(await scrollList(browser, apps.kivo, busy, way));
+  for (const [name, list] of Object.entries(lists)) {
+    const longest = Math.round(await scrollList(browser, apps.kivo, owners[list.who], list));
     longestFrames[name] = Math.min(longest, longestFrames[name] ?? longest);
   }
 }
@@ -283,6 +287,6 @@ for (const platform of ['android', 'ios']) {
   console.log(`bytecode for ${platform.padEnd(14)}${size} kB`);
 }
 const over = Object.keys(budget).filter((name) => ratio[name] > budget[name]);
-for (const [name, ms] of Object.entries(longestFrames)) if (ms > LONGEST_FRAME_MS) over.push(name);
+for (const [name, ms] of Object.entries(longestFrames)) if (ms > lists[name].limit) over.push(name);
 if (over.length) giveUp(`Over the budget: ${over.join(', ')}`);
 process.exit(0);
