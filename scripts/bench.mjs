@@ -11,7 +11,7 @@ const SPLASH_MS = 2500;
 /** The launch splash stands this much longer than it has to. */
 const LAUNCH_MS = 500;
 /** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
-const budget = { script: 1.5, home: 1.7 };
+const budget = { script: 1.5, home: 1.6 };
 /** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
 const TYPING_MS = 1500;
 
