@@ -246,7 +246,7 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
     market,
   );
   await waitForScreen(page, 'TransactionEdit');
-  await press(page, 'Choose from options');
+  await press(page, /^Choose from options/);
   await page.getByRole('radio', { name: 'Health' }).click();
   await press(page, 'Save');
   await waitForScreen(page, 'PfmHome');
