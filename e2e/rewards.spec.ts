@@ -339,11 +339,16 @@ test('every condition of a boost has its button and its page', async ({ page, sa
     await goHome(page);
   }
   await openPage(page, 'CashBoostHome');
-  await press(page, /^File your taxes/);
-  // The boost's own page may still be asking for them.
-  await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse', times: 2 });
-  await press(page, 'Back');
-  await shown(page, 'Your boosts may have changed since.');
+  await expect(button(page, /^File your taxes/)).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse', times: 99 });
+  // Boosts that have only just come aren't asked for again: the first return after that tells.
+  await expect(async () => {
+    await press(page, /^File your taxes/);
+    await waitForScreen(page, 'KivoPowerPlay');
+    await press(page, 'Back');
+    await waitForScreen(page, 'CashBoostHome');
+    await expect(page.getByText('Your boosts may have changed since.').last()).toBeVisible({ timeout: 1000 });
+  }).toPass({ timeout: 30_000 });
 });
 
 for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
