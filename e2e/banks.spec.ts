@@ -205,7 +205,9 @@ test('a card is attached once, read by the vault alone, and replaced only when i
     input: {
       cardNumber: expect.stringMatching(alias),
       cardExp: expect.stringMatching(/^tok_\w+ \/ tok_\w+$/),
-      ...{ userConsentToReplace: false, forRepayment: true, cardType: 'debit' },
+      userConsentToReplace: false,
+      forRepayment: true,
+      cardType: 'debit',
     },
   });
 
@@ -331,7 +333,8 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   await expect(page.getByText(/in your bank account\.$/)).toBeVisible();
   await openCards(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'removeUserLinkedCard', outcome: 'refuse' },
+    operation: 'removeUserLinkedCard',
+    outcome: 'refuse',
     error: { message: 'Not now.' },
   });
   await sandbox.post('/sandbox/next', { operation: 'removeUserLinkedCard', outcome: 'lose' });
@@ -370,7 +373,9 @@ test('a primary account is let go for another one; a refusal keeps it and says w
   await pickBank(page, 'Prairie Credit Union');
   await expect(rows(page)).toHaveCount(2);
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'removeAccount', outcome: 'refuse', error: { message: 'Your bank is closed today.' } },
+    operation: 'removeAccount',
+    outcome: 'refuse',
+    error: { message: 'Your bank is closed today.' },
   });
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, 'Yes, Continue');

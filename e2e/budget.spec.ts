@@ -119,7 +119,9 @@ test('whoever has a bank is not sent to link one, even if the banks don’t load
 }) => {
   await arrive(page, sandbox, 'ann');
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'getUserInstitutions', outcome: 'refuse', error: { message: 'Not today' } },
+    operation: 'getUserInstitutions',
+    outcome: 'refuse',
+    error: { message: 'Not today' },
   });
   await push(page, 'PostAuth', 'PFMCarousel');
   await page.getByRole('button', { name: 'Skip' }).click();
@@ -352,7 +354,8 @@ for (const outcome of ['refuse', 'lose', 'hang'] as const) {
     await press(page, 'Edit Housing');
     await field(page, 'Housing').fill('1234.56');
     await sandbox.post('/sandbox/next', {
-      ...{ operation: 'updatePfmBudgetProjections', outcome },
+      operation: 'updatePfmBudgetProjections',
+      outcome,
       error: outcome === 'refuse' ? { message: 'Not today' } : undefined,
     });
     await press(page, 'Lock my budget');
@@ -380,7 +383,9 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   const overdraft = page.getByRole('switch', { name: 'Overdraft' });
   await expect(overdraft).toBeChecked();
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'updatePfmSettings', outcome: 'refuse', error: { message: 'Not today' } },
+    operation: 'updatePfmSettings',
+    outcome: 'refuse',
+    error: { message: 'Not today' },
   });
   await overdraft.click();
   await expect(page.getByText('Not today')).toBeVisible();

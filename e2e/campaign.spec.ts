@@ -196,7 +196,8 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
 
   const message = 'You can move up to $500 a day.';
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'verifyVelocityCheck', outcome: 'refuse' },
+    operation: 'verifyVelocityCheck',
+    outcome: 'refuse',
     error: { message },
   });
   await press(page, 'Send money & earn rewards');

@@ -107,7 +107,9 @@ test('an insurance card of the feed opens its quote and reports that once', asyn
     );
   await expect.poll(redirects).toHaveLength(1);
   expect((await redirects())[0]!.variables.input).toMatchObject({
-    ...{ adUserId: expect.stringContaining('ad-'), adUnitId: 'unit-1', providerType: 'insurance' },
+    adUserId: expect.stringContaining('ad-'),
+    adUnitId: 'unit-1',
+    providerType: 'insurance',
   });
 });
 

@@ -58,8 +58,13 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
   const errors = consoleErrors(page);
   const [ann, rosa] = ['ann@kivo.test', 'rosa@mail.test'];
   const { paymentLink } = await callAs<{ paymentLink: string }>(sandbox, ann, send, {
-    ...{ amount: 20, kivoAmount: 20, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
-    ...{ receiverMode: 'PAYMENT_LINK', isPreApproved: true },
+    amount: 20,
+    kivoAmount: 20,
+    brellaAmount: 0,
+    otherAmount: 0,
+    method: 'KIVO',
+    receiverMode: 'PAYMENT_LINK',
+    isPreApproved: true,
   });
 
   await proveNewPhone(page, sandbox, '2125550170', `/?link=${encodeURIComponent(paymentLink)}`);
@@ -122,8 +127,14 @@ test('an advance that is sent on holds up payments once it is late, until a card
 }) => {
   const [ann, ben] = ['ann@kivo.test', 'ben@kivo.test'];
   await callAs(sandbox, ann, send, {
-    ...{ amount: 50, kivoAmount: 48.2, brellaAmount: 1.8, otherAmount: 0, method: 'KIVO' },
-    ...{ receiverMode: 'CONTACT', isPreApproved: true, phone: '2025550102' },
+    amount: 50,
+    kivoAmount: 48.2,
+    brellaAmount: 1.8,
+    otherAmount: 0,
+    method: 'KIVO',
+    receiverMode: 'CONTACT',
+    isPreApproved: true,
+    phone: '2025550102',
   });
   expect([await moneyOf(sandbox, ann), await moneyOf(sandbox, ben)]).toEqual([
     [0, 98.2, 3326.18, 1.8],

@@ -353,8 +353,13 @@ test('payments that wait are asked for one in each run, and approved by banner a
 
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
-  ...{ amount: 20, kivoAmount: 20, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
-  ...{ receiverMode: 'PAYMENT_LINK', isPreApproved: true },
+  amount: 20,
+  kivoAmount: 20,
+  brellaAmount: 0,
+  otherAmount: 0,
+  method: 'KIVO',
+  receiverMode: 'PAYMENT_LINK',
+  isPreApproved: true,
 };
 
 test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {

@@ -176,8 +176,13 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
 
 const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
 const byLink = {
-  ...{ amount: 9, kivoAmount: 9, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
-  ...{ receiverMode: 'PAYMENT_LINK', isPreApproved: true },
+  amount: 9,
+  kivoAmount: 9,
+  brellaAmount: 0,
+  otherAmount: 0,
+  method: 'KIVO',
+  receiverMode: 'PAYMENT_LINK',
+  isPreApproved: true,
 };
 
 for (const [next, isHers] of [

@@ -278,8 +278,15 @@ test('money that needed no approval is told to its receiver once', async ({ page
     'ann@kivo.test',
     'mutation sendMoney($input: sendMoneyInput) { sendMoney(input: $input) }',
     {
-      ...{ amount: 5, kivoAmount: 5, brellaAmount: 0, otherAmount: 0, method: 'KIVO' },
-      ...{ receiverMode: 'CONTACT', isPreApproved: true, kivoTag, name: 'Cyra' },
+      amount: 5,
+      kivoAmount: 5,
+      brellaAmount: 0,
+      otherAmount: 0,
+      method: 'KIVO',
+      receiverMode: 'CONTACT',
+      isPreApproved: true,
+      kivoTag,
+      name: 'Cyra',
     },
   );
   await arrive(page, sandbox, 'cyra');

@@ -173,7 +173,9 @@ test('limits have a page that says how long to wait; other refusals stand under 
     await openSignedIn(page, sandbox);
   }
   await sandbox.post('/sandbox/next', {
-    ...{ operation: 'kivoWithdrawal', outcome: 'refuse', error: { message: 'Not at this hour.' } },
+    operation: 'kivoWithdrawal',
+    outcome: 'refuse',
+    error: { message: 'Not at this hour.' },
   });
   await withdraw();
   await expect(page.getByRole('alert')).toHaveText('Not at this hour.');
@@ -405,7 +407,9 @@ const ends: Record<
   { person: string; operation: string; way: (page: Page) => Promise<void>; by: number }
 > = {
   withdrawal: {
-    ...{ person: 'ann', operation: 'kivoWithdrawal', by: -20 },
+    person: 'ann',
+    operation: 'kivoWithdrawal',
+    by: -20,
     way: async (page) => {
       await chooseBank(page);
       await enterAmount(page, '20');
@@ -414,7 +418,9 @@ const ends: Record<
     },
   },
   refund: {
-    ...{ person: 'mara', operation: 'refundTransaction', by: -10.1 },
+    person: 'mara',
+    operation: 'refundTransaction',
+    by: -10.1,
     way: async (page) => {
       await press(page, 'Withdraw');
       await press(page, /VISA 4242/);
@@ -424,7 +430,9 @@ const ends: Record<
     },
   },
   waiver: {
-    ...{ person: 'wes', operation: 'submitLateFeeWaiver', by: 5 },
+    person: 'wes',
+    operation: 'submitLateFeeWaiver',
+    by: 5,
     way: async (page) => {
       await press(page, /^Dues/);
       await press(page, 'Waive late fees');

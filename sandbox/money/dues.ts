@@ -36,8 +36,11 @@ function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
 }
 
 const itemOf = (name: string) => (due: Due) => ({
-  ...{ name, waived: due.cents === 0, description: due.charge.name },
-  ...{ amount: dollars(due.cents || due.waived), dueDate: dayOf(due.dueAt) },
+  name,
+  waived: due.cents === 0,
+  description: due.charge.name,
+  amount: dollars(due.cents || due.waived),
+  dueDate: dayOf(due.dueAt),
 });
 
 /** All that is owed, before a movement when one is given. */
@@ -83,7 +86,8 @@ export const lateFees = (state: Open) =>
   openDues(state, 'lateFees')
     .filter(isOpen)
     .map(({ charge, cents, dueAt }) => ({
-      ...{ header: `Late fee - ${charge.name}`, amount: `$${dollars(cents).toFixed(2)}` },
+      header: `Late fee - ${charge.name}`,
+      amount: `$${dollars(cents).toFixed(2)}`,
       subtext: dayOf(dueAt),
     }));
 

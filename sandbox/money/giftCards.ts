@@ -32,8 +32,13 @@ export function issueGiftCard(
 ): GiftCard {
   const code = randomBytes(8).toString('hex').toUpperCase();
   const card: GiftCard = {
-    ...{ status: 'EXECUTED', hasPage: true, ...kind },
-    ...{ code, productId, cents: paid.cents, paid },
+    status: 'EXECUTED',
+    hasPage: true,
+    ...kind,
+    code,
+    productId,
+    cents: paid.cents,
+    paid,
   };
   giftCardsIn(ledger).push(card);
   return card;

@@ -55,7 +55,8 @@ const oddJobs = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
 
 /** A little is spent, nothing comes in. */
 export const silent: History = {
-  ...{ opening: 18_075, days: 60 },
+  opening: 18_075,
+  days: 60,
   happenings: [
     [3, -2350, 'Noodle House', 'Restaurants'],
     [17, -1899, 'Corner Market', 'Groceries'],

@@ -71,12 +71,25 @@ export function pay(state: Open, order: Order): Payment {
   const movement = { at, transferId: randomUUID() };
   const draws = drawAdvance(state, advance, movement);
   const out = ledger.move({
-    ...{ ...movement, kind: 'payment', from: funds.wallet, to: ON_THE_WAY },
-    ...{ cents, name, note },
+    ...movement,
+    kind: 'payment',
+    from: funds.wallet,
+    to: ON_THE_WAY,
+    cents,
+    name,
+    note,
   });
   const payment: Payment = {
-    ...{ purpose: 'OTHER', ...order },
-    ...{ id: randomUUID(), sender: person, at, advance, requests: [], state: 'waiting', out, draws },
+    purpose: 'OTHER',
+    ...order,
+    id: randomUUID(),
+    sender: person,
+    at,
+    advance,
+    requests: [],
+    state: 'waiting',
+    out,
+    draws,
   };
   paymentsIn(ledger).push(payment);
   if (payment.receiver && payment.isPreApproved) {
@@ -110,8 +123,14 @@ export function paidInByCard({ ledger, funds }: Pick<Open, 'ledger' | 'funds'>):
 export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: number): void {
   const { cents, sender, note, out } = payment;
   ledger.move({
-    ...{ kind: 'payment', from: ON_THE_WAY, to: accountOf(receiver, 'wallet'), cents, at },
-    ...{ name: fullName(sender), note, transferId: out.transferId },
+    kind: 'payment',
+    from: ON_THE_WAY,
+    to: accountOf(receiver, 'wallet'),
+    cents,
+    at,
+    name: fullName(sender),
+    note,
+    transferId: out.transferId,
   });
   Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
 }
@@ -127,8 +146,12 @@ export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state
     const drawn = Math.min(draw.cents, -ledger.balance(draw.from));
     if (drawn)
       ledger.move({
-        ...{ ...back, from: wallet, to: draw.from, cents: drawn },
-        ...{ name: `${draw.name} returned`, refundOf: draw.id },
+        ...back,
+        from: wallet,
+        to: draw.from,
+        cents: drawn,
+        name: `${draw.name} returned`,
+        refundOf: draw.id,
       });
   }
   Object.assign(payment, { state, endedAt: at });

@@ -23,9 +23,14 @@ export function nextPlanFee(state: Open): Movement | undefined {
   // Once the account is gone another one pays. Without any the fee is owed.
   const account = wallet.accounts.find(({ id }) => id === fees.account) ?? wallet.primary;
   return {
-    ...{ kind: 'planFee', from: account?.id ?? funds.planFees, to: SERVICE, cents },
-    ...{ at: nextAt(state, fees.months), name: `Kivo ${detail.subscriptionPlan} plan` },
-    ...{ category: 'Utilities', isRecurring: true },
+    kind: 'planFee',
+    from: account?.id ?? funds.planFees,
+    to: SERVICE,
+    cents,
+    at: nextAt(state, fees.months),
+    name: `Kivo ${detail.subscriptionPlan} plan`,
+    category: 'Utilities',
+    isRecurring: true,
   };
 }
 

@@ -6,17 +6,25 @@ const upgraded = { subscriptionChangeType: 'upgrade', subscriptionChangeModalSee
 /** People on their way to the cash advance, each at another turn. */
 export const advancePeople = (): Person[] => [
   createPerson('Was moved to Plus, which covers the $50 that were unlocked', 'Remy Holt', {
-    ...{ ...upgraded, unlockedLoanAmount: 50 },
+    ...upgraded,
+    unlockedLoanAmount: 50,
   }),
   createPerson('Was moved to Pro, with $1,200 unlocked', 'Xena Boyd', {
-    ...{ ...upgraded, unlockedLoanAmount: 1200, subscriptionPlan: 'pro', subscriptionFees: '9.97' },
+    ...upgraded,
+    unlockedLoanAmount: 1200,
+    subscriptionPlan: 'pro',
+    subscriptionFees: '9.97',
   }),
   createPerson('Has Plus without the cash advance, and may switch it on', 'Ivo Lund', {
     isWithoutAdvance: true,
   }),
   createPerson('Nobody can say whether the cash advance is possible', 'Oda Kemp', {
-    ...{ userLoanStatus: 1, subscriptionPlan: null, subscriptionFees: null },
-    ...{ unlockedLoanAmount: 0, qualifiedLoanAmount: 0, money: { history: uneven } },
+    userLoanStatus: 1,
+    subscriptionPlan: null,
+    subscriptionFees: null,
+    unlockedLoanAmount: 0,
+    qualifiedLoanAmount: 0,
+    money: { history: uneven },
     isExceptional: true,
   }),
 ];

@@ -4,7 +4,8 @@ import { createPerson, type Person } from './person';
 /** People whose banks have a story. */
 export const bankPeople = (): Person[] => [
   createPerson('Has two banks and has to sign in to the first one anew', 'Lea Frost', {
-    ...{ checkingAccountsLinked: 2, money: { past: hasLostBank('inactive') } },
+    checkingAccountsLinked: 2,
+    money: { past: hasLostBank('inactive') },
   }),
   createPerson('The bank ended the connection to the only account', 'Rex Lund', {
     money: { past: hasLostBank('invalid') },

@@ -2,7 +2,9 @@ import { type Happening, type History, later } from '../money/history';
 import { createPerson, type Person } from './person';
 
 const twoMonths = (opening: number, month: Happening[]): History => ({
-  ...{ opening, days: 75, happenings: [...month, ...later(1, month)] },
+  opening,
+  days: 75,
+  happenings: [...month, ...later(1, month)],
 });
 
 /** Pay and daily life. */
@@ -49,8 +51,10 @@ export const budgetPeople = (): Person[] => [
     'Has three banks and a budget in every category; the next rent overdraws an account',
     'Paige Rowan',
     {
-      ...{ checkingAccountsLinked: 3, money: { history: [everyday, household, reserve] } },
-      ...{ carouselsExplored: { pfm: true }, pfmDetails: { isOnboarded: true } },
+      checkingAccountsLinked: 3,
+      money: { history: [everyday, household, reserve] },
+      carouselsExplored: { pfm: true },
+      pfmDetails: { isOnboarded: true },
     },
   ),
   createPerson('Has next to no income on record: the budget asks for another bank', 'Otto Brand', {

@@ -10,11 +10,11 @@ const manyLoans = Array.from({ length: 40 }, (_, place): CreditAccount => {
   )[place % 5]!;
   const isHome = kind === 'ConventionalRealEstateMortgage';
   return {
-    ...{ name: `${lenders[place % 5]} ${place + 1}`, kind, years: 1 + (place % 6) },
-    ...{
-      balance: (isHome ? 9_250_000 : 110_000) + place * 21_700,
-      monthly: isHome ? 61_000 : 4200 + place * 300,
-    },
+    name: `${lenders[place % 5]} ${place + 1}`,
+    kind,
+    years: 1 + (place % 6),
+    balance: (isHome ? 9_250_000 : 110_000) + place * 21_700,
+    monthly: isHome ? 61_000 : 4200 + place * 300,
     ...(place % 4 === 0 && { late: { 2: '90', 3: '60', 4: '30', 9: '30' } }),
     ...(place === 7 && { late: { 1: 'CC', 2: '150', 3: '120', 5: 'N/A' } }),
     ...(place === 12 && { late: { 1: 'RF', 2: 'BR' } }),
@@ -76,12 +76,15 @@ export const creditPeople = (): Person[] => [
         ['newInquiry', 20, { creditorName: 'Motorway Finance' }],
         ['publicRecord', 64],
       ],
-      ...{ collections: 4, publicRecords: 2 },
+      collections: 4,
+      publicRecords: 2,
     },
   }),
   createPerson('Has a first card since last month: the bureau knows too little for a score', 'Thea Lind', {
     credit: {
-      ...{ scores: [], inquiries: [], alerts: [] },
+      scores: [],
+      inquiries: [],
+      alerts: [],
       accounts: [
         {
           name: 'Corner Store Card',

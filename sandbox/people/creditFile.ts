@@ -51,7 +51,11 @@ export const usualFile: CreditFile = {
       years: 2,
     },
     {
-      ...{ name: 'Motorway Finance', kind: 'Automobile', balance: 940_000, monthly: 33_000, years: 2 },
+      name: 'Motorway Finance',
+      kind: 'Automobile',
+      balance: 940_000,
+      monthly: 33_000,
+      years: 2,
       late: { 14: '30' },
     },
     { name: 'Campus Lending', kind: 'Educational', balance: 1_425_000, monthly: 27_000, years: 6 },

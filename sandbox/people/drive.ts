@@ -32,7 +32,10 @@ export const drivingPeople = (): Person[] => [
   ),
   somebody('Has driven 60 times, and an insurer has an offer for that', 'Hugo Marsh', often('driver-hugo')),
   createPerson('Lives where the driving programme is not available', 'Inga Storm', {
-    ...{ address1: '9 Harbor Way', city: 'Juneau', state: 'AK', zipCode: '99801' },
+    address1: '9 Harbor Way',
+    city: 'Juneau',
+    state: 'AK',
+    zipCode: '99801',
   }),
   somebody(
     'Broke off on the way into the driving programme, with a driver that was never activated',

@@ -30,8 +30,11 @@ export function drivesOf(
   return {
     driver: { id: driverId, isActive: true },
     drives: drives.map(([daysAgo, miles, minutes, behaviour], place) => ({
-      ...{ id: `${driverId}-${drives.length - place}`, startedAt: Date.now() - daysAgo * DAY },
-      ...{ miles, minutes, behaviour },
+      id: `${driverId}-${drives.length - place}`,
+      startedAt: Date.now() - daysAgo * DAY,
+      miles,
+      minutes,
+      behaviour,
     })),
   };
 }

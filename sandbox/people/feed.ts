@@ -19,13 +19,15 @@ const month = (before: number): Happening[] => [
 ];
 
 const halfYear: History = {
-  ...{ opening: 90_000, days: 185 },
+  opening: 90_000,
+  days: 185,
   happenings: [0, 1, 2, 3, 4, 5].flatMap((before) => later(before, month(before))),
 };
 
 /** Six digits at once. */
 const windfall: History = {
-  ...{ opening: 25_000, days: 185 },
+  opening: 25_000,
+  days: 185,
   happenings: [[3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit']],
 };
 
@@ -38,8 +40,10 @@ export const feedPeople = (): Person[] => [
       'Has a card of every kind in the feed, 45 in all, and bookmarked 25 of them',
       'Odette Marlowe',
       {
-        ...{ carouselsExplored: { ...passed, pfm: true }, pfmDetails: { isOnboarded: true } },
-        ...{ checkingAccountsLinked: 2, money: { history: [halfYear, windfall] } },
+        carouselsExplored: { ...passed, pfm: true },
+        pfmDetails: { isOnboarded: true },
+        checkingAccountsLinked: 2,
+        money: { history: [halfYear, windfall] },
       },
     ),
     { feed: { cards: 45, bookmarked: 25 } },
@@ -51,16 +55,22 @@ export const feedPeople = (): Person[] => [
     { feed: { buildSeconds: 30 } },
   ),
   createPerson('On a free trial, and has passed the explainer of the feed', 'Nadja Fenn', {
-    ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
-    ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
-    ...{ featuresExplored: { feed: true }, carouselsExplored: passed },
+    userLoanStatus: 2,
+    userAccountStatus: null,
+    subscriptionPlan: null,
+    subscriptionFees: null,
+    freeTrialAvailed: true,
+    freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString(),
+    featuresExplored: { feed: true },
+    carouselsExplored: passed,
   }),
   createPerson('Has spent $150 on shopping, where a month may cost $100', 'Mabel Thorne', {
     carouselsExplored: { ...passed, pfm: true },
     pfmDetails: { isOnboarded: true },
     money: {
       history: {
-        ...{ opening: 80_000, days: 75 },
+        opening: 80_000,
+        days: 75,
         happenings: [
           [0, -9000, 'Northline Outfitters', 'Shopping'],
           [0, -6000, 'Northline Outfitters', 'Shopping'],

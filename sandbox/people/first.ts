@@ -70,8 +70,12 @@ export function firstPeople(): Person[] {
       unfinished('dobScreen_web', { kycCheck: 'blocked' }),
     ),
     createPerson('On a free trial, without a plan: paid features ask for one', 'Rae Novak', {
-      ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
-      ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString() },
+      userLoanStatus: 2,
+      userAccountStatus: null,
+      subscriptionPlan: null,
+      subscriptionFees: null,
+      freeTrialAvailed: true,
+      freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString(),
       featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
     }),
     createPerson('Owes a plan fee, a late fee and a cash advance', 'Wes Soto', {
@@ -80,8 +84,12 @@ export function firstPeople(): Person[] {
       money: { past: owes },
     }),
     createPerson('Does not qualify for the cash advance yet', 'Sam Cruz', {
-      ...{ userLoanStatus: 1, subscriptionPlan: null, subscriptionFees: null },
-      ...{ unlockedLoanAmount: 0, qualifiedLoanAmount: 0, money: { history: uneven } },
+      userLoanStatus: 1,
+      subscriptionPlan: null,
+      subscriptionFees: null,
+      unlockedLoanAmount: 0,
+      qualifiedLoanAmount: 0,
+      money: { history: uneven },
     }),
     createPerson('A card payment is held for review', 'Tia Nash', { money: { past: hasHeld(2500) } }),
     createPerson('The debit card could not be verified, and the balance is used up', 'Uma Reyes', {

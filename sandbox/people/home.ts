@@ -21,11 +21,16 @@ export const homePeople = (): Person[] => [
     money: { past: hasWithdrawn },
   }),
   createPerson('Was moved to the free plan', 'Dora Finley', {
-    ...{ userLoanStatus: 2, subscriptionPlan: 'basic', subscriptionFees: '0.00' },
+    userLoanStatus: 2,
+    subscriptionPlan: 'basic',
+    subscriptionFees: '0.00',
     subscriptionChangeType: 'downgrade',
   }),
   createPerson('Qualifies for the cash advance, and has no plan yet', 'Enzo Park', {
-    ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+    userLoanStatus: 2,
+    userAccountStatus: null,
+    subscriptionPlan: null,
+    subscriptionFees: null,
     offers: { isAdvanceOpen: true },
   }),
   createPerson(
@@ -56,6 +61,7 @@ export const homePeople = (): Person[] => [
     },
   ),
   createPerson('Has to sign in anew to two of three banks', 'Gina Holt', {
-    ...{ checkingAccountsLinked: 3, money: { past: hasLostBanks } },
+    checkingAccountsLinked: 3,
+    money: { past: hasLostBanks },
   }),
 ];

@@ -11,7 +11,11 @@ const paysYan: Past = (own, of) => {
   const yan = of('Yan').person;
   const to = { receiverMode: 'CONTACT', name: 'Yan Moreau', receiver: yan, isPreApproved: false } as const;
   ledger.move({
-    ...{ kind: 'deposit', from: wallet.accounts[0]!.id, to: funds.wallet, cents: 20_000, at: now - 6 * DAY },
+    kind: 'deposit',
+    from: wallet.accounts[0]!.id,
+    to: funds.wallet,
+    cents: 20_000,
+    at: now - 6 * DAY,
     name: 'Added money',
   });
   const ago = (hours: number) => now - hours * HOUR;

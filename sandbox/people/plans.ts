@@ -3,9 +3,7 @@ import { WORLD } from '../money/wallet';
 import { DAY } from '../time';
 import { createPerson, type Person } from './person';
 
-const noPlan = {
-  ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
-};
+const noPlan = { userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null };
 
 /** Has spent nearly everything. */
 const hasLeft =
@@ -32,14 +30,20 @@ export const planPeople = (): Person[] => [
     isHeldBack: true,
   }),
   createPerson('Has the Pro plan under its former name', 'Tova Holm', {
-    ...{ subscriptionPlan: 'medium', subscriptionFees: '9.97' },
+    subscriptionPlan: 'medium',
+    subscriptionFees: '9.97',
   }),
   createPerson('The free trial ended yesterday; neither a plan nor a bank', 'Yuri Vance', {
-    ...{ ...noPlan, checkingAccountsLinked: 0, primaryBankCardStatus: null },
-    ...{ freeTrialAvailed: true, freeTrialEndDate: new Date(Date.now() - DAY).toISOString() },
+    ...noPlan,
+    checkingAccountsLinked: 0,
+    primaryBankCardStatus: null,
+    freeTrialAvailed: true,
+    freeTrialEndDate: new Date(Date.now() - DAY).toISOString(),
     featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
   }),
   createPerson('On Plus without the cash advance, and may have $51 of it since', 'Zane Ford', {
-    ...{ subscriptionChangeType: 'upgrade', unlockedLoanAmount: 51, isWithoutAdvance: true },
+    subscriptionChangeType: 'upgrade',
+    unlockedLoanAmount: 51,
+    isWithoutAdvance: true,
   }),
 ];

@@ -11,9 +11,12 @@ export const protectedPeople = (): Person[] => [
     watched: {
       data: [
         {
-          ...{ param: 'address', address1: '12345 North Saint Bartholomew Boulevard' },
-          ...{ address2: 'Building 17, Apartment 1204', city: 'Rancho Santa Margarita' },
-          ...{ state: 'CA', zip: '92688-1234' },
+          param: 'address',
+          address1: '12345 North Saint Bartholomew Boulevard',
+          address2: 'Building 17, Apartment 1204',
+          city: 'Rancho Santa Margarita',
+          state: 'CA',
+          zip: '92688-1234',
         },
         { param: 'email', emailAddress: 'esther@kivo.test' },
         { param: 'email', emailAddress: 'esther.vandenbroucke-montgomery@northgate-university.example' },

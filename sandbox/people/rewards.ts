@@ -16,7 +16,9 @@ function hasBoosts(own: Open) {
   const { now, funds, wallet, ledger } = own;
   const ago = (days: number): Open => ({ ...own, now: now - days * DAY });
   offerBoost(ago(95), {
-    ...{ kind: 'bankfees_boost', cents: 1000, endsAt: now - 50 * DAY },
+    kind: 'bankfees_boost',
+    cents: 1000,
+    endsAt: now - 50 * DAY,
     streak: { done: 1, of: 3, isBroken: true },
   });
   unlockBoost(ago(70), 'debit_boost', 500);
@@ -30,7 +32,8 @@ function hasBoosts(own: Open) {
   ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents: 700, at, transferId, name: 'Withdrawal' });
   for (const kind of kinds)
     offerBoost(own, {
-      ...{ kind, cents: kind === 'tax_boost' ? 5000 : 500 },
+      kind,
+      cents: kind === 'tax_boost' ? 5000 : 500,
       streak: kind === 'Spends less than Income' ? { done: 1, of: 3 } : undefined,
     });
 }
@@ -56,8 +59,13 @@ function hasGiftCards({ ledger, funds, wallet, now }: Open) {
   buy(7, 50_00, 29, { status: 'processed' });
   const { id, cents } = buy(6, 10_00, 95, { status: 'failed', hasPage: false });
   ledger.move({
-    ...{ kind: 'refund', from: GIFT_CARDS, to: funds.wallet, cents, at: now - 5 * DAY },
-    ...{ name: 'Refund', refundOf: id },
+    kind: 'refund',
+    from: GIFT_CARDS,
+    to: funds.wallet,
+    cents,
+    at: now - 5 * DAY,
+    name: 'Refund',
+    refundOf: id,
   });
   buy(1, 15_00, 12, { status: 'pending', hasPage: false });
 }

@@ -11,8 +11,12 @@ function paysFriends(own: Open, of: (firstName: string) => Open) {
     const { person } = of(name);
     const { firstName, lastName } = person.detail;
     pay(own, {
-      ...{ receiverMode: 'CONTACT', isPreApproved: true, receiver: person, name: `${firstName} ${lastName}` },
-      ...{ cents: 100 + index * 25, at: own.now - (index + 1) * DAY },
+      receiverMode: 'CONTACT',
+      isPreApproved: true,
+      receiver: person,
+      name: `${firstName} ${lastName}`,
+      cents: 100 + index * 25,
+      at: own.now - (index + 1) * DAY,
     });
   }
 }

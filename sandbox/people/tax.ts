@@ -1,10 +1,14 @@
 import { createPerson, type Person } from './person';
 
 const account = (ending: string) => ({
-  ...{ account_type: 'checking' as const, account_number: `00058172${ending}`, routing_number: '021000021' },
+  account_type: 'checking' as const,
+  account_number: `00058172${ending}`,
+  routing_number: '021000021',
 });
 const refund = (cents: number, ending: string) => ({
-  ...{ refund_method: 'direct_deposit', amount_cents: cents, account: account(ending) },
+  refund_method: 'direct_deposit',
+  amount_cents: cents,
+  account: account(ending),
 });
 const seen = { carouselsExplored: { tax: true } };
 
@@ -20,15 +24,21 @@ export const taxPeople = (): Person[] => [
         information_disclosure_consent_status: 'consented',
         jurisdictions: [
           {
-            ...{ code: 'US', submission_status: 'accepted', refund_or_amount_owed_cents: 150_000 },
+            code: 'US',
+            submission_status: 'accepted',
+            refund_or_amount_owed_cents: 150_000,
             refunds: [refund(150_000, '0093')],
           },
           {
-            ...{ code: 'CA', submission_status: 'submitted', refund_or_amount_owed_cents: 42_050 },
+            code: 'CA',
+            submission_status: 'submitted',
+            refund_or_amount_owed_cents: 42_050,
             refunds: [refund(30_000, '2255'), refund(12_050, '2263')],
           },
           {
-            ...{ code: 'NY', submission_status: 'submitted', refund_or_amount_owed_cents: -8025 },
+            code: 'NY',
+            submission_status: 'submitted',
+            refund_or_amount_owed_cents: -8025,
             payment: { account: account('4821') },
           },
         ],
@@ -42,11 +52,15 @@ export const taxPeople = (): Person[] => [
       information_disclosure_consent_status: 'declined',
       jurisdictions: [
         {
-          ...{ code: 'US', submission_status: 'submitted', refund_or_amount_owed_cents: -30_000 },
+          code: 'US',
+          submission_status: 'submitted',
+          refund_or_amount_owed_cents: -30_000,
           payment: { account: account('4821') },
         },
         {
-          ...{ code: 'CA', submission_status: 'submitted', refund_or_amount_owed_cents: 61_000 },
+          code: 'CA',
+          submission_status: 'submitted',
+          refund_or_amount_owed_cents: 61_000,
           refunds: [refund(40_000, '4821'), refund(21_000, '7710')],
         },
       ],
@@ -60,11 +74,15 @@ export const taxPeople = (): Person[] => [
       information_disclosure_consent_status: 'consented',
       jurisdictions: [
         {
-          ...{ code: 'US', submission_status: 'rejected', refund_or_amount_owed_cents: 90_000 },
+          code: 'US',
+          submission_status: 'rejected',
+          refund_or_amount_owed_cents: 90_000,
           refunds: [refund(90_000, '4821')],
         },
         {
-          ...{ code: 'CA', submission_status: 'retryable', refund_or_amount_owed_cents: -12_000 },
+          code: 'CA',
+          submission_status: 'retryable',
+          refund_or_amount_owed_cents: -12_000,
           payment: { account: account('4821') },
         },
         { code: 'NY', submission_status: 'not_submitted', refund_or_amount_owed_cents: 0 },

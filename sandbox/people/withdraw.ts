@@ -4,7 +4,11 @@ import { createPerson, type Person } from './person';
 
 const payIn = ({ ledger, funds, now }: Open, from: string, cents: number, days: number) =>
   ledger.move({
-    ...{ kind: 'topUp', from, to: funds.wallet, cents, at: now - days * DAY },
+    kind: 'topUp',
+    from,
+    to: funds.wallet,
+    cents,
+    at: now - days * DAY,
     name: 'Added money by card',
   });
 
@@ -28,13 +32,18 @@ function hasOnlyPaidIn(own: Open) {
 /** People who take money out, each with something in the way. */
 export const withdrawingPeople = (): Person[] => [
   createPerson('Added money by two cards; one of three payments by the first is disputed', 'Mara Quist', {
-    ...{ checkingAccountsLinked: 2, money: { past: hasPaidIn } },
+    checkingAccountsLinked: 2,
+    money: { past: hasPaidIn },
   }),
   createPerson('Has a bank account, but neither a plan nor a card', 'Nils Egan', {
-    ...{ userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null },
+    userLoanStatus: 2,
+    userAccountStatus: null,
+    subscriptionPlan: null,
+    subscriptionFees: null,
     primaryBankCardStatus: null,
   }),
   createPerson('Has nothing but one payment by card, which can only go back', 'Wilf Pike', {
-    ...{ unlockedLoanAmount: 0, money: { past: hasOnlyPaidIn } },
+    unlockedLoanAmount: 0,
+    money: { past: hasOnlyPaidIn },
   }),
 ];

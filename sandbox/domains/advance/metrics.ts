@@ -27,8 +27,11 @@ const changes = (months: Month[]) =>
   });
 
 const purchaseOf = ({ name, category, cents, at }: Entry) => ({
-  ...{ merchantname: name, amount: dollars(cents), date: new Date(at).toISOString() },
-  ...{ secondaryCategory: category, secondaryCategory_image: category.toLowerCase() },
+  merchantname: name,
+  amount: dollars(cents),
+  date: new Date(at).toISOString(),
+  secondaryCategory: category,
+  secondaryCategory_image: category.toLowerCase(),
 });
 
 /** Bills that cost more than the time before. */
@@ -37,8 +40,10 @@ function risenBills(bills: Entry[]) {
     const [last, before] = bills.filter((bill) => bill.name === name).sort((a, b) => b.at - a.at);
     if (!last || !before || last.cents <= before.cents) return [];
     return {
-      ...{ merchantName: name, merchantLogoId: name.toLowerCase().replace(/\W+/g, '-') },
-      ...{ amount: dollars(last.cents), date: new Date(last.at).toISOString() },
+      merchantName: name,
+      merchantLogoId: name.toLowerCase().replace(/\W+/g, '-'),
+      amount: dollars(last.cents),
+      date: new Date(last.at).toISOString(),
       percentagechange: percentOf(last.cents - before.cents, before.cents),
     };
   });
@@ -59,7 +64,8 @@ export function metrics(state: Open) {
   const earned = monthly(income(state));
   const costs = monthly(out);
   const left = earned.map(({ monthYear, amount }, place) => ({
-    ...{ monthYear, amount: Math.round((amount - costs[place]!.amount) * 100) / 100 },
+    monthYear,
+    amount: Math.round((amount - costs[place]!.amount) * 100) / 100,
   }));
   const needed = dollars(NEEDED);
   const gap = percentOf(needed - Math.min(needed, ...earned.map(({ amount }) => amount)), needed);
@@ -81,7 +87,9 @@ export function metrics(state: Open) {
   const risen = risenBills(out.filter(({ isRecurring }) => isRecurring));
   const loans = bankEntries(state).filter((entry) => entry.category === 'Loan' && recent(entry));
   const histories = wallet.accounts.map(({ id, institutionId, bankName, mask }) => ({
-    ...{ institution_id: institutionId, institution_name: bankName, mask },
+    institution_id: institutionId,
+    institution_name: bankName,
+    mask,
     monthlyData: months.map((monthYear) => ({
       monthYear,
       accnt_history: ledger.of(id).some(({ at }) => monthOf(at) === monthYear),
@@ -93,15 +101,18 @@ export function metrics(state: Open) {
       linkAccountsWithIncome: { showScreen: true, done: paidIn(state).length > 0 },
       linkAccountsWithBills: { showScreen: true, done: out.some(({ isRecurring }) => isRecurring) },
       incomeLevel: {
-        ...{ showScreen: true, done: monthlyIncome(state) >= NEEDED },
+        showScreen: true,
+        done: monthlyIncome(state) >= NEEDED,
         data: { monthlyData: earned, cutoffIncome: needed },
       },
       incomeGaps: {
-        ...{ showScreen: true, done: gap === 0 },
+        showScreen: true,
+        done: gap === 0,
         data: { monthlyData: earned, cutoffIncome: needed, perDiff: gap },
       },
       insufficientIncome: {
-        ...{ showScreen: true, done: left.every(({ amount }) => amount > 0) },
+        showScreen: true,
+        done: left.every(({ amount }) => amount > 0),
         data: { monthlyData: left },
       },
       fluctuatingIncome: {
@@ -126,15 +137,19 @@ export function metrics(state: Open) {
       monthlyOtherBankFees: { data: { monthlyData: other } },
     },
     reduceExpense: {
-      ...{ showScreen: true, done: total(treats) <= total(out.filter(recent)) / 50 },
+      showScreen: true,
+      done: total(treats) <= total(out.filter(recent)) / 50,
       data: treats.map(purchaseOf),
     },
     reduceBills: { showScreen: true, done: risen.length === 0, data: risen },
     avoidMultipleLoans: {
-      ...{ showScreen: true, done: loans.length < 2 },
+      showScreen: true,
+      done: loans.length < 2,
       data: loans.map(({ name, cents, at }) => ({
-        ...{ loan_product_image: name.toLowerCase(), loan_product_name: name },
-        ...{ amount: dollars(cents), date: new Date(at).toISOString() },
+        loan_product_image: name.toLowerCase(),
+        loan_product_name: name,
+        amount: dollars(cents),
+        date: new Date(at).toISOString(),
       })),
     },
   };

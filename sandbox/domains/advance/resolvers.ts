@@ -126,8 +126,13 @@ export const advance = {
     if (!cents || Math.round((amount ?? 0) * 100) !== cents || !mayWaive(state))
       throw new Refusal('These late fees can not be waived.');
     ledger.move({
-      ...{ kind: 'waiver', from: SERVICE, to: funds.lateFees, cents, at: state.now },
-      ...{ name: 'Late fees waived', note: reason ?? undefined },
+      kind: 'waiver',
+      from: SERVICE,
+      to: funds.lateFees,
+      cents,
+      at: state.now,
+      name: 'Late fees waived',
+      note: reason ?? undefined,
     });
     return { success: true };
   },

@@ -40,7 +40,9 @@ test('a bank that ended its connection is linked anew, once, and its accounts ke
   const id = before._id.replace(`-${userId}`, '');
   const add = (token: string) =>
     rex.send('mutation addAccount($input: AccountInput) { addAccount(input: $input) { success } }', {
-      ...{ publicToken: `public-link-sandbox-${token}`, accounts: [{ id }], institution },
+      publicToken: `public-link-sandbox-${token}`,
+      accounts: [{ id }],
+      institution,
     });
   expect(await add('rex-1')).toMatchObject({ success: true });
   expect(await rex.read(status)).toEqual({ plaidStatus: null, checkingAccountsLinked: 1 });

@@ -17,8 +17,15 @@ const CARD_TRIES = 3;
 const INVALID = ['INVALID_DEBIT_CARD', 'Please enter a valid debit card number.'] as const;
 
 export const cardRecord = ({ id, accountId, brand, lastFour, status }: Card) => ({
-  ...{ _id: id, paymentMethodId: id, linkedAccountId: accountId, brand, lastFour },
-  ...{ cardType: 'debit', imageId: brand, accountLinkStatus: status, isExpired: false },
+  _id: id,
+  paymentMethodId: id,
+  linkedAccountId: accountId,
+  brand,
+  lastFour,
+  cardType: 'debit',
+  imageId: brand,
+  accountLinkStatus: status,
+  isExpired: false,
 });
 
 function brandOf(number: string): string | undefined {
@@ -68,7 +75,13 @@ export const cards = {
     const id = `card-${number.slice(-8)}`;
     const failures = status === 'failed' ? 1 : 0;
     const card = {
-      ...{ id, accountId: account.id, number, brand, lastFour: plain.slice(-4), status, failures },
+      id,
+      accountId: account.id,
+      number,
+      brand,
+      lastFour: plain.slice(-4),
+      status,
+      failures,
       checkedSince: status === 'pending' ? state.now : undefined,
     };
     testAccount(state, account.id);

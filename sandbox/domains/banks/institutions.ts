@@ -8,7 +8,10 @@ import { coloursOf } from '../../pictures/logos';
 const institutionOf = async ({ id, name }: Bank) => ({
   institutionId: id,
   institution: {
-    ...{ name, country_codes: ['US'], mfa: [], primary_color: coloursOf(id)[0] },
+    name,
+    country_codes: ['US'],
+    mfa: [],
+    primary_color: coloursOf(id)[0],
     logo: await logoPng(id),
   },
 });
@@ -19,13 +22,18 @@ export const institutions = {
     Promise.all(banks.filter(({ id }) => input?.institutionIds?.includes(id)).map(institutionOf)),
   getInstitutionsList: () =>
     banks.map(({ id, name }) => ({
-      ...{ institutionName: name, connectPreference: 'plaid', blocked: isUnsupported(id) },
+      institutionName: name,
+      connectPreference: 'plaid',
+      blocked: isUnsupported(id),
     })),
 
   getUserInstitutions(_: unknown, context: Context) {
     const { connections, accounts } = open(context).wallet;
     return connections.map(({ institutionId, name, readyAt, ...connection }) => ({
-      ...{ ...connection, institutionId, name, institution: { id: institutionId, name } },
+      ...connection,
+      institutionId,
+      name,
+      institution: { id: institutionId, name },
       hasChecking: accounts.some((one) => one.institutionId === institutionId && one.subtype === 'checking'),
     }));
   },

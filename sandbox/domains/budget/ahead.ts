@@ -50,11 +50,17 @@ export function billRecord(state: Open, { entry, cents, date, account }: Expecte
   const category = categoryOf(state, entry);
   const { name: primaryCategoryName } = groupOf(category);
   return {
-    ...{ sourceTransactionId: entry.id, name: entry.name, merchantName: entry.name },
-    ...{ amount: dollars(cents), date, primaryCategoryName, sourceAccountId: account },
+    sourceTransactionId: entry.id,
+    name: entry.name,
+    merchantName: entry.name,
+    amount: dollars(cents),
+    date,
+    primaryCategoryName,
+    sourceAccountId: account,
     source: isOwn ? 'Kivo' : 'Bank',
     merchantLogoId: isOwn ? 'kivo' : fileOf(entry.name),
     secondaryCategoryName: category,
-    ...{ secondaryCategoryLogoId: fileOf(category), primaryCategoryLogoId: fileOf(primaryCategoryName) },
+    secondaryCategoryLogoId: fileOf(category),
+    primaryCategoryLogoId: fileOf(primaryCategoryName),
   };
 }

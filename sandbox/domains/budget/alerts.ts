@@ -25,7 +25,9 @@ export const alertSettings = {
     const { alertsOff } = caller(context);
     const alertTypes = (channel: string) =>
       Object.entries(alerts).map(([key, name]) => ({
-        ...{ key, name, isEnabled: !alertsOff.has(`${channel}.${key}`) },
+        key,
+        name,
+        isEnabled: !alertsOff.has(`${channel}.${key}`),
       }));
     return {
       pfmSettings: Object.entries(channels).map(([key, name]) => ({

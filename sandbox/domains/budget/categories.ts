@@ -10,18 +10,19 @@ interface Group {
 
 const groups: Group[] = [
   {
-    ...{ key: 'food_and_drinks', name: 'Food & drinks', color: '#F59E0B' },
+    key: 'food_and_drinks',
+    name: 'Food & drinks',
+    color: '#F59E0B',
     categories: ['Groceries', 'Restaurants'],
   },
   { key: 'housing', name: 'Housing', color: '#324EFF', categories: ['Rent'] },
   {
-    ...{ key: 'bills_and_utilities', name: 'Bills & utilities', color: '#765AE2' },
+    key: 'bills_and_utilities',
+    name: 'Bills & utilities',
+    color: '#765AE2',
     categories: ['Utilities', 'Phone'],
   },
-  {
-    ...{ key: 'transportation', name: 'Transportation', color: '#2E8BFF' },
-    categories: ['Transportation'],
-  },
+  { key: 'transportation', name: 'Transportation', color: '#2E8BFF', categories: ['Transportation'] },
   { key: 'entertainment', name: 'Entertainment', color: '#EC4899', categories: ['Entertainment'] },
   { key: 'shopping', name: 'Shopping', color: '#00AFBA', categories: ['Shopping'] },
   { key: 'health', name: 'Health', color: '#FF5E5E', categories: ['Health'] },
@@ -30,13 +31,12 @@ const groups: Group[] = [
   { key: 'personal_care', name: 'Personal care', color: '#0891B2', categories: ['Personal care'] },
   { key: 'bank_fees', name: 'Bank fees', color: '#8F8F8F', categories: ['Bank fees'] },
   {
-    ...{ key: 'savings_and_investments', name: 'Savings & investments', color: '#11AA63' },
+    key: 'savings_and_investments',
+    name: 'Savings & investments',
+    color: '#11AA63',
     categories: ['Savings'],
   },
-  {
-    ...{ key: 'income', name: 'Income', color: '#05944F', counts: 'income' },
-    categories: ['Income', 'Deposit'],
-  },
+  { key: 'income', name: 'Income', color: '#05944F', counts: 'income', categories: ['Income', 'Deposit'] },
   {
     key: 'transfers',
     name: 'Transfers',

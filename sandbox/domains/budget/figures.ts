@@ -45,7 +45,8 @@ const since = (now: number, entries: Entry[]) =>
 export function incomeShares(state: Open): Share[] {
   const came = since(state.now, bankEntries(state)).filter(({ from }) => from === WORLD);
   return incomeCategories.map((name) => ({
-    ...{ key: name.toLowerCase(), name },
+    key: name.toLowerCase(),
+    name,
     entries: came.filter((entry) => categoryOf(state, entry) === name),
   }));
 }
@@ -56,7 +57,8 @@ export function spendShares(state: Open): Share[] {
   );
   const went = since(state.now, [...bankEntries(state).filter(({ to }) => to === WORLD), ...fees]);
   return spendGroups.map(({ key, name }) => ({
-    ...{ key, name },
+    key,
+    name,
     entries: went.filter((entry) => groupOf(categoryOf(state, entry)).key === key),
   }));
 }

@@ -15,7 +15,10 @@ export const home = {
     const coming = expected(state);
     const days = daysAfter(refDate);
     const balances = wallet.accounts.map(({ id, name, mask, institutionId }) => ({
-      ...{ sourceAccountId: id, accountName: name, mask, institutionId },
+      sourceAccountId: id,
+      accountName: name,
+      mask,
+      institutionId,
       currentBalance: dollars(ledger.balance(id)),
     }));
     const ids = wallet.accounts.map(({ id }) => id);
@@ -26,9 +29,13 @@ export const home = {
           balances.map(({ sourceAccountId, accountName, mask, institutionId }) => [
             sourceAccountId,
             tilesOf(state, coming, [sourceAccountId], days).map((tile) => ({
-              ...{ ...tile, accountName, mask, institutionId },
+              ...tile,
+              accountName,
+              mask,
+              institutionId,
               ...(tile.projectedBalance < 0 && {
-                ...{ isOverDraftLikely: true, showPrimaryCard: true },
+                isOverDraftLikely: true,
+                showPrimaryCard: true,
                 primaryCardId: overdraftCardOf(sourceAccountId),
               }),
             })),
@@ -57,16 +64,20 @@ export const home = {
       dollars(shares.reduce((sum, share) => sum + projectedCents(state, share), 0));
     const soFar = (shares: Share[]) => sumOf(shares.flatMap((share) => thisMonth(share).entries));
     return {
-      ...{ year: Number(refDate.slice(0, 4)), month: Number(refDate.slice(5)) },
+      year: Number(refDate.slice(0, 4)),
+      month: Number(refDate.slice(5)),
       categories: spendCategoriesOf(state, refDate),
       inflowCategories: incomes.map((share, place) => ({
-        ...{ customInflowCategory: share.name, customInflowLogoId: fileOf(share.name) },
-        ...{ amount: sumOf(thisMonth(share).entries), projected: dollars(projectedCents(state, share)) },
+        customInflowCategory: share.name,
+        customInflowLogoId: fileOf(share.name),
+        amount: sumOf(thisMonth(share).entries),
+        projected: dollars(projectedCents(state, share)),
         primaryColor: incomeColors[place],
         transactions: recordsOf(state, thisMonth(share)),
       })),
       inflows: [{ amount: projectedOf(incomes) }, { amount: soFar(incomes) }],
-      ...{ totalOutflow: soFar(spends), totalProjected: projectedOf(spends) },
+      totalOutflow: soFar(spends),
+      totalProjected: projectedOf(spends),
     };
   },
 };

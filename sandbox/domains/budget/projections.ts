@@ -31,7 +31,8 @@ const entriesOf = (state: Open, shares: Share[], side: 'from' | 'to') =>
       const { name } = groupOf(record.transactionCategory);
       return {
         ...record,
-        ...{ secondaryCategoryLogoId: record.categoryLogoId, primaryCategoryLogoId: logoOf(name) },
+        secondaryCategoryLogoId: record.categoryLogoId,
+        primaryCategoryLogoId: logoOf(name),
       };
     });
 
@@ -75,19 +76,24 @@ export const projections = {
       projectedBudgetOutflow: dollars(monthly(spends)),
       inflow_transactions: entriesOf(state, incomes, 'to'),
       outflow_transactions: entriesOf(state, spends, 'from'),
-      ...{ userAction_flag: !!code, userAction_code: code },
+      userAction_flag: !!code,
+      userAction_code: code,
       incomeProjections: {
         amount: soFar(incomes),
         categories: incomes.map((share) => ({
-          ...{ secondaryCategoryKey: share.key, secondaryCategoryName: share.name },
-          ...{ secondaryCategoryLogoId: logoOf(share.name), ...shown(share) },
+          secondaryCategoryKey: share.key,
+          secondaryCategoryName: share.name,
+          secondaryCategoryLogoId: logoOf(share.name),
+          ...shown(share),
         })),
       },
       spendProjections: {
         amount: soFar(spends),
         categories: spends.map((share) => ({
-          ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name },
-          ...{ primaryCategoryLogoId: logoOf(share.name), ...shown(share) },
+          primaryCategoryKey: share.key,
+          primaryCategoryName: share.name,
+          primaryCategoryLogoId: logoOf(share.name),
+          ...shown(share),
         })),
       },
     };

@@ -10,7 +10,8 @@ export function recordOf(state: Open, entry: Entry, name = groupOf(categoryOf(st
   const isIn = state.wallet.accounts.some(({ id }) => id === entry.to);
   return {
     ...transactionRecord(state, entry, isIn ? entry.to : entry.from),
-    ...{ primaryCategoryName: name, primaryCategoryLogoId: fileOf(name) },
+    primaryCategoryName: name,
+    primaryCategoryLogoId: fileOf(name),
   };
 }
 
@@ -27,15 +28,16 @@ export const spendCategoriesOf = (state: Open, month: string) =>
     const projected = dollars(projectedCents(state, share));
     const { color, categories } = spendGroups.find(({ key }) => key === share.key)!;
     return {
-      ...{ primaryCategoryKey: share.key, primaryCategoryName: share.name, primaryColor: color },
-      ...{
-        primaryCategoryLogoId: fileOf(share.name),
-        amountDebited: -sumOf(now.entries) || 0,
-        projected,
-      },
+      primaryCategoryKey: share.key,
+      primaryCategoryName: share.name,
+      primaryColor: color,
+      primaryCategoryLogoId: fileOf(share.name),
+      amountDebited: -sumOf(now.entries) || 0,
+      projected,
       isBudgetedOrProjected: projected > 0 || now.entries.length > 0,
       secondaryCategories: categories.map((name) => ({
-        ...{ secondaryCategoryKey: keyOf(name), secondaryCategoryName: name },
+        secondaryCategoryKey: keyOf(name),
+        secondaryCategoryName: name,
         secondaryCategoryLogoId: fileOf(name),
         amountDebited: -sumOf(now.entries.filter((entry) => categoryOf(state, entry) === name)) || 0,
       })),

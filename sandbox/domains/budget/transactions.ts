@@ -49,7 +49,10 @@ function detail(state: Open, seen: Seen) {
         ['advance', 'reward'].includes(kind) && transferId && transferId === entry.transferId,
     );
   return {
-    ...{ ...record, source: 'kivo', note: entry.note, progress: progressOf(state, seen) },
+    ...record,
+    source: 'kivo',
+    note: entry.note,
+    progress: progressOf(state, seen),
     amountBreakdown:
       entry.from === funds.wallet ? partsOf(entry.cents, draws) : { walletAmount: dollars(entry.cents) },
   };

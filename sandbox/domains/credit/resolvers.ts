@@ -47,7 +47,9 @@ export const credit = {
     const state = enter(context);
     if (!isFound(state)) return [];
     return fileOf(state).alerts.map(([alertType, days, alertDetails]) => ({
-      ...{ alertType, alertDetails, createdAt: new Date(state.now - days * DAY).toISOString() },
+      alertType,
+      alertDetails,
+      createdAt: new Date(state.now - days * DAY).toISOString(),
     }));
   },
   /** What the app calls monthly payments are those of a year. */

@@ -49,7 +49,8 @@ const changes: Record<string, Change> = {
 };
 
 const tip = (score_decrease: string, score_increase = '') => ({
-  ...{ score_decrease, score_increase },
+  score_decrease,
+  score_increase,
   cant_simulate: 'There is too little in your report to work this out.',
 });
 const usageTip = tip(

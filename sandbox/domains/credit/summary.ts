@@ -77,7 +77,10 @@ function factors(file: CreditFile, now: number) {
   const low = { impact: 'Low Impact' };
   return {
     onTimePayments: {
-      ...{ header: 'On-Time Payments', value: `${onTime}%`, status: rated(onTime, [100, 98, 97]), ...high },
+      header: 'On-Time Payments',
+      value: `${onTime}%`,
+      status: rated(onTime, [100, 98, 97]),
+      ...high,
       latePaymentsCount: late,
       tips: {
         main_content: 'Lenders look first at whether bills were paid when they were due.',
@@ -88,8 +91,12 @@ function factors(file: CreditFile, now: number) {
       },
     },
     creditUsage: {
-      ...{ header: 'Credit Usage', value: `${usage}%`, status: rated(-usage, [-9, -29, -49]), ...high },
-      ...{ amount: `$${wholeDollars(used)}`, creditLimit: wholeDollars(limit) },
+      header: 'Credit Usage',
+      value: `${usage}%`,
+      status: rated(-usage, [-9, -29, -49]),
+      ...high,
+      amount: `$${wholeDollars(used)}`,
+      creditLimit: wholeDollars(limit),
       tips: {
         main_content: 'How much of what your cards allow you have used.',
         pro_tip: 'Pay a card before its statement is written: that is the balance which the bureau hears of.',
@@ -109,7 +116,10 @@ function factors(file: CreditFile, now: number) {
       },
     },
     creditAge: {
-      ...{ header: 'Credit Age', value: `${age} yrs`, status: rated(age, [9, 6, 4]), ...low },
+      header: 'Credit Age',
+      value: `${age} yrs`,
+      status: rated(age, [9, 6, 4]),
+      ...low,
       tips: {
         main_content: 'The longer your accounts have been open, the more there is to go by.',
         pro_tip: 'Keep your oldest card, even if you hardly use it.',
@@ -133,7 +143,9 @@ function factors(file: CreditFile, now: number) {
       status: rated(-inquiries.length, [0, -2, -5]),
       ...low,
       inquiries: inquiries.map(([name, type, days]) => ({
-        ...{ name, type, date: new Date(now - days * DAY).toISOString().slice(0, 10) },
+        name,
+        type,
+        date: new Date(now - days * DAY).toISOString().slice(0, 10),
       })),
       tips: {
         main_content: 'Each time you apply for credit, the lender asks the bureau about you.',

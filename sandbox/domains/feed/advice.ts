@@ -2,7 +2,10 @@ import { keyOf } from '../budget/categories';
 
 /** Something to know, or with a link something to do. */
 export const row = (title: string, description: string, logoId?: string, url = '') => ({
-  ...{ id: keyOf(title), title, description, logoId },
+  id: keyOf(title),
+  title,
+  description,
+  logoId,
   cta: { type: url && 'link', url },
 });
 

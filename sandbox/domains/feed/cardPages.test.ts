@@ -47,9 +47,7 @@ test('Paige’s overdraft has the day and the amount of its card, and the days o
   const [card]: Card[] = await read(cards, { limit: 1 });
   const { secondaryCardId, sourceAccountId, primaryCardInfo: shown } = card!;
   const record = await read(page, { secondaryCardId });
-  expect(record.secondaryCardInfo).toMatchObject({
-    ...{ heroAmount: shown.heroAmount, heroText2: shown.heroDate },
-  });
+  expect(record.secondaryCardInfo).toMatchObject({ heroAmount: shown.heroAmount, heroText2: shown.heroDate });
   const { accountBalance, upcomingTransactions } = await read(ahead, { refDate: today, sourceAccountId });
   const { balanceProjections, lastBalanceUpdate, upcomingSpends } = await read(home, { refDate: today });
   const balances = (days: { projectedBalance: number }[]) => days.map((day) => day.projectedBalance);

@@ -55,8 +55,12 @@ function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }:
   return {
     cardTypeId: 'sc11',
     secondaryCardInfo: {
-      ...{ title: 'Overdraft likely', bgColor: '#FFF4F2', heroImage: 'overdraft-alert.png' },
-      ...{ heroText: info.heroText, heroText2: info.heroDate, heroAmount: info.heroAmount },
+      title: 'Overdraft likely',
+      bgColor: '#FFF4F2',
+      heroImage: 'overdraft-alert.png',
+      heroText: info.heroText,
+      heroText2: info.heroDate,
+      heroAmount: info.heroAmount,
       primaryColor: RED,
     },
     details: {
@@ -86,8 +90,12 @@ function income(state: Open, entry: Entry, alike: Entry[], account: string): Car
     secondaryCardInfo: {
       title: 'What it is for',
       fallback: {
-        ...{ title: 'Money came in', bgColor: '#F1F9F3', heroImage: 'pay-check', heroText: entry.name },
-        ...{ heroDate: `on ${inWords(dayOf(entry.at))}`, heroAmount: dollars(entry.cents) },
+        title: 'Money came in',
+        bgColor: '#F1F9F3',
+        heroImage: 'pay-check',
+        heroText: entry.name,
+        heroDate: `on ${inWords(dayOf(entry.at))}`,
+        heroAmount: dollars(entry.cents),
         primaryColor: GREEN,
       },
     },
@@ -116,8 +124,13 @@ function fee(state: Open, entry: Entry, alike: Entry[]): CardPage {
   return {
     cardTypeId: 'sc1',
     secondaryCardInfo: {
-      ...{ title: entry.name, bgColor: '#FFF4F2', heroImage: 'bank-fees', heroText: 'Your bank charged' },
-      ...{ heroAmount: dollars(entry.cents), heroDate: `on ${inWords(dayOf(entry.at))}`, primaryColor: RED },
+      title: entry.name,
+      bgColor: '#FFF4F2',
+      heroImage: 'bank-fees',
+      heroText: 'Your bank charged',
+      heroAmount: dollars(entry.cents),
+      heroDate: `on ${inWords(dayOf(entry.at))}`,
+      primaryColor: RED,
     },
     details: {
       faqs: [
@@ -148,8 +161,12 @@ function bill(state: Open, entry: Entry, alike: Entry[]): CardPage {
   return {
     cardTypeId: 'sc3',
     secondaryCardInfo: {
-      ...{ title: 'A bill was paid', bgColor: '#F2F7FE', heroImage: 'bills', heroText: entry.name },
-      ...{ heroAmount: dollars(entry.cents), heroDate: `on ${inWords(dayOf(entry.at))}` },
+      title: 'A bill was paid',
+      bgColor: '#F2F7FE',
+      heroImage: 'bills',
+      heroText: entry.name,
+      heroAmount: dollars(entry.cents),
+      heroDate: `on ${inWords(dayOf(entry.at))}`,
     },
     details: {
       info: html(`${entry.name} takes its money each month.`),
@@ -169,8 +186,11 @@ function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   return {
     cardTypeId: 'sc1',
     secondaryCardInfo: {
-      ...{ title: `Spent on ${category.toLowerCase()}`, bgColor: `${group.color}18` },
-      ...{ heroImage: fileOf(group.name), heroText: entry.name, heroAmount: dollars(entry.cents) },
+      title: `Spent on ${category.toLowerCase()}`,
+      bgColor: `${group.color}18`,
+      heroImage: fileOf(group.name),
+      heroText: entry.name,
+      heroAmount: dollars(entry.cents),
       heroDate: `on ${inWords(dayOf(entry.at))}`,
     },
     details: {
@@ -210,14 +230,13 @@ function habit(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   const page = spending(state, entry, sameMonth);
   const month = dayOf(entry.at).slice(0, 7);
   return {
-    ...{ ...page, cardTypeId: 'sc4' },
+    ...page,
+    cardTypeId: 'sc4',
     secondaryCardInfo: {
       ...(page.secondaryCardInfo as object),
-      ...{
-        heroText: 'Spent so far',
-        heroAmount: dollars(total(sameMonth)),
-        heroDate: `in ${monthName(month)}`,
-      },
+      heroText: 'Spent so far',
+      heroAmount: dollars(total(sameMonth)),
+      heroDate: `in ${monthName(month)}`,
     },
     details: {
       info: html('Beside all else that the month took:'),

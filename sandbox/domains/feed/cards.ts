@@ -19,8 +19,11 @@ const ways: Record<string, string> = {
 
 /** What the page behind a card needs to know of it, and when it was made. */
 export const detailsOf = (id: string, cardKey: string, at: number, account?: string) => ({
-  ...{ showSecondary: true, navText: ways[cardKey] ?? 'See details', secondaryCardId: `secondary-${id}` },
-  ...{ createdAt: new Date(at).toISOString(), updatedAt: new Date(at).toISOString() },
+  showSecondary: true,
+  navText: ways[cardKey] ?? 'See details',
+  secondaryCardId: `secondary-${id}`,
+  createdAt: new Date(at).toISOString(),
+  updatedAt: new Date(at).toISOString(),
   sourceAccountId: account,
 });
 
@@ -73,11 +76,15 @@ function cardOf(state: Open, entry: Entry, { id: account, institutionId }: BankA
   const isOfBank = isIn || category === 'Bank fees';
   const _id = `insight-${entry.id}`;
   return {
-    ...{ _id, cardKey, cardName, generatedComment: `<p>${text}</p>` },
+    _id,
+    cardKey,
+    cardName,
+    generatedComment: `<p>${text}</p>`,
     cardLogoId: isOfBank ? institutionId : fileOf(category),
     secondaryCategoryLogoId: fileOf(groupOf(category).name),
     displayDatetime: new Date(entry.at).toISOString(),
-    ...{ ...detailsOf(_id, cardKey, entry.at, account), ...lookOf(state, entry, cardKey, account) },
+    ...detailsOf(_id, cardKey, entry.at, account),
+    ...lookOf(state, entry, cardKey, account),
   };
 }
 
@@ -108,13 +115,20 @@ export function overdraftsOf(state: Open) {
     const missing = inDollars(-Math.round(tile.projectedBalance * 100));
     const _id = overdraftCardOf(id);
     return {
-      ...{ _id, cardKey: 'overdraft_likely', cardName: 'Overdraft likely', cardTypeId: 'pc12' },
+      _id,
+      cardKey: 'overdraft_likely',
+      cardName: 'Overdraft likely',
+      cardTypeId: 'pc12',
       ...detailsOf(_id, 'overdraft_likely', state.now, id),
       primaryCardInfo: {
-        ...{ heroText: 'Short by', heroAmount: tile.projectedBalance, heroDate: `on ${inWords(tile.date)}` },
-        ...{ heroImage: 'overdraft-alert', primaryColor: RED },
+        heroText: 'Short by',
+        heroAmount: tile.projectedBalance,
+        heroDate: `on ${inWords(tile.date)}`,
+        heroImage: 'overdraft-alert',
+        primaryColor: RED,
       },
-      ...{ cardLogoId: institutionId, displayDatetime: new Date(state.now).toISOString() },
+      cardLogoId: institutionId,
+      displayDatetime: new Date(state.now).toISOString(),
       generatedComment: `<p>On ${inWords(tile.date)}, ${name} ${mask} will be short of <b>${missing}</b>. Move money there before, and your bank charges no fee.</p>`,
     };
   });

@@ -17,7 +17,9 @@ export function daysAhead(state: Open, refDate: string, account?: string) {
     },
     upcomingTransactions: tilesOf(state, coming, ids, daysAfter(refDate)).map(
       ({ date, logoId, projectedBalance }) => ({
-        ...{ date, projectionLogoId: logoId, projectedBalance },
+        date,
+        projectionLogoId: logoId,
+        projectedBalance,
         recurrentTransactions: coming.filter((one) => one.date === date).map((one) => billRecord(state, one)),
       }),
     ),

@@ -35,8 +35,10 @@ function inAndOut(state: Open, months: string[]): Info {
       income: sumIn(month, true),
       spend: sumIn(month, false),
     })),
-    ...{ pastMonthColorIncomeColor: '#93C5FD', currentMonthColorIncomeColor: '#DBEAFE' },
-    ...{ pastMonthColorSpendColor: '#C4B5FD', currentMonthColorSpendColor: '#EDE9FE' },
+    pastMonthColorIncomeColor: '#93C5FD',
+    currentMonthColorIncomeColor: '#DBEAFE',
+    pastMonthColorSpendColor: '#C4B5FD',
+    currentMonthColorSpendColor: '#EDE9FE',
     disclaimer: '* The last month is not over: this is what we expect.',
   };
 }
@@ -47,7 +49,9 @@ function twoPayments(state: Open, entries: readonly Entry[]): Info {
   return {
     ...bill(state, entries),
     graph: [before, last].map(({ cents, at }) => ({
-      ...{ 'yyyy-mm': dayOf(at).slice(0, 7), amount: dollars(cents), label: inWords(dayOf(at)) },
+      'yyyy-mm': dayOf(at).slice(0, 7),
+      amount: dollars(cents),
+      label: inWords(dayOf(at)),
     })),
     changedAmount: Math.max(0, dollars(last.cents - before.cents)),
   };
@@ -60,7 +64,8 @@ function monthBudget(state: Open, months: string[]): Info {
   const { graph } = inAndOut(state, months.slice(-2)) as { graph: { income: number; spend: number }[] };
   return {
     graph: shares.map((share) => ({
-      ...{ primaryCategoryName: share.name, projected: projected(share) },
+      primaryCategoryName: share.name,
+      projected: projected(share),
       primaryColor: spendGroups.find(({ key }) => key === share.key)?.color,
     })),
     budget: shares.reduce((sum, share) => sum + projected(share), 0),
@@ -81,8 +86,11 @@ function besideBudget(state: Open, month: string, monthly: ReturnType<typeof spe
       graph: monthly.graph
         .filter((point) => point['yyyy-mm'] <= month)
         .map((point) => (point['yyyy-mm'] === month ? { ...point, amount } : point)),
-      ...{ currentMonthExpenses: amount, currentMonthLegend: 'Spent', averageSpendLegend: 'Average spend' },
-      ...{ budget: projected, budgetLegend: isOver ? 'Over budget by' : 'Left' },
+      currentMonthExpenses: amount,
+      currentMonthLegend: 'Spent',
+      averageSpendLegend: 'Average spend',
+      budget: projected,
+      budgetLegend: isOver ? 'Over budget by' : 'Left',
       budgetColor: isOver ? '#FDA4AF' : '#BBF7D0',
     },
   };
@@ -114,8 +122,12 @@ export function everyKindOf(state: Open, origin: string) {
   ];
   const eaten = out.filter((entry) => groupOf(categoryOf(state, entry)).key === 'food_and_drinks');
   const ad = (place: number) => ({
-    ...{ adId: `feed-ad-${place}`, adUnitId: `unit-${place}`, adUserId: `ad-${detail.userId}` },
-    ...{ providerType: 'insurance', carrier: 'Fairway Mutual', cardLogoId: 'insurance' },
+    adId: `feed-ad-${place}`,
+    adUnitId: `unit-${place}`,
+    adUserId: `ad-${detail.userId}`,
+    providerType: 'insurance',
+    carrier: 'Fairway Mutual',
+    cardLogoId: 'insurance',
     url: `${origin}/quote?insurer=Fairway%20Mutual&position={position}&total={total_ads}`,
   });
   const picture = (name: string) => `${origin}/image/upload/kivo-app/images/${name}`;
@@ -128,12 +140,11 @@ export function everyKindOf(state: Open, origin: string) {
       'Your week',
       'That is what went out in seven days.',
       {
-        ...{
-          heroText: 'Spent this week',
-          heroAmount: amountOf(week),
-          heroDate: `until ${inWords(dayOf(now))}`,
-        },
-        ...{ heroImage: 'spends', primaryColor: RED },
+        heroText: 'Spent this week',
+        heroAmount: amountOf(week),
+        heroDate: `until ${inWords(dayOf(now))}`,
+        heroImage: 'spends',
+        primaryColor: RED,
       },
     ],
     [
@@ -142,10 +153,8 @@ export function everyKindOf(state: Open, origin: string) {
       'A tip for payday',
       'What is gone on the first day is missed least.',
       {
-        ...{
-          heroTextLine1: 'Put aside',
-          heroTextLine2: '<b>$50</b> on each payday, and have <b>$1,300</b> in a year',
-        },
+        heroTextLine1: 'Put aside',
+        heroTextLine2: '<b>$50</b> on each payday, and have <b>$1,300</b> in a year',
         heroImage: 'savings',
       },
     ],
@@ -155,13 +164,12 @@ export function everyKindOf(state: Open, origin: string) {
       'A bill is due soon',
       `${next?.entry.name} will take its money.`,
       {
-        ...{
-          heroText: 'Due in',
-          heroDays: days,
-          heroDate: next && inWords(next.date),
-          heroImage: 'due-date',
-        },
-        ...{ secondaryCategoryLogoId: 'utilities', merchantLogoId: next && fileOf(next.entry.name) },
+        heroText: 'Due in',
+        heroDays: days,
+        heroDate: next && inWords(next.date),
+        heroImage: 'due-date',
+        secondaryCategoryLogoId: 'utilities',
+        merchantLogoId: next && fileOf(next.entry.name),
       },
     ],
     [
@@ -170,8 +178,11 @@ export function everyKindOf(state: Open, origin: string) {
       'You could save more',
       'One fifth of what comes in is a good start.',
       {
-        ...{ heroTextLine1: 'You kept', heroHighlightText: '4%', heroHighlightTextColor: RED },
-        ...{ heroTextLine3: 'of what came in last month', heroImage: 'investments' },
+        heroTextLine1: 'You kept',
+        heroHighlightText: '4%',
+        heroHighlightTextColor: RED,
+        heroTextLine3: 'of what came in last month',
+        heroImage: 'investments',
       },
     ],
     [
@@ -179,19 +190,14 @@ export function everyKindOf(state: Open, origin: string) {
       'payday',
       'Payday is near',
       'We will tell you when it is there.',
-      {
-        ...{ heroText: 'Next pay in', heroDays: 1, heroDate: inWords(dayOf(now + DAY)) },
-        heroImage: 'pay-check',
-      },
+      { heroText: 'Next pay in', heroDays: 1, heroDate: inWords(dayOf(now + DAY)), heroImage: 'pay-check' },
     ],
     [
       'pc110',
       'low_balance_alert',
       'Your balance is low',
       `${account.name} ${account.mask} is running dry.`,
-      {
-        ...{ heroText: 'Left', heroAmount: left, heroDate: 'as of today', heroImage: 'balance-alert' },
-      },
+      { heroText: 'Left', heroAmount: left, heroDate: 'as of today', heroImage: 'balance-alert' },
     ],
     [
       'pc114',
@@ -199,12 +205,10 @@ export function everyKindOf(state: Open, origin: string) {
       'Cash had its price',
       'Machines of your own bank charge nothing.',
       {
-        ...{
-          heroText: 'Charged',
-          heroAmount: amountOf(fees.slice(-1)),
-          heroDate: 'by a machine',
-          heroImage: 'withdraw',
-        },
+        heroText: 'Charged',
+        heroAmount: amountOf(fees.slice(-1)),
+        heroDate: 'by a machine',
+        heroImage: 'withdraw',
         primaryColor: RED,
       },
     ],
@@ -214,8 +218,11 @@ export function everyKindOf(state: Open, origin: string) {
       'News from a partner',
       'They asked us to pass it on.',
       {
-        ...{ heroTextLine1: 'Eat out for', heroHighlightText: 'half', heroTextLine3: 'on every Tuesday' },
-        ...{ heroImage: 'restaurants', externalHeroImage: picture('coffee.png') },
+        heroTextLine1: 'Eat out for',
+        heroHighlightText: 'half',
+        heroTextLine3: 'on every Tuesday',
+        heroImage: 'restaurants',
+        externalHeroImage: picture('coffee.png'),
       },
     ],
     [
@@ -269,7 +276,9 @@ export function everyKindOf(state: Open, origin: string) {
       'Do you use all of these?',
       'What nobody uses can be ended.',
       {
-        ...{ subscriptions, heroTextLine1: 'All of them together', heroTextLine2: 'each month' },
+        subscriptions,
+        heroTextLine1: 'All of them together',
+        heroTextLine2: 'each month',
         heroAmount: dollars(
           total(
             newest(
@@ -286,11 +295,10 @@ export function everyKindOf(state: Open, origin: string) {
       'A new subscription',
       'It is the first time that we see it.',
       {
-        ...{ subscriptions: subscriptions.slice(0, 1), heroTextLine1: subscriptions[0]?.merchantName },
-        ...{
-          heroAmount: -amountOf(out.filter(({ name }) => name === subscriptions[0]?.merchantName).slice(-1)),
-          heroTextLine2: 'each month',
-        },
+        subscriptions: subscriptions.slice(0, 1),
+        heroTextLine1: subscriptions[0]?.merchantName,
+        heroAmount: -amountOf(out.filter(({ name }) => name === subscriptions[0]?.merchantName).slice(-1)),
+        heroTextLine2: 'each month',
       },
     ],
     [
@@ -299,13 +307,11 @@ export function everyKindOf(state: Open, origin: string) {
       'Your credit score went up',
       'Bills that are paid in time did it.',
       {
-        ...{
-          heroText: 'Your score',
-          score: 702,
-          scoreChange: 12,
-          trend_icon: 'trend',
-          heroImage: 'credit-score',
-        },
+        heroText: 'Your score',
+        score: 702,
+        scoreChange: 12,
+        trend_icon: 'trend',
+        heroImage: 'credit-score',
         primaryColor: GREEN,
       },
     ],
@@ -315,7 +321,8 @@ export function everyKindOf(state: Open, origin: string) {
       'Your credit',
       'Using less than a third of it is best.',
       {
-        ...{ heroTextLine1: 'You use little of your credit', heroTextLine2: 'That is good for your score.' },
+        heroTextLine1: 'You use little of your credit',
+        heroTextLine2: 'That is good for your score.',
         heroImage: 'credit-card',
       },
     ],
@@ -368,11 +375,9 @@ export function everyKindOf(state: Open, origin: string) {
       'Car insurance for less',
       'Drivers like you save.',
       {
-        ...{
-          heroImage: picture('car-insurance.png'),
-          heroTextLine1: 'Save up to',
-          heroTextLine2: '$540 a year',
-        },
+        heroImage: picture('car-insurance.png'),
+        heroTextLine1: 'Save up to',
+        heroTextLine2: '$540 a year',
         heroTextLine3: 'with Fairway Mutual',
       },
       ad(1),
@@ -383,11 +388,9 @@ export function everyKindOf(state: Open, origin: string) {
       'Cash back where you shop',
       'Link a card, and it comes by itself.',
       {
-        ...{
-          merchantLogoIds: subscriptions.slice(0, 4),
-          heroTextLine1: 'Earn up to',
-          heroTextLine2: '10% back',
-        },
+        merchantLogoIds: subscriptions.slice(0, 4),
+        heroTextLine1: 'Earn up to',
+        heroTextLine2: '10% back',
         heroTextLine3: 'at shops that you know',
       },
       { navText: 'See all shops', cardLogoId: 'cashback' },
@@ -401,7 +404,9 @@ export function everyKindOf(state: Open, origin: string) {
       {
         offers: ['Corner Market', 'Noodle House', 'Northline Outfitters and Sporting Goods'].map(
           (brandName, place) => ({
-            ...{ brandName, subTitle: `${5 + place}% cash back`, offerType: place ? 'Online' : 'In store' },
+            brandName,
+            subTitle: `${5 + place}% cash back`,
+            offerType: place ? 'Online' : 'In store',
             logo: picture(['groceries.png', 'restaurants.png', 'shopping.png'][place]!),
           }),
         ),
@@ -413,16 +418,15 @@ export function everyKindOf(state: Open, origin: string) {
     const _id = `kind-${cardKey}`;
     const at = now - (place + 1) * HOUR;
     return {
-      ...{ _id, cardKey, cardName, generatedComment: text && `<p>${text}</p>` },
-      ...{
-        cardLogoId: OF_BANKS.includes(cardKey) ? account.institutionId : 'insights',
-        displayDatetime: new Date(at).toISOString(),
-      },
-      ...{
-        ...detailsOf(_id, cardKey, at, account.id),
-        ...({ cardTypeId, primaryCardInfo } satisfies Look),
-        ...more,
-      },
+      _id,
+      cardKey,
+      cardName,
+      generatedComment: text && `<p>${text}</p>`,
+      cardLogoId: OF_BANKS.includes(cardKey) ? account.institutionId : 'insights',
+      displayDatetime: new Date(at).toISOString(),
+      ...detailsOf(_id, cardKey, at, account.id),
+      ...({ cardTypeId, primaryCardInfo } satisfies Look),
+      ...more,
     };
   });
 }

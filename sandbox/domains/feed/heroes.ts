@@ -57,8 +57,11 @@ const signed = (state: Open, entry: Entry) => (isIn(state, entry) ? entry.cents 
 export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
   cardTypeId: isIn(state, entry) ? 'pc1' : 'pc12',
   primaryCardInfo: {
-    ...{ ...logosOf(state, entry), merchantName: entry.name, heroText },
-    ...{ heroAmount: dollars(signed(state, entry)), heroDate: `on ${inWords(dayOf(entry.at))}` },
+    ...logosOf(state, entry),
+    merchantName: entry.name,
+    heroText,
+    heroAmount: dollars(signed(state, entry)),
+    heroDate: `on ${inWords(dayOf(entry.at))}`,
     heroImage: isIn(state, entry) ? 'pay-check' : fileOf(groupOf(categoryOf(state, entry)).name),
     primaryColor: isIn(state, entry) ? GREEN : undefined,
   },
@@ -67,19 +70,20 @@ export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
 /** Movements one below the other, the newest first, and their sum. */
 export const list = (state: Open, entries: readonly Entry[]) => ({
   transactions: entries.toReversed().map((entry) => ({
-    ...{
-      ...logosOf(state, entry),
-      merchantName: entry.name,
-      secondaryCategoryName: categoryOf(state, entry),
-    },
-    ...{ amount: dollars(signed(state, entry)), date: new Date(entry.at).toISOString() },
+    ...logosOf(state, entry),
+    merchantName: entry.name,
+    secondaryCategoryName: categoryOf(state, entry),
+    amount: dollars(signed(state, entry)),
+    date: new Date(entry.at).toISOString(),
   })),
   totalAmount: dollars(entries.reduce((sum, entry) => sum + signed(state, entry), 0)),
 });
 
 /** What somebody took, month by month. */
 export const bill = (state: Open, entries: readonly Entry[]) => ({
-  ...{ ...logosOf(state, entries.at(-1)!), merchantName: entries.at(-1)!.name, ...bars },
+  ...logosOf(state, entries.at(-1)!),
+  merchantName: entries.at(-1)!.name,
+  ...bars,
   graph: graphOf(entries, monthsOf(entries)),
 });
 
@@ -88,7 +92,11 @@ export function spends(entries: readonly Entry[]) {
   const graph = graphOf(entries, monthsOf(entries));
   const averageSpend = Math.round(graph.reduce((sum, { amount }) => sum + amount, 0) / graph.length);
   return {
-    ...{ graph, ...bars, averageSpend, averageSpendColor: '#765AE2', averageSpendLegend: 'Average' },
+    graph,
+    ...bars,
+    averageSpend,
+    averageSpendColor: '#765AE2',
+    averageSpendLegend: 'Average',
     disclaimer: 'The dashed line is what you spend in a usual month.',
   };
 }

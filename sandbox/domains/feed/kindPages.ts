@@ -42,8 +42,11 @@ function grouped(entries: readonly Entry[], by: (entry: Entry) => string): [stri
 
 const byCategory = ({ state }: Making, entries: readonly Entry[]) =>
   grouped(entries, (entry) => categoryOf(state, entry)).map(([name, own]) => ({
-    ...{ title: name, secondaryCategoryName: name, secondaryCategoryLogoId: fileOf(name) },
-    ...{ description: `${own.length} paid last month`, totalAmount: dollars(total(own)) },
+    title: name,
+    secondaryCategoryName: name,
+    secondaryCategoryLogoId: fileOf(name),
+    description: `${own.length} paid last month`,
+    totalAmount: dollars(total(own)),
     transactions: records(state, own),
   }));
 
@@ -63,10 +66,13 @@ function inAndOut({ state, account, month }: Making) {
   const part = (title: string, isOut: boolean) => {
     const own = entries.filter(({ to }) => (to === WORLD) === isOut);
     return {
-      ...{ title, secondaryCategoryName: title },
+      title,
+      secondaryCategoryName: title,
       description: `<b>${inDollars(total(own))}</b> in ${monthName(month)}`,
       breakdown: grouped(own, (entry) => categoryOf(state, entry)).map(([name, some]) => ({
-        ...{ title: name, logoId: fileOf(name), amount: dollars(total(some)) },
+        title: name,
+        logoId: fileOf(name),
+        amount: dollars(total(some)),
       })),
     };
   };
@@ -75,7 +81,9 @@ function inAndOut({ state, account, month }: Making) {
 
 const tile = ({ origin, card }: Making, name: string, bgColor: string, heroText: string, more = {}) => ({
   tile: {
-    ...{ bgColor, heroText, heroImage: `${origin}/image/upload/kivo-app/images/${name}.png` },
+    bgColor,
+    heroText,
+    heroImage: `${origin}/image/upload/kivo-app/images/${name}.png`,
     heroDate: card.primaryCardInfo?.heroDate,
     ...more,
   },
@@ -85,7 +93,13 @@ const info = ({ card }: Making, heroImage: string, bgColor: string, more = {}) =
   const { heroText, heroAmount, heroDate, primaryColor } = card.primaryCardInfo ?? {};
   return {
     secondaryCardInfo: {
-      ...{ title: card.cardName, heroImage, bgColor, heroText, heroAmount, heroDate, primaryColor },
+      title: card.cardName,
+      heroImage,
+      bgColor,
+      heroText,
+      heroAmount,
+      heroDate,
+      primaryColor,
       ...more,
     },
   };
@@ -106,7 +120,7 @@ const spends = (making: Making) => {
     heroAmount: spent,
     heroDate: `in ${monthName(month)}`,
   };
-  return { ...{ categories, spent, projected, month }, hero: info(making, 'spends', '#FFF4EF', hero) };
+  return { categories, spent, projected, month, hero: info(making, 'spends', '#FFF4EF', hero) };
 };
 
 const why = [
@@ -126,7 +140,9 @@ function paidMore(making: Making, entries: Entry[], cardTypeId?: string): CardPa
   return {
     cardTypeId,
     ...info(making, cardTypeId === 'sc13' ? 'bills.png' : 'bills', '#F2F7FE', {
-      ...{ heroText, heroAmount: dollars(last.cents), heroDate: `on ${inWords(dayOf(last.at))}` },
+      heroText,
+      heroAmount: dollars(last.cents),
+      heroDate: `on ${inWords(dayOf(last.at))}`,
       disclaimer: `${inDollars(last.cents - before.cents)} more than the time before`,
     }),
     details: { faqs: why, transactions: records(state, entries) },
@@ -171,7 +187,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     return {
       cardTypeId: 'sc12',
       ...info(making, 'due-date.png', '#F2F7FE', {
-        ...{ heroText: bill?.entry.name, heroAmount: dollars(-(bill?.cents ?? 0)) },
+        heroText: bill?.entry.name,
+        heroAmount: dollars(-(bill?.cents ?? 0)),
         heroText2: bill && `due on ${inWords(bill.date)}`,
       }),
       details: { faqs: why, transactions: records(state, bill ? [bill.entry] : []) },
@@ -217,7 +234,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     return {
       cardTypeId: 'sc11',
       ...info(making, 'balance-alert.png', '#FBF6EC', {
-        ...{ heroText2: next && `${next.entry.name} takes next`, heroAmount2: next && dollars(next.cents) },
+        heroText2: next && `${next.entry.name} takes next`,
+        heroAmount2: next && dollars(next.cents),
       }),
       details: {
         info: html('This went out last:'),
@@ -286,7 +304,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   paid_more: (making) => ({
     cardTypeId: 'sc5',
     ...info(making, 'bills.png', '#F2F7FE', {
-      ...{ heroText: 'Your phone costs more', heroTextLine2: 'since this month' },
+      heroText: 'Your phone costs more',
+      heroTextLine2: 'since this month',
     }),
     details: { rows: explained },
     recommendations: advice.bill,
@@ -320,7 +339,9 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     },
   }),
   budget_reached: (making) => ({
-    ...{ cardTypeId: 'sc4', ...spends(making).hero, details: { rows: explained } },
+    cardTypeId: 'sc4',
+    ...spends(making).hero,
+    details: { rows: explained },
     recommendations: advice.spending,
   }),
   month_budget: (making) => ({
@@ -341,14 +362,16 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   income_and_spends: (making) => ({
     cardTypeId: 'sc8',
     ...info(making, 'transactions', '#F2F7FE', {
-      ...{ heroText: 'What came and what went', heroDate: `in ${monthName(making.month)}` },
+      heroText: 'What came and what went',
+      heroDate: `in ${monthName(making.month)}`,
     }),
     secondaryInfo: { heroAmountVector: true },
     details: { accordion: inAndOut(making) },
     recommendations: advice.income,
   }),
   income_and_spends_b: (making) => ({
-    ...{ cardTypeId: 'sc8', ...info(making, 'transactions', '#F2F7FE', { heroText: 'Month after month' }) },
+    cardTypeId: 'sc8',
+    ...info(making, 'transactions', '#F2F7FE', { heroText: 'Month after month' }),
     details: { accordion: inAndOut({ ...making, month: monthsUntil(making.month, 2)[0]! }) },
   }),
   overpaid_subscription: (making) => {
@@ -356,7 +379,9 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     return {
       cardTypeId: 'sc7',
       ...info(making, 'subscriptions', '#ECEAFF', {
-        ...{ heroText: 'All of them together', heroTextLine2: 'each month', heroAmount: dollars(total(all)) },
+        heroText: 'All of them together',
+        heroTextLine2: 'each month',
+        heroAmount: dollars(total(all)),
       }),
       details: { category_wise_subscriptions: byCategory(making, all) },
       impact: {
@@ -385,7 +410,9 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     return {
       cardTypeId: 'sc7',
       ...info(making, 'subscriptions', '#ECEAFF', {
-        ...{ heroText: first?.name, heroTextLine2: 'each month', heroAmount: dollars(first?.cents ?? 0) },
+        heroText: first?.name,
+        heroTextLine2: 'each month',
+        heroAmount: dollars(first?.cents ?? 0),
       }),
       details: { category_wise_subscriptions: byCategory(making, first ? [first] : []) },
       recommendations: advice.bill,
@@ -408,7 +435,11 @@ export function pageBehind(state: Open, card: Source, origin: string) {
   const out = spent(state).toSorted((a, b) => a.at - b.at);
   const page = _id.startsWith('kind-')
     ? made[cardKey]?.({
-        ...{ state, card, origin, out, account: card.sourceAccountId ?? '' },
+        state,
+        card,
+        origin,
+        out,
+        account: card.sourceAccountId ?? '',
         of: (category) => out.filter((entry) => categoryOf(state, entry) === category),
         month: dayOf(state.now).slice(0, 7),
       })

@@ -13,20 +13,20 @@ const HISTORY_DAYS = 180;
 /** What everybody hears from us again and again: `first` days ago the last time, and `every` so many days. */
 const regular: (Message & { first: number; every: number })[] = [
   {
-    ...{ first: 0.1, every: 7, url: 'kivo://budget' },
+    first: 0.1,
+    every: 7,
+    url: 'kivo://budget',
     title: 'Your week in money is ready to read',
     body: 'See what came in, what went out and which bills are due next.',
   },
   {
-    ...{ first: 5, every: 30, url: 'kivo://transactions' },
+    first: 5,
+    every: 30,
+    url: 'kivo://transactions',
     title: 'Your monthly statement',
     body: 'All transactions of last month are in one place.',
   },
-  {
-    ...{ first: 2, every: 15 },
-    title: 'Payday is near',
-    body: 'Your next paycheck should arrive within two days.',
-  },
+  { first: 2, every: 15, title: 'Payday is near', body: 'Your next paycheck should arrive within two days.' },
 ];
 
 const inboxes = new WeakMap<Owner, Notification[]>();

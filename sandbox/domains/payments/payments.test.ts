@@ -16,8 +16,15 @@ const decline = mutation('sendMoneyDecline', 'TransferApprovalInput');
 const one = `query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }`;
 
 const payment = {
-  ...{ amount: 20, kivoAmount: 15, brellaAmount: 5, otherAmount: 0 },
-  ...{ method: 'KIVO', receiverMode: 'CONTACT', isPreApproved: true, phone: '2025550102', name: 'Ben' },
+  amount: 20,
+  kivoAmount: 15,
+  brellaAmount: 5,
+  otherAmount: 0,
+  method: 'KIVO',
+  receiverMode: 'CONTACT',
+  isPreApproved: true,
+  phone: '2025550102',
+  name: 'Ben',
 };
 
 /** What somebody has: in the wallet, and left of the advance. */
@@ -38,7 +45,11 @@ test('a pre-approved payment to one of us arrives at once, and both sides read o
   ]);
   const transactionId = sent.kivoSendTransactionId;
   expect(await ann.read(one, { transactionId })).toMatchObject({
-    ...{ name: 'Ben Ortiz', amount: -20, fundType: 'Kivo-send', txnStatus: 'processed', note: 'Lunch' },
+    name: 'Ben Ortiz',
+    amount: -20,
+    fundType: 'Kivo-send',
+    txnStatus: 'processed',
+    note: 'Lunch',
     amountBreakdown: { walletAmount: 15, brellaAmount: 5 },
   });
   const seen = await ben.read(one, { transactionId });

@@ -94,7 +94,12 @@ export const sending = {
     if (person === state.person) throw new Refusal('You can not pay yourself.');
     const topUp = checkParts(state, own, advance, card);
     const payment = pay(state, {
-      ...{ receiverMode, isPreApproved, cents, advance, topUp, note: note || undefined },
+      receiverMode,
+      isPreApproved,
+      cents,
+      advance,
+      topUp,
+      note: note || undefined,
       receiver: person && canReceive(person) ? person : undefined,
       phone: phone ?? person?.detail.phoneNumber ?? undefined,
       name: isContact
@@ -107,8 +112,10 @@ export const sending = {
       purpose: purposeCategory || 'OTHER',
     });
     return {
-      ...{ status: payment.state === 'arrived' ? 'send_processed' : 'send_initiated' },
-      ...{ kivoSendTransactionId: payment.id, isPreApproved, amount: dollars(cents) },
+      status: payment.state === 'arrived' ? 'send_processed' : 'send_initiated',
+      kivoSendTransactionId: payment.id,
+      isPreApproved,
+      amount: dollars(cents),
       ...earnSticker(state, payment),
       paymentLink: receiverMode === 'PAYMENT_LINK' ? linkOf(payment) : undefined,
       qrcode: receiverMode === 'QR_CODE' ? await codeOf(payment) : undefined,

@@ -29,7 +29,8 @@ const ends = {
 export function statusFor({ state, sender }: Payment, person: Owner) {
   if (state !== 'waiting') return { pending: false, ...ends[state] };
   return {
-    ...{ pending: true, txnStatus: 'pending' },
+    pending: true,
+    txnStatus: 'pending',
     txnStatusLog: sender === person ? 'In Progress' : 'Approval Pending',
   };
 }
@@ -71,7 +72,8 @@ export function partsOf(cents: number, draws: readonly Entry[]) {
   const boosts = total(draws.filter(({ kind }) => kind === 'reward'));
   const drawn = total(draws);
   return {
-    ...{ walletAmount: dollars(cents - drawn), brellaAmount: dollars(drawn - boosts) },
+    walletAmount: dollars(cents - drawn),
+    brellaAmount: dollars(drawn - boosts),
     ...(boosts && { cashboostAmount: dollars(boosts) }),
   };
 }
@@ -82,9 +84,14 @@ export function detailFor(payment: Payment, person: Owner) {
   const isOwn = sender === person;
   const lastRequest = requests.at(-1);
   return {
-    ...{ source: 'kivo', fundType: isOwn ? 'Kivo-send' : 'Kivo-receive' },
+    source: 'kivo',
+    fundType: isOwn ? 'Kivo-send' : 'Kivo-receive',
     ...statusFor(payment, person),
-    ...{ internalTransferId: payment.id, receiverMode, isPreApproved, note, purposeCategory: purpose },
+    internalTransferId: payment.id,
+    receiverMode,
+    isPreApproved,
+    note,
+    purposeCategory: purpose,
     snrData: { senderInfo: sideOf(sender), receiverInfo: receiverOf(payment) },
     amountBreakdown: isOwn ? partsOf(cents, draws) : { walletAmount: dollars(cents) },
     progress: progressOf(payment),
@@ -95,14 +102,21 @@ export function detailFor(payment: Payment, person: Owner) {
 
 /** The money that is to come, as its receiver reads of it. */
 export const receiptOf = (payment: Payment) => ({
-  ...{ transferId: payment.id, amount: dollars(payment.cents), note: payment.note },
-  ...{ purposeCategory: payment.purpose, isPreApproved: payment.isPreApproved },
-  ...{ receiverMode: payment.receiverMode, senderUser: sideOf(payment.sender) },
+  transferId: payment.id,
+  amount: dollars(payment.cents),
+  note: payment.note,
+  purposeCategory: payment.purpose,
+  isPreApproved: payment.isPreApproved,
+  receiverMode: payment.receiverMode,
+  senderUser: sideOf(payment.sender),
 });
 
 export const activityOf = (payment: Payment) => ({
-  ...{ receiverInfo: receiverOf(payment), senderInfo: sideOf(payment.sender) },
-  ...{ amount: dollars(payment.cents), purposeCategory: payment.purpose, note: payment.note },
+  receiverInfo: receiverOf(payment),
+  senderInfo: sideOf(payment.sender),
+  amount: dollars(payment.cents),
+  purposeCategory: payment.purpose,
+  note: payment.note,
 });
 
 /** The same payment in the words of the older page. */
@@ -113,13 +127,24 @@ export function transferOf(payment: Payment, person: Owner) {
   const isOwn = sender === person;
   return {
     destinationUser: {
-      ...{ name: receiver ? fullName(receiver) : name, profileImage, defaultProfileImageId },
-      ...{ kivoTag: varnHandle, phone: phoneNumber ?? phone, email },
+      name: receiver ? fullName(receiver) : name,
+      profileImage,
+      defaultProfileImageId,
+      kivoTag: varnHandle,
+      phone: phoneNumber ?? phone,
+      email,
     },
-    ...{ name, amount: dollars(isOwn ? -cents : cents), createdAt: iso(at), date: iso(at) },
-    ...{ statusLog: statusFor(payment, person).txnStatusLog, note: payment.note },
-    ...{ categoryLogId: 'transfer.png', categoryName: 'Transfer', bankLogoId: 'kivo' },
-    ...{ txnAccountName: 'Kivo balance', transferId: payment.id },
+    name,
+    amount: dollars(isOwn ? -cents : cents),
+    createdAt: iso(at),
+    date: iso(at),
+    statusLog: statusFor(payment, person).txnStatusLog,
+    note: payment.note,
+    categoryLogId: 'transfer.png',
+    categoryName: 'Transfer',
+    bankLogoId: 'kivo',
+    txnAccountName: 'Kivo balance',
+    transferId: payment.id,
     // It knows only what went well and what didn't, not what is still to come.
     progress: progressOf(payment).flatMap((step, index) =>
       'date' in step

@@ -24,7 +24,9 @@ export const planFeatures = {
     title: 'Kivo wallet',
     description: 'Add money',
     itemsList: ['From your bank account or debit card'],
-    ...{ basic: { showText: 'Free' }, plus: { showText: 'Free' }, pro: { showText: 'Free' } },
+    basic: { showText: 'Free' },
+    plus: { showText: 'Free' },
+    pro: { showText: 'Free' },
   },
   WalletWithdraw: {
     description: 'Withdraw money',
@@ -35,7 +37,9 @@ export const planFeatures = {
   },
   WalletSendMoney: {
     description: 'Send money to friends and family',
-    ...{ basic: { showText: 'Free' }, plus: { showText: 'Free' }, pro: { showText: 'Free' } },
+    basic: { showText: 'Free' },
+    plus: { showText: 'Free' },
+    pro: { showText: 'Free' },
   },
   BFF: {
     title: 'Budget and insights',

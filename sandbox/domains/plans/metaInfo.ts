@@ -20,7 +20,11 @@ const states = STATES.trim()
   });
 
 const card = (id: string, title: string, description: string, logoId: string, colour: string) => ({
-  ...{ id: `explore-kivo-${id}`, title, description, logoId, colour },
+  id: `explore-kivo-${id}`,
+  title,
+  description,
+  logoId,
+  colour,
 });
 
 const exploreCards = [

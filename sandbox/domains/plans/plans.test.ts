@@ -46,7 +46,8 @@ test('a paid plan needs an own card and takes its fee from there each month, eve
 
   expect(await orla.send(subscribe, { ...plus, ...card })).toMatchObject({ success: true });
   expect(await orla.send(subscribe, { ...plus, ...card })).toMatchObject({
-    ...{ success: false, message: 'Subscription already created' },
+    success: false,
+    message: 'Subscription already created',
   });
   expect(await orla.fees()).toEqual([-2.47]);
   expect((await orla.funds()).accountBalances).toBe(-0.67);
@@ -61,8 +62,11 @@ test('a trial costs nothing for a month; the first fee falls on its end', async 
   expect(await rae.send(subscribe, input)).toMatchObject({ success: true });
   const user = await rae.read(record);
   expect(user).toMatchObject({
-    ...{ subscriptionPlan: 'plus', subscriptionFees: '2.47', userLoanStatus: 3 },
-    ...{ userAccountStatus: 'subscribed', freeTrialAvailed: true },
+    subscriptionPlan: 'plus',
+    subscriptionFees: '2.47',
+    userLoanStatus: 3,
+    userAccountStatus: 'subscribed',
+    freeTrialAvailed: true,
   });
   expect(daysFromNow(user.freeTrialEndDate)).toBeGreaterThan(27.9);
   expect(daysFromNow(user.freeTrialEndDate)).toBeLessThan(31.1);
@@ -90,7 +94,8 @@ test.each([
   expect(await orla.send(way, input)).toMatchObject({ success: true });
   expect(await orla.fees()).toEqual([-9.97]);
   expect((await orla.send(manage)).subscription).toMatchObject({
-    ...{ subscriptionFees: '9.97', nextPaymentDate: expect.any(String) },
+    subscriptionFees: '9.97',
+    nextPaymentDate: expect.any(String),
   });
 });
 

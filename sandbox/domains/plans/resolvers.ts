@@ -41,7 +41,9 @@ export const plans = {
     if (!subscriptionPlan) return { subscription: { status: 'INACTIVE' } };
     const fee = nextPlanFee(state);
     const subscription = {
-      ...{ status: 'ACTIVE', subscriptionFees, startDate: state.person.subscribedAt },
+      status: 'ACTIVE',
+      subscriptionFees,
+      startDate: state.person.subscribedAt,
       ...(fee && { nextPaymentDate: new Date(fee.at).toISOString() }),
     };
     return { subscription, subscriptionFees };

@@ -26,14 +26,12 @@ test('a new member’s profile is monitored, and registering it once more change
     address: [{ id: expect.any(String), ...address }],
     emailAddress: [{ emailAddress: 'ann@kivo.test', content: [{ isNew: true }] }],
     phoneNumber: [{ phoneNumber: '+12025550101' }],
-    ...{
-      bankAccount: null,
-      creditCard: null,
-      ssn: null,
-      driverLicense: null,
-      passport: null,
-      medicalId: null,
-    },
+    bankAccount: null,
+    creditCard: null,
+    ssn: null,
+    driverLicense: null,
+    passport: null,
+    medicalId: null,
   });
   const again = { param: 'address', ...address, address2: null, firstName: 'Ann', lastName: 'Lee' };
   expect((await send(add, again)).infoMonitored).toEqual(before);
@@ -100,7 +98,8 @@ test('an alert that was opened stays seen, and a new one is announced', async ()
   await send(add, { param: 'ssn', ssn: '512346789' });
   const [first, ...others] = await sandbox.read(token, alerts);
   expect(first).toMatchObject({
-    ...{ seen: false, alertSubType: 'SSN' },
+    seen: false,
+    alertSubType: 'SSN',
     alertDetails: { class: 'SSN', createdAt: expect.any(String), properties: { ssn: '•••••6789' } },
   });
   expect(others.map((alert: { alertSubType: string }) => alert.alertSubType)).toEqual([

@@ -23,7 +23,10 @@ function itemRecords(protection: Protection, { detail }: { detail: { firstName: 
       const content = protection.alerts
         .filter((alert) => alert.item === item)
         .map(({ id, title, createdAt, isSeen }) => ({
-          ...{ id, title, subtitle: createdAt.slice(0, 10), isNew: !isSeen },
+          id,
+          title,
+          subtitle: createdAt.slice(0, 10),
+          isNew: !isSeen,
           iconurl: `${origin}/image/upload/icons/issueIcon.png`,
         }));
       return {
@@ -67,7 +70,9 @@ export const protection = {
 
   getIDPAlerts: (_: unknown, context: Context) =>
     open(context).protection.alerts.map(({ id, kind, isSeen, createdAt, record }) => ({
-      ...{ _id: id, seen: isSeen, alertSubType: kind },
+      _id: id,
+      seen: isSeen,
+      alertSubType: kind,
       alertDetails: { class: kind, createdAt, properties: record },
     })),
   markAlertSeen({ input }: Input<{ id: string }>, context: Context) {

@@ -17,7 +17,9 @@ async function signIn(name: string) {
       ({ status, offerKey }: Record<string, string>) => `${offerKey} ${status}`,
     );
   return {
-    ...{ read, send, summary: () => read('{ fundsSummary }') },
+    read,
+    send,
+    summary: () => read('{ fundsSummary }'),
     offers: () => list('getCashboostOffers'),
     history: () => list('getCashboostHistory'),
     async withdraw(amountToTransfer: string) {
@@ -26,7 +28,8 @@ async function signIn(name: string) {
     },
     link: () =>
       send(addAccount, {
-        ...{ publicToken: `public-link-sandbox-${Math.random()}`, accounts: [{ id: 'acc_prairie_1' }] },
+        publicToken: `public-link-sandbox-${Math.random()}`,
+        accounts: [{ id: 'acc_prairie_1' }],
         institution: { id: 'ins_prairie' },
       }),
   };
@@ -35,7 +38,9 @@ async function signIn(name: string) {
 test('boosts raise the advance, are drawn first, and nobody owes them', async () => {
   const iris = await signIn('iris');
   expect(await iris.summary()).toMatchObject({
-    ...{ walletBalance: 48.2, brellaBalance: 103, withdrawalLimit: 151.2 },
+    walletBalance: 48.2,
+    brellaBalance: 103,
+    withdrawalLimit: 151.2,
     cashboostDetails: { isCashboostAvailable: true, cashboostAmount: 3, isPowerPlayOn: true },
   });
   const past = ['cashflow_boost Used', 'debit_boost Expired', 'bankfees_boost Expired'];
@@ -50,7 +55,9 @@ test('boosts raise the advance, are drawn first, and nobody owes them', async ()
 
   expect(await iris.withdraw('56.20')).toMatchObject({ success: true });
   expect(await iris.summary()).toMatchObject({
-    ...{ walletBalance: 0, brellaBalance: 100, duesData: { amount: 0 } },
+    walletBalance: 0,
+    brellaBalance: 100,
+    duesData: { amount: 0 },
     cashboostDetails: { cashboostAmount: 0 },
   });
   const used = ['No Overdraft or NSF Used', 'account_boost Used'];
@@ -64,11 +71,18 @@ test('boosts raise the advance, are drawn first, and nobody owes them', async ()
 test('a cancelled payment gives the boost back beside the advance', async () => {
   const iris = await signIn('iris');
   const { kivoSendTransactionId: internalTransferId } = await iris.send(sendMoney, {
-    ...{ amount: 55.2, kivoAmount: 48.2, brellaAmount: 7, method: 'KIVO', receiverMode: 'PAYMENT_LINK' },
-    ...{ isPreApproved: true, purposeCategory: 'OTHER' },
+    amount: 55.2,
+    kivoAmount: 48.2,
+    brellaAmount: 7,
+    method: 'KIVO',
+    receiverMode: 'PAYMENT_LINK',
+    isPreApproved: true,
+    purposeCategory: 'OTHER',
   });
   expect(await iris.summary()).toMatchObject({
-    ...{ walletBalance: 0, brellaBalance: 96, duesData: { amount: 4 } },
+    walletBalance: 0,
+    brellaBalance: 96,
+    duesData: { amount: 4 },
     cashboostDetails: { cashboostAmount: 0 },
   });
   expect(await iris.read(breakdown, { transactionId: internalTransferId })).toMatchObject({
@@ -76,7 +90,9 @@ test('a cancelled payment gives the boost back beside the advance', async () => 
   });
   await iris.send(mutation('cancelSendMoney', 'CancelSendMoneyInput'), { internalTransferId });
   expect(await iris.summary()).toMatchObject({
-    ...{ walletBalance: 48.2, brellaBalance: 103, duesData: { amount: 0 } },
+    walletBalance: 48.2,
+    brellaBalance: 103,
+    duesData: { amount: 0 },
     cashboostDetails: { cashboostAmount: 3 },
   });
 });

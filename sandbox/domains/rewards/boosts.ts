@@ -16,43 +16,63 @@ interface Words {
 
 const words: Record<Boost['kind'], Words> = {
   'Spends less than Income': {
-    ...{ category: 'Budget', imageKey: 'budget_badge.png', title: 'Spend less than you earn' },
+    category: 'Budget',
+    imageKey: 'budget_badge.png',
+    title: 'Spend less than you earn',
     details: 'End a month with more income than spending, in all of your linked accounts together.',
   },
   'No Overdraft or NSF': {
-    ...{ category: 'Budget', imageKey: 'overdraft_badge.png', title: 'No overdraft' },
+    category: 'Budget',
+    imageKey: 'overdraft_badge.png',
+    title: 'No overdraft',
     details: 'Go a whole month without an overdraft and without a payment returned for missing funds.',
   },
   'No auto-debit failures': {
-    ...{ category: 'Budget', imageKey: 'calendar_badge.png', title: 'Bills paid on time' },
+    category: 'Budget',
+    imageKey: 'calendar_badge.png',
+    title: 'Bills paid on time',
     details: 'Let each automatic payment of a month go through at the first try.',
   },
   bankfees_boost: {
-    ...{ category: 'Budget', imageKey: 'fees_badge.png', title: 'No bank fees' },
+    category: 'Budget',
+    imageKey: 'fees_badge.png',
+    title: 'No bank fees',
     details: 'Pay no fee to your bank for a month.',
   },
   cashflow_boost: {
-    ...{ category: 'Budget', imageKey: 'savings_badge.png', title: 'Money left over' },
+    category: 'Budget',
+    imageKey: 'savings_badge.png',
+    title: 'Money left over',
     details: 'Have at least $50 left in your accounts on the day before each pay.',
   },
   debit_boost: {
-    ...{ category: 'Budget', imageKey: 'debit_card_badge.png', title: 'Pay by debit card' },
+    category: 'Budget',
+    imageKey: 'debit_card_badge.png',
+    title: 'Pay by debit card',
     details: 'Use your debit card ten times in a month.',
   },
   subscription_boost: {
-    ...{ category: 'Membership', imageKey: 'plan_badge.png', title: 'Pay your membership' },
+    category: 'Membership',
+    imageKey: 'plan_badge.png',
+    title: 'Pay your membership',
     details: 'Pay the next fee of your Kivo plan.',
   },
   account_boost: {
-    ...{ category: 'Accounts', imageKey: 'bank_badge.png', title: 'Link another bank' },
+    category: 'Accounts',
+    imageKey: 'bank_badge.png',
+    title: 'Link another bank',
     details: 'Link an account at a bank that Kivo doesn’t know of yet.',
   },
   tax_boost: {
-    ...{ category: 'Taxes', imageKey: 'taxes_badge.png', title: 'File your taxes' },
+    category: 'Taxes',
+    imageKey: 'taxes_badge.png',
+    title: 'File your taxes',
     details: 'File your federal tax return with Kivo.',
   },
   brella_boost: {
-    ...{ category: 'Brella', imageKey: 'coins_badge.png', title: 'Repay your advance' },
+    category: 'Brella',
+    imageKey: 'coins_badge.png',
+    title: 'Repay your advance',
     details: 'Repay all that you have drawn from Brella.',
   },
 };
@@ -84,7 +104,12 @@ function boostRecord(state: Open<Person>, boost: Boost) {
   const isOver = hasEnded(state, boost);
   const current = unlockedAt ? 'Unlocked' : 'Locked';
   return {
-    ...{ _id: boost.id, offerKey: kind, category, imageKey, offerTitle: title, offerDetails: details },
+    _id: boost.id,
+    offerKey: kind,
+    category,
+    imageKey,
+    offerTitle: title,
+    offerDetails: details,
     offerTitleColor: unlockedAt ? '#6D28D9' : '#525252',
     status: isUsed(state, boost) ? 'Used' : isOver ? 'Expired' : current,
     offerAmount: dollars(cents),
@@ -94,8 +119,12 @@ function boostRecord(state: Open<Person>, boost: Boost) {
     isPowerPlayOn: kind === 'subscription_boost' && !unlockedAt && isPowerPlayOn(state),
     ...(changesAt && { offerChangeText, offerChangeDate: dateOf(changesAt) }),
     ...(streak && {
-      ...{ subTitle: 'Mega boost', subTitleColor: '#6D28D9', showMegaBoostCounter: !streak.isBroken },
-      ...{ maxStreakRequired: streak.of, currentStreak: streak.done, streakBroken: !!streak.isBroken },
+      subTitle: 'Mega boost',
+      subTitleColor: '#6D28D9',
+      showMegaBoostCounter: !streak.isBroken,
+      maxStreakRequired: streak.of,
+      currentStreak: streak.done,
+      streakBroken: !!streak.isBroken,
       megaBoostInfo: `Do it ${streak.of} months in a row, and the boost is doubled.`,
     }),
   };

@@ -53,15 +53,18 @@ function retired(): never {
 }
 
 export const catalogue = {
-  ...{ phazeSearchGiftCardByName: retired, phazeSingleGiftCardDetails: retired },
-  ...{ phazeOrderGiftCard: retired, phazeTransactionLookup: retired },
+  phazeSearchGiftCardByName: retired,
+  phazeSingleGiftCardDetails: retired,
+  phazeOrderGiftCard: retired,
+  phazeTransactionLookup: retired,
   listRewards({ input }: Input<{ name: string }>, context: Context) {
     caller(context);
     const text = input?.name?.trim().toLowerCase() ?? '';
     return products
       .filter(({ name }) => name.toLowerCase().includes(text))
       .map((product) => ({
-        ...{ id: product.id, name: `${product.name} Gift Card` },
+        id: product.id,
+        name: `${product.name} Gift Card`,
         images: [{ src: frontOf(product, context) }],
       }));
   },

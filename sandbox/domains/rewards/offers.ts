@@ -14,12 +14,14 @@ export function offersSummary(state: Open<Person>) {
   const { boost, campaign, cashBack = 0 } = person.offers ?? {};
   return {
     cashboostDetails: {
-      ...{ isCashboostAvailable: wallet.boosts.length > 0, isNewToCashboost: !!boost?.isNew },
+      isCashboostAvailable: wallet.boosts.length > 0,
+      isNewToCashboost: !!boost?.isNew,
       isPowerPlayOn: isPowerPlayOn(state),
       ...(wallet.boosts.length && { cashboostAmount: dollars(boostsLeft(state)) }),
       ...(isPowerPlayOn(state) && {
         subText: boost!.text,
-        ...{ powerPlayExpireAt: new Date(boost!.powerPlayEndsAt!).toISOString(), powerPlayOfferAmount: 5 },
+        powerPlayExpireAt: new Date(boost!.powerPlayEndsAt!).toISOString(),
+        powerPlayOfferAmount: 5,
       }),
     },
     cashBackEarned: dollars(cashBack),

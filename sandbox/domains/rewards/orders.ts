@@ -33,10 +33,15 @@ export const orders = {
       const product = productOf(productId);
       const src = frontOf(product, context);
       return {
-        ...{ id: paid.id, name: `${product.name} Gift Card`, productImage: src },
-        ...{ totalPrice: dollars(cents), status, rewardLink: hasPage ? redemptionOf(card, context) : null },
+        id: paid.id,
+        name: `${product.name} Gift Card`,
+        productImage: src,
+        totalPrice: dollars(cents),
+        status,
+        rewardLink: hasPage ? redemptionOf(card, context) : null,
         productDetails: {
-          ...{ name: `${product.name} Gift Card`, image: { src } },
+          name: `${product.name} Gift Card`,
+          image: { src },
           description: `<p>A gift card for everything that ${product.name} sells.</p>`,
         },
         vouchers: hasPage || status === 'failed' ? [] : [voucherOf(card, context)],

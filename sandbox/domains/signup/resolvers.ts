@@ -210,7 +210,16 @@ export const signup = {
     const { firstName, middleName, lastName, address1, address2, city, state, zipCode, dob, idDoc } =
       input ?? {};
     Object.assign(person.detail, {
-      ...{ email, firstName, middleName, lastName, address1, address2, city, state, zipCode, dob },
+      email,
+      firstName,
+      middleName,
+      lastName,
+      address1,
+      address2,
+      city,
+      state,
+      zipCode,
+      dob,
       idDoc: idDoc && { type: idDoc.type, value: idDoc.value && world.alias(idDoc.value) },
       meta: { lastOnboardedStep: 'EmailEnterScreen' },
     });

@@ -95,8 +95,12 @@ test('a new person has one account, whose e-mail signs in once it is proven', as
   const { loginResponse } = await sandbox.send(checkFirstEmail, { ...contact, otp });
   const token = loginResponse.AuthenticationResult.IdToken;
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({
-    ...{ userId: made.userId, firstName: 'Rosa', emailVerified: true, isKycCompleted: true },
-    ...{ kycCheck: 'qualified', userLoanStatus: 2 },
+    userId: made.userId,
+    firstName: 'Rosa',
+    emailVerified: true,
+    isKycCompleted: true,
+    kycCheck: 'qualified',
+    userLoanStatus: 2,
   });
   expect((await sandbox.send(createUser, input, vault)).error?.message).toMatch('already has an account');
 
@@ -174,7 +178,9 @@ test('the wait-list takes new people, and leaves those alone who have an account
   const checked = await sandbox.send(checkFirstEmail, { phoneNumber: PHONE, email: person.email, otp });
   const token = checked.loginResponse.AuthenticationResult.IdToken;
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({
-    ...{ emailVerified: true, isKycCompleted: false, userLoanStatus: 9 },
+    emailVerified: true,
+    isKycCompleted: false,
+    userLoanStatus: 9,
   });
 
   // Ann proves her phone to reset her PIN; that must not cost her the account.
@@ -185,7 +191,9 @@ test('the wait-list takes new people, and leaves those alone who have an account
   const refused = await sandbox.send(joinList, { ...person, email: 'other@mail.test', phoneNumber });
   expect(refused.error?.message).toMatch('already has an account');
   expect(await sandbox.send(readUser, undefined, { token: await sandbox.tokenOf(ann.email) })).toMatchObject({
-    ...{ email: ann.email, firstName: 'Ann', userLoanStatus: 3 },
+    email: ann.email,
+    firstName: 'Ann',
+    userLoanStatus: 3,
   });
 });
 

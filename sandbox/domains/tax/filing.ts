@@ -115,7 +115,8 @@ export const hasPaid = (person: Person, tip: number) =>
 export function file(state: Open<Person>, cents: number, isShared: boolean) {
   const { person, wallet } = state;
   const account = {
-    ...{ account_type: 'checking' as const, routing_number: '021000021' },
+    account_type: 'checking' as const,
+    routing_number: '021000021',
     account_number: `00058172${wallet.primary?.mask ?? '4821'}`,
   };
   const filed: TaxReturn = {
@@ -123,7 +124,9 @@ export function file(state: Open<Person>, cents: number, isShared: boolean) {
     information_disclosure_consent_status: isShared ? 'consented' : 'declined',
     jurisdictions: [
       {
-        ...{ code: 'US', submission_status: 'submitted', refund_or_amount_owed_cents: cents },
+        code: 'US',
+        submission_status: 'submitted',
+        refund_or_amount_owed_cents: cents,
         ...(cents < 0
           ? { payment: { account } }
           : { refunds: [{ refund_method: 'direct_deposit', amount_cents: cents, account }] }),
@@ -138,7 +141,8 @@ export function file(state: Open<Person>, cents: number, isShared: boolean) {
 /** Begun, and left for later. */
 export function begin(person: Person) {
   person.taxReturn ??= {
-    ...{ status: 'started', information_disclosure_consent_status: 'not_requested' },
+    status: 'started',
+    information_disclosure_consent_status: 'not_requested',
     jurisdictions: [{ code: 'US', submission_status: 'started' }],
   };
 }

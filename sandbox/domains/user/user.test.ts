@@ -15,7 +15,9 @@ test('the status of the accounts follows what is linked; a channel is e-mail or 
   const [{ _id }] = await sandbox.read(token, '{ getAccounts { _id } }');
   await sandbox.send(unlink, [_id], { token });
   expect(await sandbox.read(token, status)).toMatchObject({
-    ...{ userAccountStatus: 'subscribed', checkingAccountsLinked: 0, primaryBankCardStatus: null },
+    userAccountStatus: 'subscribed',
+    checkingAccountsLinked: 0,
+    primaryBankCardStatus: null,
   });
 
   const choose = (channel?: string) => sandbox.send(setChannel, { channel }, { token });

@@ -16,13 +16,13 @@ interface Banner {
 }
 
 const green = {
-  ...{ primaryColor: '#E3F6EC', primaryCardBackground: '#E3F6EC', secondaryCardBackground: '#C9EDDA' },
-  ...{
-    titleColor: '#12372A',
-    descriptionColor: '#3F6B58',
-    buttonColor: '#12372A',
-    buttonTextColor: '#FFFFFF',
-  },
+  primaryColor: '#E3F6EC',
+  primaryCardBackground: '#E3F6EC',
+  secondaryCardBackground: '#C9EDDA',
+  titleColor: '#12372A',
+  descriptionColor: '#3F6B58',
+  buttonColor: '#12372A',
+  buttonTextColor: '#FFFFFF',
 };
 
 /** What a person has not found yet, the most useful first. */

@@ -35,8 +35,14 @@ export function refundOffers(state: Open, canWithdraw: boolean) {
     const cents = total(payments.filter(({ from }) => from === fingerprint));
     if (!cents) return [];
     return {
-      ...{ type: 'Refund', slug: fingerprint, title: `${brand.toUpperCase()} ${last4}`, fingerprint, brand },
-      ...{ iconUri: 'icons/refundIcon_kivo', cost: 'Free', eta: '3-5 business days' },
+      type: 'Refund',
+      slug: fingerprint,
+      title: `${brand.toUpperCase()} ${last4}`,
+      fingerprint,
+      brand,
+      iconUri: 'icons/refundIcon_kivo',
+      cost: 'Free',
+      eta: '3-5 business days',
       withdrawalLimit: dollars(cents),
     };
   });
@@ -75,7 +81,9 @@ export const cardPayments = {
     return paidInByCard(state)
       .filter(({ from }) => from === input?.cardFingerprint)
       .map(({ id, cents, at }) => ({
-        ...{ paymentIntentId: id, amount: dollars(cents), createdAt: new Date(at).toISOString() },
+        paymentIntentId: id,
+        amount: dollars(cents),
+        createdAt: new Date(at).toISOString(),
         status: state.wallet.disputed.has(id) ? 'disputed' : '',
       }));
   },

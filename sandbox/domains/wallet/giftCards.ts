@@ -20,8 +20,14 @@ const statusOf = { EXECUTED: 'processed', processed: 'processed', pending: 'pend
 export const giftCards = {
   phazeGetOrderList: (_: unknown, context: Context) =>
     boughtBy(open(context)).map(({ paid: { id }, cents, status }) => ({
-      ...{ id, orderId: id, productName: 'Kivo Gift Card USD', productImage: 'icons/giftcard' },
-      ...{ status: statusOf[status], faceValue: dollars(cents), cost: dollars(cents), baseCurrency: 'USD' },
+      id,
+      orderId: id,
+      productName: 'Kivo Gift Card USD',
+      productImage: 'icons/giftcard',
+      status: statusOf[status],
+      faceValue: dollars(cents),
+      cost: dollars(cents),
+      baseCurrency: 'USD',
     })),
 };
 

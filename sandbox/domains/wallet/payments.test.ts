@@ -51,7 +51,8 @@ test('money from the bank pays the dues first, and the payment tells how it was 
   expect((await wes.summary()).walletBalance).toBeCloseTo(walletBalance + 13.5, 5);
   expect(await wes.bank()).toBeCloseTo(bank - 60.97, 5);
   expect(await wes.read('{ getUser { hasPendingPayments hasPendingSubscriptions } }')).toEqual({
-    ...{ hasPendingPayments: false, hasPendingSubscriptions: false },
+    hasPendingPayments: false,
+    hasPendingSubscriptions: false,
   });
   expect((await wes.send(unlink, [wes.account])).deleted).toBe(true);
 
@@ -66,7 +67,9 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   const { amount, rewardLink } = await ann.send(withdraw, input);
   expect(amount).toBe(60.1);
   expect(await ann.summary()).toMatchObject({
-    ...{ walletBalance: 0, brellaBalance: 88.1, giftCards: [{ amount: 60.1 }] },
+    walletBalance: 0,
+    brellaBalance: 88.1,
+    giftCards: [{ amount: 60.1 }],
   });
   const { pathname, search } = new URL(rewardLink);
   expect(await sandbox.get(pathname + search)).toMatch('$60.10');

@@ -18,23 +18,40 @@ function withdrawalOptions(state: Open, cents: number) {
   const records = wallet.accounts.map((account) => accountRecord(state, account));
   return [
     {
-      ...{ type: 'ACH', slug: 'ach', title: 'Bank transfer', iconUri: 'icons/bank-transfer' },
-      ...{ cost: 'Free', eta: '3-5 business days', withdrawalLimit },
+      type: 'ACH',
+      slug: 'ach',
+      title: 'Bank transfer',
+      iconUri: 'icons/bank-transfer',
+      cost: 'Free',
+      eta: '3-5 business days',
+      withdrawalLimit,
       banksAccounts: records.map((account) => ({ ...account, withdrawalLimit })),
     },
     {
-      ...{ type: 'Instant', slug: 'instant', title: 'Debit card', iconUri: 'icons/debit-card' },
-      ...{ cost: 'Free', eta: 'Within minutes', withdrawalLimit },
+      type: 'Instant',
+      slug: 'instant',
+      title: 'Debit card',
+      iconUri: 'icons/debit-card',
+      cost: 'Free',
+      eta: 'Within minutes',
+      withdrawalLimit,
       verifiedCards: wallet.cards
         .filter(({ status }) => status !== 'failed')
         .map((card) => ({
-          ...{ ...cardRecord(card), withdrawalLimit },
+          ...cardRecord(card),
+          withdrawalLimit,
           bankAccount: records.find(({ _id }) => _id === card.accountId),
         })),
     },
     {
-      ...{ type: 'giftCard', slug: 'giftCard', title: 'Gift card', iconUri: 'icons/giftcard' },
-      ...{ cost: 'Free', eta: 'Right away', choice: 'Shops and food', withdrawalLimit },
+      type: 'giftCard',
+      slug: 'giftCard',
+      title: 'Gift card',
+      iconUri: 'icons/giftcard',
+      cost: 'Free',
+      eta: 'Right away',
+      choice: 'Shops and food',
+      withdrawalLimit,
     },
   ];
 }
@@ -45,7 +62,9 @@ const ownTransactions = ({ ledger, funds }: Open) =>
     .of(funds.wallet)
     .toReversed()
     .map(({ id, name, cents, to, at }) => ({
-      ...{ _id: id, name, date: new Date(at).toISOString() },
+      _id: id,
+      name,
+      date: new Date(at).toISOString(),
       amount: dollars(to === funds.wallet ? cents : -cents),
     }));
 

@@ -123,7 +123,9 @@ test('a card belongs to an account, is known again by its alias, and goes with t
     lastFour: '4444',
   });
   expect(await send(attach, { accountId, cardExp, cardNumber })).toMatchObject({
-    ...{ success: false, duplicateCardFound: true, linkedToAccountId: accountId },
+    success: false,
+    duplicateCardFound: true,
+    linkedToAccountId: accountId,
   });
   expect(await send(attach, { accountId, cardExp, cardNumber, userConsentToReplace: true })).toMatchObject({
     success: true,

@@ -121,10 +121,14 @@ export default function ChartsGallery() {
           height={160}
           data={{
             graph: months(3250, 2400, 3250, 1620, 990).data.map(({ date, amount }) => ({
-              ...{ date, income: amount, spend: amount * 0.7 },
+              date,
+              income: amount,
+              spend: amount * 0.7,
             })),
-            ...{ pastMonthColorIncomeColor: 'blue50', currentMonthColorIncomeColor: 'blue70' },
-            ...{ pastMonthColorSpendColor: 'purple50', currentMonthColorSpendColor: 'purple70' },
+            pastMonthColorIncomeColor: 'blue50',
+            currentMonthColorIncomeColor: 'blue70',
+            pastMonthColorSpendColor: 'purple50',
+            currentMonthColorSpendColor: 'purple70',
           }}
           centerLegend
           showAsteriskForLastMonth

@@ -18,8 +18,18 @@ const LONGEST = 6;
 
 /** How wide the signs are, in their own height: a browser gives a field the room of twenty letters, whatever it holds. */
 const widths: Record<string, number> = {
-  ...{ '0': 0.66, '1': 0.33, '2': 0.59, '3': 0.61, '4': 0.61, '5': 0.61 },
-  ...{ '6': 0.65, '7': 0.5, '8': 0.65, '9': 0.64, '.': 0.21, $: 0.64 },
+  '0': 0.66,
+  '1': 0.33,
+  '2': 0.59,
+  '3': 0.61,
+  '4': 0.61,
+  '5': 0.61,
+  '6': 0.65,
+  '7': 0.5,
+  '8': 0.65,
+  '9': 0.64,
+  '.': 0.21,
+  $: 0.64,
 };
 /** Behind the last sign the cursor needs a place. */
 const CURSOR = 0.06;

@@ -49,7 +49,10 @@ export function Hint({ message, label }: HintProps) {
           <Stack
             width={WIDTH}
             style={{
-              ...{ position: 'absolute', left, top: at.y, pointerEvents: 'none' },
+              position: 'absolute',
+              left,
+              top: at.y,
+              pointerEvents: 'none',
               transform: [{ translateY: '-100%' }],
             }}
           >

@@ -2,7 +2,11 @@ import type { UpcomingSpend } from '../../operations/budgetAnswers';
 import { billsFor } from './UpcomingBillsList';
 
 const bill = (name: string, sourceAccountId: string, change: Partial<UpcomingSpend> = {}): UpcomingSpend => ({
-  ...{ name, amount: -45.5, date: '2026-03-05', sourceAccountId, source: 'Bank' },
+  name,
+  amount: -45.5,
+  date: '2026-03-05',
+  sourceAccountId,
+  source: 'Bank',
   ...change,
 });
 const bills = [

@@ -58,7 +58,9 @@ export function ButtonToSecondaryCard({
     if (Math.abs(Date.now() - pressedAt.current) < GUARD_MS) return;
     pressedAt.current = Date.now();
     clicked('(KA) Clicked Primary Card', {
-      ...{ ctaText: navText, ...wordsOf(card, 'NA'), flowName: insights ? 'PFM' : 'Feed' },
+      ctaText: navText,
+      ...wordsOf(card, 'NA'),
+      flowName: insights ? 'PFM' : 'Feed',
     });
     const link = secondaryCardCTA?.url;
     if (link?.includes('kivo://budget/home')) return openBudget();

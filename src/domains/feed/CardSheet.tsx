@@ -134,7 +134,8 @@ const sheets: Record<
   menu: { height: atLeast(260, '28%'), label: 'Card menu', Body: MeatballMenu },
   why: { height: atLeast(480, '60%'), label: 'Why am I seeing this card?', Body: WhyAmISeeingThis },
   liked: {
-    ...{ height: atLeast(440, '60%'), label: 'Liked a card' },
+    height: atLeast(440, '60%'),
+    label: 'Liked a card',
     Body: reaction(
       'thumbUp',
       'Liked a card',
@@ -143,7 +144,8 @@ const sheets: Record<
     ),
   },
   disliked: {
-    ...{ height: atLeast(440, '60%'), label: 'Disliked a card' },
+    height: atLeast(440, '60%'),
+    label: 'Disliked a card',
     Body: reaction(
       'thumbDown',
       'Disliked a card',
@@ -152,7 +154,8 @@ const sheets: Record<
     ),
   },
   bookmarked: {
-    ...{ height: atLeast(460, '65%'), label: 'Bookmarked a card' },
+    height: atLeast(460, '65%'),
+    label: 'Bookmarked a card',
     Body: reaction(
       'bookmark',
       'Bookmarked a card',

@@ -10,8 +10,11 @@ import { openRewards } from '../../platform/rewardsView';
 import { stores } from '../../stores/stores';
 
 const picture = {
-  ...{ width: 150, height: 103, borderRadius: radii.br20 },
-  ...{ borderWidth: 1, borderColor: colorValue('grey60') },
+  width: 150,
+  height: 103,
+  borderRadius: radii.br20,
+  borderWidth: 1,
+  borderColor: colorValue('grey60'),
 };
 
 const open = () => openRewards(stores.session.doshJwtToken);

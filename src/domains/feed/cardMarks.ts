@@ -42,7 +42,9 @@ reaction(
 );
 
 const marksIn = ({ isHelpful, isUnhelpful, isBookmarked, userNotes }: PrimaryCard): CardMarks => ({
-  ...{ isHelpful: !!isHelpful, isUnhelpful: !!isUnhelpful, isBookmarked: !!isBookmarked },
+  isHelpful: !!isHelpful,
+  isUnhelpful: !!isUnhelpful,
+  isBookmarked: !!isBookmarked,
   userNotes: userNotes ?? [],
 });
 
@@ -116,7 +118,9 @@ export async function changeMarks(
   turn += 1;
   put(id, {
     marks: { ...marks, ...change(marks) },
-    ...{ changedAt: turn, calls: calls + 1, isInDoubt: isInDoubt || calls > 0 },
+    changedAt: turn,
+    calls: calls + 1,
+    isInDoubt: isInDoubt || calls > 0,
   });
   const isTaken = await call();
   const after = held.get(id);

@@ -9,8 +9,10 @@ beforeEach(() => jest.useFakeTimers({ now }));
 afterEach(() => jest.useRealTimers());
 
 const user: Partial<UserDetail> = {
-  ...{ userLoanStatus: 2, userAccountStatus: null },
-  ...{ freeTrialAvailed: true, freeTrialEndDate: inSeconds(1) },
+  userLoanStatus: 2,
+  userAccountStatus: null,
+  freeTrialAvailed: true,
+  freeTrialEndDate: inSeconds(1),
   featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
 };
 const session = {

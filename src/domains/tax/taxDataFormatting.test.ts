@@ -26,18 +26,25 @@ test('a return in the app’s words: amounts and accounts only with consent, eac
   const known = { type: 'state-CA', code: 'CA', status: 'ACCEPTED' };
 
   expect(read('not_requested', { refund_or_amount_owed_cents: 150_000, refunds: [refund] })).toEqual({
-    ...{ ...known, ...nothing, amount: null },
+    ...known,
+    ...nothing,
+    amount: null,
   });
   const gets = { refundMethod: 'direct_deposit', refundAccount: account };
   expect(read('consented', { refund_or_amount_owed_cents: 150_000, refunds: [refund] })).toEqual({
-    ...{ ...known, ...nothing, ...gets, amount: 1500 },
+    ...known,
+    ...nothing,
+    ...gets,
+    amount: 1500,
   });
   expect(read('consented', { refund_or_amount_owed_cents: 0, refunds: [refund, refund] })).toEqual({
-    ...{ ...known, ...nothing, ...gets, amount: 0, refunds: [refund, refund] },
+    ...known,
+    ...nothing,
+    ...gets,
+    amount: 0,
+    refunds: [refund, refund],
   });
   expect(
     read('consented', { refund_or_amount_owed_cents: -20_000, refunds: [refund], payment: { account } }),
-  ).toEqual({
-    ...{ ...known, ...nothing, amount: -200, paymentMethod: 'Direct Debit', paymentAccount: account },
-  });
+  ).toEqual({ ...known, ...nothing, amount: -200, paymentMethod: 'Direct Debit', paymentAccount: account });
 });

@@ -18,8 +18,12 @@ test.each([
     };
     await createWithdrawalRequest(fetch as GraphQLFetch, request);
     expect(fetch.mock.calls[0][1].variables.input).toEqual({
-      ...{ purposeCategory: 'Gas', amountToTransfer: '12.5', usersFromSend: [], destinationAccountId: 'acc' },
-      ...{ name: 'Varn', ...own },
+      purposeCategory: 'Gas',
+      amountToTransfer: '12.5',
+      usersFromSend: [],
+      destinationAccountId: 'acc',
+      name: 'Varn',
+      ...own,
     });
   },
 );

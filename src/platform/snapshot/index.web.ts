@@ -32,8 +32,5 @@ export async function pictureOf(view: View): Promise<string> {
   const { toJpeg } = await import('html-to-image');
   const element = view as unknown as HTMLElement;
   const release = holdLines(element);
-  return toJpeg(element, {
-    ...{ quality: 0.8, pixelRatio: 2 },
-    onImageErrorHandler: tryAsDrawing,
-  }).finally(release);
+  return toJpeg(element, { quality: 0.8, pixelRatio: 2, onImageErrorHandler: tryAsDrawing }).finally(release);
 }

@@ -57,7 +57,9 @@ export default function QualificationLanding() {
   const amount = unlockedLoanAmount ?? 0;
   const details = { amountUnlocked: unlockedLoanAmount, subscriptionPlan: plan };
   const { label, step, event, isDetailed } = nextStep({
-    ...{ flow: stores.global.flow, plan, amount },
+    flow: stores.global.flow,
+    plan,
+    amount,
     hasAdvance: useObserved(readHasAdvance),
   });
 

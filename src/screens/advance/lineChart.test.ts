@@ -29,23 +29,31 @@ test.each<[string, Drawing]>([
   [
     'small changes',
     {
-      ...{ changes: [10, -12, 14, -9], heights: [26, 60, 20, 55], parts: 'ggg' },
-      ...{ turns: ['2024-02 low', '2024-03 high'], verdict: steady },
+      changes: [10, -12, 14, -9],
+      heights: [26, 60, 20, 55],
+      parts: 'ggg',
+      turns: ['2024-02 low', '2024-03 high'],
+      verdict: steady,
     },
   ],
   [
     'one large fall',
     {
-      ...{ changes: [0, -40, 5, 0], heights: [24, 60, 20, 24], parts: 'rrg' },
-      ...{ turns: ['2024-02 low', '2024-03 high'] },
+      changes: [0, -40, 5, 0],
+      heights: [24, 60, 20, 24],
+      parts: 'rrg',
+      turns: ['2024-02 low', '2024-03 high'],
       verdict: 'Your Feb Income dropped 40% from $900 to $899.',
     },
   ],
   [
     'several large changes',
     {
-      ...{ changes: [0, -30, 10, 5, -20, 0], heights: [30, 60, 20, 25, 50, 30], parts: 'rrgrr' },
-      ...{ turns: ['2024-02 low', '2024-03 high', '2024-05 low'], verdict: often },
+      changes: [0, -30, 10, 5, -20, 0],
+      heights: [30, 60, 20, 25, 50, 30],
+      parts: 'rrgrr',
+      turns: ['2024-02 low', '2024-03 high', '2024-05 low'],
+      verdict: often,
     },
   ],
   [
@@ -61,8 +69,11 @@ test.each<[string, Drawing]>([
   [
     'exactly the allowed change',
     {
-      ...{ changes: [0, 15, -15, 0], heights: [40, 20, 60, 40], parts: 'ggg' },
-      ...{ turns: ['2024-02 high', '2024-03 low'], verdict: steady },
+      changes: [0, 15, -15, 0],
+      heights: [40, 20, 60, 40],
+      parts: 'ggg',
+      turns: ['2024-02 high', '2024-03 low'],
+      verdict: steady,
     },
   ],
 ])('%s', (_, { changes, heights, parts, turns, verdict }) => {

@@ -106,15 +106,19 @@ export function useReview(first: number) {
   }
 
   return {
-    ...{
-      step,
-      activePage,
-      transactions,
-      isLoading: isLoading && !data,
-      hasFailed: hasFailed && !data,
-      reload,
-    },
-    ...{ selection, toggle, searchText, setSearchText, isSaving, goOn, goBack },
+    step,
+    activePage,
+    transactions,
+    isLoading: isLoading && !data,
+    hasFailed: hasFailed && !data,
+    reload,
+    selection,
+    toggle,
+    searchText,
+    setSearchText,
+    isSaving,
+    goOn,
+    goBack,
     canGoOn: !transactions.length || ticked.length > 0 || activePage >= 2,
   };
 }

@@ -82,7 +82,10 @@ export default function DebitCard() {
     if ('invalid' in collected) return setErrors(getDebitCardFormVGSFieldErrors(collected.invalid, t));
     const cardInfo = collected.aliases;
     setLinkDebitCardData({
-      ...{ cardInfo, cardType: 'debit', accountId: account._id, depositoryAccounts: accounts },
+      cardInfo,
+      cardType: 'debit',
+      accountId: account._id,
+      depositoryAccounts: accounts,
     });
   }
 

@@ -76,7 +76,8 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
       const others = list.filter((account) => account.accountSubType === 'checking' && !account.isPrimary);
       stores.global.setFlow(ProcessFlow.UNLINK_BANK_ACCOUNT);
       const params = {
-        ...{ comingFrom: 'bankAccountsAndCards', sourceAccountId },
+        comingFrom: 'bankAccountsAndCards',
+        sourceAccountId,
         noOfOtherCheckingAccounts: others.length,
       };
       return nav.push('PostAuth', { screen: 'UnlinkAccount', params });

@@ -144,7 +144,13 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     setError(undefined);
     const { firstName, lastName, cardCvc, cardNumber, cardExp } = cardInfo;
     const input = {
-      ...{ firstName, lastName, cardCvc, cardNumber, accountId, cardType, userConsentToReplace },
+      firstName,
+      lastName,
+      cardCvc,
+      cardNumber,
+      accountId,
+      cardType,
+      userConsentToReplace,
       // Month and year have an alias each.
       cardExp: cardExp?.split('/').join(' / '),
       ...(flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),

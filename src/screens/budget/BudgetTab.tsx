@@ -94,12 +94,16 @@ function Month({ budget, direction, onTurn }: MonthProps) {
       categories: budgeted,
       spends: slicesOf(
         budgeted.map(({ primaryCategoryName, amountDebited, primaryColor }) => ({
-          ...{ name: primaryCategoryName, amount: amountDebited, color: primaryColor },
+          name: primaryCategoryName,
+          amount: amountDebited,
+          color: primaryColor,
         })),
       ),
       incomes: slicesOf(
         (budget.inflowCategories ?? []).map(({ customInflowCategory, amount, primaryColor }) => ({
-          ...{ name: customInflowCategory, amount, color: primaryColor },
+          name: customInflowCategory,
+          amount,
+          color: primaryColor,
         })),
       ),
     };

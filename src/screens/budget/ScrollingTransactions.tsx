@@ -62,7 +62,10 @@ export function ScrollingTransactions({ transactions }: { transactions: readonly
   useEffect(() => {
     const easing = Easing.inOut(Easing.cubic);
     Animated.timing(offset, {
-      ...{ toValue: -position * ROW, duration: MOVES_MS, easing, useNativeDriver },
+      toValue: -position * ROW,
+      duration: MOVES_MS,
+      easing,
+      useNativeDriver,
     }).start();
     return () => offset.stopAnimation();
   }, [position]);

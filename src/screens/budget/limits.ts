@@ -30,7 +30,10 @@ export const limitsOf = (record: BudgetProjections, side: Side, typed: Typed = {
     const saved = plain(category.projected);
     const text = typed[key] ?? (saved === '0' ? '' : saved);
     return {
-      ...{ key, text, cents: toCents(text), amount: plain(category.amount) },
+      key,
+      text,
+      cents: toCents(text),
+      amount: plain(category.amount),
       name: (isIncome ? category.secondaryCategoryName : category.primaryCategoryName) ?? '',
       logoId: (isIncome ? category.secondaryCategoryLogoId : category.primaryCategoryLogoId) ?? '',
     };

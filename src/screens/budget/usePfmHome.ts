@@ -69,7 +69,10 @@ export function usePfmHome() {
     opened(`(KA) Opened on ${title} tile`, { ...about, listingOrder: isPage ? place + 1 : place });
     if (isPage) {
       const params = {
-        ...{ projectionPageTitle: 'Expected Balance', balanceAmount: projectedBalance, date, cardType },
+        projectionPageTitle: 'Expected Balance',
+        balanceAmount: projectedBalance,
+        date,
+        cardType,
         sourceId: account.sourceAccountId,
       };
       services.nav.push('PostAuth', { screen: 'UpcomingTransaction', params });
@@ -98,7 +101,9 @@ export function usePfmHome() {
     openTile,
     sheets: {
       picker: {
-        ...{ sheet: picker, accounts, applied: account.id },
+        sheet: picker,
+        accounts,
+        applied: account.id,
         onApply(id: string) {
           setApplied(id);
           picker.current?.dismiss();

@@ -35,10 +35,7 @@ const Rays = ({ isRevealed, isHidden }: { isRevealed?: boolean; isHidden: boolea
   <CustomImage
     source={pictureAddress(`kivo-app/icons/backCompSticker${isRevealed ? 'Revealed' : ''}.png`)}
     contentFit="cover"
-    style={{
-      ...{ position: 'absolute', top: -2, left: 2, width: AREA, height: AREA },
-      opacity: isHidden ? 0 : 1,
-    }}
+    style={{ position: 'absolute', top: -2, left: 2, width: AREA, height: AREA, opacity: isHidden ? 0 : 1 }}
   />
 );
 

@@ -78,8 +78,12 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     if (!isReady || problem) return setIsExplaining(false);
     clicked('(KA) Clicked Continue on Enter Amount Screen', { withDrawalAmount: amount });
     const request = {
-      ...{ purposeCategory, note, amount: amount.replace(/\.$/, '') },
-      ...{ destinationAccountId, instantTransfer, paymentMethod },
+      purposeCategory,
+      note,
+      amount: amount.replace(/\.$/, ''),
+      destinationAccountId,
+      instantTransfer,
+      paymentMethod,
     };
     const outcome = await move({
       lock: 'withdrawal',

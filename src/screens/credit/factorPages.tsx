@@ -34,7 +34,8 @@ export const factorPages: Record<string, FactorPage> = {
       return [
         {
           ...on(steps.creditAge, creditAge?.value),
-          ...{ figure: String(years), unit: years === 1 ? 'year' : 'years' },
+          figure: String(years),
+          unit: years === 1 ? 'year' : 'years',
           caption: ['Average age of open accounts'],
         },
       ];

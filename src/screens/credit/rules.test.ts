@@ -126,7 +126,10 @@ describe('a simulation', () => {
   };
   const row = (key: string) => optionOf({ key, label: '' }, summary);
   const ask = (key: string, changes: Partial<Question> = {}): Question => ({
-    ...{ option: row(key), amount: '', days: 30, isOneAccount: true },
+    option: row(key),
+    amount: '',
+    days: 30,
+    isOneAccount: true,
     ...changes,
   });
 

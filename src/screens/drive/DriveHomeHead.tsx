@@ -16,7 +16,9 @@ import { Speedometer } from './Speedometer';
 /** "September 5, 2023", the day it was at Greenwich. */
 const formatDate = (date: string) =>
   new Date(date).toLocaleDateString('en-US', {
-    ...{ month: 'long', day: 'numeric', year: 'numeric' },
+    month: 'long',
+    day: 'numeric',
+    year: 'numeric',
     timeZone: 'UTC',
   });
 

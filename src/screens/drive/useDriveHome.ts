@@ -30,14 +30,19 @@ function reportStatus(status: DriverStatus, flowName: string) {
     opened('(KA) Opened Drive For 1 Mile Screen For Kivo Drive', { flowName }, { iterable: true });
     const action = '(KA) Kivo Drive Trip Analyzed';
     const additionalData = {
-      ...{ driverId, ...score, totalDistance: metrics.distanceMiles },
+      driverId,
+      ...score,
+      totalDistance: metrics.distanceMiles,
       offerAvailable: metrics.offerAvailable,
     };
     PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable: true });
   } else if (driverId) {
     const data = {
-      ...{ ...score, totalMiles: metrics?.distanceMiles, totalDays: metrics?.uniqueDrivingDays },
-      ...{ insuranceOfferStatus: adUnit, insuranceProvider: adUnit?.adUnit?.insurerName },
+      ...score,
+      totalMiles: metrics?.distanceMiles,
+      totalDays: metrics?.uniqueDrivingDays,
+      insuranceOfferStatus: adUnit,
+      insuranceProvider: adUnit?.adUnit?.insurerName,
     };
     opened('(KA) Opened Kivo Drive Home Screen', data, { iterable: true });
   }

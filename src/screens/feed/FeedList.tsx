@@ -67,7 +67,8 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       primaryCardName: cardName,
       heroText: primaryCardInfo?.heroText || 'NA',
       merchantName: primaryCardInfo?.merchantName || 'NA',
-      ...{ flowName: 'Feed', createdAt },
+      flowName: 'Feed',
+      createdAt,
     });
     if (card.cardTypeId?.includes('ad1')) tellOfAd(fetch, card, 'impression');
     if (place >= FIFTH) onUse();

@@ -61,7 +61,10 @@ export function useFeed() {
     const more = Array.isArray(answer.data) ? answer.data : undefined;
     if (more) pages.current += 1;
     setShown({
-      ...{ view, isLoading: false, hasFailed: !more, lastCount: more?.length },
+      view,
+      isLoading: false,
+      hasFailed: !more,
+      lastCount: more?.length,
       cards: more ? filterDuplicates([...cards, ...more]) : cards,
     });
   }

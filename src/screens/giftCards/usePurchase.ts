@@ -49,8 +49,12 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     const value = formatAmount(bought);
     const giftCardSuccessMessage = `Your $${value} gift card is ready. Click below to access your gift card.`;
     const params = {
-      ...{ screen: 'GiftCardSuccess', giftCardSuccessMessage, amount: value, cardName: details?.name },
-      ...{ showFeedback: balance !== undefined && Number(amount) > balance, rewardLink },
+      screen: 'GiftCardSuccess',
+      giftCardSuccessMessage,
+      amount: value,
+      cardName: details?.name,
+      showFeedback: balance !== undefined && Number(amount) > balance,
+      rewardLink,
     };
     // Whoever has left the page hears of it too.
     if (!later(() => nav.replace('Loose', { screen: 'Feedbacks', params })))

@@ -30,11 +30,17 @@ test.each([
 
 test('the page that ends a payment may be on another host of the domain, and says how it went', () => {
   expect(readPayment('https://www.kivo.example/pay-success?session_id=7', root)).toEqual({
-    ...{ transferId: '7', isRefunded: false, amount: '', card: 'Card' },
+    transferId: '7',
+    isRefunded: false,
+    amount: '',
+    card: 'Card',
   });
   const query = 'transferId=8&session_id=7&inReview=false&cardBrand=visa&cardLast4=9235&amount=42.47';
   expect(readPayment(`${root}en/pay-success/?${query}`, root)).toEqual({
-    ...{ transferId: '8', isRefunded: true, amount: '42.47', card: 'visa 9235' },
+    transferId: '8',
+    isRefunded: true,
+    amount: '42.47',
+    card: 'visa 9235',
   });
   expect(readPayment('http://203.0.113.7/pay-success', 'http://198.51.113.7/')).toBeUndefined();
 });

@@ -68,8 +68,11 @@ test.each<[string, User, ProcessFlow | null, Partial<ChoosePlanParams>, string[]
 
 const features: Record<string, PlanFeature> = {
   Brella: {
-    ...{ title: 'Brella™', description: 'Cash', basic: { showText: 'No' } },
-    ...{ plus: { showText: 'Get upto $100' }, pro: { showText: 'Get upto $250' } },
+    title: 'Brella™',
+    description: 'Cash',
+    basic: { showText: 'No' },
+    plus: { showText: 'Get upto $100' },
+    pro: { showText: 'Get upto $250' },
   },
   WalletWithdraw: {
     itemsList: ['By card, $4/transfer', 'Soon'],

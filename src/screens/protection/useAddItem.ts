@@ -27,7 +27,11 @@ const inputs: Partial<Record<string, (aliases: Aliases, licenseState?: string) =
     phoneNumber: ({ phoneNumber }) => ({ param: 'phone', phoneNumber }),
     creditCard: ({ cardNumber, cardExp, cardCvc, firstName, lastName }) => ({
       param: 'creditcard',
-      ...{ cardNumber, cardExpiry: cardExp, cardCvv: cardCvc, firstName, lastName },
+      cardNumber,
+      cardExpiry: cardExp,
+      cardCvv: cardCvc,
+      firstName,
+      lastName,
     }),
     medicalId: ({ medicalId }) => ({ param: 'medicalid', medicalId }),
     bankAccount: ({ bankAccountNumber, bankRoutingNumber }) => ({
@@ -86,7 +90,12 @@ export function useAddItem(group: string) {
   }
 
   return {
-    ...{ vault, address, errors, isLoading, add, state },
+    vault,
+    address,
+    errors,
+    isLoading,
+    add,
+    state,
     states: states.map(({ name, abbreviation }) => ({ value: abbreviation, label: name })),
     chooseState(abbreviation: string) {
       selected('(KA) Selected State on Driver License Number');

@@ -83,8 +83,14 @@ function CampaignPill() {
 
 const noteInput = {
   ...textStyle('medium'),
-  ...{ fontSize: 14, minWidth: 80, flexShrink: 1, padding: 0, textAlign: 'center', color: colors.black },
-  ...{ outlineStyle: 'none', fieldSizing: 'content' },
+  fontSize: 14,
+  minWidth: 80,
+  flexShrink: 1,
+  padding: 0,
+  textAlign: 'center',
+  color: colors.black,
+  outlineStyle: 'none',
+  fieldSizing: 'content',
 } as unknown as TextStyle;
 
 const NoteBox = ({ note, onChange }: { note: string; onChange: (note: string) => void }) => (

@@ -1,7 +1,11 @@
 import { foundContact, payableContacts, paymentTo, paymentToRecent, searchContacts } from './contacts';
 
 const contact = (givenName: string, ...numbers: string[]) => ({
-  ...{ recordID: givenName, givenName, middleName: '', familyName: '', displayName: givenName },
+  recordID: givenName,
+  givenName,
+  middleName: '',
+  familyName: '',
+  displayName: givenName,
   phoneNumbers: numbers.map((number) => ({ number, label: 'mobile' })),
   emailAddresses: [],
 });
@@ -28,7 +32,9 @@ test('people are found by the name that the list shows, and by their number howe
     ['Benita', 'Oritsky', '(202) 555-0120'],
     ['Hugo', 'Brandt', '(202) 555-0195'],
   ].map(([givenName = '', familyName = '', number = '']) => ({
-    ...{ ...contact(givenName, number), familyName, displayName: `${givenName} ${familyName}` },
+    ...contact(givenName, number),
+    familyName,
+    displayName: `${givenName} ${familyName}`,
   }));
   const search = searchContacts(all);
   for (const text of ['Ben Ortiz', 'ben ortis', ' Ortiz', '(202) 555-0102', '2025550102', '+1 202-555-0102'])
@@ -41,7 +47,9 @@ test('somebody without a tag is always paid by number', () => {
   const userDetails = { ...ben, email: null, middleName: null, varnHandle: null, profileImage: null };
   const found = foundContact({ success: true, varnHandle: null, message: null, userDetails })!;
   expect(paymentTo(found, found.phoneNumbers?.[0]?.number)).toMatchObject({
-    ...{ receiverMode: 'CONTACT', kivoTag: undefined, selectedDestinationPhone: '+12025550102' },
+    receiverMode: 'CONTACT',
+    kivoTag: undefined,
+    selectedDestinationPhone: '+12025550102',
     contactInfo: { givenName: 'Ben Ortiz', isRemoteContact: true },
   });
   const recent = { name: 'Ben Ortiz', phoneNumber: '+12025550102' };

@@ -34,7 +34,9 @@ test('advance and card stand in for each other, and the advance pays only what t
   expect(judge({ ...mixed, other: '0' })).toEqual({ total: '15', cap: '5', isShown: true, isOver: true });
   // Lowered to what the wallet covers: the row stays, so that the part can be taken back.
   expect(judge({ kivo: '0', brella: '5', other: '0' })).toEqual({
-    ...{ total: '5', cap: '0' },
-    ...{ isShown: true, isOver: true },
+    total: '5',
+    cap: '0',
+    isShown: true,
+    isOver: true,
   });
 });

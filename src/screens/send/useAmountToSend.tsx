@@ -36,7 +36,11 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
   }
 
   return {
-    ...{ amount, setAmount, goOn, notice, isMoving },
+    amount,
+    setAmount,
+    goOn,
+    notice,
+    isMoving,
     /** The payment is being checked or sent: the page shows nothing else. */
     isBusy,
     problem: isTooLow ? services.t.do('error.validation.withdrawalAmount') : undefined,

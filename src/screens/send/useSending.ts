@@ -176,9 +176,18 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   }
 
   return {
-    ...{ confirm, pay, tryAnotherCard, sendTheRest, explainer, declined },
+    confirm,
+    pay,
+    tryAnotherCard,
+    sendTheRest,
+    explainer,
+    declined,
     /** What there is without a card, and how much of it is an advance. */
-    ...{ ready, advance: confirmed.brella },
-    ...{ isMoving, notice, message, forgetMessage: () => setMessage('') },
+    ready,
+    advance: confirmed.brella,
+    isMoving,
+    notice,
+    message,
+    forgetMessage: () => setMessage(''),
   };
 }

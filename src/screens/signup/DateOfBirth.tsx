@@ -52,7 +52,10 @@ export default function DateOfBirth() {
     if (!isStillHere()) return undefined;
     if (!phoneNumber) return problemIn(undefined);
     const input = {
-      ...{ phoneNumber, dob, ...device, socureDeviceRiskSessionId },
+      phoneNumber,
+      dob,
+      ...device,
+      socureDeviceRiskSessionId,
       ...(isAgain && { loginDobUpdate: true }),
     };
     const answer = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });

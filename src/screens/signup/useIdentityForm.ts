@@ -274,8 +274,20 @@ export function useIdentityForm() {
   }
 
   return {
-    ...{ page, title, report, opening, address, vault, errors, message, isLoading, choice, setChoice },
-    ...{ isSsnConfirmed, setIsSsnConfirmed, continueHandler },
+    page,
+    title,
+    report,
+    opening,
+    address,
+    vault,
+    errors,
+    message,
+    isLoading,
+    choice,
+    setChoice,
+    isSsnConfirmed,
+    setIsSsnConfirmed,
+    continueHandler,
     canContinue:
       page === Page.SSN ? isSsnConfirmed : page !== Page.EMAIL || choice.index >= 0 || choice.typed !== '',
     goBack() {

@@ -18,7 +18,8 @@ const accountRow = ({ accountInfo }: TransactionDetail) => ({
 
 const stepsOf = ({ progress = [] }: TransactionDetail) =>
   progress.map(({ log, state, date }) => ({
-    ...{ title: log, date },
+    title: log,
+    date,
     isCompleted: state === 'success',
     isCurrentState: state === 'current',
     isFailed: state === 'failed',

@@ -5,8 +5,14 @@ import { titleOf } from './TransactionRow';
 import { queryOf } from './useTransactions';
 
 const payment = (change: Partial<TransactionDetail>): TransactionDetail => ({
-  ...{ _id: 'p1', amount: -20, date: '2026-03-05T10:00:00Z', snrData: {} },
-  ...{ fundType: 'Kivo-send', txnStatus: 'pending', txnStatusLog: 'In Progress', receiverMode: 'CONTACT' },
+  _id: 'p1',
+  amount: -20,
+  date: '2026-03-05T10:00:00Z',
+  snrData: {},
+  fundType: 'Kivo-send',
+  txnStatus: 'pending',
+  txnStatusLog: 'In Progress',
+  receiverMode: 'CONTACT',
   ...change,
 });
 
@@ -61,7 +67,8 @@ test('names are cut as the row needs it, and one or two letters don’t search',
   expect(queryOf({ ...filter, searchText: ' ab ' })).toEqual({ search: null });
   expect(queryOf({ ...filter, searchText: ' abc ' })).toEqual({ search: 'abc' });
   expect(queryOf({ selectedAccounts: { a: true, b: true }, onlyKivo: false, searchText: '' })).toEqual({
-    ...{ search: null, accountIds: ['a', 'b'] },
+    search: null,
+    accountIds: ['a', 'b'],
   });
   expect(queryOf({ ...filter, onlyKivo: true, searchText: '' })).toEqual({ search: null, source: 'Kivo' });
 });

@@ -152,7 +152,17 @@ export function usePaymentActions(
   }
 
   return {
-    ...{ cancel, refund, requestAgain, resendLink, setTag, showQR, callSupport, askToCancel },
-    ...{ cancelQuestion, isMoving, isRefunding, notice },
+    cancel,
+    refund,
+    requestAgain,
+    resendLink,
+    setTag,
+    showQR,
+    callSupport,
+    askToCancel,
+    cancelQuestion,
+    isMoving,
+    isRefunding,
+    notice,
   };
 }

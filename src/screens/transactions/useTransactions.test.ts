@@ -26,7 +26,8 @@ beforeEach(() => {
     const { skip } = JSON.parse(String(init.body)).variables.input;
     const rows = [...Array(added).fill('success'), ...statuses]
       .map((txnStatusLog, place) => ({
-        ...{ _id: `t${place - added}`, txnStatusLog },
+        _id: `t${place - added}`,
+        txnStatusLog,
         date: new Date(500 * DAY - (place - added) * DAY).toISOString(),
       }))
       .slice(skip, skip + PAGE_SIZE);

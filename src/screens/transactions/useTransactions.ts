@@ -43,8 +43,12 @@ interface Shown extends Loaded {
 }
 
 const nothing = (of: string): Shown => ({
-  ...{ of, items: [], page: 0, hasMore: true },
-  ...{ isLoading: true, hasFailed: false },
+  of,
+  items: [],
+  page: 0,
+  hasMore: true,
+  isLoading: true,
+  hasFailed: false,
 });
 
 const readToken = () => stores.session.idToken;

@@ -156,8 +156,10 @@ function twoOf(info: PrimaryCardInfo) {
     return { value: amount, label, backgroundColor };
   };
   return {
-    ...{ height: 160, changedAmount: info.changedAmount },
-    ...{ data1: bar(0, pastMonthColor), data2: bar(1, currentMonthColor) },
+    height: 160,
+    changedAmount: info.changedAmount,
+    data1: bar(0, pastMonthColor),
+    data2: bar(1, currentMonthColor),
   };
 }
 
@@ -188,7 +190,9 @@ const Expected = ({ label, amount = 0 }: { label: string; amount?: number }) => 
 export function PaymentBudget({ info }: HeroProps) {
   const { money_in, money_out } = info.graph_legend ?? {};
   const slices = info.graph?.map(({ primaryCategoryName = '', projected = 0, primaryColor }) => ({
-    ...{ label: primaryCategoryName, value: projected, color: colorValue(colorOf(primaryColor)) },
+    label: primaryCategoryName,
+    value: projected,
+    color: colorValue(colorOf(primaryColor)),
   }));
   return (
     <Stack px="s4" py="s6" gap="s4">

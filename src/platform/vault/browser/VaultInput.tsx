@@ -28,8 +28,16 @@ const keyboards: Partial<Record<SecureFieldName, 'email' | 'tel' | 'numeric'>> =
 
 const { fontFamily = 'sans-serif', fontSize = 17 } = textStyle('text70 regular');
 const style = {
-  ...{ flex: 1, minWidth: 0, height: 46, padding: 0, border: 0, outline: 'none', background: 'none' },
-  ...{ color: colors.primary, fontFamily, fontSize },
+  flex: 1,
+  minWidth: 0,
+  height: 46,
+  padding: 0,
+  border: 0,
+  outline: 'none',
+  background: 'none',
+  color: colors.primary,
+  fontFamily,
+  fontSize,
 };
 
 /** The browser's field of every kind. */

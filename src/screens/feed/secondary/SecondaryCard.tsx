@@ -89,7 +89,8 @@ function Loaded({ from, card }: LoadedProps) {
   useEffect(
     () =>
       PushEvent({
-        ...{ category: 'clicked', action: `(KA) Clicked ${labels[current]} on Sec Card` },
+        category: 'clicked',
+        action: `(KA) Clicked ${labels[current]} on Sec Card`,
         additionalData: { card: cardName },
       }),
     [current, impact],
@@ -123,7 +124,8 @@ export default function SecondaryCard() {
   useEffect(() => {
     if (!cardName) return;
     opened('(KA) Opened Secondary card', {
-      ...{ cardName, heroText: primaryCardInfo?.heroText ?? '' },
+      cardName,
+      heroText: primaryCardInfo?.heroText ?? '',
       merchantName: primaryCardInfo?.merchantName ?? '',
       flowName: flowName === 'insights' ? 'PFM' : 'Feed',
     });

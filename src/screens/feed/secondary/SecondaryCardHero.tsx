@@ -118,32 +118,52 @@ function heroOf(card: SecondaryCardRecord): Parameters<typeof CommonHeroCard>[0]
     case 'sc7':
     case 'sc8':
       return {
-        ...{ ...figure(info), imgUrl: image(heroImage, '.png'), period: heroDate || heroTextLine2 },
-        ...{ imageSize: pictureSize(screenWidth * 0.3), periodStyle: black, disclaimer: info.disclaimer },
+        ...figure(info),
+        imgUrl: image(heroImage, '.png'),
+        period: heroDate || heroTextLine2,
+        imageSize: pictureSize(screenWidth * 0.3),
+        periodStyle: black,
+        disclaimer: info.disclaimer,
         heroAmountVector,
       };
     case 'sc5':
       return {
-        ...{ ...figure(info), amount: undefined, imgUrl: image(heroImage), period: heroTextLine2 },
+        ...figure(info),
+        amount: undefined,
+        imgUrl: image(heroImage),
+        period: heroTextLine2,
         heroAmountVector,
       };
     case 'sc11':
     case 'sc12':
       return {
-        ...{ ...figure(info), amount2: heroAmount2, imgUrl: image(heroImage), period: heroText2 },
-        ...{ imageSize: pictureSize(125), periodStyle: { ...black, fontSize: 12 } },
+        ...figure(info),
+        amount2: heroAmount2,
+        imgUrl: image(heroImage),
+        period: heroText2,
+        imageSize: pictureSize(125),
+        periodStyle: { ...black, fontSize: 12 },
         heroAmountVector: info.heroAmountVector,
       };
     case 'sc13':
       return {
-        ...{ ...figure(info), amount2: heroAmount2, imgUrl: image(heroImage), period: heroText2 || heroDate },
-        ...{ periodStyle: black, heroAmountVector },
+        ...figure(info),
+        amount2: heroAmount2,
+        imgUrl: image(heroImage),
+        period: heroText2 || heroDate,
+        periodStyle: black,
+        heroAmountVector,
       };
     default:
       return {
-        ...{ heading: cardName, bgColor: tile?.bgColor as Color, imgUrl: tile?.heroImage },
-        ...{ title: tile?.heroText, period: tile?.heroDate, amount: tile?.heroAmount },
-        ...{ amountColor: info.primaryColor as Color, heroAmountVector },
+        heading: cardName,
+        bgColor: tile?.bgColor as Color,
+        imgUrl: tile?.heroImage,
+        title: tile?.heroText,
+        period: tile?.heroDate,
+        amount: tile?.heroAmount,
+        amountColor: info.primaryColor as Color,
+        heroAmountVector,
       };
   }
 }

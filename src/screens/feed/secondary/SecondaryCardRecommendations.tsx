@@ -69,7 +69,8 @@ export const SecondaryCardRecommendations = memo(function SecondaryCardRecommend
   useEffect(() => {
     if (!cardName) return;
     PushEvent({
-      ...{ category: 'opened', action: '(KA) Opened Recommendations sec Card' },
+      category: 'opened',
+      action: '(KA) Opened Recommendations sec Card',
       additionalData: { cardName },
     });
   }, [card]);

@@ -11,7 +11,8 @@ afterEach(() => jest.useRealTimers());
 
 const day = (date: string, projectedBalance: number) => ({ date, projectedBalance });
 const old: SecondaryCardRecord = {
-  ...{ cardTypeId: 'sc11', cardKey: 'overdraft_likely' },
+  cardTypeId: 'sc11',
+  cardKey: 'overdraft_likely',
   impact: {
     accountBalance: { currentBalance: 80 },
     upcomingTransactions: [day('2026-03-01T00:00:00Z', 70)],
