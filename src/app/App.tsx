@@ -9,7 +9,7 @@ import { initSslPinning } from '../platform/pinning';
 import { splash } from '../platform/splash';
 import { tracking } from '../platform/tracking';
 import { StoresProvider } from '../stores/useStores';
-import { PushEvent } from '../telemetry/PushEvent';
+import { submitted } from '../telemetry/events';
 import { listenToBankLinking } from './bankLinkingEvents';
 import { listenToDrives } from './driveEvents';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -25,7 +25,7 @@ splash.keep();
 async function reportTrackingStatus() {
   try {
     const action = `(KA) Tracking Status ${await tracking.status()}` as const;
-    PushEvent({ category: 'submitted', action, label: action });
+    submitted(action);
   } catch (error) {
     await showError(error);
   }

@@ -34,6 +34,7 @@ import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { hydrateStores, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
+import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
 import { initMixpanel } from '../telemetry/productAnalytics';
 import { within } from '../utils/within';
@@ -54,9 +55,6 @@ const STEP_MS = 8000;
 
 /** A step that fails or never answers holds the first screen up for a while, not for ever. */
 const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
-
-const report = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>, iterable = false) =>
-  PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable });
 
 /** Brings the stores back as the last run left them, or else starts signed out. */
 async function restoreStores() {
@@ -172,7 +170,7 @@ async function startDriving(token: string, sdkKey = '') {
     totalDistance: metrics?.distanceMiles,
     offerAvailable: metrics?.offerAvailable,
   };
-  report('(KA) Kivo Drive Trip Analyzed', trips, true);
+  submitted('(KA) Kivo Drive Trip Analyzed', trips, { iterable: true });
 }
 
 /** The person's record as it is now; nothing when the backend couldn't tell. */
@@ -219,7 +217,7 @@ async function startHelpers({ FRESHCHAT_ID, FRESHCHAT_KEY, SOCURE_SDK_KEY }: Env
   if (FRESHCHAT_ID && FRESHCHAT_KEY) await step(() => supportChat.initFreshChat(FRESHCHAT_ID, FRESHCHAT_KEY));
   if (!SOCURE_SDK_KEY) return;
   initSocure(SOCURE_SDK_KEY);
-  report('(KA) Socure Sdk Initialized');
+  submitted('(KA) Socure Sdk Initialized');
 }
 
 /** The first launch went on without the keys: whatever brings them later starts what they are for. */

@@ -2,7 +2,7 @@ import { bytesToHex } from '@noble/ciphers/utils.js';
 import { deviceRisk } from '../platform/deviceRisk';
 import { fraudSignals } from '../platform/fraudSignals';
 import { randomBytes } from '../platform/random';
-import { PushEvent } from '../telemetry/PushEvent';
+import { submitted } from '../telemetry/events';
 import { within } from '../utils/within';
 
 /** Forms that send the fingerprint along wait for it this long. */
@@ -20,12 +20,7 @@ export async function getSocureSessionId(context = ''): Promise<string | null> {
   if (!taken) return null;
   const { deviceSessionId } = taken;
   const action = '(KA) Got socure session ID';
-  PushEvent({
-    category: 'submitted',
-    action,
-    label: action,
-    additionalData: { socureSessionId: deviceSessionId },
-  });
+  submitted(action, { socureSessionId: deviceSessionId });
   return deviceSessionId;
 }
 
@@ -50,19 +45,14 @@ export async function setupSardine(clientId: string): Promise<void> {
     flow: 'signup',
   });
   const action = '(KA) Sardine Sdk Initialized';
-  PushEvent({
-    category: 'submitted',
-    action,
-    label: action,
-    additionalData: { sardineResponse, sardineSessionKey },
-  });
+  submitted(action, { sardineResponse, sardineSessionKey });
 }
 
 /** Sends what was learnt of the form so far. */
 export async function submitEvent(): Promise<void> {
   const sardineResponse = await fraudSignals.submit();
   const action = '(KA) Sardine Event Submitted';
-  PushEvent({ category: 'submitted', action, label: action, additionalData: { sardineResponse } });
+  submitted(action, { sardineResponse });
 }
 
 export const trackTextChange = (field: string, value: string): void =>

@@ -5,7 +5,7 @@ import { Platform, View, type ViewStyle } from 'react-native';
 import { tabBarDefaultOptions } from '../components/tabs/tabOptions';
 import { AboveBar } from '../components/ui/phoneBar';
 import { useTabBarHeight } from '../components/ui/theme';
-import { PushEvent } from '../telemetry/PushEvent';
+import { clicked } from '../telemetry/events';
 import { TabPageFrame } from './PageFrame';
 import { genStackNavigator } from './stacks';
 
@@ -44,12 +44,7 @@ export default function TabNavigator() {
           component={component}
           options={{ ...tabBarDefaultOptions(name, height), title }}
           listeners={{
-            tabPress: () =>
-              PushEvent({
-                category: 'clicked',
-                action: `(KA) Clicked ${title}`,
-                label: `(KA) Clicked ${title}`,
-              }),
+            tabPress: () => clicked(`(KA) Clicked ${title}`),
           }}
         />
       ))}

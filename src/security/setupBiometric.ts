@@ -4,6 +4,7 @@ import { appPlatform } from '../platform/device';
 import { links } from '../platform/links';
 import { services } from '../services/services';
 import { stores } from '../stores/stores';
+import { opened } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
 import { loginWithDevice } from './loginWithDevice';
 
@@ -63,7 +64,7 @@ export async function goToAndroidBiometricSettings(): Promise<void> {
     action: '(KA) Opening Biometric settings' | '(KA) Opening device settings',
   ) => {
     await links.openAndroidSettings(page);
-    PushEvent({ category: 'opened', action, label: action });
+    opened(action);
   };
   await open('android.settings.BIOMETRIC_ENROLL', '(KA) Opening Biometric settings').catch(() =>
     open('android.settings.SETTINGS', '(KA) Opening device settings'),

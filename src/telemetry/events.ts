@@ -1,15 +1,11 @@
 import type { AnalyticsEvent } from './PushEvent';
 import { PushEvent } from './PushEvent';
 
-type Reporter = (
-  action: AnalyticsEvent['action'],
-  additionalData?: Record<string, unknown>,
-  options?: Parameters<typeof PushEvent>[1],
-) => void;
+type Details = [additionalData?: Record<string, unknown>, options?: Parameters<typeof PushEvent>[1]];
 
 const reporter =
-  (category: AnalyticsEvent['category']): Reporter =>
-  (action, additionalData, options) =>
+  (category: AnalyticsEvent['category']) =>
+  (action: AnalyticsEvent['action'], ...[additionalData, options]: Details): void =>
     PushEvent({ category, action, label: action, additionalData }, options);
 
 /** The everyday events, whose label repeats their name. */
@@ -18,3 +14,11 @@ export const opened = reporter('opened');
 export const viewed = reporter('viewed');
 export const entered = reporter('entered');
 export const selected = reporter('selected');
+export const submitted = reporter('submitted');
+
+/** Events that are counted without a label. */
+export const report = (
+  category: AnalyticsEvent['category'],
+  action: AnalyticsEvent['action'],
+  ...[additionalData, options]: Details
+): void => PushEvent({ category, action, additionalData }, options);

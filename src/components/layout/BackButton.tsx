@@ -1,9 +1,8 @@
-import { CATEGORY_TYPE } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useRouteName } from '../../hooks/useRouteName';
 import { useServices } from '../../services/useServices';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked } from '../../telemetry/events';
 import { Icon, type IconName } from '../icons/Icon';
 import { HeaderControl } from './HeaderControl';
 
@@ -36,7 +35,7 @@ export function BackButton({
 
   function goBack() {
     const action = '(KA) Clicked Back Button';
-    PushEvent({ category: CATEGORY_TYPE.CLICKED, action, label: action, additionalData: { screenName } });
+    clicked(action, { screenName });
     nav.pop();
   }
 

@@ -1,10 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { CATEGORY_TYPE } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { useRouteName } from '../../hooks/useRouteName';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked } from '../../telemetry/events';
 import { Icon } from '../icons/Icon';
 import { HelpSvgImage } from '../icons/svgImages';
 import { Press } from '../ui/Press';
@@ -28,9 +27,6 @@ export function kindOf(route: string, isAuthenticationFlow?: boolean): Kind {
   if (route === 'PhoneNumber' && !isAuthenticationFlow) return 'login';
   return route === 'Account' || route === 'IDInsurance' ? 'settings' : 'help';
 }
-
-const clicked = (action: `(KA) ${string}`, additionalData?: Record<string, unknown>) =>
-  PushEvent({ category: CATEGORY_TYPE.CLICKED, action, label: action, additionalData });
 
 export const HeaderRight = observer(function HeaderRight({
   isKivoCarousel = false,

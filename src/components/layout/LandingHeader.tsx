@@ -1,11 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { CATEGORY_TYPE } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { useRouteName } from '../../hooks/useRouteName';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked } from '../../telemetry/events';
 import { timelyGreetings } from '../../utils/dates';
 import { Icon } from '../icons/Icon';
 import { iconAddress } from '../image/pictureAddress';
@@ -24,9 +23,6 @@ export interface LandingHeaderProps {
   isFeedScreen?: boolean;
   onHeaderBookmarked?: (isOn: boolean) => unknown;
 }
-
-const clicked = (action: `(KA) ${string}`) =>
-  PushEvent({ category: CATEGORY_TYPE.CLICKED, action, label: action });
 
 function BookmarkToggle({ onChange }: { onChange: (isOn: boolean) => unknown }) {
   const [isOn, setIsOn] = useState(false);

@@ -11,7 +11,7 @@ import {
 import { useBackKey } from '../../hooks/useBackKey';
 import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened } from '../../telemetry/events';
 import { AboveBar, usePhoneBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { TouchPause } from '../ui/TouchPause';
@@ -50,7 +50,7 @@ export interface CustomBottomSheetProps {
 const CLOSING_MS = 220;
 
 function report(action: `(KA) ${string}`, additionalData?: Record<string, unknown>) {
-  PushEvent({ category: 'opened', action, label: action, additionalData });
+  opened(action, additionalData);
 }
 
 /** A sheet over its page, the tab bar included. The page declares it, keeps its handle and presents it. */

@@ -67,7 +67,7 @@ export function usePlaid() {
       // The bank's pages open over this one, or not at all.
       await inFront();
       const action = '(KA) Opened Plaid Introduction Screen';
-      PushEvent({ category: 'opened', action, label: action }, { iterable: true });
+      opened(action, undefined, { iterable: true });
       const account = await choose(dataOf(answer)?.getLinkToken);
       if (!account) return;
       setBankAccountData(account);

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
@@ -6,9 +5,9 @@ import { ProgressBar } from '../../components/ui/ProgressBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type Color, colors } from '../../constants/tokens';
+import { useReported } from '../../hooks/useOpened';
 import type { BudgetCategory } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted } from '../../utils/money';
 
 const isSaving = (key = '') => key.includes('savings_and_investments');
@@ -78,7 +77,7 @@ export function CategoryBudget({
   isBudgetedOrProjected,
   isMoneyIn,
 }: CategoryBudgetProps) {
-  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Categories Budget Screen ' }), []);
+  useReported('opened', '(KA) Opened Categories Budget Screen ');
   const heading = isMoneyIn || isSaving(primaryCategoryKey) ? "You've saved" : "You've spent";
   const limit = currencyFormatted(projected, false, false, false, 0).replace('$', '');
   return (

@@ -4,8 +4,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { stores } from '../../stores/stores';
-import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, report } from '../../telemetry/events';
 import { useCardHelpers } from './cardHelpers';
 import { wordsOf } from './cardWords';
 import { useReactions } from './useReactions';
@@ -64,7 +63,7 @@ export function ActionRow({ card, onShare, hideBookmark }: ActionRowProps) {
     bookmark();
   }
   function pressShare() {
-    PushEvent({ category: 'clicked', action: `(KA) Clicked share ${card.cardName}` });
+    report('clicked', `(KA) Clicked share ${card.cardName}`);
     onShare();
   }
 

@@ -5,8 +5,7 @@ import { InTurn } from '../../components/ui/InTurn';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, report } from '../../telemetry/events';
 import { ActionRow } from './ActionRow';
 import { ButtonToSecondaryCard } from './ButtonToSecondaryCard';
 import { CardHead } from './CardHead';
@@ -64,7 +63,7 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
       <ActionRow
         card={card}
         onShare={() => {
-          PushEvent({ category: 'clicked', action: `(KA) Clicked Send Icon ${card.cardName}` });
+          report('clicked', `(KA) Clicked Send Icon ${card.cardName}`);
           share(card);
         }}
         hideBookmark={card.cardTypeId === 'ad1'}

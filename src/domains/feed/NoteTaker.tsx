@@ -6,12 +6,9 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { colors, textStyle } from '../../constants/tokens';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { setDraft, useDraft } from './cardMarks';
 import { useReactions } from './useReactions';
-
-const report = (did: 'Clicked' | 'Entered', { cardName }: PrimaryCard) =>
-  PushEvent({ category: 'clicked', action: `(KA) ${did} Add a note ${cardName}` });
 
 /** Browsers know nothing of `submitBehavior`. */
 const leavesOnReturn = Platform.OS === 'web' && { blurOnSubmit: true, onSubmitEditing: () => undefined };
@@ -50,8 +47,8 @@ export function NoteTaker({ card }: { card: PrimaryCard }) {
           ref={input}
           value={draft}
           onChangeText={(text) => setDraft(card._id, text)}
-          onFocus={() => report('Clicked', card)}
-          onBlur={() => report('Entered', card)}
+          onFocus={() => report('clicked', `(KA) Clicked Add a note ${card.cardName}`)}
+          onBlur={() => report('clicked', `(KA) Entered Add a note ${card.cardName}`)}
           onContentSizeChange={({ nativeEvent }) => setLines(nativeEvent.contentSize.height)}
           aria-label="Note"
           placeholder="Add a note..."

@@ -6,7 +6,7 @@ import { SearchField } from '../../components/ui/SearchField';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { userAccountsQuery } from '../../operations/shared';
-import { clicked } from '../../telemetry/events';
+import { clicked, report } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 
 /** The chosen accounts, by the ids that their movements carry. */
@@ -78,8 +78,7 @@ function AccountChips({
     else row.current?.scrollTo({ x: offsets.current[index] ?? 0, animated: true });
     setSelectedAccounts(next);
     setOnlyKivo(isKivo);
-    if (sectionName)
-      PushEvent({ category: 'clicked', action: `(KA) Clicked Transaction Filter in ${sectionName}` });
+    if (sectionName) report('clicked', `(KA) Clicked Transaction Filter in ${sectionName}`);
   }
 
   function remove(id: string) {

@@ -5,7 +5,7 @@ import { useSharedFetch } from '../../hooks/useSharedFetch';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened } from '../../telemetry/events';
 import { keepFunds } from './loadFunds';
 
 const readSummary = () => stores.user.fundsSummary;
@@ -37,7 +37,7 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
     useCallback(() => {
       if (screenName !== 'Home') return;
       const action = '(KA) Opened Kivo Home';
-      PushEvent({ category: 'opened', action, label: action }, { iterable: true });
+      opened(action, undefined, { iterable: true });
     }, [screenName]),
   );
 

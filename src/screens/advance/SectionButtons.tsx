@@ -6,7 +6,7 @@ import type { UserDetail } from '../../operations/shared';
 import { openLink } from '../../services/openLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
 const { nav } = services;
 
@@ -22,9 +22,9 @@ const linkBank = () =>
     params: { flow: ProcessFlow.BRELLA, isAutoPlaid: true },
   });
 
-function report(action: `(KA) ${string}`, { section, done }: ButtonsProps) {
+function reportClick(action: `(KA) ${string}`, { section, done }: ButtonsProps) {
   const additionalData = { type: done ? 'done' : 'todo', cardName: section.title };
-  PushEvent({ category: 'clicked', action, additionalData });
+  report('clicked', action, additionalData);
 }
 
 /** Two buttons share a row where their labels have room. */
@@ -40,7 +40,7 @@ export function FigureButtons(props: ButtonsProps) {
         mt="s4"
         px="s3"
         onPress={() => {
-          report('(KA) Clicked CTA on Cheat sheet', props);
+          reportClick('(KA) Clicked CTA on Cheat sheet', props);
           linkBank();
         }}
       />
@@ -56,7 +56,7 @@ export function FigureButtons(props: ButtonsProps) {
         px="s3"
         style={besideOrBelow}
         onPress={() => {
-          report('(KA) Clicked Add account on Cheat sheet', props);
+          reportClick('(KA) Clicked Add account on Cheat sheet', props);
           linkBank();
         }}
       />
@@ -67,7 +67,7 @@ export function FigureButtons(props: ButtonsProps) {
         px="s3"
         style={besideOrBelow}
         onPress={() => {
-          report('(KA) Clicked CTA on Cheat sheet', props);
+          reportClick('(KA) Clicked CTA on Cheat sheet', props);
           nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } });
         }}
       />
@@ -87,7 +87,7 @@ const labels = new Map([
 ]);
 
 function openBudget(user?: Partial<UserDetail> | null) {
-  PushEvent({ category: 'clicked', action: '(KA) Clicked View Budget on Reduce expenses' });
+  report('clicked', '(KA) Clicked View Budget on Reduce expenses');
   if (!user?.carouselsExplored?.pfm) return nav.push('PostAuth', { screen: 'PFMCarousel' });
   if (user.pfmDetails?.isOnboarded) return nav.push('PostAuth', { screen: 'PfmHome' });
   stores.global.setFlow(ProcessFlow.NEW_PFM);

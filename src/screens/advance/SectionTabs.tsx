@@ -6,10 +6,10 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { SwipeTabs } from '../../components/tabs/SwipeTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useOpened } from '../../hooks/useOpened';
 import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyAnswers';
 import { screenWidth } from '../../platform/screen';
-import { clicked, opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, opened, report } from '../../telemetry/events';
 import { CheatsheetRow } from './CheatsheetRow';
 import { splitSections } from './goals';
 
@@ -45,7 +45,7 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
     const [card] = changed;
     if (!card?.isViewable) return;
     const additionalData = { type: done ? 'done' : 'todo', cardName: card.item.title };
-    PushEvent({ category: 'viewed', action: '(KA) Viewed Card in cheat sheet', additionalData });
+    report('viewed', '(KA) Viewed Card in cheat sheet', additionalData);
   });
   // The first ones at once, the others one by one while those are read.
   const [drawn, setDrawn] = useState(2);
@@ -77,7 +77,7 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
 export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics }) {
   const { todo, done } = useMemo(() => splitSections(lendingMetrics), [lendingMetrics]);
   const [tab, setTab] = useState(0);
-  useEffect(() => opened('(KA) Opened To Do cards on Cheat sheet', { noOfCards: todo.length }), []);
+  useOpened('(KA) Opened To Do cards on Cheat sheet', { noOfCards: todo.length });
 
   function select(next: number) {
     setTab(next);

@@ -15,6 +15,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { opened } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { AccountOfCard } from './AccountOfCard';
 import { isOpenedPlain } from './isOpenedPlain';
@@ -60,10 +61,7 @@ export default function DebitCard() {
     // Whoever follows a link only wants the card, whatever they were about before.
     if (params.path !== undefined) stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
     const action = '(KA) Opened Add Debit Card Screen';
-    PushEvent(
-      { category: 'opened', action, label: action, additionalData: additionalData() },
-      { iterable: true },
-    );
+    opened(action, additionalData(), { iterable: true });
   }, []);
 
   function report(action: `(KA) ${string}`, label: string = action) {

@@ -10,8 +10,7 @@ import { addAccountMutation } from '../../operations/banks';
 import { checkInstitutionLinkStatusQuery, userIncomeBillsQuery } from '../../operations/wallet';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { clicked, opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, opened, report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
 import { leadOn, needsIncome } from './afterLinking';
 
@@ -74,7 +73,7 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
       return refusal[1];
     }
     if (code.includes(UNSUPPORTED)) {
-      PushEvent({ category: 'opened', action: '(KA) Opened Error Unsupported bank screen ' });
+      report('opened', '(KA) Opened Error Unsupported bank screen ');
       return 'unsupported';
     }
     if (statusCode === GATEWAY_TIMEOUT) return undefined;

@@ -1,10 +1,9 @@
 import { budgetCarouselList } from '../../components/carousel/slides/budget';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { linkBank } from './linkBank';
 
-const tell = () =>
-  PushEvent({ category: 'clicked', action: '(KA) Budget OnBoarding Intiated' }, { iterable: true });
+const tell = () => report('clicked', '(KA) Budget OnBoarding Intiated', undefined, { iterable: true });
 
 /** The same intro in another order; it ends with a bank to link. */
 const BudgetCarousel = () => (

@@ -1,7 +1,7 @@
 import { CustomButton } from '../../components/button/CustomButton';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Stack } from '../../components/ui/Stack';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
 /** Both only report: nothing is kept yet. */
 export const CancelAndSave = ({ category }: { category: 'clicked' | 'entered' }) => (
@@ -11,14 +11,10 @@ export const CancelAndSave = ({ category }: { category: 'clicked' | 'entered' })
         outline
         outlineColor="grey40"
         label="Cancel"
-        onPress={() => PushEvent({ category, action: '(KA) Clicked Cancel' })}
+        onPress={() => report(category, '(KA) Clicked Cancel')}
         style={{ flex: 1 }}
       />
-      <CustomButton
-        label="Save"
-        onPress={() => PushEvent({ category, action: '(KA) Clicked Save' })}
-        style={{ flex: 1 }}
-      />
+      <CustomButton label="Save" onPress={() => report(category, '(KA) Clicked Save')} style={{ flex: 1 }} />
     </Stack>
   </StickyFooter>
 );

@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { CategoryBudget } from '../../domains/budget/CategoryBudget';
 import { CategoryTransactions } from '../../domains/budget/CategoryTransactions';
+import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
-import { PushEvent } from '../../telemetry/PushEvent';
 
 interface CategoryDetailsParams {
   /** From the spending side, or from the income side with `moneyIn`. */
@@ -16,7 +15,7 @@ export default function CategoryDetails() {
   const { data = {} } = useParams<CategoryDetailsParams>();
   const { primaryCategoryKey, customInflowCategory, transactions } = data;
   const name = data.primaryCategoryName || customInflowCategory || '';
-  useEffect(() => PushEvent({ category: 'opened', action: `(KA) Opened ${name}` }), []);
+  useReported('opened', `(KA) Opened ${name}`);
   return (
     <LayoutWrapper title={name || 'Category'} showTitle withSafeView withScroll>
       <CategoryBudget

@@ -4,8 +4,7 @@ import { Months } from '../../constants/calendar';
 import { useLater } from '../../hooks/useLater';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
-import { opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened, report } from '../../telemetry/events';
 import { LimitList } from './LimitList';
 import { LimitPage } from './LimitPage';
 import { useLimits } from './useLimits';
@@ -20,11 +19,11 @@ export default function ManageIncome() {
 
   useEffect(() => {
     opened('(KA) Hold On Loader Animation');
-    PushEvent({ category: 'opened', action: '(KA) Opened Monthly Income ' });
+    report('opened', '(KA) Opened Monthly Income ');
   }, []);
 
   async function goOn() {
-    PushEvent({ category: 'clicked', action: '(KA) Clicked Continue' });
+    report('clicked', '(KA) Clicked Continue');
     const sumOfProjectedIncome = (limits.total / 100).toFixed(2);
     if (await limits.save())
       later(() => nav.push('Loose', { screen: 'ManageSpends', params: { sumOfProjectedIncome } }));

@@ -12,7 +12,7 @@ import { Months } from '../../constants/calendar';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { toCents } from '../../utils/money';
 import { LimitList } from './LimitList';
 import { LimitPage } from './LimitPage';
@@ -38,9 +38,6 @@ const notices = {
 } as const;
 
 const TOAST_MS = 1500;
-
-const report = (category: 'opened' | 'clicked' | 'entered', action: `(KA) ${string}`) =>
-  PushEvent({ category, action });
 
 interface NoticeProps {
   notice: keyof typeof notices;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
@@ -8,20 +8,18 @@ import { Picker } from '../../components/ui/Picker';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { TextField } from '../../components/ui/TextField';
-import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
+import { useReported } from '../../hooks/useOpened';
+import { report } from '../../telemetry/events';
 import { CancelAndSave } from './CancelAndSave';
 
 const reasons = ['Information is incorrect', 'Information outdated', 'Other'];
 const options = reasons.map((reason) => ({ value: reason, label: reason }));
 
-const report = (category: AnalyticsEvent['category'], action: AnalyticsEvent['action']) =>
-  PushEvent({ category, action });
-
 /** Another kind of income for the budget. */
 export default function NewIncomeCategory() {
   const [reason, setReason] = useState(reasons[0]);
   const [isNothing, setIsNothing] = useState(false);
-  useEffect(() => report('opened', '(KA) Opened Add another sub category'), []);
+  useReported('opened', '(KA) Opened Add another sub category');
 
   function type(text: string) {
     report('entered', '(KA) Entered Select amount');

@@ -11,10 +11,9 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
-const tell = () =>
-  PushEvent({ category: 'clicked', action: '(KA) Clicked Continue Monitor Credit Welcome Screens' });
+const tell = () => report('clicked', '(KA) Clicked Continue Monitor Credit Welcome Screens');
 
 /** What the budget is good for, before its first use. */
 export default function PFMCarousel() {

@@ -16,8 +16,7 @@ import { useParams } from '../../hooks/useParams';
 import { getAllCategories } from '../../operations/budget';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened, report } from '../../telemetry/events';
 import { formatDateToYYYYMM } from '../../utils/dates';
 import { AccountPicker } from './AccountPicker';
 import { BalanceCarousel } from './BalanceCarousel';
@@ -79,9 +78,7 @@ export default function PfmHome() {
   const goBack = useWayBack(fromOnboarding);
   const bills = home && (home.upcomingSpends?.spends ?? []);
 
-  useFocusEffect(
-    useCallback(() => PushEvent({ category: 'opened', action: '(KA) Opened Budget Screen ' }), []),
-  );
+  useFocusEffect(useCallback(() => report('opened', '(KA) Opened Budget Screen '), []));
 
   // The insights begin anew with their tab, and so does the way through them.
   function turnTo(next = tab) {

@@ -9,7 +9,7 @@ import { BudgetTransactionRow } from '../../domains/budget/CategoryTransactions'
 import { useParams } from '../../hooks/useParams';
 import type { BudgetTransaction } from '../../operations/budgetAnswers';
 import { services } from '../../services/services';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { getSearchResult } from '../../utils/search';
 
 type Searched = BudgetTransaction & {
@@ -22,7 +22,7 @@ const none: Searched[] = [];
 
 function open(transaction: BudgetTransaction) {
   const action = '(KA) Selected Transactions Food & Drink Categories Budget';
-  PushEvent({ category: 'searched', action });
+  report('searched', action);
   services.nav.push('TransactionDetails', { params: transaction });
 }
 
@@ -33,7 +33,7 @@ export default function TransactionAction() {
   useEffect(() => {
     setSearch('');
     const action = '(KA) Searched Search Tab Food & Drink Categories Budget';
-    PushEvent({ category: 'searched', action });
+    report('searched', action);
   }, [transactions]);
 
   const found = search.trim()

@@ -21,8 +21,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
-import { clicked, opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, opened, report } from '../../telemetry/events';
 import { campaign } from './colors';
 import { GameRules } from './GameRules';
 import { HowToWinSteps } from './HowToWinSteps';
@@ -89,7 +88,7 @@ function useGoOn(hasCard: boolean) {
   const label = hasCard ? 'Redeem Rewards' : 'Send money & earn rewards';
 
   async function goOn() {
-    PushEvent({ category: 'clicked', action: `(KA) Clicked ${label} on Halloween Campaign Homepage` });
+    report('clicked', `(KA) Clicked ${label} on Halloween Campaign Homepage`);
     if (hasCard) return nav.push('PostAuth', { screen: 'HalloweenRedeem' });
     if (comingFromNoteScreen) return nav.pop();
     setIsChecking(true);

@@ -8,6 +8,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
+import { useReported } from '../../hooks/useOpened';
 import { getCreditAlerts } from '../../operations/credit';
 import type { CreditAlert } from '../../operations/creditAnswers';
 import { screenHeight } from '../../platform/screen';
@@ -15,7 +16,6 @@ import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { formatDateToMMMDDYYYY } from '../../utils/dates';
 import { formatCamelCaseToTitleText } from '../../utils/texts';
 import { CreditMonitorBanner } from './CreditMonitorBanner';
-import { useOpenedPage } from './useOpenedPage';
 
 function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
   const details = Object.entries(alert.alertDetails ?? {});
@@ -42,7 +42,7 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
 
 /** What the bureau has noticed in the person's file. */
 export function CreditAlerts() {
-  useOpenedPage('(KA) Opened Credit Alerts');
+  useReported('opened', '(KA) Opened Credit Alerts');
   const { data, hasFailed, error, reload } = useGraphQL(getCreditAlerts);
   const alerts = data?.getCreditAlerts ?? [];
   return (

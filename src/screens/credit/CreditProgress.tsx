@@ -8,11 +8,11 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { spacing } from '../../constants/tokens';
+import { useReported } from '../../hooks/useOpened';
 import { windowWidth } from '../../platform/screen';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { pointsText, scoresByMonth } from './progress';
 import { useCreditPart } from './useCreditPart';
-import { useOpenedPage } from './useOpenedPage';
 
 const CARD = windowWidth - 2 * spacing.s4;
 /** Of a month that can still be read. */
@@ -29,7 +29,7 @@ const Row = ({ title, value, lastItem }: { title: string; value: string; lastIte
 
 /** How the score went, month by month. */
 export function CreditProgress() {
-  useOpenedPage('(KA) Opened credit progress');
+  useReported('opened', '(KA) Opened credit progress');
   const { part, instead, summary } = useCreditPart('creditProgress');
   const list = useRef<ScrollView>(null);
   const months = scoresByMonth(part?.scoreHistory);

@@ -10,7 +10,7 @@ import { Text } from '../../components/ui/Text';
 import { useLater } from '../../hooks/useLater';
 import { screenWidth } from '../../platform/screen';
 import { services } from '../../services/services';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
 
 /** The best score there is stands a little before the gauge's end. */
@@ -35,7 +35,7 @@ function TryAgain({ onRetry }: Pick<CreditScoreProps, 'onRetry'>) {
   async function retry() {
     setIsTrying(true);
     const action = '(KA) Clicked Try Again on Unable to Fetch Credit Score on Monitor Credit Home ';
-    PushEvent({ category: 'clicked', action });
+    report('clicked', action);
     const isLoaded = await onRetry();
     await sleep(SEEN_MS);
     setIsTrying(false);
@@ -51,7 +51,7 @@ function TryAgain({ onRetry }: Pick<CreditScoreProps, 'onRetry'>) {
 }
 
 function trackProgress() {
-  PushEvent({ category: 'clicked', action: '(KA) Clicked Track Progress' });
+  report('clicked', '(KA) Clicked Track Progress');
   services.nav.push('PostAuth', { screen: 'CreditProgress' });
 }
 

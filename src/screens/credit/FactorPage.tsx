@@ -6,6 +6,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
+import { useReported } from '../../hooks/useOpened';
 import { useRouteName } from '../../hooks/useRouteName';
 import type { CreditInquiry, FactorTips } from '../../operations/creditAnswers';
 import { windowWidth } from '../../platform/screen';
@@ -13,7 +14,6 @@ import { hexToRgba } from '../../utils/colors';
 import { formatDateToDoMMMYYYY } from '../../utils/dates';
 import { factorPages } from './factorPages';
 import { useCreditPart } from './useCreditPart';
-import { useOpenedPage } from './useOpenedPage';
 
 type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
 
@@ -112,7 +112,7 @@ const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
 export function FactorPage() {
   const name = useRouteName();
   const { title, event, cards, tips } = factorPages[name]!;
-  useOpenedPage(event);
+  useReported('opened', event);
   const { part, instead } = useCreditPart('factors');
   const values = cards(part ?? {});
   return (

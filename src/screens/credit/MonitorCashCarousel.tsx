@@ -3,7 +3,7 @@ import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useBackKey } from '../../hooks/useBackKey';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
 function openHome() {
   goHome();
@@ -12,7 +12,7 @@ function openHome() {
 
 function tell(isAtEnd: boolean) {
   const action = '(KA) Clicked Continue Monitor Credit Welcome Screens';
-  if (!isAtEnd) PushEvent({ category: 'clicked', action });
+  if (!isAtEnd) report('clicked', action);
 }
 
 /** What credit monitoring is good for, before its first use. */

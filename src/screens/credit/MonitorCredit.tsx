@@ -13,8 +13,7 @@ import { usePayWall } from '../../domains/plans/usePayWall';
 import { noteFirstVisit } from '../../domains/user/isExplored';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { clicked, opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, opened, report } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { CreditScore } from './CreditScore';
 import { wholeNumberOf } from './figures';
@@ -71,7 +70,7 @@ const scoreNow = () => wholeNumberOf(stores.monitorCredit.data?.score?.value);
 
 function pushMonitorCreditEvents({ screen, action }: Tool) {
   if (screen === 'SimulateScore') clicked(action, { score: scoreNow() });
-  else PushEvent({ category: 'clicked', action });
+  else report('clicked', action);
   services.nav.push('PostAuth', { screen });
 }
 

@@ -6,12 +6,12 @@ import { RowList } from '../../components/list/RowList';
 import { SwipeTabs } from '../../components/tabs/SwipeTabs';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useReported } from '../../hooks/useOpened';
 import type { ReportedAccount } from '../../operations/creditAnswers';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { formatDateToDDMMM } from '../../utils/dates';
 import { inDollars, wholeNumberOf } from './figures';
 import { useCreditPart } from './useCreditPart';
-import { useOpenedPage } from './useOpenedPage';
 
 const LOANS = 0;
 const ROW = 80;
@@ -70,11 +70,12 @@ const Accounts = ({ accounts, icon }: AccountsProps) => (
 
 /** The loans and cards that the bureau hears of. */
 export function MonitoredAccounts() {
-  useOpenedPage('(KA) Opened Accounts', '(KA) Opened Bank Accounts');
+  useReported('opened', '(KA) Opened Accounts');
+  useReported('opened', '(KA) Opened Bank Accounts');
   const { part, instead } = useCreditPart('accounts');
   const [tab, setTab] = useState(LOANS);
   function change(next: number) {
-    if (next !== LOANS) PushEvent({ category: 'opened', action: '(KA) Opened Credit Cards' });
+    if (next !== LOANS) report('opened', '(KA) Opened Credit Cards');
     setTab(next);
   }
   return (

@@ -7,13 +7,13 @@ import { StatusLabel } from '../../components/status/StatusLabel';
 import { getStatusColorCode } from '../../components/status/StatusType';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useReported } from '../../hooks/useOpened';
 import type { CreditFactor } from '../../operations/creditAnswers';
 import { services } from '../../services/services';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { CreditMonitorBanner } from './CreditMonitorBanner';
 import { byImpact, getDescription, mapper } from './factors';
 import { useCreditPart } from './useCreditPart';
-import { useOpenedPage } from './useOpenedPage';
 
 function FactorRow({ factor, isLast }: { factor: CreditFactor; isLast: boolean }) {
   const { header, value, status } = factor;
@@ -21,7 +21,7 @@ function FactorRow({ factor, isLast }: { factor: CreditFactor; isLast: boolean }
   const open =
     page &&
     (() => {
-      PushEvent({ category: 'clicked', action: page.action });
+      report('clicked', page.action);
       services.nav.push('PostAuth', { screen: page.screen });
     });
   return (
@@ -55,7 +55,7 @@ const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) =
 
 /** What moves the score, by how much it weighs. */
 export function ScoreFactors() {
-  useOpenedPage('(KA) Opened Score factors Screen');
+  useReported('opened', '(KA) Opened Score factors Screen');
   const { part, instead } = useCreditPart('factors');
   const [high, low] = byImpact({ ...part });
   return (

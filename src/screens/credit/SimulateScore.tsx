@@ -8,6 +8,7 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useReported } from '../../hooks/useOpened';
 import type { CreditSummary } from '../../operations/creditAnswers';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { wholeNumberOf } from './figures';
@@ -16,7 +17,6 @@ import { ScoreComparison } from './ScoreComparison';
 import { SimulationForm } from './SimulationForm';
 import { SimulationResult } from './SimulationResult';
 import { useCreditPart } from './useCreditPart';
-import { useOpenedPage } from './useOpenedPage';
 import { useSimulation } from './useSimulation';
 
 const explanation =
@@ -92,7 +92,7 @@ function Simulator({ summary }: { summary: CreditSummary }) {
 
 /** What a loan, a late payment or another balance would do to the score. */
 export function SimulateScore() {
-  useOpenedPage('(KA) Opened Simulate Score ');
+  useReported('opened', '(KA) Opened Simulate Score ');
   const { instead, summary } = useCreditPart('score');
   return (
     <LayoutWrapper title="Simulate Score" withSafeView withScroll>

@@ -6,8 +6,7 @@ import { useLoad } from '../../hooks/useLoad';
 import { getKivodriverStatus, getKivodriverTrips } from '../../operations/drive';
 import type { DriverStatus, DriveTrip } from '../../operations/driveAnswers';
 import { telematics } from '../../platform/telematics';
-import { opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened, submitted } from '../../telemetry/events';
 import { reportDrives } from './driveHomeEvents';
 import { useTripRemoval } from './useTripRemoval';
 
@@ -35,7 +34,7 @@ function reportStatus(status: DriverStatus, flowName: string) {
       totalDistance: metrics.distanceMiles,
       offerAvailable: metrics.offerAvailable,
     };
-    PushEvent({ category: 'submitted', action, label: action, additionalData }, { iterable: true });
+    submitted(action, additionalData, { iterable: true });
   } else if (driverId) {
     const data = {
       ...score,

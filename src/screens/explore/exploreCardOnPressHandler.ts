@@ -5,8 +5,7 @@ import { isExplored } from '../../domains/user/isExplored';
 import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { clicked } from '../../telemetry/events';
-import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
+import { clicked, report } from '../../telemetry/events';
 
 /** What the cards need to know besides the person's record. */
 export interface Known {
@@ -20,9 +19,6 @@ export interface Known {
 const CREDIT_LOCKED = /take a higher subscription plan to avail|clear all dues/;
 
 /** Some events of the cards have no label. */
-const report = (action: AnalyticsEvent['action'], iterable = false) =>
-  PushEvent({ category: 'clicked', action }, { iterable });
-
 const open = (...[page]: [Parameters<typeof services.nav.push<'PostAuth'>>[1]]) =>
   services.nav.push('PostAuth', page);
 const explain = (params: { screen: 'Error'; errorMessage: string } | { screen: 'WaitListState' }) =>
@@ -33,23 +29,23 @@ const cards: Record<string, (known: Known) => void> = {
     if (!isExplored('idp')) return open({ screen: 'ProtectDataCarousel' });
     if (protectionError) return explain({ screen: 'Error', errorMessage: protectionError });
     if (!isEntitled()) return explain({ screen: 'Error', errorMessage: NO_PLAN });
-    report('(KA) Clicked Protect on Explore Screen');
+    report('clicked', '(KA) Clicked Protect on Explore Screen');
     open({ screen: 'IDInsurance' });
   },
   'explore-kivo-credit-report'({ creditError = '' }) {
     clicked('(KA) Clicked Credit Report on Explore Screen');
     if (CREDIT_LOCKED.test(creditError)) return explain({ screen: 'Error', errorMessage: creditError });
     if (!isExplored('creditMonitoring')) return open({ screen: 'MonitorCashCarousel' });
-    report('(KA) Clicked Credit Report on Explore Screen');
+    report('clicked', '(KA) Clicked Credit Report on Explore Screen');
     open({ screen: 'MonitorCredit' });
   },
   'explore-kivo-budget'({ noOfUserInstitutions }) {
     if (!isExplored('pfm')) return open({ screen: 'PFMCarousel' });
-    report('(KA) Clicked Budget on Explore Screen');
+    report('clicked', '(KA) Clicked Budget on Explore Screen');
     enterBudget(noOfUserInstitutions);
   },
   'explore-kivo-insurance'() {
-    report('(KA) Clicked Auto Insurance on Explore Screen', true);
+    report('clicked', '(KA) Clicked Auto Insurance on Explore Screen', undefined, { iterable: true });
     open({ screen: 'CarInsurance', params: { flowName: 'Explore' } });
   },
   'explore-kivo-review'() {
@@ -66,11 +62,11 @@ const cards: Record<string, (known: Known) => void> = {
     else if (userLoanStatus === LoanStatus.QUALIFIED_UNSUBSCRIBED) explain({ screen: 'WaitListState' });
   },
   'explore-kivo-tax'() {
-    report('(KA) Clicked Tax on Explore Screen');
+    report('clicked', '(KA) Clicked Tax on Explore Screen');
     open({ screen: isExplored('tax') ? 'TaxLanding' : 'TaxCarousel' });
   },
   'explore-kivo-cashbacks'({ doshJWTToken }) {
-    report('(KA) Clicked Cashbacks on Explore Screen');
+    report('clicked', '(KA) Clicked Cashbacks on Explore Screen');
     if (!isExplored('cashback')) return open({ screen: 'CashBackCarousel' });
     openRewards(doshJWTToken);
   },

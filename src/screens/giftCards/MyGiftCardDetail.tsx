@@ -8,7 +8,7 @@ import { useParams } from '../../hooks/useParams';
 import type { RewardOrder } from '../../operations/rewardAnswers';
 import { openInAppBrowser } from '../../platform/browser';
 import { isWebAddress } from '../../platform/webView/isWebAddress';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { formatAmount } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
@@ -46,7 +46,7 @@ export function MyGiftCardDetail() {
             label="Continue to Redeem"
             onPress={() => {
               const action = '(KA) Clicked Continue to Redeem in Gift card';
-              PushEvent({ category: 'clicked', action });
+              report('clicked', action);
               openInAppBrowser(url);
             }}
           />

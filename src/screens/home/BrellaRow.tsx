@@ -8,7 +8,6 @@ import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted } from '../../utils/money';
 import { brellaLook, brellaRoad } from './brella';
 import { HomeRow } from './HomeRow';
@@ -39,7 +38,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
       clicked('(KA) Clicked Review Brella on Kivo Home');
     if (user?.brellaAvailed) return openTransactions();
     const action = '(KA) Clicked Check Now on Kivo Home';
-    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    clicked(action, undefined, { iterable: true });
     const { flow, page } = brellaRoad(user, { isIntroSeen: isExplored('brella'), noOfUserInstitutions });
     if (flow) stores.global.setFlow(flow);
     const { path, ...to } = page;

@@ -10,7 +10,6 @@ import { verifyVelocityCheckQuery } from '../../operations/wallet';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { MoreOrSubscribeButton } from './MoreOrSubscribeButton';
 import { buttonGap, roundButton } from './roundButton';
 import type { HomeData } from './useHome';
@@ -53,7 +52,7 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
 
   function pay() {
     const action = '(KA) Send & Receive Clicked Send on Kivo Home';
-    PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+    clicked(action, undefined, { iterable: true });
     return paying.press();
   }
 

@@ -3,8 +3,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { clicked, viewed } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, report, viewed } from '../../telemetry/events';
 import { HomeRow } from './HomeRow';
 
 interface KivoBoostProps {
@@ -33,7 +32,7 @@ export function KivoBoost({ powerplay, expiryTime, firstTime, showOnBoarding, su
     viewed('(KA) Viewed Kivo Boost listing on Kivo Home');
   }, []);
   useEffect(() => {
-    if (powerplay) PushEvent({ category: 'opened', action: '(KA) Opened Powerplay Kivo Boost Screen' });
+    if (powerplay) report('opened', '(KA) Opened Powerplay Kivo Boost Screen');
   }, [powerplay]);
 
   return (

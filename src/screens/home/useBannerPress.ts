@@ -4,7 +4,6 @@ import type { BannerCard } from '../../operations/moneyAnswers';
 import { openLink } from '../../services/openLink';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { isAboutPayment } from './paymentNotices';
 
 const DRIVE = 'kivo://kivo-drive';
@@ -19,7 +18,7 @@ export function useBannerPress(onPaymentLink: (link: string) => void) {
     if (deepLink === DRIVE) return enterDrive('Banner card');
     if (description === 'Auto Insurance') {
       const action = '(KA) Media alpha Swipeable Card Clicked';
-      PushEvent({ category: 'clicked', action, label: action }, { iterable: true });
+      clicked(action, undefined, { iterable: true });
     }
     if (!deepLink) return;
     if (isAboutPayment(deepLink)) return onPaymentLink(deepLink);

@@ -10,7 +10,7 @@ import { useLater } from '../../hooks/useLater';
 import { openRewards } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { opened } from '../../telemetry/events';
 import { followFunds, followIdentity } from './outsideServices';
 import { reportExplored } from './reportExplored';
 
@@ -47,7 +47,7 @@ export function useHomeArrival(): void {
     const { session, settings, global } = stores;
     // Told of each arrival, besides each time that Home comes into view.
     const action = '(KA) Opened Kivo Home';
-    PushEvent({ category: 'opened', action, label: action }, { iterable: true });
+    opened(action, undefined, { iterable: true });
     // Nobody uses the app without a lock.
     if (!settings.hasLock()) session.setIsBlockedForBiometricRegistration(true);
 

@@ -8,7 +8,7 @@ import { Text } from '../../components/ui/Text';
 import { DeviceHeightMapper } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
 import { screenHeight } from '../../platform/screen';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
 interface InsufficientBalanceProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
@@ -19,9 +19,6 @@ interface InsufficientBalanceProps {
 }
 
 const picture = pictureAddress('kivo-app/images/Group_36984insuff_bal_vault.png');
-
-const report = (answer: string) =>
-  PushEvent({ category: 'clicked', action: `(KA) Clicked ${answer} on insufficient balance screen` });
 
 /** The plan costs more than the account holds. The first answer counts, however fast the other one follows. */
 export function InsufficientBalance({
@@ -36,7 +33,7 @@ export function InsufficientBalance({
   function answer(name: string, next?: () => unknown) {
     if (isAnswered.current) return;
     isAnswered.current = true;
-    report(name);
+    report('clicked', `(KA) Clicked ${name} on insufficient balance screen`);
     bottomSheetModalRef.current?.dismiss();
     return next?.();
   }

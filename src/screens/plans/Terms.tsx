@@ -23,8 +23,8 @@ import { getPrimaryBankAccount } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { clicked } from '../../telemetry/events';
-import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
+import { clicked, opened, report } from '../../telemetry/events';
+import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
 import { InsufficientBalance } from './InsufficientBalance';
 import { AUTHORIZATION, termsText } from './termsText';
 import { useSubscription } from './useSubscription';
@@ -60,7 +60,7 @@ export default function Terms() {
 
   useEffect(() => {
     const action = '(KA) Opened Terms Screen';
-    PushEvent({ category: 'opened', action, label: action, additionalData: flowName() }, { iterable: true });
+    opened(action, flowName(), { iterable: true });
   }, []);
   useEffect(() => {
     if (problem) failure.current?.present();
@@ -84,10 +84,7 @@ export default function Terms() {
     // A free plan's fee is a word.
     const isTooLittle = typeof available === 'number' && (Number(fees) || 0) > available;
     if (!isTooLittle) return goAhead();
-    PushEvent({
-      category: 'opened',
-      action: '(KA) Opened Error Insufficient Balance Screen post Terms Screen',
-    });
+    report('opened', '(KA) Opened Error Insufficient Balance Screen post Terms Screen');
     tooLittle.current?.present();
   }
 

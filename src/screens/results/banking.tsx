@@ -1,16 +1,11 @@
-import { useEffect } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { successSize } from '../../components/result/pictures';
-import { useOpened } from '../../hooks/useOpened';
+import { useOpened, useReported } from '../../hooks/useOpened';
 import { goHome } from '../../services/goHome';
 import { opened } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
 
 export function AccountAlreadyLinked() {
-  useEffect(
-    () => PushEvent({ category: 'opened', action: '(KA) Opened Error Already Linked bank Account screen ' }),
-    [],
-  );
+  useReported('opened', '(KA) Opened Error Already Linked bank Account screen ');
   return (
     <FeedbackState
       pageTitle=" "

@@ -15,8 +15,7 @@ import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
-import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, report } from '../../telemetry/events';
 import type { StateProps } from './params';
 
 const { nav } = services;
@@ -115,7 +114,7 @@ export function NotQualified() {
       info="Thanks for your interest! But based on the information provided, we are unable to qualify you for Brella."
       buttonLabel="How can I qualify?"
       onButtonPress={() => {
-        PushEvent({ category: 'clicked', action: '(KA) Clicked See Next Steps' });
+        report('clicked', '(KA) Clicked See Next Steps');
         nav.push('PostAuth', { screen: isExplored('cheatSheet') ? 'CheatSheet' : 'CheatSheetCarousel' });
       }}
     />

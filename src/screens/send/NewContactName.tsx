@@ -1,13 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { Avatar } from '../../components/ui/Avatar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { pictureOf, type Receiver } from '../../domains/payments/receiver';
+import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { services } from '../../services/services';
-import { PushEvent } from '../../telemetry/PushEvent';
 
 /** Somebody who is known by a number only. */
 export interface NewContact extends Pick<Receiver, 'displayName' | 'profileImage' | 'defaultProfileImageId'> {
@@ -21,7 +21,7 @@ export default function NewContactName() {
   const { contact = {} } = useParams<{ contact: NewContact }>();
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
-  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Send User' }), []);
+  useReported('opened', '(KA) Opened Send User');
 
   // Often there is only a number.
   const initials = contact.displayName?.replace(/[()\s-]/g, '').slice(0, 2);

@@ -17,7 +17,7 @@ import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { sendOTPtoEmailMutation, sendPhoneOTPMutation } from '../../operations/auth';
 import { useStores } from '../../stores/useStores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, entered, opened } from '../../telemetry/events';
 import { codeHeading } from './codeHeading';
 import type { VerifyOTPParams } from './codeScreenParams';
 import { createDeviceCheck } from './createDeviceCheck';
@@ -63,7 +63,7 @@ export default observer(function VerifyOTP() {
     if (!session.email && !session.phoneNumber) return;
     const action = session.email ? '(KA) Opened Verify Email Screen' : '(KA) Opened Verify Phone No Screen';
     const flowName = flow === 'login' ? 'Login' : flow;
-    PushEvent({ category: 'opened', action, label: action, additionalData: { flowName, userLoanStatus } });
+    opened(action, { flowName, userLoanStatus });
   }, [session.email, session.phoneNumber]);
 
   // Settings send no code themselves: the one for the present contact goes out from here.
@@ -87,7 +87,7 @@ export default observer(function VerifyOTP() {
 
   async function resend() {
     const action = `(KA) Clicked Resend Code on Verify ${channel}screen` as const;
-    PushEvent({ category: 'clicked', action, label: action });
+    clicked(action);
     restart();
     setError(undefined);
     clearCode();
@@ -102,7 +102,7 @@ export default observer(function VerifyOTP() {
   async function submit(filled: string) {
     if (isLoading || /\D/.test(filled)) return;
     const action = `(KA) Entered Code on Verify ${channel} screen` as const;
-    PushEvent({ category: 'entered', action, label: action });
+    entered(action);
     setIsLoading(true);
     await (flow === 'login' ? signIn(filled) : verify(filled));
     setIsLoading(false);

@@ -8,7 +8,7 @@ import { cognitoSigninCodeMutation } from '../../operations/auth';
 import { savePhoneAndSendOtpMutation } from '../../operations/signup';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { submitted } from '../../telemetry/events';
 import { getUsername, getValidPhoneNumber } from '../../utils/contact';
 import { isEmailAddress } from '../../utils/isEmailAddress';
 
@@ -19,8 +19,6 @@ export const isNoAccount = (message?: string): boolean =>
   !!message && (message.includes('account yet.') || message.includes('User does not exist.'));
 
 type Way = 'login' | 'onboarding';
-
-const sent = (action: `(KA) ${string}`) => PushEvent({ category: 'submitted', action, label: action });
 
 /** Asks for a sign-in code. A phone number that nobody has yet starts a sign-up instead. */
 export function useSignIn(entry: string, isEmail: boolean) {
@@ -70,7 +68,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     if (saved?.phoneFound && saved.phoneNumber) return signInAfterAll(saved.phoneNumber);
     if (saved?.blocked) return t.do('error.onboarding.signUpPhone.blocked');
     beginSignUp(saved?.phoneNumber ?? entry, alias);
-    sent('(KA) Clicked Send Code on Welcome Screen');
+    submitted('(KA) Clicked Send Code on Welcome Screen');
     openCode('onboarding', { isVGS: true, userLoanStatus: 'new' });
     return undefined;
   }
@@ -96,7 +94,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     }
     const code = answer.data?.cognitoSigninCode;
     if (!keepChallenge(code, entry)) return fallback();
-    if (code?.success) sent('(KA) OTP Sent');
+    if (code?.success) submitted('(KA) OTP Sent');
     if (!isResend) openCode('login', { isVGS: !code?.success, userLoanStatus: code?.userLoanStatus });
     return undefined;
   }

@@ -21,6 +21,7 @@ import {
 } from '../../operations/signup';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { submitted } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import type { VerifyOTPParams } from './codeScreenParams';
 
@@ -196,5 +197,5 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
 
 function reportSubmitted() {
   const action = '(KA) Verification OTP Submitted';
-  PushEvent({ category: 'submitted', action, label: action });
+  submitted(action);
 }

@@ -17,7 +17,7 @@ import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { entered } from '../../telemetry/events';
+import { entered, opened, report } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { KivoTagDimmer } from './KivoTagDimmer';
 
@@ -43,10 +43,7 @@ export default function Username() {
 
   useEffect(() => {
     const action = '(KA) Opened Pick a @kivotag Screen';
-    PushEvent(
-      { category: 'opened', action, label: action, additionalData: { flowName } },
-      { iterable: true },
-    );
+    opened(action, { flowName }, { iterable: true });
     fetch(getAutoSuggestedKivoTag).then((answer) =>
       setSuggestions(dataOf(answer)?.getKivoTagSuggestions || []),
     );
@@ -82,7 +79,7 @@ export default function Username() {
 
   async function submitUsername() {
     const action = '(KA) Clicked Continue on Pick a @kivotag Screen';
-    PushEvent({ category: 'clicked', action, additionalData: { flowName } });
+    report('clicked', action, { flowName });
     setError(undefined);
     setIsLoading(true);
     const problem = await save();

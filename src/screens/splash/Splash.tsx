@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { Path, Svg } from '../../components/icons/shapes';
 import { useNativeDriver } from '../../platform/motion';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 
 /** The North Star. The web page draws the same one before any script runs. */
 const STAR = 'M32 0c2 20 12 30 32 32-20 2-30 12-32 32-2-20-12-30-32-32 20-2 30-12 32-32z';
@@ -24,7 +24,7 @@ export const SplashCover = () => (
 export default function Splash() {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    PushEvent({ category: 'opened', action: '(KA) Opened Splash Screen' });
+    report('opened', '(KA) Opened Splash Screen');
     Animated.timing(turn, {
       toValue: 1,
       duration: 1600,

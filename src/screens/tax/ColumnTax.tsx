@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { WebPage } from '../../components/web/WebPage';
 import { useTax } from '../../domains/tax/useTax';
+import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { useFiling } from './useFiling';
 
 /** The partner's own page, where the returns are filed. */
@@ -14,10 +13,7 @@ export function ColumnTax() {
   const { taxCompleteData, isLoading, reload } = useTax(true);
   const filing = useFiling(taxCompleteData);
   const address = taxCompleteData.taxInfo?.user_url;
-  useEffect(
-    () => PushEvent({ category: 'opened', action: '(KA) Opened Column Tax SDK' }, { iterable: true }),
-    [],
-  );
+  useReported('opened', '(KA) Opened Column Tax SDK', undefined, { iterable: true });
   return (
     <LayoutWrapper
       title="Tax"

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView } from 'react-native';
 import { RoundedButton } from '../../components/button/RoundedButton';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -7,11 +6,12 @@ import { FormPage } from '../../components/layout/FormPage';
 import { showToast } from '../../components/toast/showToast';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { useReported } from '../../hooks/useOpened';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { shareText } from '../../platform/sharing';
 import { useServices } from '../../services/useServices';
+import { report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
-import { report } from './report';
 import {
   checkAppIstalledOrAndroid,
   handleSocialMediaShare,
@@ -50,7 +50,7 @@ async function share(platform: SharePlatform) {
 /** The end of the filing: friends can do it too. */
 export function SpreadTheLove() {
   const { nav } = useServices();
-  useEffect(() => report('clicked', '(KA) Opened Spread the Love Screen'), []);
+  useReported('clicked', '(KA) Opened Spread the Love Screen');
   return (
     <FormPage
       title="Spread the love"

@@ -15,8 +15,7 @@ import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { clicked } from '../../telemetry/events';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { clicked, submitted } from '../../telemetry/events';
 import { isAmountText } from '../../utils/money';
 import {
   amountKind,
@@ -110,10 +109,7 @@ function Questions({ jurisdiction, isConsented, saved, onSave }: TaxActionProps)
     const kind = amountKind(isConsented, jurisdiction.amount);
     const taxType = jurisdiction.type === 'federal' ? 'federal' : 'state';
     const type = kind ? (kind === 'PAYMENT' ? 'owed' : 'refund') : '';
-    PushEvent(
-      { category: 'submitted', action, label: action, additionalData: { taxType, type } },
-      { iterable: true },
-    );
+    submitted(action, { taxType, type }, { iterable: true });
     const flow = ProcessFlow.NEW_BANK_ACCOUNT;
     stores.global.setFlow(flow);
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });

@@ -1,13 +1,13 @@
-import { useEffect } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
+import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
+import { report } from '../../telemetry/events';
 import { Celebration } from './Celebration';
-import { report } from './report';
 import { useConfigValue } from './useConfigValue';
 
 /** The returns are filed: what that has unlocked, and the way on to a tip. */
@@ -17,7 +17,7 @@ export function TaxCongratulations() {
   const boosts = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES').value;
   const isMember = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
   const boost = isMember && boosts?.[user.subscriptionPlan ?? ''];
-  useEffect(() => report('clicked', '(KA) Opened Tax Congratulations'), []);
+  useReported('clicked', '(KA) Opened Tax Congratulations');
   return (
     <LayoutWrapper title="Tax" withSafeView>
       <Celebration title="Congratulations!" text="You've Completed Your Tax Filing!">

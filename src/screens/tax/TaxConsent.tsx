@@ -1,17 +1,17 @@
-import { useEffect } from 'react';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FormPage } from '../../components/layout/FormPage';
 import { Text } from '../../components/ui/Text';
+import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
-import { report } from './report';
+import { report } from '../../telemetry/events';
 
 /** Before the partner's page: without consent there we can't tell how the return stands. */
 export function TaxConsent() {
   const { nav } = useServices();
   const { taxFlow } = useStores().global;
-  useEffect(() => report('clicked', '(KA) Opened Consent Reminder Screen', { taxFlow }), []);
+  useReported('clicked', '(KA) Opened Consent Reminder Screen', { taxFlow });
   const example = taxFlow === 'CLASSIC' ? 'consent_classic' : 'consent_modern';
   return (
     <FormPage

@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useState } from 'react';
+import { Fragment, type ReactNode, useState } from 'react';
 import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Press } from '../../components/ui/Press';
@@ -6,8 +6,9 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
+import { useReported } from '../../hooks/useOpened';
+import { report } from '../../telemetry/events';
 import { type JurisdictionAnswers, last4, linkedRefunds, paymentMethods, refundMethods } from './answers';
-import { report } from './report';
 import { StateMapping } from './StateMapping';
 import {
   getFormattedSubmissionStatus,
@@ -156,7 +157,7 @@ export function TaxDetail({ onSave, ...facts }: TaxDetailProps) {
   const isFederal = type === 'federal';
   const title = isFederal ? 'Federal tax filing' : 'State tax filing';
   const state = isFederal ? undefined : StateMapping[code];
-  useEffect(() => report('clicked', '(KA) Opened Tax Return'), []);
+  useReported('clicked', '(KA) Opened Tax Return');
 
   function toggle() {
     report('clicked', `(KA) Clicked_${type}_Tax_filing_secondary_card `, { isOpen });

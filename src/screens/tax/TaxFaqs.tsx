@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Icon } from '../../components/icons/Icon';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { report } from './report';
+import { useReported } from '../../hooks/useOpened';
 import type { useConfigValue } from './useConfigValue';
 
 export interface Faq {
@@ -20,7 +20,7 @@ const line = { borderBottomWidth: 1, borderBottomColor: '#E2E2E2' };
 /** What people ask about their returns. Questions with the same icon belong together, and open together. */
 export function TaxFaqs({ value, isLoading, reload }: ReturnType<typeof useConfigValue<Faq[]>>) {
   const [expanded, setExpanded] = useState<Record<string, boolean | undefined>>({});
-  useEffect(() => report('clicked', '(KA) Opened Tax Return'), []);
+  useReported('clicked', '(KA) Opened Tax Return');
   const faqs = Array.isArray(value) ? value : [];
   return (
     <Stack mt="s6">

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
@@ -12,12 +11,13 @@ import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import type { Color } from '../../constants/tokens';
 import { useTax } from '../../domains/tax/useTax';
+import { useReported } from '../../hooks/useOpened';
 import { openInAppBrowser } from '../../platform/browser';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { useServices } from '../../services/useServices';
+import { report } from '../../telemetry/events';
 import { ReturnFailed } from './ReturnFailed';
-import { report } from './report';
 import { TaxSummaryCard } from './TaxSummaryCard';
 
 interface Tile {
@@ -100,7 +100,7 @@ export function TaxLanding() {
   const tax = useTax();
   const { taxCompleteData, isLoading } = tax;
   const { taxReturn } = taxCompleteData;
-  useEffect(() => report('clicked', '(KA) Opened Tax Landing Screen'), []);
+  useReported('clicked', '(KA) Opened Tax Landing Screen');
   if (isLoading) {
     return (
       <LayoutWrapper title="Tax" withSafeView onBackPress={goHome}>

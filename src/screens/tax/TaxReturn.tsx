@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
@@ -8,11 +8,11 @@ import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import { useTax } from '../../domains/tax/useTax';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useReported } from '../../hooks/useOpened';
 import { updateTaxUserDataMutation } from '../../operations/tax';
 import { parseAddress } from '../../utils/parseAddress';
 import { answersKey, type JurisdictionAnswers } from './answers';
 import { ReturnFailed } from './ReturnFailed';
-import { report } from './report';
 import { TaxDetail } from './TaxDetail';
 import { type Faq, TaxFaqs } from './TaxFaqs';
 import { useConfigValue } from './useConfigValue';
@@ -29,7 +29,7 @@ export function TaxReturn() {
   /** Until a record comes that knows them. */
   const [justSaved, setJustSaved] = useState<Record<string, JurisdictionAnswers>>({});
   const saves = useRef(0);
-  useEffect(() => report('clicked', '(KA) Opened Tax Filing Status Screen'), []);
+  useReported('clicked', '(KA) Opened Tax Filing Status Screen');
 
   async function updateJurisdictionTaxData(overrideData: Record<string, JurisdictionAnswers>) {
     const input = { jurisdictionOverrideData: overrideData };

@@ -5,8 +5,8 @@ import { Text } from '../../components/ui/Text';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import type { TaxData } from '../../domains/tax/useTax';
 import { useServices } from '../../services/useServices';
+import { report } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
-import { report } from './report';
 import { StateMapping } from './StateMapping';
 import { getFormattedSubmissionStatus, getJurisdictionStatusColor } from './submissionStatus';
 

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
@@ -9,9 +9,10 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useTax } from '../../domains/tax/useTax';
+import { useReported } from '../../hooks/useOpened';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
-import { report } from './report';
+import { report } from '../../telemetry/events';
 
 type Target = 'TaxCarousel' | 'ColumnTax' | 'TaxLanding';
 
@@ -46,7 +47,7 @@ interface ExplainerProps {
 
 /** A short page for free tax filing. All of them end in the same button. */
 function Explainer({ isPowered = false, children }: ExplainerProps) {
-  useEffect(() => report('clicked', '(KA) Opened Why file taxes with Kivo Screen'), []);
+  useReported('clicked', '(KA) Opened Why file taxes with Kivo Screen');
   return (
     <LayoutWrapper title="Why file taxes with Kivo?" withSafeView>
       <ScrollView

@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { taxDataCarousel } from '../../components/carousel/slides/taxDataCarousel';
 import { RenderIcon } from '../../components/image/RenderIcon';
@@ -10,15 +9,15 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
+import { useOpened, useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
-import { opened } from '../../telemetry/events';
+import { report } from '../../telemetry/events';
 import { Celebration } from './Celebration';
-import { report } from './report';
 
 /** Three slides before the first visit. */
 export function TaxCarousel() {
   const { nav } = useServices();
-  useEffect(() => opened('(KA) Opened Tax carousel Screen', { carouselNumber: 0 }), []);
+  useOpened('(KA) Opened Tax carousel Screen', { carouselNumber: 0 });
   return (
     <FeatureIntro
       name="tax"
@@ -43,7 +42,7 @@ const steps = [
 /** What to have at hand, with the bar at this step of three. */
 function Checklist({ step, onContinue }: { step: number; onContinue: () => void }) {
   const { nav } = useServices();
-  useEffect(() => report('clicked', '(KA) Opened Tax Get Started'), []);
+  useReported('clicked', '(KA) Opened Tax Get Started');
   return (
     <FormPage
       title="Let's get started"
@@ -99,7 +98,7 @@ export const TaxAddress = () => (
 /** Between the estimate and the filing. */
 export function TaxHooray() {
   const { nav } = useServices();
-  useEffect(() => report('clicked', '(KA) Opened Hooray Screen'), []);
+  useReported('clicked', '(KA) Opened Hooray Screen');
   return (
     <LayoutWrapper title="Tax" withSafeView>
       <Celebration

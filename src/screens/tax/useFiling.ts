@@ -10,8 +10,8 @@ import { goHome } from '../../services/goHome';
 import { openLink } from '../../services/openLink';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { report } from '../../telemetry/events';
 import { readFilingPage, readMessage, withoutSecrets } from './filingPage';
-import { report } from './report';
 import { hasJustTipped } from './tips';
 
 /** What follows from the partner's page: hand it each address and each message. `taxData` is as the page opened. */

@@ -9,11 +9,12 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
+import { useReported } from '../../hooks/useOpened';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { getInternalTransferById } from '../../operations/payments';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
-import { PushEvent } from '../../telemetry/PushEvent';
+import { report } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { SentPaymentHead, SentPaymentProgress, SentPaymentStatus } from './SentPayment';
 import { TransactionDetailDimmer } from './TransactionDetailDimmer';
@@ -65,17 +66,14 @@ export default function TransactionDetailsSendMoney() {
   const transfer = data?.getInternalTransferById;
   const picture = useRef<View>(null);
   useEditedNotice(reload);
-  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened Transaction Detail Screen ' }), []);
+  useReported('opened', '(KA) Opened Transaction Detail Screen ');
   useEffect(() => {
     if (sendRecieveData)
-      PushEvent({
-        category: 'opened',
-        action: '(KA) Clicked Transaction Progress Card Transactions Detail Screen ',
-      });
+      report('opened', '(KA) Clicked Transaction Progress Card Transactions Detail Screen ');
   }, [sendRecieveData]);
 
   async function share() {
-    PushEvent({ category: 'clicked', action: '(KA) Clicked Share' });
+    report('clicked', '(KA) Clicked Share');
     if (!picture.current) return;
     // Whoever closes the share sheet has changed their mind.
     await pictureOf(picture.current)

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { PushEvent } from '../../telemetry/PushEvent';
 import { TransactionsList } from './TransactionsList';
 
 interface TransactionsParams {
@@ -11,7 +10,7 @@ interface TransactionsParams {
 
 export default function Transactions() {
   const { enablePagination, onlyKivoSelected } = useParams<TransactionsParams>();
-  useEffect(() => PushEvent({ category: 'opened', action: '(KA) Opened View Transactions Screen' }), []);
+  useReported('opened', '(KA) Opened View Transactions Screen');
   return (
     <LayoutWrapper title="Transactions" withSafeView withScroll={!enablePagination}>
       <TransactionsList enablePagination={!!enablePagination} onlyKivoSelected={!!onlyKivoSelected} />

@@ -13,8 +13,7 @@ import type { PrimaryCard, SecondaryCardRecord } from '../../../operations/feedA
 import { screenWidth } from '../../../platform/screen';
 import { checkNotificationPermissions } from '../../../push/push';
 import { stores } from '../../../stores/stores';
-import { opened } from '../../../telemetry/events';
-import { PushEvent } from '../../../telemetry/PushEvent';
+import { opened, report } from '../../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../../utils/dates';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardHero } from './SecondaryCardHero';
@@ -87,12 +86,7 @@ function Loaded({ from, card }: LoadedProps) {
   const impact = data?.getSecondaryCardImpact ?? undefined;
 
   useEffect(
-    () =>
-      PushEvent({
-        category: 'clicked',
-        action: `(KA) Clicked ${labels[current]} on Sec Card`,
-        additionalData: { card: cardName },
-      }),
+    () => report('clicked', `(KA) Clicked ${labels[current]} on Sec Card`, { card: cardName }),
     [current, impact],
   );
 

@@ -13,24 +13,16 @@ import { isOverLimit } from '../../../domains/budget/shares';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
 import { services } from '../../../services/services';
-import { opened } from '../../../telemetry/events';
-import { PushEvent, pushAccordionEvent } from '../../../telemetry/PushEvent';
+import { opened, report } from '../../../telemetry/events';
+import { pushAccordionEvent } from '../../../telemetry/PushEvent';
 import { currencyFormatted } from '../../../utils/money';
-import { CardRow, foldIcons, MovementRow, tapped } from './cardRows';
+import { CardRow, foldIcons, MovementRow } from './cardRows';
 
 type Details = NonNullable<SecondaryCardRecord['details']>;
 
 function Transactions({ card }: { card: SecondaryCardRecord }) {
   const { cardName } = card;
-  useEffect(
-    () =>
-      PushEvent({
-        category: 'viewed',
-        action: '(KA) Viewed transaction Details',
-        additionalData: { cardName },
-      }),
-    [card],
-  );
+  useEffect(() => report('viewed', '(KA) Viewed transaction Details', { cardName }), [card]);
   return <CategoryTransactions noWrapper transactionData={card.details?.transactions} />;
 }
 
@@ -40,7 +32,7 @@ const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; 
     <CardRow
       key={place}
       row={row}
-      onPress={(title) => tapped(`(KA) Clicked ${title}${ending}`)}
+      onPress={(title) => report('clicked', `(KA) Clicked ${title}${ending}`)}
       lastItem={place === rows.length - 1}
     />
   ));
@@ -110,7 +102,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
             status={isBudgetedOrProjected && isOverLimit(amount, projected) ? 'over limit' : 'spent'}
             isLast={place === shown.length - 1}
             onPress={() => {
-              tapped(`(KA) Clicked ${name} Categories Budget`);
+              report('clicked', `(KA) Clicked ${name} Categories Budget`);
               services.nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
             }}
           />

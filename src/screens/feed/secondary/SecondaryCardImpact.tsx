@@ -8,9 +8,9 @@ import { Text } from '../../../components/ui/Text';
 import { DayAhead } from '../../../domains/budget/DayAhead';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
-import { PushEvent } from '../../../telemetry/PushEvent';
+import { report } from '../../../telemetry/events';
 import { currencyFormatted } from '../../../utils/money';
-import { CardRow, MovementRow, tapped } from './cardRows';
+import { CardRow, MovementRow } from './cardRows';
 import {
   AllGood,
   IncomeVsSpend,
@@ -37,7 +37,7 @@ function RowsPage({ impact }: { impact: Impact }) {
           key={place}
           row={row}
           defaultLogo="file_your_taxes_details_2"
-          onPress={(title) => tapped(`(KA) Clicked ${title} `)}
+          onPress={(title) => report('clicked', `(KA) Clicked ${title} `)}
           lastItem={place === rows.length - 1}
         />
       ))}
@@ -135,8 +135,7 @@ function contentOf({ card, upcomingImpact, onRetry }: SecondaryCardImpactProps):
 export const SecondaryCardImpact = memo(function SecondaryCardImpact(props: SecondaryCardImpactProps) {
   const { card } = props;
   useEffect(() => {
-    if (card.cardName)
-      PushEvent({ category: 'opened', action: `(KA) Opened Impact ${card.cardName} sec Card` });
+    if (card.cardName) report('opened', `(KA) Opened Impact ${card.cardName} sec Card`);
   }, [card]);
   return contentOf(props);
 });

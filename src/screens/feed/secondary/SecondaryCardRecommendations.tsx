@@ -11,8 +11,8 @@ import type {
 } from '../../../operations/feedAnswers';
 import { stores } from '../../../stores/stores';
 import { useObserved } from '../../../stores/useObserved';
-import { clicked } from '../../../telemetry/events';
-import { PushEvent, pushAccordionEvent } from '../../../telemetry/PushEvent';
+import { clicked, report } from '../../../telemetry/events';
+import { pushAccordionEvent } from '../../../telemetry/PushEvent';
 import { CardRow, foldIcons, MovementRow } from './cardRows';
 import { AllGood } from './impactPages';
 
@@ -68,11 +68,7 @@ export const SecondaryCardRecommendations = memo(function SecondaryCardRecommend
   const isSubscribed = useObserved(readSubscribed);
   useEffect(() => {
     if (!cardName) return;
-    PushEvent({
-      category: 'opened',
-      action: '(KA) Opened Recommendations sec Card',
-      additionalData: { cardName },
-    });
+    report('opened', '(KA) Opened Recommendations sec Card', { cardName });
   }, [card]);
 
   const hasLists = isOfLists(cardTypeId);

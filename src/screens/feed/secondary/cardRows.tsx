@@ -4,13 +4,9 @@ import { Text } from '../../../components/ui/Text';
 import type { BudgetTransaction } from '../../../operations/budgetAnswers';
 import type { SecondaryCardRow } from '../../../operations/feedAnswers';
 import { openLink } from '../../../services/openLink';
-import { PushEvent } from '../../../telemetry/PushEvent';
 import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getTransactionLogo } from '../../../utils/logos';
 import { currencyFormatted } from '../../../utils/money';
-
-/** Reports a tap. Unlike most events, these have no label. */
-export const tapped = (action: `(KA) ${string}`) => PushEvent({ category: 'clicked', action });
 
 /** Sections that fold away show these. */
 export const foldIcons = {

@@ -10,8 +10,8 @@ import { Press } from '../../../components/ui/Press';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { services } from '../../../services/services';
+import { report } from '../../../telemetry/events';
 import { numberWithCommas } from '../../../utils/money';
-import { tapped } from './cardRows';
 
 interface MessageProps {
   picture: string;
@@ -52,7 +52,7 @@ export const AllGood = ({ tabType, cardType = '' }: AllGoodProps) => (
       <CustomButton
         label="Go to transactions"
         onPress={() => {
-          tapped(`(KA) Clicked Go to transactions ${tabType} ${cardType}`);
+          report('clicked', `(KA) Clicked Go to transactions ${tabType} ${cardType}`);
           services.nav.push('PostAuth', { screen: 'Transactions' });
         }}
       />
@@ -92,7 +92,7 @@ export const NsfFeeCharged = () => (
         allowTitleWrap
         subtitle={text}
         maxSubTitleLines={10}
-        onPress={() => tapped(`(KA) ${title}`)}
+        onPress={() => report('clicked', `(KA) ${title}`)}
         actionIcon={<Stack />}
         lastItem={place === fees.length - 1}
       />
