@@ -2,25 +2,28 @@ import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
 import { config } from '../../config/config';
 import { goHome } from '../../services/goHome';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 
 interface SomethingWrongProps {
   /** Of a screen that shows this in its own place. */
   onRetry?: () => unknown;
 }
 
-export const SomethingWrong = ({ onRetry }: SomethingWrongProps) => (
-  <FeedbackState
-    pageTitle=" "
-    isSplitView
-    splitImageViewBgColor="#8F80D8"
-    forceHeaderToFront
-    imageURL="kivo-app/images/Frame_15.png"
-    imageSize={square}
-    onBackPress={goHome}
-    title="We're Sorry"
-    info={`We’re working to fix this. Please contact to ${config.supportEmail} if issue persists.`}
-    buttonLabel={onRetry ? 'Try again' : 'Close'}
-    onButtonPress={onRetry ?? services.nav.pop}
-  />
-);
+export function SomethingWrong({ onRetry }: SomethingWrongProps) {
+  const { nav } = useServices();
+  return (
+    <FeedbackState
+      pageTitle=" "
+      isSplitView
+      splitImageViewBgColor="#8F80D8"
+      forceHeaderToFront
+      imageURL="kivo-app/images/Frame_15.png"
+      imageSize={square}
+      onBackPress={goHome}
+      title="We're Sorry"
+      info={`We’re working to fix this. Please contact to ${config.supportEmail} if issue persists.`}
+      buttonLabel={onRetry ? 'Try again' : 'Close'}
+      onButtonPress={onRetry ?? nav.pop}
+    />
+  );
+}

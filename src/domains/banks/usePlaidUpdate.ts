@@ -7,7 +7,7 @@ import { getPlaidLinkTokenForUpdateQuery, updatePlaidReauthStatusMutation } from
 import { checkInstitutionLinkStatusQuery } from '../../operations/wallet';
 import { appPlatform } from '../../platform/device';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { renewUser } from '../user/renewUser';
@@ -15,6 +15,7 @@ import { openPlaidForReauth } from './openPlaid';
 
 /** Signs in anew to a linked bank that no longer lets us in. */
 export function usePlaidUpdate() {
+  const { t } = useServices();
   const fetch = useGraphQLFetch();
   const { inFront } = useLater();
   const [isLoading, setIsLoading] = useState(false);
@@ -27,7 +28,7 @@ export function usePlaidUpdate() {
     const input = { platform: appPlatform, accessToken };
     const asked = await graphQLFetcher(getPlaidLinkTokenForUpdateQuery, { token, variables: { input } });
     const linkToken = dataOf(asked)?.getPlaidLinkTokenForUpdate?.linkToken;
-    if (!linkToken) throw new Error(problemIn(asked) ?? services.t.do('error.fallback.technical'));
+    if (!linkToken) throw new Error(problemIn(asked) ?? t.do('error.fallback.technical'));
     // The bank's pages open over the page that asked, or not at all.
     await inFront();
     if (!(await openPlaidForReauth(linkToken))) return false;

@@ -8,6 +8,7 @@ import { Text } from '../../components/ui/Text';
 import type { BudgetTransaction } from '../../operations/budgetAnswers';
 import { screenHeight } from '../../platform/screen';
 import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { getTransactionLogo } from '../../utils/logos';
@@ -68,6 +69,7 @@ interface CategoryTransactionsProps {
 
 /** What a category is made of. */
 export function CategoryTransactions({ transactionData = [], noWrapper = false }: CategoryTransactionsProps) {
+  const { nav } = useServices();
   const rows = (
     <>
       {transactionData.map((transaction) => (
@@ -83,7 +85,7 @@ export function CategoryTransactions({ transactionData = [], noWrapper = false }
       {transactionData.length > 0 && (
         <Press
           role="link"
-          onPress={() => services.nav.push('PostAuth', { screen: 'Transactions' })}
+          onPress={() => nav.push('PostAuth', { screen: 'Transactions' })}
           py="s4"
           style={{ alignSelf: 'flex-end' }}
         >

@@ -6,7 +6,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { openRewards } from '../../platform/rewardsView';
 import { openLink } from '../../services/openLink';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { openBudget } from '../budget/openBudget';
@@ -30,12 +30,12 @@ export function ButtonToSecondaryCard({
   onPressToViewSecondaryCard,
   insights = false,
 }: ButtonToSecondaryCardProps) {
+  const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const pressedAt = useRef(0);
   const { navText, secondaryCardCTA, cardTypeId = '' } = card;
 
   function lead() {
-    const { nav } = services;
     if (cardTypeId === 'pc8' || cardTypeId === 'pc9')
       return nav.push('PostAuth', { screen: 'MonitorCredit' });
     if (cardTypeId === 'pc10')

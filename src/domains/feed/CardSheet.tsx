@@ -11,7 +11,7 @@ import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { type CardSheetName, useCardHelpers } from './cardHelpers';
 import { isAd, wordsOf } from './cardWords';
@@ -24,9 +24,10 @@ interface BodyProps {
 
 /** What can be done with a card, apart from liking it. */
 function MeatballMenu({ card, open, close }: BodyProps) {
+  const { nav } = useServices();
   const push = (name: 'SetReminder' | 'Report') => {
     close();
-    services.nav.push(name, { params: { card } });
+    nav.push(name, { params: { card } });
   };
   return (
     <Stack fill justify="center" mb={30}>

@@ -11,7 +11,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { markPayWallFeatureAsExploredMutation } from '../../operations/shared';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -79,6 +79,7 @@ export function PayWallBottomSheets({
   type,
   freeTrialEndDate = '',
 }: PayWallBottomSheetsProps) {
+  const { nav } = useServices();
   const liked = useRef<SheetHandle>(null);
   const fetch = useGraphQLFetch();
   const { later } = useLater();
@@ -116,7 +117,7 @@ export function PayWallBottomSheets({
     report(`${action} ${type}`);
     closeAll();
     stores.global.setFlow(ProcessFlow.DIRECT_SUBSCRIBE);
-    services.nav.push('PostAuth', { screen: 'ChoosePlan' });
+    nav.push('PostAuth', { screen: 'ChoosePlan' });
   }
 
   function goOnForFree() {

@@ -1,7 +1,7 @@
 import { showToast } from '../../components/toast/showToast';
 import { NO_ANSWER } from '../../constants/messages';
 import { useLater } from '../../hooks/useLater';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 
 interface Outcome {
   isDone: boolean;
@@ -15,6 +15,7 @@ interface Outcome {
  * the page.
  */
 export function useOutcome() {
+  const { nav } = useServices();
   const { later } = useLater();
 
   return function showOutcome({ isDone, message }: Outcome, before?: () => void) {
@@ -22,9 +23,9 @@ export function useOutcome() {
       ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
       : { screen: 'Error', errorMessage: message };
     const isTold = later(() => {
-      if (isDone) return services.nav.replace('Loose', { screen: 'Feedbacks', params });
+      if (isDone) return nav.replace('Loose', { screen: 'Feedbacks', params });
       before?.();
-      services.nav.push('Loose', { screen: 'Feedbacks', params });
+      nav.push('Loose', { screen: 'Feedbacks', params });
     });
     // Whoever has left the page hears of it too.
     if (!isTold && isDone)

@@ -6,6 +6,7 @@ import { links } from '../../platform/links';
 import { openHeldLink } from '../../push/heldLink';
 import { checkNotificationPermissions, requestNotificationPermissions } from '../../push/push';
 import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
 
@@ -36,6 +37,7 @@ function reportAllowed(position: string) {
 
 /** What a page does that asks for the permission to send messages, and how it goes on once it is given. */
 export function usePushNotification(nextRoute?: NextRoute | 'back', onGranted?: () => void) {
+  const { nav } = useServices();
   const [loading, setLoading] = useState(true);
   const bottomSheetModalRef = useRef<Sheet>(null);
   const [isPassed, setIsPassed] = useState(false);
@@ -43,7 +45,6 @@ export function usePushNotification(nextRoute?: NextRoute | 'back', onGranted?: 
 
   // Moves on after a moment, but never a page that was opened over this one.
   useEffect(() => {
-    const { nav } = services;
     if (!isPassed || !isInFront || !nextRoute || stores.global.bypassPushNotificationCheck) return;
     if (nextRoute !== 'back' && nav.front() === nextRoute.screen) return;
     const timer = setTimeout(() => {

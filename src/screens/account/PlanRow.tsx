@@ -4,7 +4,7 @@ import { ProcessFlow } from '../../constants/enums';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import type { Membership } from '../../operations/moneyAnswers';
 import { getSubscriptionQuery } from '../../operations/shared';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
@@ -20,11 +20,11 @@ function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership
 
 /** The person's plan, or the way to one. */
 export function PlanRow() {
+  const { nav } = useServices();
   const { data, isLoading, hasFailed, reload } = useGraphQL(getSubscriptionQuery);
   const subscription = data?.manageSubscription?.subscription ?? {};
 
   function open() {
-    const { nav } = services;
     clicked('(KA) Clicked Subscription on Kivo Profile');
     if (subscription.status !== 'INACTIVE') return nav.push('PostAuth', { screen: 'Subscription' });
     stores.global.setFlow(ProcessFlow.DIRECT_SUBSCRIBE);

@@ -16,7 +16,7 @@ import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useParams } from '../../hooks/useParams';
 import type { DetectedTransaction } from '../../operations/moneyAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
@@ -86,6 +86,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
 
 /** Lets the person say which of the transactions that we found are income, bills and the rest. */
 export default function ReviewStatement() {
+  const { nav } = useServices();
   const { step: first = 0 } = useParams<{ step: number }>();
   useGetStatus();
   const review = useReview(first >= 1 && first <= LAST_STEP ? first : 0);
@@ -97,7 +98,7 @@ export default function ReviewStatement() {
 
   function addBank() {
     clicked(step.events.addBank);
-    services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: stores.global.flow } });
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: stores.global.flow } });
   }
 
   return (

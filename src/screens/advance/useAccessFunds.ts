@@ -7,13 +7,14 @@ import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { updateUserMutation } from '../../operations/shared';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 
 const acknowledged = { variables: { input: { subscriptionChangeModalSeen: true } } };
 
 /** To the ways to withdraw. The person has seen then that they were moved to a higher plan. */
 export function useAccessFunds() {
+  const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [isOpening, setIsOpening] = useState(false);
@@ -39,7 +40,7 @@ export function useAccessFunds() {
         cardLinkStatus: user.fundsSummary?.cardStatus,
         primaryDebitCardDetails: session.primaryDebitCardDetails,
       };
-      services.nav.push('PostAuth', { screen: 'DisbursalOptions', params });
+      nav.push('PostAuth', { screen: 'DisbursalOptions', params });
     });
   }
   return { accessFunds, isOpening };

@@ -14,7 +14,7 @@ import {
   userIncomeBillsQuery,
 } from '../../operations/wallet';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { leadOnAfter } from './afterReview';
@@ -24,6 +24,7 @@ const NOTHING: readonly DetectedTransaction[] = [];
 
 /** Which page of the review is open, what is ticked on it, and where its buttons lead. */
 export function useReview(first: number) {
+  const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   useUserData();
@@ -56,7 +57,7 @@ export function useReview(first: number) {
   function goBack() {
     if (activePage > first) return turnTo(activePage - 1);
     turns.current += 1;
-    services.nav.pop();
+    nav.pop();
   }
 
   function toggle(id: string, isTicked: boolean) {

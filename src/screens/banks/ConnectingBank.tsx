@@ -13,7 +13,7 @@ import { openInAppBrowser } from '../../platform/browser';
 import { signOut } from '../../security/useSignOut';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { ProgressSheet } from './ProgressSheet';
@@ -35,7 +35,6 @@ type Sheet = Parameters<typeof KivoBottomSheet>[0] & { height?: number };
 /** How long the last words stand. */
 const GOOD_BYE_MS = 5000;
 
-const { nav } = services;
 const image = (name: string, width: number, height: number) => ({
   imageUrl: pictureAddress(`kivo-app/images/${name}`),
   imageSize: { width, height },
@@ -55,6 +54,7 @@ export function ConnectingBank({
   onAddAnotherBank,
   onCloseConnectingBank,
 }: ConnectingBankProps) {
+  const { nav } = useServices();
   const { step, obstacle, tryAgain } = useConnectBank(addAccountInputData, onCloseConnectingBank, returns);
   const fetch = useGraphQLFetch();
   const { later } = useLater();

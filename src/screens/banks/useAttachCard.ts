@@ -11,7 +11,7 @@ import { createAttachStripePaymentMethod, getUserLinkedCards } from '../../opera
 import { getCardStatus } from '../../operations/wallet';
 import type { Aliases } from '../../platform/vault/types';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
@@ -66,6 +66,7 @@ interface Options {
 
 /** Attaches a card, once when its component is first shown, and checks how it is doing. */
 export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone, onBlocked }: Options) {
+  const { nav } = useServices();
   const { cardInfo = {}, cardType = 'debit', accountId, depositoryAccounts = [] } = data;
   const { later } = useLater();
   const [flow] = useState(() => stores.global.flow);
@@ -133,7 +134,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
       const params = { screen: 'AccountTemporarilyBlocked' };
       return later(() => {
         onBlocked();
-        services.nav.push('Loose', { screen: 'Feedbacks', params });
+        nav.push('Loose', { screen: 'Feedbacks', params });
       });
     }
     if (reason === 'VERIFICATION_CHECK_FAILED') opened('(KA) Opened Name Mismatch Screen');

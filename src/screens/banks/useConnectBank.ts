@@ -8,7 +8,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { addAccountMutation } from '../../operations/banks';
 import { checkInstitutionLinkStatusQuery, userIncomeBillsQuery } from '../../operations/wallet';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened, report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
@@ -49,6 +49,7 @@ function isUnderway() {
 
 /** Hands a chosen account to the backend, waits until it has been read, and leads on to where the flow wants. */
 export function useConnectBank(input: AccountInput, onClose: () => void, returns = false) {
+  const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [flow] = useState(() => stores.global.flow);
@@ -123,7 +124,7 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     later(() => {
       // A page that lay over this one may have ended it.
       stores.global.setFlow(flow);
-      if (returns) services.nav.pop();
+      if (returns) nav.pop();
       else leadOn(flow, hasIncome);
       // Some flows leave the page beneath the next one.
       onClose();
@@ -135,7 +136,7 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     setObstacle(undefined);
     if (user?.userLoanStatus === LoanStatus.BLOCKED) {
       onClose();
-      return services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
+      return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
     }
     setObstacle(await connect());
   }

@@ -5,7 +5,7 @@ import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import type { BoostOffer } from '../../operations/rewardAnswers';
 import { screenWidth } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
 import { amountOnTile } from './boostRules';
@@ -25,6 +25,7 @@ interface CashBoostItemProps {
 
 /** One boost of a grid. */
 export function CashBoostItem({ data, isHistory = false, tabName }: CashBoostItemProps) {
+  const { nav } = useServices();
   const { status = '', imageKey, offerTitle, offerTitleColor, subTitle, subTitleColor } = data;
   const amount = currencyFormatted(amountOnTile(data));
   function open() {
@@ -35,7 +36,7 @@ export function CashBoostItem({ data, isHistory = false, tabName }: CashBoostIte
       ...(left !== undefined && { MegaBoostStepsCompleted: left }),
     });
     const params = { item: data, history: isHistory, tabName };
-    services.nav.push('PostAuth', { screen: 'KivoPowerPlay', params });
+    nav.push('PostAuth', { screen: 'KivoPowerPlay', params });
   }
   return (
     <Press

@@ -11,7 +11,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Months } from '../../constants/calendar';
 import type { BudgetCategories } from '../../operations/budgetAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { greyShade } from '../../utils/colors';
 import { InflowCategories, SpendsCategories } from './CategoryRows';
@@ -87,6 +87,7 @@ export function BudgetTab({ budget, hasFailed, onRetry, ...turn }: BudgetTabProp
 }
 
 function Month({ budget, direction, onTurn }: MonthProps) {
+  const { nav } = useServices();
   const { month, year, inflowCategories, inflows, totalOutflow, totalProjected } = budget;
   const { categories, spends, incomes } = useMemo(() => {
     const budgeted = (budget.categories ?? []).filter((category) => category?.isBudgetedOrProjected);
@@ -151,7 +152,7 @@ function Month({ budget, direction, onTurn }: MonthProps) {
         <Text preset="h3" role="heading">
           Categories
         </Text>
-        <Press onPress={() => services.nav.push('Loose', { screen: 'ManageIncome' })} py="s2">
+        <Press onPress={() => nav.push('Loose', { screen: 'ManageIncome' })} py="s2">
           <Text preset="body semiBold" underline>
             Manage
           </Text>

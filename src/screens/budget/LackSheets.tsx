@@ -8,7 +8,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { screenHeight } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { linkBank } from './linkBank';
 
@@ -25,6 +25,7 @@ interface LackSheetsProps {
 
 /** The banks tell too little for a good budget: another one would help. */
 export function LackSheets({ lack, stepId }: LackSheetsProps) {
+  const { nav } = useServices();
   const income = useRef<SheetHandle>(null);
   const outflow = useRef<SheetHandle>(null);
   const isIncome = lack === 'no_transactions';
@@ -42,7 +43,7 @@ export function LackSheets({ lack, stepId }: LackSheetsProps) {
   function viewSample() {
     clicked(`(KA) Clicked Continue Anyway on ${popUp}`);
     sheet.current?.dismiss();
-    services.nav.push('PostAuth', { screen: 'PfmHome', params: { fromOnboarding: true } });
+    nav.push('PostAuth', { screen: 'PfmHome', params: { fromOnboarding: true } });
   }
   function addBank(button: string) {
     clicked(`(KA) Clicked ${button} on ${popUp}`);

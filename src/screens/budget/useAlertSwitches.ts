@@ -5,7 +5,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { pfmSettings, updatePfmSettings } from '../../operations/wallet';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
 export interface AlertType {
@@ -28,6 +28,7 @@ type States = Readonly<Record<string, boolean | undefined>>;
  * doesn't take goes back.
  */
 export function useAlertSwitches({ key: category = '', alertData = [] }: Partial<AlertParams>) {
+  const { t } = useServices();
   const fetch = useGraphQLFetch();
   const { data, hasFailed, reload } = useGraphQL(pfmSettings);
   const channel = data?.getPfmSettings?.pfmSettings?.find(({ key }) => key === category);
@@ -52,7 +53,7 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
         taken[type] = sent;
         continue;
       }
-      message = problemIn(answer) ?? services.t.do('error.fallback.technical');
+      message = problemIn(answer) ?? t.do('error.fallback.technical');
       break;
     }
     busy.delete(type);

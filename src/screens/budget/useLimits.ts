@@ -5,11 +5,12 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBudgetProjections, updatePfmBudgetProjections } from '../../operations/budget';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { isLimitText, limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
 
 /** The limits of one half of the budget while somebody changes them. Nothing is kept before `save`. */
 export function useLimits(side: Side) {
+  const { t } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getBudgetProjections);
   const fetch = useGraphQLFetch();
   const [typed, setTyped] = useState<Typed>({});
@@ -31,7 +32,7 @@ export function useLimits(side: Side) {
     setIsSaving(false);
     const isSaved = !!dataOf(answer)?.updatePfmBudgetProjections?.success;
     if (!isSaved) {
-      const message = problemIn(now ? answer : latest) ?? services.t.do('error.fallback.technical');
+      const message = problemIn(now ? answer : latest) ?? t.do('error.fallback.technical');
       showToast({ type: 'error', message });
     }
     return isSaved;

@@ -5,7 +5,7 @@ import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { updateMixPanelProp } from '../../identity/userIdentity';
 import { getPfmHomeQuery } from '../../operations/budget';
 import type { BalanceProjectionTile, BudgetHome } from '../../operations/budgetAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../utils/dates';
@@ -27,6 +27,7 @@ const pages: Record<string, 0 | 1> = { 'GOING DOWN': 0, 'GOING UP': 1 };
 
 /** The balances of the budget, and the account and the day that the person looks at. */
 export function usePfmHome() {
+  const { nav } = useServices();
   const refDate = formatDateToYYYYMMDD(new Date());
   const { data, hasFailed, reload } = useGraphQLInFront(getPfmHomeQuery, {
     variables: { input: { refDate } },
@@ -75,7 +76,7 @@ export function usePfmHome() {
         cardType,
         sourceId: account.sourceAccountId,
       };
-      services.nav.push('PostAuth', { screen: 'UpcomingTransaction', params });
+      nav.push('PostAuth', { screen: 'UpcomingTransaction', params });
     } else {
       setDay({ date, projections: dayAt(home ?? {}, account.id, place) });
       daySheet.current?.present();

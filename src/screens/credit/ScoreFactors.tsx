@@ -9,20 +9,21 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useReported } from '../../hooks/useOpened';
 import type { CreditFactor } from '../../operations/creditAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { report } from '../../telemetry/events';
 import { CreditMonitorBanner } from './CreditMonitorBanner';
 import { byImpact, getDescription, mapper } from './factors';
 import { useCreditPart } from './useCreditPart';
 
 function FactorRow({ factor, isLast }: { factor: CreditFactor; isLast: boolean }) {
+  const { nav } = useServices();
   const { header, value, status } = factor;
   const { page } = mapper(header);
   const open =
     page &&
     (() => {
       report('clicked', page.action);
-      services.nav.push('PostAuth', { screen: page.screen });
+      nav.push('PostAuth', { screen: page.screen });
     });
   return (
     <FeatureListItem

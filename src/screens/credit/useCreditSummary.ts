@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { getCreditScoreSummary } from '../../operations/credit';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 
@@ -15,6 +15,7 @@ const LOCKED = /Please subscribe|take a higher subscription plan to avail|clear 
  * has: a link can open them first. Who isn't let in gets the reason in place of all its pages.
  */
 export function useCreditSummary({ isHome = false } = {}) {
+  const { nav } = useServices();
   const { loading, start } = useGraphQLLater(getCreditScoreSummary);
   const { data, error, hasFailed, reload } = loading;
   const summary = useObserved(readSummary);
@@ -34,8 +35,8 @@ export function useCreditSummary({ isHome = false } = {}) {
     if (!isLocked) return;
     later(() => {
       // The home can lie beneath one of its tools, and would only say the same again.
-      services.nav.backToTabs();
-      services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } });
+      nav.backToTabs();
+      nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } });
     });
   }, [isLocked]);
 

@@ -8,10 +8,11 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 
 /** Three reasons for the feed, over a first look at it. */
 export function GetStartedFeeds() {
+  const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);
   const [place, setPlace] = useState(0);
   useEffect(() => sheet.current?.present(), []);
@@ -21,7 +22,7 @@ export function GetStartedFeeds() {
   function goOn() {
     if (!isLast) return setPlace(place + 1);
     sheet.current?.dismiss();
-    services.nav.pop();
+    nav.pop();
   }
 
   return (
@@ -38,7 +39,7 @@ export function GetStartedFeeds() {
         enablePanDownToClose={false}
         enableHandlePanningGesture={false}
         enableContentPanningGesture={false}
-        onBackPress={() => services.nav.pop()}
+        onBackPress={() => nav.pop()}
       >
         <ScrollView
           tabIndex={0}

@@ -16,7 +16,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { reportCard, updateAdUserPreferencesMutation } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
 const reasons = ['Information is incorrect', 'Information outdated', 'Other'].map((value) => ({
@@ -50,6 +50,7 @@ function useReport(card?: PrimaryCard) {
 
 /** What is wrong with a card. */
 export function Report() {
+  const { nav } = useServices();
   const { card } = useParams<{ card: PrimaryCard }>();
   useOpened('(KA) Opened Report From Meatball Menu On Feed', { cardName: card?.cardName });
   const [reason, setReason] = useState(reasons[0]!.value);
@@ -67,7 +68,7 @@ export function Report() {
     setIsSending(false);
     if (fault) return setError(fault);
     showToast({ message: 'Your report has been submitted.' });
-    later(() => services.nav.pop());
+    later(() => nav.pop());
   }
 
   return (

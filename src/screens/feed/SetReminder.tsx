@@ -18,7 +18,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { remindLater } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
 import { type Chosen, chosenOf, inUtc, momentOf } from './reminderTime';
 
@@ -32,6 +32,7 @@ const event = (name: 'Date' | 'Time') =>
 
 /** When somebody wants to come back to a card. */
 export function SetReminder() {
+  const { nav } = useServices();
   const { card } = useParams<{ card: PrimaryCard }>();
   useOpened('(KA) Opened Remind me screen');
   const [chosen, setChosen] = useState<Chosen>(() => chosenOf(new Date()));
@@ -59,7 +60,7 @@ export function SetReminder() {
       return setError((answer?.isError && answer.error.message) || FAILED);
     setIsSet(true);
     showToast({ message: "We'll remind you" });
-    later(() => services.nav.pop(), CLOSES_MS);
+    later(() => nav.pop(), CLOSES_MS);
   }
 
   const now = chosenOf(new Date());

@@ -11,7 +11,7 @@ import { chipOf } from '../../domains/wallet/GiftCardStatus';
 import type { Reward, RewardOrder } from '../../operations/rewardAnswers';
 import { Gradient } from '../../platform/gradient';
 import { screenWidth } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { formatAmount } from '../../utils/money';
 import { frontOf } from './pictures';
@@ -19,7 +19,6 @@ import { frontOf } from './pictures';
 export const TILE_HEIGHT = Platform.OS === 'ios' ? 68 : 72;
 const ORDER_HEIGHT = 0.6 * screenWidth;
 
-const { nav } = services;
 const filled = { position: 'absolute', inset: 0 } as const;
 // Made once: hundreds of tiles scroll by.
 const styles = StyleSheet.create({
@@ -47,6 +46,7 @@ export const GiftCardItem = memo(function GiftCardItem({
   data: Reward;
   imageSize: ImageSize;
 }) {
+  const { nav } = useServices();
   const { images, name, totalPrice } = data;
   const source = useMemo(() => frontOf(data, imageSize), [images, imageSize]);
   function open() {
@@ -71,6 +71,7 @@ const shade = [
 
 /** A gift card that was bought, as wide as the page. */
 export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: RewardOrder }) {
+  const { nav } = useServices();
   const { totalPrice, status, rewardLink } = data;
   const name = data.productDetails?.name || data.name;
   const isReady = status === 'EXECUTED';

@@ -5,7 +5,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { SubscriptionType } from '../../constants/enums';
 import { screenWidth } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { type Chooser, isNotEnabled, isWaitlisted } from './choice';
 
@@ -27,12 +27,12 @@ export function noticeText(isHeldBack: boolean, unlocked: number): string {
 
 /** What a plan won't give the person, told before it is subscribed. */
 export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: BrellaNoticeProps) {
+  const { nav } = useServices();
   const isHeldBack = isNotEnabled(chooser);
   const share = plan === SubscriptionType.BASIC ? '58%' : isHeldBack ? '60%' : '55%';
   const side = screenWidth * 0.35;
 
   function learnMore() {
-    const { nav } = services;
     clicked('(KA) Clicked learn more on plan details screen');
     bottomSheetModalRef.current?.dismiss();
     if (isHeldBack) {

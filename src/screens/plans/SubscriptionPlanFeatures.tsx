@@ -6,7 +6,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { SubscriptionType } from '../../constants/enums';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
@@ -83,11 +83,11 @@ const readFeatures = () => stores.meta.data?.planFeatures?.[0];
 
 /** All that a plan includes, as it stands for this person. */
 export function SubscriptionPlanFeatures({ subscription: plan }: { subscription: SubscriptionType }) {
+  const { nav } = useServices();
   const standing = standingOf(useObserved(readDetail), useObserved(readFlow));
   const features = useObserved(readFeatures) ?? {};
 
   function explain() {
-    const { nav } = services;
     if (standing.isHeldBack) {
       clicked('(KA) Clicked waitlist arrow on subscription screen');
       return nav.push('Loose', {

@@ -10,7 +10,7 @@ import { usePushNotification } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { checkNotificationPermissions } from '../../push/push';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { feeText, isNotEnabled, stepFor } from './choice';
@@ -21,7 +21,7 @@ const { BASIC } = SubscriptionType;
 
 /** From the chosen plan on: past what the person has to know or allow first, to whatever is still missing. */
 export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) {
-  const { nav, t } = services;
+  const { nav, t } = useServices();
   const { session, settings, global } = stores;
   const { isOnboarding, isUpgrade } = chooser.params;
   const card = usePrimaryDebitCard();

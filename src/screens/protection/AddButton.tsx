@@ -1,6 +1,6 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Press } from '../../components/ui/Press';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
 interface AddButtonProps {
@@ -11,16 +11,19 @@ interface AddButtonProps {
 }
 
 /** Opens the form by which one more thing is watched. */
-export const AddButton = ({ id, name, event }: AddButtonProps) => (
-  <Press
-    label={`Add ${name.trim()}`}
-    size={44}
-    center
-    onPress={() => {
-      clicked(event);
-      services.nav.push('AddSecureAdditionalData', { params: { id } });
-    }}
-  >
-    <RenderIcon url="icons/Add_cyiizn" size={30} />
-  </Press>
-);
+export function AddButton({ id, name, event }: AddButtonProps) {
+  const { nav } = useServices();
+  return (
+    <Press
+      label={`Add ${name.trim()}`}
+      size={44}
+      center
+      onPress={() => {
+        clicked(event);
+        nav.push('AddSecureAdditionalData', { params: { id } });
+      }}
+    >
+      <RenderIcon url="icons/Add_cyiizn" size={30} />
+    </Press>
+  );
+}

@@ -10,16 +10,17 @@ import { useParams } from '../../hooks/useParams';
 import type { ProtectionAlert } from '../../operations/answers';
 import { getIDPAlerts } from '../../operations/shared';
 import { screenHeight } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { alertKind } from './alertData';
 import { ProtectionFailed } from './ProtectionFailed';
 
 function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
+  const { nav } = useServices();
   const { title, subtitle, iconUrl } = alertKind(alertSubType);
   function open() {
     clicked(`(KA) Clicked ${title} on All Alerts Details Screen`);
-    services.nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
+    nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
   }
   return (
     <FeatureListItem

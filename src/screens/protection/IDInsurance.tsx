@@ -13,7 +13,7 @@ import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
 import { usePayWall } from '../../domains/plans/usePayWall';
 import type { ProtectionAlert } from '../../operations/answers';
 import { refusalIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { AddButton } from './AddButton';
@@ -24,9 +24,8 @@ import { ProtectionFailed } from './ProtectionFailed';
 import { protectedData } from './protectedData';
 import { useProtectHome } from './useProtectHome';
 
-const { nav } = services;
-
 function InsuranceCard() {
+  const { nav } = useServices();
   function learnMore() {
     clicked('(KA) Clicked Learn More on Protect Home Screen');
     nav.push('PostAuth', { screen: 'ProtectDetail' });
@@ -118,6 +117,7 @@ function Missing({ id }: { id: string }) {
 
 /** What protects the person's identity: the insurance, what was found, and what is watched. */
 export function IDInsurance() {
+  const { nav } = useServices();
   const { summary, alerts, unseen, watched, missing, goBack, openAlert } = useProtectHome();
   const { payWall } = usePayWall('IDP');
   // Whoever has no part in it reads why, once, and isn't told that they are insured.

@@ -11,7 +11,7 @@ import { Text } from '../../components/ui/Text';
 import { renewWatched, useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
 import { idProtectionQuery } from '../../operations/shared';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { IDProtectFieldGroup } from './dimmers';
@@ -22,9 +22,10 @@ import { type SettingsGroup, settingsGroups } from './settingsGroups';
 import { useRemoval } from './useRemoval';
 
 function ProtectDataAddNew({ title }: { title: string }) {
+  const { nav } = useServices();
   function open() {
     clicked(`(KA) Clicked Add New ${title} on Protect Settings`);
-    services.nav.push('AddSecureAdditionalData', { params: { id: title } });
+    nav.push('AddSecureAdditionalData', { params: { id: title } });
   }
   return (
     <>

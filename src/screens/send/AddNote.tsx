@@ -8,7 +8,7 @@ import { TextField } from '../../components/ui/TextField';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, entered, opened } from '../../telemetry/events';
 
 const LONGEST = 100;
@@ -16,6 +16,7 @@ const BANNER = screenWidth - 32;
 
 /** What the sender wants to say to a payment. */
 export default function AddNote() {
+  const { nav } = useServices();
   const params = useParams<SendMoneyParams>();
   const { receiverMode: mode } = params;
   const [note, setNote] = useState('');
@@ -24,7 +25,7 @@ export default function AddNote() {
   }, [mode]);
 
   const goOn = (more: Partial<SendMoneyParams>) =>
-    services.nav.push('PostAuth', { screen: 'Reasons', params: { ...params, ...more } });
+    nav.push('PostAuth', { screen: 'Reasons', params: { ...params, ...more } });
   function skip() {
     clicked('(KA) Send & Receive Clicked Skip on Add a Note Screen', { mode });
     goOn({});

@@ -18,7 +18,7 @@ import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { screenHeight, screenWidth } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, entered } from '../../telemetry/events';
 import { formatPhoneNumber } from '../../utils/contact';
 import { getIntialsLetter } from '../../utils/texts';
@@ -58,9 +58,10 @@ function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<Se
 
 /** While stickers are given out with payments. */
 function CampaignPill() {
+  const { nav } = useServices();
   function open() {
     clicked('(KA) Clicked info (halloween stickers) on Enter amount screen');
-    services.nav.push('PostAuth', { screen: 'Halloween', params: { comingFromNoteScreen: true } });
+    nav.push('PostAuth', { screen: 'Halloween', params: { comingFromNoteScreen: true } });
   }
   return (
     <Press

@@ -11,7 +11,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, entered } from '../../telemetry/events';
 import { toCents } from '../../utils/money';
@@ -28,6 +28,7 @@ const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): Send
 
 /** The amount first: without somebody to pay, the contacts come next. */
 function EnterAmount() {
+  const { nav } = useServices();
   const { contact } = useParams<{ contact: NewContact }>();
   const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
     paymentTo(contact),
@@ -39,7 +40,7 @@ function EnterAmount() {
 
   async function check() {
     clicked('(KA) Send & Receive Clicked Continue on Enter Amount Screen', undefined, { iterable: true });
-    if (!contact?.destination?.phone) return services.nav.push('PostAuth', { screen: 'SendTo' });
+    if (!contact?.destination?.phone) return nav.push('PostAuth', { screen: 'SendTo' });
     const refused = await checkLimit(fetch, 'SEND', toCents(amount));
     setRefusal(refused?.message);
     if (refused) return;

@@ -7,7 +7,7 @@ import { TextField } from '../../components/ui/TextField';
 import { pictureOf, type Receiver } from '../../domains/payments/receiver';
 import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 
 /** Somebody who is known by a number only. */
 export interface NewContact extends Pick<Receiver, 'displayName' | 'profileImage' | 'defaultProfileImageId'> {
@@ -18,6 +18,7 @@ const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
 /** Gives a number that is to be paid a name. */
 export default function NewContactName() {
+  const { nav } = useServices();
   const { contact = {} } = useParams<{ contact: NewContact }>();
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
@@ -29,7 +30,7 @@ export default function NewContactName() {
   function sendToAmountScreen() {
     const displayName = `${firstName} ${lastName}`;
     const params = { contact: { displayName, destination: { phone: contact.destination?.phone } } };
-    services.nav.push('PostAuth', { screen: 'EnterAmountSendMoney', params });
+    nav.push('PostAuth', { screen: 'EnterAmountSendMoney', params });
   }
 
   return (

@@ -6,7 +6,7 @@ import { SendMoneyBottomSheet } from '../../domains/payments/SendMoneyBottomShee
 import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useLater } from '../../hooks/useLater';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { Fetching } from './Fetching';
@@ -24,7 +24,7 @@ interface PayGateProps {
  * asked here too. An account under review and pending dues are told there and then; whoever was let in stays in.
  */
 export function PayGate({ title, children }: PayGateProps) {
-  const { nav } = services;
+  const { nav } = useServices();
   const funds = useObserved(readFunds);
   const { hasFailed, reload } = usePendingDues();
   const user = useUserData();

@@ -16,7 +16,7 @@ import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
 import { screenHeight } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { fromCents, toCents } from '../../utils/money';
@@ -82,6 +82,7 @@ export function PaymentModesBottomSheet({
   bottomSheetModalRef: sheet,
   ...page
 }: PaymentModesBottomSheetProps) {
+  const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
   const { funds, split, parts, rule, keep } = useSplit(amount, isOpen);
   const sending = useSending({ ...page, sheet, parts });
@@ -95,7 +96,7 @@ export function PaymentModesBottomSheet({
     onChangeAmountValue(fromCents(partsOf(next).total));
   }
   const { ready } = sending;
-  const problem = parts.total < LEAST ? services.t.do('error.validation.withdrawalAmount') : sending.notice;
+  const problem = parts.total < LEAST ? t.do('error.validation.withdrawalAmount') : sending.notice;
   /** Of the screen: what is wrong must not hide the total. */
   const height = (rule.isShown ? 70 : 60) + (problem || sending.message ? 14 : 0);
 

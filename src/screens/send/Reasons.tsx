@@ -7,7 +7,7 @@ import { TagChips } from '../../domains/payments/TagChips';
 import { usePreApproval } from '../../domains/payments/usePreApproval';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { PreApprovePaymentBottomSheet } from './PreApprovePaymentBottomSheet';
 
@@ -15,6 +15,7 @@ const TITLE = 'Select a tag';
 
 /** What a payment is for, and whether it needs another yes. */
 export default function Reasons() {
+  const { nav } = useServices();
   const params = useParams<SendMoneyParams>();
   const { receiverMode: mode, contactInfo, selectedDestinationPhone } = params;
   const [reason, setReason] = useState<PaymentTag>();
@@ -38,7 +39,7 @@ export default function Reasons() {
   function goOn(answer: 'Yes' | 'No') {
     clicked(`(KA) Send & Receive Clicked ${answer} on Pre-approve this Payment`, { mode });
     sheet.current?.dismiss();
-    services.nav.push('PostAuth', {
+    nav.push('PostAuth', {
       screen: 'SendMoneyOverview',
       params: { ...params, reason, isPreApproved: answer === 'Yes' },
     });

@@ -10,7 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useOpened } from '../../hooks/useOpened';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { ContactList } from './ContactList';
 import { Fetching } from './Fetching';
 import { PayGate } from './PayGate';
@@ -40,10 +40,11 @@ const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
 );
 
 function Contacts() {
+  const { nav } = useServices();
   useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
   const { state, all, read, enable } = useContacts();
   const goOn = useCallback((payment: SendMoneyParams) => {
-    services.nav.push('PostAuth', { screen: 'EnterAmountNote', params: payment });
+    nav.push('PostAuth', { screen: 'EnterAmountNote', params: payment });
     Keyboard.dismiss();
   }, []);
   if (state === 'loading') return <Fetching what="contacts" />;

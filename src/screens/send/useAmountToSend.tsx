@@ -6,7 +6,7 @@ import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { SendMoneyBottomSheet } from '../../domains/payments/SendMoneyBottomSheet';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { toCents } from '../../utils/money';
 import { PaymentModesBottomSheet } from './PaymentModesBottomSheet';
@@ -14,6 +14,7 @@ import { LEAST, MOST } from './split';
 
 /** The amount of a payment, with the sheets in which it is split and sent. */
 export function useAmountToSend(routeParams: SendMoneyParams) {
+  const { t } = useServices();
   const [amount, setAmount] = useState('');
   const [isBusy, setIsBusy] = useState(false);
   const { notice, isMoving } = useMoneyMovement();
@@ -43,7 +44,7 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
     isMoving,
     /** The payment is being checked or sent: the page shows nothing else. */
     isBusy,
-    problem: isTooLow ? services.t.do('error.validation.withdrawalAmount') : undefined,
+    problem: isTooLow ? t.do('error.validation.withdrawalAmount') : undefined,
     sheets: (
       <>
         {!!amount && (

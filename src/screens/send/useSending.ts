@@ -10,7 +10,7 @@ import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import { useLater } from '../../hooks/useLater';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
@@ -50,6 +50,7 @@ interface Sending {
 
 /** From "Confirm & Pay" to the end: explainer, lock, limits, card and payment. All of it is one movement of money. */
 export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
+  const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
@@ -172,7 +173,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
       amountBrella: fromCents(confirmed.brella),
       amountOther: 0,
     };
-    services.nav.replace('PostAuth', { screen: 'SendTo', params });
+    nav.replace('PostAuth', { screen: 'SendTo', params });
   }
 
   return {

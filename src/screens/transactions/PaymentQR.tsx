@@ -12,7 +12,7 @@ import { useParams } from '../../hooks/useParams';
 import type { SentMoney, TransactionDetail } from '../../operations/paymentAnswers';
 import { getReceiveMoneyQRCode } from '../../operations/payments';
 import { goHome } from '../../services/goHome';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 
 interface PaymentQRParams {
@@ -43,6 +43,7 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
 
 /** The code of a payment, for the other person's phone to read. */
 export default function PaymentQR() {
+  const { nav } = useServices();
   const { sendMoneyQRResponse, data } = useParams<PaymentQRParams>();
   const { user } = useStores();
   const shown = sendMoneyQRResponse ?? data;
@@ -50,7 +51,7 @@ export default function PaymentQR() {
   useOpened('(KA) Opened QR code screen');
 
   // What led to a new payment is over: the way back is home.
-  const goBack = () => (data ? services.nav.pop() : goHome());
+  const goBack = () => (data ? nav.pop() : goHome());
   useBackKey(() => {
     goBack();
     return true;

@@ -18,7 +18,7 @@ import { useParams } from '../../hooks/useParams';
 import { getPfmCategoriesQuery, updateTransactionMutation } from '../../operations/budget';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { userAccountsQuery } from '../../operations/shared';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { formatDateToMMDDYYYY } from '../../utils/dates';
 
@@ -26,8 +26,6 @@ interface TransactionEditParams {
   /** From a list, or with its account from its own page. */
   transactionData: TransactionDetail & { sourceAccountId?: string };
 }
-
-const { nav, t } = services;
 
 /** The account of the transaction, in the words of whoever told of it. */
 function useAccountName({ accountInfo, sourceAccountId }: Partial<TransactionEditParams['transactionData']>) {
@@ -54,6 +52,7 @@ function CategoryPicker({ value, onChange }: { value?: string; onChange: (id: st
 
 /** What a transaction was for, when the backend got it wrong. */
 export default function TransactionEdit() {
+  const { nav, t } = useServices();
   const { transactionData: transaction } = useParams<TransactionEditParams>();
   const [category, setCategory] = useState<string>();
   const account = useAccountName(transaction ?? {});

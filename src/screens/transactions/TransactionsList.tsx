@@ -15,7 +15,7 @@ import {
 } from '../../domains/wallet/TransactionSearchAndFilters';
 import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
 import { screenHeight } from '../../platform/screen';
-import { services } from '../../services/services';
+import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
@@ -81,6 +81,7 @@ const readMoving = () => stores.session.moneyState === 'moving';
  * from a page that is closed by now.
  */
 function useOpening(refresh: (openedId?: string) => unknown) {
+  const { nav } = useServices();
   const openedId = useRef<string>(undefined);
   const renew = useRef(() => {});
   renew.current = () => void refresh(openedId.current);
@@ -105,7 +106,7 @@ function useOpening(refresh: (openedId?: string) => unknown) {
     stores.global.setUpdateTransactionSuccess(false);
     clicked('(KA) Clicked transaction on View Transactions Screen');
     openedId.current = item._id;
-    services.nav.push('TransactionDetails', { params: item });
+    nav.push('TransactionDetails', { params: item });
   }, []);
 }
 

@@ -12,7 +12,7 @@ import { CategoryTransactions } from '../../../domains/budget/CategoryTransactio
 import { isOverLimit } from '../../../domains/budget/shares';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/feedAnswers';
-import { services } from '../../../services/services';
+import { useServices } from '../../../services/useServices';
 import { opened, report } from '../../../telemetry/events';
 import { pushAccordionEvent } from '../../../telemetry/PushEvent';
 import { currencyFormatted } from '../../../utils/money';
@@ -78,6 +78,7 @@ function MonthBudget({ month, previousMonthSpend = 0, budgetVal = 0 }: Details) 
 
 /** What the money went to, beside what it may cost. */
 function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
+  const { nav } = useServices();
   const { cardKey, details = {} } = apiData;
   const shown = (details.spendCategories ?? []).filter((category) => !!category);
   return (
@@ -103,7 +104,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
             isLast={place === shown.length - 1}
             onPress={() => {
               report('clicked', `(KA) Clicked ${name} Categories Budget`);
-              services.nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
+              nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
             }}
           />
         );

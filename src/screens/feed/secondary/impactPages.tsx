@@ -9,7 +9,7 @@ import { FeatureListItem } from '../../../components/list/FeatureListItem';
 import { Press } from '../../../components/ui/Press';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
-import { services } from '../../../services/services';
+import { useServices } from '../../../services/useServices';
 import { report } from '../../../telemetry/events';
 import { numberWithCommas } from '../../../utils/money';
 
@@ -41,24 +41,27 @@ interface AllGoodProps {
   cardType?: string;
 }
 
-export const AllGood = ({ tabType, cardType = '' }: AllGoodProps) => (
-  <Stack style={{ flexGrow: 1 }}>
-    <Message
-      picture="allGood_urbqh8.png"
-      title="You’re all good!"
-      text="This doesn’t change anything else for you. Your transactions show in detail what came in and what you spent."
-    />
-    <Container>
-      <CustomButton
-        label="Go to transactions"
-        onPress={() => {
-          report('clicked', `(KA) Clicked Go to transactions ${tabType} ${cardType}`);
-          services.nav.push('PostAuth', { screen: 'Transactions' });
-        }}
+export function AllGood({ tabType, cardType = '' }: AllGoodProps) {
+  const { nav } = useServices();
+  return (
+    <Stack style={{ flexGrow: 1 }}>
+      <Message
+        picture="allGood_urbqh8.png"
+        title="You’re all good!"
+        text="This doesn’t change anything else for you. Your transactions show in detail what came in and what you spent."
       />
-    </Container>
-  </Stack>
-);
+      <Container>
+        <CustomButton
+          label="Go to transactions"
+          onPress={() => {
+            report('clicked', `(KA) Clicked Go to transactions ${tabType} ${cardType}`);
+            nav.push('PostAuth', { screen: 'Transactions' });
+          }}
+        />
+      </Container>
+    </Stack>
+  );
+}
 
 export const MayorMaynotImpacted = () => (
   <Message
