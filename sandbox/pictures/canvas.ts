@@ -1,3 +1,5 @@
+import { faces } from './letters';
+
 /** A drawing and the box it was made for. */
 export interface Drawing {
   width: number;
@@ -7,5 +9,12 @@ export interface Drawing {
 
 export const drawn = (width: number, height: number, body: string): Drawing => ({ width, height, body });
 
-export const write = (text: string, x: number, y: number, size: number, colour: string, weight = 400) =>
-  `<text x="${x}" y="${y}" font-family="Helvetica,Arial,sans-serif" font-size="${size}" font-weight="${weight}" fill="${colour}">${text}</text>`;
+export const write = (
+  text: string,
+  x: number,
+  y: number,
+  size: number,
+  colour: string,
+  face: keyof typeof faces = 'regular',
+) =>
+  `<text x="${x}" y="${y}" font-family="${faces[face]}" font-size="${size}" fill="${colour}">${text}</text>`;

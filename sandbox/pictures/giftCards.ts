@@ -1,4 +1,5 @@
 import { type Drawing, drawn } from './canvas';
+import { faces } from './letters';
 import { coloursOf } from './logos';
 import { sign } from './signs';
 
@@ -32,7 +33,7 @@ const signs: Record<string, string> = {
 };
 
 const text = (words: string, y: number, size: number) =>
-  `<text x="150" y="${y}" text-anchor="middle" font-family="Helvetica,Arial,sans-serif" font-size="${size}" font-weight="700" fill="#fff">${words}</text>`;
+  `<text x="150" y="${y}" text-anchor="middle" font-family="${faces.display}" font-size="${size}" fill="#fff">${words}</text>`;
 
 /** The front of a gift card: a shop's colours, its sign and its name. */
 export function giftCard(name: string): Drawing {

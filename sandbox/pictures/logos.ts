@@ -1,3 +1,5 @@
+import { type Drawing, drawn, write } from './canvas';
+import { faces } from './letters';
 import { type Hue, tones } from './paints';
 import { sign } from './signs';
 
@@ -97,9 +99,19 @@ export function logo(name: string): string {
   const letter = /^alp_(.)/.exec(name)?.[1];
   const trade = trades.find(([words]) => new RegExp(words).test(name))?.[1];
   const mark = letter
-    ? `<text x="48" y="65" text-anchor="middle" font-family="Helvetica,Arial,sans-serif" font-size="48" font-weight="700" fill="#fff">${letter.toUpperCase()}</text>`
+    ? `<text x="48" y="65" text-anchor="middle" font-family="${faces.display}" font-size="48" fill="#fff">${letter.toUpperCase()}</text>`
     : trade
       ? sign(trade, 'fill', 21, 21, 54, '#fff')
       : marks[(seed >>> 8) % marks.length]?.(seed >>> 12);
   return `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${tones[from].strong}"/><stop offset="1" stop-color="${tones[to].strong}"/></linearGradient></defs><rect width="96" height="96"${name.includes('round') ? ' rx="48"' : ''} fill="url(#g)"/>${mark}`;
+}
+
+/** A logo with the first word of its owner's name, for a line that is low and wide. */
+export function wideLogo(name: string): Drawing {
+  const word = name.split('_')[0] ?? name;
+  return drawn(
+    390,
+    100,
+    `<clipPath id="c"><rect width="96" height="96" y="2" rx="24"/></clipPath><g clip-path="url(#c)"><g transform="translate(0 2)">${logo(name)}</g></g>${write(word.charAt(0).toUpperCase() + word.slice(1), 112, 74, 68, tones.grey.ink, 'display')}`,
+  );
 }

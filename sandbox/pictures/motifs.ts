@@ -205,6 +205,7 @@ const meant: Record<string, string> = {
   speeding: 'speeding drive',
   'phone use': 'phone use drive',
   'hard turn': 'hard turn drive',
+  'individual drivers': 'hardbrake drive',
   'poor hardbrake': 'hardbrake drive',
   'aggresive acceleration': 'acceleration drive',
   'first step': 'rocket',

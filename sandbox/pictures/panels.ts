@@ -3,7 +3,7 @@ import { seedOf } from './logos';
 import { type Hue, lights, paintOf, tones } from './paints';
 import { sign } from './signs';
 import { consentPage, shareCard } from './taxPanels';
-import { avatar, starAt } from './things';
+import { avatar, starAt, thing } from './things';
 
 const { ink } = tones.grey;
 
@@ -12,7 +12,7 @@ const wordmark = (shift: number) =>
   drawn(
     320,
     132,
-    `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 700).replace('<text', '<text letter-spacing="-3"')}</g>`,
+    `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 'display').replace('<text', '<text letter-spacing="-3"')}</g>`,
   );
 
 /** A partner's name as its file says it. */
@@ -22,7 +22,7 @@ function partner(name: string): Drawing {
   return drawn(
     44 + word.length * 21,
     64,
-    `<circle cx="20" cy="32" r="14" fill="${colour}"/><circle cx="28" cy="32" r="14" fill="${colour}" opacity=".45"/>${write(word, 52, 45, 36, ink, 700).replace('<text', `<text textLength="${word.length * 19}"`)}`,
+    `<circle cx="20" cy="32" r="14" fill="${colour}"/><circle cx="28" cy="32" r="14" fill="${colour}" opacity=".45"/>${write(word, 52, 45, 36, ink, 'display').replace('<text', `<text textLength="${word.length * 19}"`)}`,
   );
 }
 
@@ -31,7 +31,7 @@ const partners = () =>
   drawn(
     750,
     238,
-    `<rect width="750" height="238" fill="${tones.orange.soft}"/>${lights(['green'])}${starAt(200, 119, 46, 'url(#l0)')}${write('kivo', 256, 142, 72, ink, 700)}${sign('x', 'bold', 424, 98, 44, tones.grey.strong)}${sign('percent', 'duotone', 496, 72, 94, tones.orange.ink, tones.orange.fill)}`,
+    `<rect width="750" height="238" fill="${tones.orange.soft}"/>${lights(['green'])}${starAt(200, 119, 46, 'url(#l0)')}${write('kivo', 256, 142, 72, ink, 'display')}${sign('x', 'bold', 424, 98, 44, tones.grey.strong)}${sign('percent', 'duotone', 496, 72, 94, tones.orange.ink, tones.orange.fill)}`,
   );
 
 const voices = [
@@ -54,7 +54,7 @@ function voice(name: string): Drawing {
   return drawn(
     width,
     height,
-    `${lights([hue])}<rect x="4" y="4" width="${width - 8}" height="${height - 8}" rx="24" fill="${tones[hue].soft}"/><g transform="translate(30 30) scale(.42)">${avatar({ ...paintOf(hue), soft: '#ffffff' }, who)}</g>${write(person, 128, 68, 20, ink, 700)}${write('Filed with Kivo', 128, 92, 14, tones.grey.strong)}${stars}${write(first, 32, 204, 21, ink, 500)}${write(second, 32, 234, 21, ink, 500)}${sign('quotes', 'fill', width - 92, height - 88, 60, tones[hue].fill)}`,
+    `${lights([hue])}<rect width="${width}" height="${height}" rx="24" fill="${tones[hue].soft}"/><g transform="translate(30 30) scale(.42)">${avatar({ ...paintOf(hue), soft: '#ffffff' }, who)}</g>${write(person, 128, 68, 20, ink, 'display')}${write('Filed with Kivo', 128, 92, 14, tones.grey.strong)}${stars}${write(first, 32, 204, 21, ink, 'medium')}${write(second, 32, 234, 21, ink, 'medium')}${sign('quotes', 'fill', width - 92, height - 88, 60, tones[hue].fill)}`,
   );
 }
 
@@ -67,21 +67,54 @@ const promises = [
   'Live help',
 ];
 
+/** The others: whether they keep each promise. */
+const rivals = [
+  ['Apps', '100100'],
+  ['Office', '110011'],
+  ['Paper', '110000'],
+] as const;
+
 /** One part of the comparison: what is promised, or who keeps it. The rows of both line up. */
 function comparison(name: string): Drawing {
-  const titles = name.includes('v 2');
-  const [width, row] = [titles ? 239 : 264, 78];
-  const cell = (i: number) =>
-    titles
-      ? write(promises[i] ?? '', 20, 137 + i * row, 19, ink, 500)
-      : `${sign('check-circle', 'fill', 46, 113 + i * row, 38, tones.green.strong)}${sign(i % 3 === 2 ? 'minus-circle' : 'x-circle', 'fill', 180, 113 + i * row, 38, tones.grey.fill)}`;
-  const head = titles
-    ? write('What you get', 20, 54, 21, ink, 700)
-    : `<rect x="8" y="8" width="116" height="543" rx="18" fill="${tones.green.soft}"/>${write('Kivo', 44, 54, 21, tones.green.strong, 700)}${write('Others', 166, 54, 21, ink, 700)}`;
+  const [row, column] = [78, 66];
+  const rows = (draw: (y: number, place: number) => string) =>
+    promises.map((_, place) => draw(91 + place * row, place)).join('');
+  const line = (from: number, to: number) => (y: number) =>
+    `<path d="M${from} ${y}H${to}" stroke="${tones.grey.fill}"/>`;
+  if (name.includes('v 2'))
+    return drawn(
+      239,
+      559,
+      `${write('What you get', 20, 56, 20, ink, 'display')}${rows(line(20, 239))}${rows((y, place) => write(promises[place] ?? '', 20, y + 46, 18, ink, 'medium'))}`,
+    );
+  const heading = (text: string, place: number, colour: string) =>
+    write(text, place * column + 31, 56, 17, colour, 'display').replace(
+      '<text',
+      '<text text-anchor="middle"',
+    );
+  const mark = (isKept: boolean, place: number, y: number, colour: string) =>
+    sign(isKept ? 'check-circle' : 'x-circle', 'fill', place * column + 15, y + 23, 32, colour);
+  const others = rivals.map(
+    ([who, kept], i) =>
+      `${heading(who, i + 1, tones.grey.strong)}${rows((y, place) => mark(kept[place] === '1', i + 1, y, tones.grey.fill))}`,
+  );
+  // The first column ends where a narrow screen does, and a part of the third tells wider ones that there is more.
   return drawn(
-    width,
+    264,
     559,
-    `${head}${promises.map((_, i) => `${cell(i)}<path d="M0 ${91 + i * row}h${width}" stroke="${tones.grey.fill}"/>`).join('')}`,
+    `<rect y="8" width="62" height="543" rx="16" fill="${tones.green.soft}"/>${rows(line(62, 264))}${heading('Kivo', 0, tones.green.strong)}${rows((y) => mark(true, 0, y, tones.green.strong))}${others.join('')}`,
+  );
+}
+
+/** A road to drive on. The page writes into the sky, and stretches the picture to its own height. */
+function road(): Drawing {
+  const cloud = (x: number, y: number, size: number) =>
+    `<g transform="translate(${x} ${y}) scale(${size})" fill="#fff" opacity=".75"><circle cx="26" cy="30" r="18"/><circle cx="52" cy="22" r="22"/><circle cx="78" cy="32" r="16"/><rect x="10" y="28" width="84" height="20" rx="10"/></g>`;
+  const { fill, soft, strong } = tones.green;
+  return drawn(
+    390,
+    700,
+    `${lights(['teal'])}${cloud(34, 214, 0.9)}${cloud(262, 260, 1)}<path d="M0 420c70-70 150-70 220-20s120 30 170-20v320H0z" fill="${soft}"/><path d="M0 500c90-50 180-40 250-6s100 20 140-10v216H0z" fill="${fill}" opacity=".6"/><path d="M0 566h390v134H0z" fill="${fill}"/><path d="M0 592h390v74H0z" fill="${tones.grey.ink}"/><path d="M8 629h390" stroke="#fff" stroke-width="5" stroke-dasharray="30 24"/><path d="M0 594h390M0 664h390" stroke="${strong}" stroke-width="4"/>${sign('map-pin', 'fill', 268, 352, 96, tones.coral.strong)}<g transform="translate(48 454) scale(.92)">${thing('car', paintOf('teal'), '')}</g>`,
   );
 }
 
@@ -210,6 +243,7 @@ const panels: [RegExp, (name: string) => Drawing][] = [
   [/^column logo|^experian/, partner],
   [/people ?(say|review)/, voice],
   [/better v/, comparison],
+  [/^one mile/, road],
   [/^spread the love/, shareCard],
   [/^consent/, consentPage],
   [/comp sticker/, (name) => rays(name.includes('revealed'))],

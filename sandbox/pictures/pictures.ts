@@ -2,8 +2,10 @@ import { animation } from './animations';
 import { type Drawing, drawn } from './canvas';
 import { icon, scene } from './drawing';
 import { giftCard } from './giftCards';
-import { logo } from './logos';
+import { outlined } from './letters';
+import { logo, wideLogo } from './logos';
 import { meaningOf, wordsOf } from './motifs';
+import { tones } from './paints';
 import { panel } from './panels';
 import { toPng } from './png';
 
@@ -20,15 +22,25 @@ const low =
   /addnote|halloween banner|landing|documents banner|offer|^waitlist$|settingitup|secure 2|allowpermissions|credit meter|taking longer|notify you|no transaction|bank statement|name mismatch/;
 /** Shown small, in a line of text or a row of figures. */
 const small =
-  /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb)/;
+  /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb|speeding|phone use|individual drivers|hard turn|aggresive acceleration|group (39122|2914)$)/;
 /** Shown tall, with a panel of text over the lower third. */
 const covered = /^intro \d waitlist$/;
+/** A strip that its page cuts from whatever is higher. */
+const flat = /^offer card/;
 const logos = /\/(merchants|banks|insurer_icons|Loan%20Products)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
 
 const inUpperPart = ({ width, height, body }: Drawing): Drawing =>
   drawn(width, height * 1.15, `<g transform="translate(${width * 0.13} 0) scale(.74)">${body}</g>`);
 
+const inStrip = ({ width, body }: Drawing): Drawing =>
+  drawn(
+    width,
+    width * 0.39,
+    `<rect width="${width}" height="${width * 0.39}" fill="${tones.violet.soft}"/><g transform="translate(${width * 0.175}) scale(.65)">${body}</g>`,
+  );
+
 function drawingOf(path: string, file: string): Drawing | undefined {
+  if (file.endsWith('_wide')) return wideLogo(file.replace('_wide', ''));
   if (logos.test(path)) return { width: 96, height: 96, body: logo(file.toLowerCase()) };
   if (path.includes('/gift-cards/')) return giftCard(file);
   const words = wordsOf(file);
@@ -37,6 +49,7 @@ function drawingOf(path: string, file: string): Drawing | undefined {
     small.test(words) || (/\/(icons|extras|Category%20Icons)\//.test(path) && words !== 'refund payment');
   const drawing =
     panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
+  if (drawing && flat.test(words)) return inStrip(drawing);
   return drawing && covered.test(words) ? inUpperPart(drawing) : drawing;
 }
 
@@ -65,7 +78,7 @@ async function draw(path: string): Promise<Picture | undefined> {
   }
   const drawing = drawingOf(path, file);
   if (!drawing) return undefined;
-  const svg = delivered(path, drawing);
+  const svg = await outlined(delivered(path, drawing));
   // These come by the dozen, and a browser takes its time over each drawing: it is a page of its own.
   if (/\/(merchants|gift-cards)\//.test(path))
     return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };

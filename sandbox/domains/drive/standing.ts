@@ -43,12 +43,12 @@ export const offerFrom = (origin: string) => ({
   adUnit: {
     insurerName: 'Fairway Mutual',
     title: 'Your safe driving offer',
-    logoUrl: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual.png`,
+    logoUrl: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual_wide.png`,
     buttonText: 'Get your discount',
     buttonClickUrl: `${origin}/insurer`,
   },
   insurerData: {
-    logo: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual.png`,
+    logo: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual_wide.png`,
     details: {
       title1: 'Save up to 22% on your car insurance',
       title2: 'For drivers with a score like yours',

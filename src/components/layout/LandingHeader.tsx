@@ -6,6 +6,7 @@ import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
 import { timelyGreetings } from '../../utils/dates';
+import { getIntialsLetter } from '../../utils/texts';
 import { Icon } from '../icons/Icon';
 import { iconAddress } from '../image/pictureAddress';
 import { Box } from '../skeleton/Box';
@@ -67,7 +68,7 @@ const Bell = observer(function Bell() {
 const Person = observer(function Person() {
   const { nav } = useServices();
   const { user } = useStores();
-  const { profileImage, defaultProfileImageId } = user.detail ?? {};
+  const { profileImage, defaultProfileImageId, firstName, lastName } = user.detail ?? {};
   const own = (profileImage as { medium?: string } | null | undefined)?.medium;
   const stock = !own && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
   return (
@@ -80,7 +81,12 @@ const Person = observer(function Person() {
         nav.push('PostAuth', { screen: 'Account' });
       }}
     >
-      <Avatar size={stock ? 24 : 32} picture={own ?? stock} />
+      <Avatar
+        size={stock ? 24 : 32}
+        picture={own ?? stock}
+        initials={stock ? '' : getIntialsLetter({ firstName, lastName })}
+        background="grey60"
+      />
     </Press>
   );
 });

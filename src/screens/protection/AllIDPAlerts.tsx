@@ -44,6 +44,7 @@ export function AllIDPAlerts() {
   const { withNew = false } = useParams<AllIDPAlertsParams>();
   const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
   const alerts = data?.getIDPAlerts;
+  const shown = alerts?.filter(({ seen }) => seen || withNew);
   useOpened('(KA) Opened All Alerts Details Screen');
   return (
     <LayoutWrapper title="All Alerts" withSafeView withScroll>
@@ -58,12 +59,15 @@ export function AllIDPAlerts() {
             onRetry={reload}
           />
         )}
-        {!!data && !alerts?.length && <NoRecords message="No Alerts Found" height={screenHeight - 300} />}
-        {alerts
-          ?.filter(({ seen }) => seen || withNew)
-          .map((alert) => (
-            <SeenAlert key={alert._id} {...alert} />
-          ))}
+        {!!data && !shown?.length && (
+          <NoRecords
+            message={alerts?.length ? 'Alerts that you have opened are kept here' : 'No Alerts Found'}
+            height={screenHeight - 300}
+          />
+        )}
+        {shown?.map((alert) => (
+          <SeenAlert key={alert._id} {...alert} />
+        ))}
       </Container>
     </LayoutWrapper>
   );

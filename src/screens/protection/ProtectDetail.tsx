@@ -68,9 +68,11 @@ const Insurance = ({ header = '', para1 = '', para2 = '', contactNumber }: Prote
     <PageHeading title={header} />
     <Container>
       <Banner />
-      <HTMLRender html={`<p>${para1}</p>`} />
-      <Stack height={16} />
-      <HTMLRender html={`<p>${para2}</p>`} />
+      {/* Paragraphs have a margin of their own, and would stand beside the rest. */}
+      <Stack gap="s4" style={{ marginHorizontal: -4 }}>
+        <HTMLRender html={`<p>${para1}</p>`} />
+        <HTMLRender html={`<p>${para2}</p>`} />
+      </Stack>
       <Stack my="s4">
         {!!contactNumber && (
           <ActionRow
