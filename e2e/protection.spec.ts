@@ -414,7 +414,7 @@ test('an alert opens at once, and moves to the history unless that is refused', 
   await expect(page.getByText('Refused')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('Refused')).toHaveCount(0);
-  await expect(page.getByText('No Alerts Found')).toHaveCount(0);
+  await expect(page.getByText('Alerts that you have opened are kept here')).toBeVisible();
   await openPage(page, 'IDInsurance');
   const alert = button(page, /^Dark Web Monitoring Alert/);
   for (const outcome of ['refuse', undefined]) {
