@@ -1,9 +1,7 @@
-import { DayOfWeek, FullDayOfWeek, Months } from '../constants/calendar';
+import { DAY, DayOfWeek, FullDayOfWeek, HOUR, MINUTE, Months } from '../constants/calendar';
 
 /** A date, or its ISO text. A text without a time is a calendar day: the same day in every time zone. */
 export type DateLike = Date | string;
-
-const DAY_MS = 86_400_000;
 
 export function toDate(date: DateLike): Date {
   if (date instanceof Date) return date;
@@ -11,7 +9,7 @@ export function toDate(date: DateLike): Date {
   return day ? new Date(Number(day[1]), Number(day[2]) - 1, Number(day[3] ?? 1)) : new Date(date);
 }
 
-const twoDigits = (number: number) => String(number).padStart(2, '0');
+export const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 interface DateParts {
   year: string;
@@ -89,9 +87,9 @@ export const formatDateToMMMDYYYYHHmm = formatter(
 const formatDateToDMMMYYYY = formatter(({ d, monthName, year }) => `${d} ${monthName}, ${year}`);
 
 const UNITS = [
-  ['day', DAY_MS],
-  ['hour', 3_600_000],
-  ['minute', 60_000],
+  ['day', DAY],
+  ['hour', HOUR],
+  ['minute', MINUTE],
 ] as const;
 
 /** "5 minutes ago", "in 2 days". */
@@ -107,7 +105,7 @@ function fromNow(date: Date): string {
 
 export function extractTime24hoursFromDateString(date: DateLike): string {
   const value = toDate(date);
-  return Date.now() - value.getTime() < 4 * DAY_MS ? fromNow(value) : (formatDateToDMMMYYYY(value) ?? '');
+  return Date.now() - value.getTime() < 4 * DAY ? fromNow(value) : (formatDateToDMMMYYYY(value) ?? '');
 }
 
 export function secondsToCountdown(seconds: number): string {
@@ -123,10 +121,10 @@ export function secondsToCountdown(seconds: number): string {
 export const getExpiryTime = (date: DateLike): number => (toDate(date).getTime() - Date.now()) / 1000;
 
 /** By the phone's own clock: the day on which it is set back is one day too, not 25 hours. */
-const clockTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * 60_000;
+const clockTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * MINUTE;
 
 export const getDaysDifference = (a: DateLike, b: DateLike): number =>
-  Math.ceil((clockTime(toDate(a)) - clockTime(toDate(b))) / DAY_MS);
+  Math.ceil((clockTime(toDate(a)) - clockTime(toDate(b))) / DAY);
 
 /** 29 February of a year without one is 1 March. */
 export function subtractYears(date: DateLike, years: number): Date {

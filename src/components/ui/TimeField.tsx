@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { twoDigits } from '../../utils/dates';
 import { CustomButton } from '../button/CustomButton';
 import { Cell } from './Cell';
 import { ChoiceSheet } from './ChoiceSheet';
@@ -12,12 +13,10 @@ const HOURS = [12, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
 const MINUTES = Array.from({ length: 12 }, (_, at) => at * 5);
 const halves = ['AM', 'PM'] as const;
 
-const two = (number: number) => String(number).padStart(2, '0');
-
 /** A time of day is text, "HH:MM" by the 24 hours of a day: it compares as text. People read "3:05 PM". */
 export function inUsWords(time: string): string {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
-  return `${hour % 12 || 12}:${two(minute)} ${halves[hour < 12 ? 0 : 1]}`;
+  return `${hour % 12 || 12}:${twoDigits(minute)} ${halves[hour < 12 ? 0 : 1]}`;
 }
 
 interface ClockProps {
@@ -32,7 +31,7 @@ function Clock({ value, min, onChange }: ClockProps) {
   const half = hour < 12 ? 0 : 12;
   // The hour of the earliest time is open, though not from its first minute.
   const choose = (nextHour: number, nextMinute = minute) => {
-    const next = `${two(nextHour)}:${two(nextMinute)}`;
+    const next = `${twoDigits(nextHour)}:${twoDigits(nextMinute)}`;
     onChange(next < min ? min : next);
   };
   const isOver = (until: string) => until < min;
@@ -45,7 +44,7 @@ function Clock({ value, min, onChange }: ClockProps) {
             text={name}
             width="50%"
             chosen={half === at * 12}
-            disabled={isOver(`${two(at * 12 + 11)}:59`)}
+            disabled={isOver(`${twoDigits(at * 12 + 11)}:59`)}
             onPress={() => choose((hour % 12) + at * 12)}
           />
         ))}
@@ -61,7 +60,7 @@ function Clock({ value, min, onChange }: ClockProps) {
             label={`${of} ${halves[half / 12]}`}
             width={columnOf(6)}
             chosen={of % 12 === hour % 12}
-            disabled={isOver(`${two((of % 12) + half)}:59`)}
+            disabled={isOver(`${twoDigits((of % 12) + half)}:59`)}
             onPress={() => choose((of % 12) + half)}
           />
         ))}
@@ -73,11 +72,11 @@ function Clock({ value, min, onChange }: ClockProps) {
         {MINUTES.map((of) => (
           <Cell
             key={of}
-            text={two(of)}
-            label={`${two(of)} minutes`}
+            text={twoDigits(of)}
+            label={`${twoDigits(of)} minutes`}
             width={columnOf(6)}
             chosen={of === minute}
-            disabled={isOver(`${two(hour)}:${two(of)}`)}
+            disabled={isOver(`${twoDigits(hour)}:${twoDigits(of)}`)}
             onPress={() => choose(hour, of)}
           />
         ))}

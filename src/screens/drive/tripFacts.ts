@@ -1,10 +1,9 @@
+import { MINUTE } from '../../constants/calendar';
 import type { DriveTrip } from '../../operations/driveAnswers';
 import { formatDateToDMMM } from '../../utils/dates';
 
-const MINUTE_MS = 60_000;
-
 const minutesOf = ({ startTime = '', endTime = '' }: DriveTrip): number =>
-  Math.round((Date.parse(endTime) - Date.parse(startTime)) / MINUTE_MS) || 0;
+  Math.round((Date.parse(endTime) - Date.parse(startTime)) / MINUTE) || 0;
 
 export const bandOf = ({ drivingBehavior }: DriveTrip): string =>
   drivingBehavior?.score?.kivodriveScoreType ?? '';

@@ -1,10 +1,10 @@
+import { DAY } from '../../constants/calendar';
 import type { Notification } from '../../operations/answers';
 import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
 import { filterDuplicates } from '../../utils/records';
 
 /** A shorter page is the last one. */
 const PAGE_SIZE = 25;
-const DAY_MS = 86_400_000;
 
 export interface Inbox {
   /** Each once, in the order of the backend. */
@@ -24,4 +24,4 @@ export const withPage = ({ items, pages }: Inbox, more: readonly Notification[])
 
 /** The time of day for what came within a day, else the day. */
 export const timeLabel = (sentAt: string): string | null =>
-  Date.now() - new Date(sentAt).getTime() < DAY_MS ? formatTimeAndHalf(sentAt) : formatDateToDMMM(sentAt);
+  Date.now() - new Date(sentAt).getTime() < DAY ? formatTimeAndHalf(sentAt) : formatDateToDMMM(sentAt);

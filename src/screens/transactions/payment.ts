@@ -1,6 +1,6 @@
+import { MINUTE } from '../../constants/calendar';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 
-const MINUTE_MS = 60_000;
 const PATIENCE_MINUTES = 30;
 const MOST_REQUESTS = 3;
 
@@ -33,6 +33,6 @@ export function reasonToWait({ lastRequestedAt, progress = [] }: TransactionDeta
   if (!lastRequestedAt) return undefined;
   if (progress.filter(({ log }) => log === 'Requested for approval').length >= MOST_REQUESTS)
     return 'Maximum limit exceeded';
-  const left = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE_MS;
+  const left = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE;
   return left > 0 ? `Please try again after ${Math.ceil(left)} minutes` : undefined;
 }
