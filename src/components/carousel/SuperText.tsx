@@ -1,6 +1,5 @@
-import { DeviceHeightMapper } from '../../constants/enums';
-import { screenHeight } from '../../platform/screen';
 import { Stack } from '../ui/Stack';
+import { isLowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 
 export interface SuperTextProps {
@@ -17,7 +16,7 @@ export interface SuperTextProps {
 }
 
 /** On a small phone the large title would leave no room for anything else. */
-const PRESET = screenHeight <= DeviceHeightMapper.SE ? 'h1' : 'carousel';
+const PRESET = isLowScreen ? 'h1' : 'carousel';
 
 /** A large title that may end in a raised mark. */
 export function SuperText(props: SuperTextProps) {

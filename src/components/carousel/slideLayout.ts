@@ -1,5 +1,6 @@
 import { DeviceHeightMapper } from '../../constants/enums';
 import { screenHeight, screenWidth } from '../../platform/screen';
+import { isLowScreen } from '../ui/screenSize';
 
 /** The dots stand this far above the lower edge: just above the footer. */
 export const DOTS_BOTTOM = 120;
@@ -9,7 +10,7 @@ export const ROOM_BELOW = DOTS_BOTTOM + 16;
 export const NO_DOTS_BELOW = 16;
 
 /** On a small phone rows of features take this much more than a subtitle. */
-export const ROOM_FOR_FEATURES = screenHeight <= DeviceHeightMapper.SE ? 48 : 0;
+export const ROOM_FOR_FEATURES = isLowScreen ? 48 : 0;
 
 const phone = { width: screenWidth, height: screenHeight };
 

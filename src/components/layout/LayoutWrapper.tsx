@@ -1,11 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { DeviceHeightMapper } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
-import { screenHeight } from '../../platform/screen';
 import { AboveBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
+import { isLowScreen } from '../ui/screenSize';
 import { Header, type HeaderProps } from './Header';
 import { HeaderModal } from './HeaderModal';
 import { ScreenStatusBar } from './ScreenStatusBar';
@@ -108,7 +107,7 @@ export function LayoutWrapper({
         style={{ flex: 1 }}
         // Android windows keep their height behind the keyboard, so that there every page makes room by itself.
         enabled={withScroll || withKeyboardAvoidingView || Platform.OS === 'android'}
-        behavior={screenHeight > DeviceHeightMapper.SE ? 'padding' : 'height'}
+        behavior={isLowScreen ? 'height' : 'padding'}
       >
         {/* Padding doesn't move what is pinned to the bottom: it gets a box that ends above the padding. */}
         <Stack fill>

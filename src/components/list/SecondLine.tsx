@@ -1,15 +1,15 @@
 import type { DimensionValue } from 'react-native';
 import type { Color } from '../../constants/tokens';
-import { screenWidth } from '../../platform/screen';
 import { HTMLRender } from '../html/HTMLRender';
 import { RenderIcon } from '../image/RenderIcon';
 import { Marquee } from '../ui/Marquee';
 import { ProgressBar } from '../ui/ProgressBar';
 import { Stack } from '../ui/Stack';
+import { isNarrowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 
 /** On small phones it leaves the amounts beside it their room. */
-const barWidth = screenWidth < 360 ? 84 : 100;
+const barWidth = isNarrowScreen ? 84 : 100;
 
 interface SecondLineProps {
   /** 0 to 100. */

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { Color, Space } from '../../constants/tokens';
-import { screenWidth } from '../../platform/screen';
 import { CustomActivityIndicator } from '../button/CustomActivityIndicator';
 import { CustomButton } from '../button/CustomButton';
 import { Icon } from '../icons/Icon';
 import { RenderIcon } from '../image/RenderIcon';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
+import { isNarrowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 import { FeaturedListItemAction } from './FeaturedListItemAction';
 import { SecondLine, type SubtitleProps } from './SecondLine';
@@ -93,7 +93,7 @@ const chevron = <Icon name="chevRight" size={20} color="grey40" />;
 const blank = <Stack size={20} />;
 
 /** On small phones a small label takes two lines, and leaves the words beside it their room. */
-const narrowLabel = screenWidth < 360 && { maxWidth: 84 };
+const narrowLabel = isNarrowScreen && { maxWidth: 84 };
 
 /** What a tap on the row does, in words or as a chevron. */
 export function Action(props: RowProps) {

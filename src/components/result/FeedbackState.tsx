@@ -1,7 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { type ReactNode, Suspense } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
-import { DeviceHeightMapper } from '../../constants/enums';
 import type { Color } from '../../constants/tokens';
 import { lazyPart } from '../../hooks/lazyPart';
 import { screenHeight, screenWidth } from '../../platform/screen';
@@ -21,6 +20,7 @@ import { LayoutWrapper } from '../layout/LayoutWrapper';
 import { StickyFooter } from '../layout/StickyFooter';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
+import { isLowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 import { FeedbackComponent } from './FeedbackComponent';
 import type { HalloweenCardProps } from './HalloweenCard';
@@ -118,7 +118,7 @@ function Picture({ imageURL, style }: { imageURL?: string; style: object }) {
 }
 
 /** Of the screen's height; on a small phone the texts need more of it. */
-const BLOCK = screenHeight <= DeviceHeightMapper.SE ? 0.33 : 0.4;
+const BLOCK = isLowScreen ? 0.33 : 0.4;
 
 function Split(props: FeedbackStateProps) {
   const { splitImageViewBgColor, imageURL, imageRounded, lottieOverlayName, driveInstructionsData } = props;

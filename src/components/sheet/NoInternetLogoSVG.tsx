@@ -1,9 +1,9 @@
-import { DeviceHeightMapper } from '../../constants/enums';
 import { screenHeight } from '../../platform/screen';
 import { Circle, Ellipse, Path, Svg } from '../icons/shapes';
+import { isLowScreen } from '../ui/screenSize';
 
 /** Height of the sheet that shows this picture. */
-export const noInternetSheetHeight = screenHeight * (screenHeight <= DeviceHeightMapper.SE ? 0.65 : 0.5);
+export const noInternetSheetHeight = screenHeight * (isLowScreen ? 0.65 : 0.5);
 /** What its title, its text and its button take. */
 const BESIDE_PICTURE = 258;
 const height = Math.min(171, noInternetSheetHeight - BESIDE_PICTURE);

@@ -1,7 +1,6 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { type Color, colors, faces, spacing } from '../../constants/tokens';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import {
   FeedLineSvgImage,
   FeedSolidSvgImage,
@@ -10,6 +9,7 @@ import {
   HubLineSvgImage,
   HubSolidSvgImage,
 } from '../icons/svgImages';
+import { isLowScreen } from '../ui/screenSize';
 
 const icons = {
   HomeNavigator: [HomeLineSvgImage, HomeSolidSvgImage],
@@ -21,20 +21,19 @@ const ICON_SIZE = 22;
 
 export function tabBarDefaultOptions(route: keyof typeof icons, height: number): BottomTabNavigationOptions {
   const [line, solid] = icons[route];
-  const isSmall = screenHeight <= DeviceHeightMapper.SE;
   return {
     headerShown: false,
     tabBarActiveTintColor: colors.primary,
     tabBarInactiveTintColor: colors.primary,
     tabBarStyle: {
       height,
-      paddingTop: isSmall ? 0 : spacing.s2,
+      paddingTop: isLowScreen ? 0 : spacing.s2,
       backgroundColor: colors.white,
       borderTopColor: colors.grey50,
     },
     tabBarLabelPosition: 'below-icon',
     tabBarLabelStyle: { paddingTop: spacing.s1, fontFamily: faces.textRegular },
-    tabBarItemStyle: { paddingVertical: isSmall ? spacing.s2 : 0 },
+    tabBarItemStyle: { paddingVertical: isLowScreen ? spacing.s2 : 0 },
     tabBarAllowFontScaling: false,
     tabBarIcon: ({ focused, color }) =>
       focused ? solid(color as Color, ICON_SIZE) : line('dark', ICON_SIZE),

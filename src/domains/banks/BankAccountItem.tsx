@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { BankAccountItemDimmer } from '../../components/skeleton/dimmers';
 import { Stack } from '../../components/ui/Stack';
+import { isNarrowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { screenWidth } from '../../platform/screen';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { AccountName } from './AccountName';
 import { bankIcon, cardIcon } from './pictures';
@@ -34,7 +34,7 @@ export function BankAccountItem({
 }: BankAccountItemProps) {
   if (isLoading) return <BankAccountItemDimmer />;
   // On a small phone a button leaves the words little room.
-  const isTight = !!children && screenWidth < 360;
+  const isTight = !!children && isNarrowScreen;
   return (
     <Stack
       row

@@ -1,17 +1,16 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
+import { isNarrowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
-import { screenWidth } from '../../platform/screen';
 import { currencyFormatted } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
 
 /** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
-const isNarrow = screenWidth < 360;
-const amountText = isNarrow ? 'xsmall' : 'small';
-const beforeLimit = isNarrow ? '/\u200B' : '/';
+const amountText = isNarrowScreen ? 'xsmall' : 'small';
+const beforeLimit = isNarrowScreen ? '/\u200B' : '/';
 /** The amounts give way before the name does, but an amount stays whole. */
-const amountRoom = isNarrow && { flexShrink: 1000, minWidth: 68 };
+const amountRoom = isNarrowScreen && { flexShrink: 1000, minWidth: 68 };
 
 interface CategoryRowProps {
   name: string;
@@ -53,7 +52,7 @@ export function CategoryRow({
       lastItem={isLast}
       childrenStyle={amountRoom}
       isChildrenWhole
-      noRightPadding={isNarrow}
+      noRightPadding={isNarrowScreen}
       onPress={onPress}
     >
       <Stack align="end">

@@ -4,10 +4,9 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
-import { DeviceHeightMapper } from '../../constants/enums';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { sendMoneyDecline } from '../../operations/payments';
-import { screenHeight } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 
@@ -48,7 +47,7 @@ export function DeclinePayment({
   return (
     <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '58%']}
+      snapPoints={[isLowScreen ? '85%' : '58%']}
       imageUrl={pictureAddress('kivo-app/images/cancelPayment.png')}
       title="Payment Decline?"
       description={`Are you sure you want to cancel Transaction $${amount} payment for ${receiverName}?`}

@@ -4,11 +4,11 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { campaign } from './colors';
@@ -20,7 +20,7 @@ import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
 
 /** On low phones the sticker is smaller: how many are missing is read without scrolling. */
-const WIDTH = screenHeight <= DeviceHeightMapper.SE ? 200 : screenWidth;
+const WIDTH = isLowScreen ? 200 : screenWidth;
 
 const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
 

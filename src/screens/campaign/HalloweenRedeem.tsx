@@ -8,13 +8,13 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { getHalloweenCampaignStats } from '../../operations/campaign';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
 import { useServices } from '../../services/useServices';
@@ -27,8 +27,7 @@ import { ScratchCard } from './ScratchCard';
 import { wonWith } from './stickers';
 import { useScratchedReward } from './useScratchedReward';
 
-const isLow = screenHeight <= DeviceHeightMapper.SE;
-const AREA = Math.min(isLow ? 250 : 340, screenWidth);
+const AREA = Math.min(isLowScreen ? 250 : 340, screenWidth);
 const CIRCLE = 130;
 
 const Rays = ({ isRevealed, isHidden }: { isRevealed?: boolean; isHidden: boolean }) => (
@@ -93,7 +92,7 @@ function Reward({ known }: { known?: number }) {
     <>
       <Hooray text={revealed ? "You've earned the reward" : "You've won a spooky scratch card"} />
       {/* The margin stays outside: it would push the shared picture out of its frame. */}
-      <Stack align="center" style={{ marginTop: isLow ? 8 : 30 }}>
+      <Stack align="center" style={{ marginTop: isLowScreen ? 8 : 30 }}>
         <Stack
           ref={area}
           collapsable={false}
@@ -113,7 +112,7 @@ function Reward({ known }: { known?: number }) {
           )}
         </Stack>
       </Stack>
-      <Stack align="center" px="s4" gap="s2" mt={isLow ? 's2' : 's6'}>
+      <Stack align="center" px="s4" gap="s2" mt={isLowScreen ? 's2' : 's6'}>
         {revealed ? (
           <Text align="center" style={{ maxWidth: 240 }}>
             Now it’s time to show-off your reward to your friends

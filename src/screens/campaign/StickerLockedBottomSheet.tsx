@@ -3,9 +3,8 @@ import { ScrollView } from 'react-native';
 import { CustomButton } from '../../components/button/CustomButton';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
-import { screenHeight } from '../../platform/screen';
 import { RewardBlock } from './RewardBlock';
 import type { Sticker } from './stickers';
 
@@ -23,7 +22,7 @@ export const StickerLockedBottomSheet = ({
 }: StickerLockedBottomSheetProps) => (
   <CustomBottomSheet
     bottomSheetModalRef={stickerLockedBottomSheetRef}
-    snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '65%']}
+    snapPoints={[isLowScreen ? '85%' : '65%']}
     label="Sticker Locked"
   >
     {data && (

@@ -4,21 +4,18 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
+import { isNarrowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import { useReported } from '../../hooks/useOpened';
 import { useRouteName } from '../../hooks/useRouteName';
 import type { CreditInquiry, FactorTips } from '../../operations/creditAnswers';
-import { windowWidth } from '../../platform/screen';
 import { hexToRgba } from '../../utils/colors';
 import { formatDateToDoMMMYYYY } from '../../utils/dates';
 import { factorPages } from './factorPages';
 import { useCreditPart } from './useCreditPart';
 
 type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
-
-/** On small phones two cards leave little room for words. */
-const isNarrow = windowWidth < 360;
 
 function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
   const { step, colors, labels, figure, unit, caption } = card;
@@ -44,7 +41,7 @@ function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
           {caption.map((line, place) => (
             <Text
               key={place}
-              preset={isHalf && isNarrow ? 'xsmall' : 'small'}
+              preset={isHalf && isNarrowScreen ? 'xsmall' : 'small'}
               align="right"
               numberOfLines={isHalf ? 1 : undefined}
               adjustsFontSizeToFit={isHalf}

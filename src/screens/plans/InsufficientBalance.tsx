@@ -4,10 +4,9 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
-import { screenHeight } from '../../platform/screen';
 import { report } from '../../telemetry/events';
 
 interface InsufficientBalanceProps {
@@ -46,7 +45,7 @@ export function InsufficientBalance({
         isAnswered.current = false;
       }}
       // On a small phone the question needs the room.
-      imageUrl={screenHeight > DeviceHeightMapper.SE ? picture : undefined}
+      imageUrl={isLowScreen ? undefined : picture}
       imageSize={{ width: 150, height: 150 }}
       title="Insufficient balance"
       description="You don’t have enough funds to subscribe."

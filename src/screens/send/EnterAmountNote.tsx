@@ -9,15 +9,15 @@ import { Avatar } from '../../components/ui/Avatar';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import { avatarColorOf } from '../../constants/colors';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { type Color, colors, textStyle } from '../../constants/tokens';
 import { namesOf, pictureOf, type SendMoneyParams } from '../../domains/payments/receiver';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, entered } from '../../telemetry/events';
 import { formatPhoneNumber } from '../../utils/contact';
@@ -25,26 +25,24 @@ import { getIntialsLetter } from '../../utils/texts';
 import { useAmountToSend } from './useAmountToSend';
 import { Working } from './Working';
 
-/** The amount has to be in view above the keyboard, which is open from the beginning. */
-const isLow = screenHeight <= DeviceHeightMapper.SE;
-
+/** Small on low screens: the amount below has to be in view above the keyboard, which is open from the beginning. */
 function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
   const names = namesOf(contactInfo);
   // Somebody who was paid before comes with one name.
   const initials = getIntialsLetter(names) || getIntialsLetter({ firstName: contactInfo.name });
   return (
-    <Stack align="center" mt={isLow ? undefined : 's4'}>
+    <Stack align="center" mt={isLowScreen ? undefined : 's4'}>
       <Avatar
-        size={Math.round(screenWidth * (isLow ? 0.15 : 0.2))}
+        size={Math.round(screenWidth * (isLowScreen ? 0.15 : 0.2))}
         initials={initials}
         picture={pictureOf(contactInfo)}
         background={initials ? undefined : (avatarColorOf('A') as Color)}
       />
       <Text
-        preset={isLow ? 'heading' : 'headingLarge'}
+        preset={isLowScreen ? 'heading' : 'headingLarge'}
         role="heading"
         align="center"
-        mt={isLow ? 's1' : 's3'}
+        mt={isLowScreen ? 's1' : 's3'}
         style={{ maxWidth: '90%' }}
       >
         {contactInfo.name || names.firstName || names.lastName}
@@ -139,7 +137,7 @@ export default function EnterAmountNote() {
             showsVerticalScrollIndicator={false}
           >
             <ReceiverHead {...params} />
-            <Stack align="center" px="s4" gap="s4" my={isLow ? 's2' : 's4'}>
+            <Stack align="center" px="s4" gap="s4" my={isLowScreen ? 's2' : 's4'}>
               <AmountField
                 value={amount}
                 onChange={setAmount}

@@ -8,14 +8,13 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
-import { DeviceHeightMapper } from '../../constants/enums';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { AccessingBrellaBottomSheet } from '../../domains/advance/AccessingBrellaBottomSheet';
 import { owedOf } from '../../domains/advance/owedOf';
 import { LimitMessage } from '../../domains/payments/LimitMessage';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
-import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -104,7 +103,7 @@ export function PaymentModesBottomSheet({
     <>
       <CustomBottomSheet
         bottomSheetModalRef={sheet}
-        snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '92%' : `${height}%`]}
+        snapPoints={[isLowScreen ? '92%' : `${height}%`]}
         label="Pay using"
         noPadding
         positionCallback={(index) => setIsOpen(index >= 0)}

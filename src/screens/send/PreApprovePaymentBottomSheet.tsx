@@ -2,9 +2,9 @@ import type { RefObject } from 'react';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { config } from '../../config/config';
-import { DeviceHeightMapper } from '../../constants/enums';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 
 interface PreApprovePaymentBottomSheetProps {
   preApprovePaymentBottomSheetRef: RefObject<SheetHandle | null>;
@@ -26,7 +26,7 @@ export const PreApprovePaymentBottomSheet = ({
 }: PreApprovePaymentBottomSheetProps) => (
   <MessageSheet
     bottomSheetModalRef={preApprovePaymentBottomSheetRef}
-    snapPoints={[screenHeight <= DeviceHeightMapper.SE ? '85%' : '55%']}
+    snapPoints={[isLowScreen ? '85%' : '55%']}
     imageUrl={pictureAddress('kivo-app/images/preApproved')}
     imageSize={{ width: side, height: side }}
     title={TITLE}

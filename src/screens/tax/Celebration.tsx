@@ -3,9 +3,8 @@ import { ScrollView } from 'react-native';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
-import { screenHeight } from '../../platform/screen';
 
 interface CelebrationProps {
   title: string;
@@ -16,8 +15,7 @@ interface CelebrationProps {
 }
 
 /** On a low phone the words would lie below the button. */
-const isLow = screenHeight <= DeviceHeightMapper.SE;
-const side = isLow ? 190 : 280;
+const side = isLowScreen ? 190 : 280;
 
 const Picture = () => (
   <CustomImage
@@ -29,7 +27,7 @@ const Picture = () => (
 /** A step of the filing is done. */
 export const Celebration = ({ title, text, isPictureFirst, children }: CelebrationProps) => (
   <ScrollView tabIndex={0} aria-label={title} contentContainerStyle={{ flexGrow: 1 }}>
-    <Stack style={{ minHeight: isLow ? 220 : 400 }} justify="end">
+    <Stack style={{ minHeight: isLowScreen ? 220 : 400 }} justify="end">
       <CustomImage
         source={pictureAddress('kivo-app/images/tax_bg_3.png')}
         contentFit="cover"

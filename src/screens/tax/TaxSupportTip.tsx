@@ -11,8 +11,8 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Press } from '../../components/ui/Press';
 import { Slider } from '../../components/ui/Slider';
 import { Stack } from '../../components/ui/Stack';
+import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { DeviceHeightMapper } from '../../constants/enums';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 import { screenHeight } from '../../platform/screen';
@@ -21,7 +21,6 @@ import { CustomTip } from './CustomTip';
 import { type TipParams, tipReport } from './tipRoad';
 import { recordTip } from './tips';
 
-const isLow = screenHeight <= DeviceHeightMapper.SE;
 /** On a low phone the slider would lie below the button. */
 const drawingHeight = Math.min(270, Math.max(64, screenHeight - 504));
 
@@ -75,7 +74,7 @@ export function TaxSupportTip() {
   return (
     <LayoutWrapper title={'Support\nsingle moms'} withSafeView background="#EDF2FE">
       <ScrollView tabIndex={0} aria-label="Support single moms" showsVerticalScrollIndicator={false}>
-        <Stack background="#EDF2FE" pb={isLow ? 's2' : 's4'} style={{ overflow: 'hidden' }}>
+        <Stack background="#EDF2FE" pb={isLowScreen ? 's2' : 's4'} style={{ overflow: 'hidden' }}>
           <Container>
             <Stack row align="center" justify="between" mb="s3">
               <Text preset="h1" role="heading">
@@ -88,7 +87,7 @@ export function TaxSupportTip() {
               This year they can put that money towards baby formula & diapers.
             </Text>
           </Container>
-          <Stack align="center" mt={isLow ? 's2' : 's4'}>
+          <Stack align="center" mt={isLowScreen ? 's2' : 's4'}>
             <LottieAnimation
               name="taxSupportTip"
               width={500}
@@ -99,7 +98,7 @@ export function TaxSupportTip() {
             />
           </Stack>
         </Stack>
-        <Text align="center" mt={isLow ? 's2' : 's4'}>
+        <Text align="center" mt={isLowScreen ? 's2' : 's4'}>
           Support <Text preset="bold">single moms</Text>
         </Text>
         <Stack width="90%" style={{ alignSelf: 'center' }} mb="s6">

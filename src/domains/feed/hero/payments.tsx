@@ -1,6 +1,6 @@
 import { Stack } from '../../../components/ui/Stack';
+import { isNarrowScreen } from '../../../components/ui/screenSize';
 import { Text } from '../../../components/ui/Text';
-import { screenWidth } from '../../../platform/screen';
 import {
   type HeroProps,
   Total,
@@ -9,9 +9,6 @@ import {
   TransactionLine,
   TransactionWords,
 } from './parts';
-
-/** There the amount stands below the name. */
-const isNarrow = screenWidth < 360;
 
 const upper = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 
@@ -42,9 +39,10 @@ export function MultipleCardPayment({ info }: HeroProps) {
                   {transactions.length}
                 </Text>
                 <Text preset="h1">x</Text>
-                <TransactionIcon of={first} size={isNarrow ? 40 : 56} />
-                <Stack fill row={!isNarrow} align={isNarrow ? undefined : 'center'} gap="s2">
-                  <Stack row fill={!isNarrow}>
+                <TransactionIcon of={first} size={isNarrowScreen ? 40 : 56} />
+                {/* There the amount stands below the name. */}
+                <Stack fill row={!isNarrowScreen} align={isNarrowScreen ? undefined : 'center'} gap="s2">
+                  <Stack row fill={!isNarrowScreen}>
                     <TransactionWords of={first} />
                   </Stack>
                   <TransactionAmount of={first} />
