@@ -3,12 +3,12 @@ import { ScrollView } from 'react-native';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import type { PlayerHandle } from '../../components/animation/playerTypes';
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { Press } from '../../components/ui/Press';
 import { Slider } from '../../components/ui/Slider';
 import { Stack } from '../../components/ui/Stack';
 import { isLowScreen } from '../../components/ui/screenSize';
@@ -130,16 +130,13 @@ export function TaxSupportTip() {
             goOn();
           }}
         />
-        <Press
-          py="s3"
-          align="center"
+        <TextButton
+          label="Enter custom amount"
           onPress={() => {
             report('clicked', '(KA) Clicked Enter Custom Amount on Tip Screen');
             sheet.current?.present();
           }}
-        >
-          <Text preset="body medium">Enter custom amount</Text>
-        </Press>
+        />
       </StickyFooter>
       <CustomTip
         sheet={sheet}

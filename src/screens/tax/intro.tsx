@@ -1,11 +1,11 @@
 import { CustomButton } from '../../components/button/CustomButton';
+import { TextButton } from '../../components/button/TextButton';
 import { taxDataCarousel } from '../../components/carousel/slides/taxDataCarousel';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FormPage } from '../../components/layout/FormPage';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Timeline } from '../../components/timeline/Timeline';
-import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
@@ -114,17 +114,14 @@ export function TaxHooray() {
             nav.push('PostAuth', { screen: 'TaxSupportTip' });
           }}
         />
-        <Press
-          py="s3"
-          align="center"
+        <TextButton
+          label="I'll do it later"
           onPress={() => {
             report('clicked', "(KA) Clicked I'll do it later  on Hooray Screen");
             nav.backToTabs();
             nav.push('PostAuth', { screen: 'TaxLanding' });
           }}
-        >
-          <Text preset="body medium">I'll do it later</Text>
-        </Press>
+        />
       </StickyFooter>
     </LayoutWrapper>
   );
