@@ -1,3 +1,4 @@
+import type { ScreenOf } from '../constants/routes';
 import { stores } from '../stores/stores';
 import { services } from './services';
 
@@ -12,7 +13,13 @@ export function goHome(): void {
   }
 }
 
-/** The same once a lock has been passed: there the start-up may want another page in place of the tabs. */
+/** Ends a flow on another page: the way back from there is home. */
+export function openOverHome(screen: ScreenOf<'PostAuth'>): void {
+  goHome();
+  services.nav.push('PostAuth', { screen });
+}
+
+/** Home once a lock has been passed: there the start-up may want another page in place of the tabs. */
 export function navigateToHomeScreen(next?: 'KycSuccess' | 'Username'): void {
   if (next) services.nav.restart('Loose', { screen: next });
   else services.nav.restart('App');

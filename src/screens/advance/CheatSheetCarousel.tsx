@@ -1,12 +1,6 @@
 import { cheatSheetCarousel } from '../../components/carousel/slides/cashAdvance';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
-import { goHome } from '../../services/goHome';
-import { services } from '../../services/services';
-
-function openCheatSheet() {
-  goHome();
-  services.nav.push('PostAuth', { screen: 'CheatSheet' });
-}
+import { openOverHome } from '../../services/goHome';
 
 /** What the cheat sheet is for, before its first use. */
 const CheatSheetCarousel = () => (
@@ -14,7 +8,7 @@ const CheatSheetCarousel = () => (
     name="cheatSheet"
     data={cheatSheetCarousel}
     analyticsEventName="cheat sheet explainer"
-    onDone={openCheatSheet}
+    onDone={() => openOverHome('CheatSheet')}
   />
 );
 export default CheatSheetCarousel;

@@ -1,13 +1,7 @@
 import { cashBoostCarousel } from '../../components/carousel/slides/rewards';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useOpened } from '../../hooks/useOpened';
-import { goHome } from '../../services/goHome';
-import { services } from '../../services/services';
-
-function openBoosts() {
-  goHome();
-  services.nav.push('PostAuth', { screen: 'CashBoostHome' });
-}
+import { openOverHome } from '../../services/goHome';
 
 /** What boosts are, before the first visit. */
 export function CashBoostCarousel() {
@@ -18,7 +12,7 @@ export function CashBoostCarousel() {
       data={cashBoostCarousel}
       cashBoostScreen
       analyticsEventName="Kivo Boost Welcome"
-      onDone={openBoosts}
+      onDone={() => openOverHome('CashBoostHome')}
     />
   );
 }

@@ -1,14 +1,8 @@
 import { monitorCashCarousel } from '../../components/carousel/slides/credit';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useBackKey } from '../../hooks/useBackKey';
-import { goHome } from '../../services/goHome';
-import { services } from '../../services/services';
+import { goHome, openOverHome } from '../../services/goHome';
 import { report } from '../../telemetry/events';
-
-function openHome() {
-  goHome();
-  services.nav.push('PostAuth', { screen: 'MonitorCredit' });
-}
 
 function tell(isAtEnd: boolean) {
   const action = '(KA) Clicked Continue Monitor Credit Welcome Screens';
@@ -29,7 +23,7 @@ export function MonitorCashCarousel() {
       analyticsEventName="Monitor Credit Welcome"
       onBackPress={goHome}
       onPress={tell}
-      onDone={openHome}
+      onDone={() => openOverHome('MonitorCredit')}
     />
   );
 }
