@@ -7,11 +7,9 @@ import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { screenHeight } from '../../platform/screen';
-import { simulateScoreOptions } from './simulation';
+import { type OptionRow, simulateScoreOptions } from './simulation';
 
-type Row = (typeof simulateScoreOptions)[number]['options'][number];
-
-function Options({ onChoose }: { onChoose: (row: Row) => void }) {
+function Options({ onChoose }: { onChoose: (row: OptionRow) => void }) {
   const room = useRoomBelow(16);
   return (
     <ScrollView contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: room }}>
@@ -47,7 +45,7 @@ export const OptionsSheet = ({
   onChoose,
 }: {
   sheet: RefObject<SheetHandle | null>;
-  onChoose: (row: Row) => void;
+  onChoose: (row: OptionRow) => void;
 }) => (
   <CustomBottomSheet
     bottomSheetModalRef={sheet}

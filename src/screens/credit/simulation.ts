@@ -6,7 +6,7 @@ interface Choice {
   key: string;
   label: string;
 }
-interface OptionRow extends Choice {
+export interface OptionRow extends Choice {
   subOptions?: readonly Choice[];
 }
 

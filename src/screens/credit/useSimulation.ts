@@ -6,17 +6,8 @@ import { getSimulatedScore } from '../../operations/credit';
 import type { CreditSummary, SimulationTip } from '../../operations/creditAnswers';
 import { problemIn } from '../../services/problemIn';
 import { selected } from '../../telemetry/events';
-import {
-  isAmountValid,
-  modifierOf,
-  optionOf,
-  type Question,
-  type simulateScoreOptions,
-  tipOf,
-} from './simulation';
+import { isAmountValid, modifierOf, type OptionRow, optionOf, type Question, tipOf } from './simulation';
 import { useCalculation } from './useCalculation';
-
-type Row = (typeof simulateScoreOptions)[number]['options'][number];
 
 /** What the person tries out, and what the backend makes of it. */
 export function useSimulation(summary: CreditSummary) {
@@ -28,7 +19,7 @@ export function useSimulation(summary: CreditSummary) {
 
   const change = (changes: Partial<Question>) => setQuestion((before) => before && { ...before, ...changes });
 
-  function choose(row: Row) {
+  function choose(row: OptionRow) {
     const option = optionOf(row, summary);
     selected('(KA) Selected Choose from the list', { value: option });
     forget();
