@@ -1,3 +1,4 @@
+import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
 import type { InsuranceQuote } from '../../operations/driveAnswers';
 
 /** An insurer and its logo. */
@@ -8,27 +9,14 @@ const provider = (carrier: string, logo: string): Provider => ({ carrier, small_
 const insurer = (carrier: string, file = carrier.toLowerCase().replaceAll(' ', '_')) =>
   provider(carrier, `insurer_icons/${file}.png`);
 
+const { NOT_INSURED, OTHER, CSAA, ...insurers } = CurrentInsuranceProvider;
+
 /** Whom the driving programme asks about. */
 export const driveProviderList: Provider[] = [
-  insurer('21st Century'),
-  insurer('AAA'),
-  insurer('Allstate'),
-  insurer('Esurance'),
-  insurer('Farmers'),
-  insurer('GEICO'),
-  insurer('The Hartford'),
-  insurer('Liberty Mutual'),
-  insurer('Nationwide'),
-  insurer('Progressive'),
-  insurer('State Farm'),
-  insurer('Travelers'),
-  insurer('MetLife'),
-  insurer('Safeco'),
-  insurer('USAA'),
-  insurer('American Family'),
-  insurer('CSAA', 'aaa'),
-  provider('Other', 'icons/otherIcon.png'),
-  provider('Not Insured', 'icons/noInsurance.png'),
+  ...Object.values(insurers).map((name) => insurer(name)),
+  insurer(CSAA, 'aaa'),
+  provider(OTHER, 'icons/otherIcon.png'),
+  provider(NOT_INSURED, 'icons/noInsurance.png'),
 ];
 
 /** For whoever finds their own nowhere among the quotes. */

@@ -11,16 +11,10 @@ import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
+import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
 import { useOpened } from '../../hooks/useOpened';
 import { entered, selected } from '../../telemetry/events';
-import {
-  type Answers,
-  CurrentInsuranceProvider,
-  EmploymentType,
-  firstAnswers,
-  isSalaried,
-  TotalAnnualIncome,
-} from './answers';
+import { type Answers, EmploymentType, firstAnswers, isSalaried, TotalAnnualIncome } from './answers';
 import { useInsuranceQuestions } from './useInsuranceQuestions';
 
 const LONGEST = 25;

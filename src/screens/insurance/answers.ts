@@ -1,26 +1,6 @@
-/** What the questions can be answered with, in the words that are shown and sent. */
-export const CurrentInsuranceProvider = {
-  NOT_INSURED: 'Not Insured',
-  _21ST_CENTURY: '21st Century',
-  AAA: 'AAA',
-  ALLSTATE: 'Allstate',
-  ESURANCE: 'Esurance',
-  FARMERS: 'Farmers',
-  GEICO: 'GEICO',
-  THE_HARTFORD: 'The Hartford',
-  LIBERTY_MUTUAL: 'Liberty Mutual',
-  NATIONWIDE: 'Nationwide',
-  PROGRESSIVE: 'Progressive',
-  STATE_FARM: 'State Farm',
-  TRAVELERS: 'Travelers',
-  METLIFE: 'MetLife',
-  SAFECO: 'Safeco',
-  USAA: 'USAA',
-  AMERICAN_FAMILY: 'American Family',
-  CSAA: 'CSAA',
-  OTHER: 'Other',
-} as const;
+import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
 
+/** What the questions can be answered with, in the words that are shown and sent. */
 export const EmploymentType = { SALARIED: 'Salaried', SELF_EMPLOYED: 'Self-employed' } as const;
 
 export const TotalAnnualIncome = {

@@ -1,0 +1,22 @@
+/** Who insures somebody's car, in the words that are shown and sent. */
+export const CurrentInsuranceProvider = {
+  NOT_INSURED: 'Not Insured',
+  _21ST_CENTURY: '21st Century',
+  AAA: 'AAA',
+  ALLSTATE: 'Allstate',
+  ESURANCE: 'Esurance',
+  FARMERS: 'Farmers',
+  GEICO: 'GEICO',
+  THE_HARTFORD: 'The Hartford',
+  LIBERTY_MUTUAL: 'Liberty Mutual',
+  NATIONWIDE: 'Nationwide',
+  PROGRESSIVE: 'Progressive',
+  STATE_FARM: 'State Farm',
+  TRAVELERS: 'Travelers',
+  METLIFE: 'MetLife',
+  SAFECO: 'Safeco',
+  USAA: 'USAA',
+  AMERICAN_FAMILY: 'American Family',
+  CSAA: 'CSAA',
+  OTHER: 'Other',
+} as const;
