@@ -125,3 +125,25 @@ test('the parts of one page ask once; after a change everybody asks anew', async
   for (const part of parts) expect(part.current).toMatchObject(balance(9));
   expect(asked).toHaveLength(3);
 });
+
+test('what failed together comes back together: one press on "Try again" is enough', async () => {
+  backend = () => refused;
+  const funds = renderHook(() => useGraphQL(fundsSummaryQuery)).result;
+  const messages = renderHook(() => useGraphQL(notifications)).result;
+  const left = renderHook(() => useGraphQL(notifications, { variables: { input: { page: 7 } } }));
+  await settle();
+  expect([funds.current.hasFailed, messages.current.hasFailed]).toEqual([true, true]);
+  left.unmount();
+  asked.length = 0;
+
+  // Another failure wakes nobody.
+  await act(async () => expect(await funds.current.reload()).toBe(false));
+  await settle();
+  expect(asked).toHaveLength(1);
+
+  backend = () => balance(5);
+  await act(async () => expect(await funds.current.reload()).toBe(true));
+  await settle();
+  expect(messages.current).toMatchObject({ ...balance(5), hasFailed: false });
+  expect(asked).toHaveLength(3);
+});

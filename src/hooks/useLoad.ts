@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { dataOf } from '../api/dataOf';
 import type { GraphQLFailure, GraphQLFetchResult } from '../api/graphQLFetcher';
 import { useReconnect } from './useReconnect';
@@ -21,6 +21,26 @@ interface Shown<T> {
   data?: T;
   hasFailed?: boolean;
   error?: GraphQLFailure;
+}
+
+/** What failed and still stands on a page, each with the way to ask for it once more. */
+const failed = new Set<(anew: boolean) => unknown>();
+
+/** Where several things failed together, the first that comes after all brings the others along. */
+function useOthers(run: (anew: boolean) => unknown, { data, hasFailed }: Shown<unknown>, shown: object) {
+  const wasMissing = useRef(false);
+  useEffect(() => {
+    if (hasFailed) {
+      wasMissing.current = true;
+      failed.add(run);
+      return () => void failed.delete(run);
+    }
+    if (!data || !wasMissing.current) return;
+    wasMissing.current = false;
+    const others = [...failed];
+    failed.clear();
+    for (const ask of others) ask(false);
+  }, [shown, run]);
 }
 
 /**
@@ -50,11 +70,16 @@ export function useLoad<T>(load: (anew: boolean) => Promise<GraphQLFetchResult<T
     },
     [load],
   );
-  const reload = useCallback(() => run(true), [run]);
+  const reload = useCallback(() => {
+    failed.delete(run);
+    return run(true);
+  }, [run]);
   const start = useCallback(() => void run(false), [run]);
 
-  const { data, hasFailed = false, error }: Shown<T> = shown.of === load ? shown : { of: load };
+  const current: Shown<T> = shown.of === load ? shown : { of: load };
+  const { data, hasFailed = false, error } = current;
 
+  useOthers(run, current, shown);
   useReconnect(hasFailed, reload, !error);
 
   const loading: Loading<T> = { data, isLoading: !data && !hasFailed, hasFailed, error, reload };

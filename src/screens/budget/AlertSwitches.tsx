@@ -1,4 +1,5 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Switch } from '../../components/ui/Switch';
 import { textStyle } from '../../constants/tokens';
@@ -12,9 +13,13 @@ interface AlertSwitchesProps extends Partial<AlertParams> {
 
 /** One switch for each kind of alert. */
 export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwitchesProps) {
-  const { alerts, onSwitchAction, hasFailed, reload } = useAlertSwitches({ key: channel, alertData });
+  const { alerts, onSwitchAction, isLoading, hasFailed, reload } = useAlertSwitches({
+    key: channel,
+    alertData,
+  });
   if (!alerts.length && hasFailed)
     return <LoadFailed message="Your settings didn’t load." onRetry={reload} />;
+  if (!alerts.length && isLoading) return <FeatureListItemDimmer />;
   return alerts.map(({ key, name, isEnabled }) => (
     <FeatureListItem
       key={key}

@@ -30,7 +30,7 @@ type States = Readonly<Record<string, boolean | undefined>>;
 export function useAlertSwitches({ key: category = '', alertData = [] }: Partial<AlertParams>) {
   const { t } = useServices();
   const fetch = useGraphQLFetch();
-  const { data, hasFailed, reload } = useGraphQL(pfmSettings);
+  const { data, isLoading, hasFailed, reload } = useGraphQL(pfmSettings);
   const channel = data?.getPfmSettings?.pfmSettings?.find(({ key }) => key === category);
   /** As the person wants them, until the backend has answered. */
   const [wanted, setWanted] = useState<States>({});
@@ -83,5 +83,5 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
     if (alerts.find(({ key }) => key === type)?.isEnabled !== latest[type])
       showToast({ type: 'error', message });
   }, [problem]);
-  return { alerts, onSwitchAction, hasFailed, reload };
+  return { alerts, onSwitchAction, isLoading, hasFailed, reload };
 }

@@ -98,7 +98,10 @@ export function InsuranceOffersModal() {
           }}
         />
       ) : hasFailed ? (
-        <LoadFailed onRetry={reload} />
+        <>
+          <PageHeading title="Insurance Offers" />
+          <LoadFailed onRetry={reload} />
+        </>
       ) : (
         <KivoDriveHomeDimmer />
       )}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { PageHeading } from '../../components/layout/PageHeading';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
@@ -59,7 +60,15 @@ export function KivoDrive() {
 
   function content() {
     if (missing === 'motion') return <MotionMissing isAsking={isAsking} onAllow={() => allow('motion')} />;
-    if (!status) return home.hasFailed ? <LoadFailed onRetry={run} /> : <KivoDriveHomeDimmer />;
+    if (!status && !home.hasFailed) return <KivoDriveHomeDimmer />;
+    if (!status) {
+      return (
+        <>
+          <PageHeading title="Kivo Drive" />
+          <LoadFailed onRetry={run} />
+        </>
+      );
+    }
     if (isOneMile) {
       return (
         <>

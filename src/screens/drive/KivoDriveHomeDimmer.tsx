@@ -4,7 +4,7 @@ import { Stack } from '../../components/ui/Stack';
 
 /** The drive home while it is on its way. */
 export const KivoDriveHomeDimmer = () => (
-  <Stack mt="s10" aria-busy>
+  <Stack mt="s1" aria-busy>
     <Container>
       <Box height={36} />
       <Box height={200} />

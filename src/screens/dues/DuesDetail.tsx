@@ -86,7 +86,11 @@ export default function DuesDetail() {
       isLoading={isMoving}
       onSubmit={pay}
     >
-      {isLoading && <SettingsDimmer />}
+      {isLoading && (
+        <Stack mx={-16}>
+          <SettingsDimmer />
+        </Stack>
+      )}
       {hasFailed && !data && (
         <LoadFailed message="Your dues didn’t load." onRetry={() => Promise.all([reload(), reloadTotal()])} />
       )}

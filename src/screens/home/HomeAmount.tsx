@@ -8,7 +8,14 @@ import type { HomeData } from './useHome';
 /** What the person can take out now; what is held for a review counts, and is told apart. */
 export function HomeAmount({ home }: { home: HomeData }) {
   const { funds, isLoading, hasFailed, hasUserFailed, reload } = home;
-  if (hasFailed) return <LoadFailed compact message="We couldn’t load your account." onRetry={reload} />;
+  if (hasFailed) {
+    return (
+      // As high as the amount with its caption: what stands below keeps its place.
+      <Stack justify="center" style={{ minHeight: 94 }}>
+        <LoadFailed compact message="We couldn’t load your account." onRetry={reload} />
+      </Stack>
+    );
+  }
   const { withdrawalLimit = 0, flaggedForReview: isHeld, flaggedForReviewAmount = 0 } = funds ?? {};
   return (
     <Stack>

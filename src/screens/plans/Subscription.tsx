@@ -81,7 +81,11 @@ export default function Subscription() {
   const plan = planOf(user?.subscriptionPlan);
   return (
     <FormPage title="Subscription">
-      {isLoading && <SettingsDimmer />}
+      {isLoading && (
+        <Stack mx={-16}>
+          <SettingsDimmer />
+        </Stack>
+      )}
       {hasFailed && !data && <LoadFailed onRetry={reload} />}
       {data && (
         <>

@@ -18,6 +18,9 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { IDProtectDetailDimmer } from './dimmers';
 import { ProtectionFailed } from './ProtectionFailed';
 
+/** The backend's own heading comes with the details. */
+const TITLE = '$1M ID theft insurance';
+
 const Banner = () => (
   <Stack row align="center" justify="between" background="violet20" radius="br40" p="s4" mb="s4">
     <Stack width="60%">
@@ -100,14 +103,17 @@ export function ProtectDetail() {
   const { data, isLoading, hasFailed, error, reload } = useGraphQL(getIDPInsuranceInfo);
   useOpened('(KA) Opened $1M theft Insurance Details Screen');
   return (
-    <LayoutWrapper title="$1M ID theft insurance" withSafeView withScroll>
+    <LayoutWrapper title={TITLE} withSafeView withScroll>
       {isLoading && <IDProtectDetailDimmer />}
       {!data && hasFailed && (
-        <ProtectionFailed
-          message="The details of your insurance didn’t load."
-          error={error}
-          onRetry={reload}
-        />
+        <>
+          <PageHeading title={TITLE} />
+          <ProtectionFailed
+            message="The details of your insurance didn’t load."
+            error={error}
+            onRetry={reload}
+          />
+        </>
       )}
       {!!data && <Insurance {...data.getIDPInsuranceInfo} />}
     </LayoutWrapper>

@@ -6,9 +6,9 @@ export const KivoTagDimmer = () => (
   <Stack gap="s2" role="status" aria-label="Loading suggestions">
     {[0, 1, 2].map((row) => (
       <Stack key={row} row>
-        <Box width={100} height={40} rounded hasNext />
-        <Box width={100} height={40} rounded hasNext />
-        <Box width={100} height={40} rounded />
+        <Box height={40} rounded hasNext />
+        <Box height={40} rounded hasNext />
+        <Box height={40} rounded />
       </Stack>
     ))}
   </Stack>
