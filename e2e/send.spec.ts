@@ -31,6 +31,14 @@ async function openContacts(page: Page, sandbox: Sandbox, email?: string) {
 
 const search = (page: Page) => page.getByPlaceholder('Enter @Kivotag, Name or Phone');
 const amount = (page: Page) => page.getByLabel('Amount in dollars');
+/** How far "$" and digits together stand from the middle of the page. */
+const offCentre = (page: Page) =>
+  amount(page).evaluate((field: HTMLInputElement) => {
+    const pen = document.createElement('canvas').getContext('2d')!;
+    pen.font = getComputedStyle(field).font;
+    const { left } = field.getBoundingClientRect();
+    return left + (pen.measureText(field.value).width - pen.measureText('$').width) / 2 - innerWidth / 2;
+  });
 const pays = (page: Page) => page.getByRole('dialog', { name: 'Pay using' });
 
 /** As far as the sheet in which the payment is split. */
@@ -75,7 +83,10 @@ test('ten digits find somebody without a tag, and $50 reach him out of balance a
   await found.first().click();
   await waitForScreen(page, 'EnterAmountNote');
 
-  await amount(page).fill('50.01');
+  for (const typed of ['1', '777.77', '50.01']) {
+    await amount(page).fill(typed);
+    expect(Math.abs(await offCentre(page)), typed).toBeLessThan(1);
+  }
   await press(page, 'Continue');
   await expect(page.getByText('Amount limit exceeded')).toBeVisible();
   await press(page, 'Okay, got it');

@@ -253,8 +253,13 @@ test('the story of the new name ends where each person belongs', async ({ page, 
     await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VarnToKivo' }));
     await waitForScreen(page, 'VarnToKivo');
   };
+  await page.setViewportSize({ width: 320, height: 568 });
   await openStory('ann');
-  for (let left = 5; left > 0; left--) await page.getByRole('button', { name: 'Next' }).click();
+  for (const title of ['Varn is now', 'Get cash', 'Kivo money', 'File federal', 'Get financial']) {
+    const story = page.locator('[tabindex="0"]').filter({ has: page.getByRole('heading', { name: title }) });
+    expect(await story.evaluate((seen) => seen.scrollHeight - seen.clientHeight), title).toBe(0);
+    await press(page, 'Next');
+  }
   await waitForScreen(page, 'Home');
   for (const [name, screen] of [
     ['cara', 'KycSuccess'],

@@ -9,7 +9,7 @@ import { isNarrowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 
 /** On small phones it leaves the amounts beside it their room. */
-const barWidth = isNarrowScreen ? 84 : 100;
+const barWidth = isNarrowScreen ? 72 : 100;
 
 interface SecondLineProps {
   /** 0 to 100. */

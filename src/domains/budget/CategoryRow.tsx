@@ -9,8 +9,8 @@ import { isOverLimit, usedShare } from './shares';
 /** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
 const amountText = isNarrowScreen ? 'xsmall' : 'small';
 const beforeLimit = isNarrowScreen ? '/\u200B' : '/';
-/** The amounts give way before the name does, but an amount stays whole. */
-const amountRoom = isNarrowScreen && { flexShrink: 1000, minWidth: 68 };
+/** The amounts give way before the name does, which would break for the smallest share; but an amount stays whole. */
+const amountRoom = isNarrowScreen && { flexShrink: 1e9, minWidth: 68 };
 
 interface CategoryRowProps {
   name: string;

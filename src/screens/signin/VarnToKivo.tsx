@@ -13,6 +13,7 @@ import { Stack } from '../../components/ui/Stack';
 import { StepBar } from '../../components/ui/StepBar';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { typography } from '../../constants/tokens';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import { renewUser } from '../../domains/user/renewUser';
 import { useUserData } from '../../domains/user/useUserData';
@@ -33,11 +34,12 @@ const background = pictureAddress('kivo-app/images/waitlistbg.png');
 /** The panel with the texts reaches this far over the picture. */
 const OVERLAP = 100;
 /** What the longest text and the buttons take, beside what the panel covers. */
-const ROOM_FOR_TEXT = 240;
-const pictureHeight = Math.min(screenWidth * 1.15, screenHeight - ROOM_FOR_TEXT);
-const DROP = screenWidth * 0.12;
-/** A third of it lies under the panel, on low phones too. */
-const imageHeight = Math.min(pictureHeight, (pictureHeight - OVERLAP - DROP) * 1.5);
+const ROOM_FOR_TEXT = 248;
+/** The first page's title has one line, the longest on a small phone three. */
+const SHORTER_TITLE = 2 * typography.h1.lineHeight;
+const HEADER = 46;
+/** Of the picture, which stays clear of the bar under the header. */
+const DROP = Math.max(HEADER, screenWidth * 0.12);
 const animationHeight = (screenWidth * 500) / 390;
 
 /** The first page stands by itself; the bar counts those after it. */
@@ -54,6 +56,11 @@ export default function VarnToKivo() {
   const [isLoading, setIsLoading] = useState(false);
   const { session, global } = stores;
   const { title, description, displayImage, opened: shown, next } = varnToKivoData[page] ?? varnToKivoData[0];
+  const room = screenHeight - top - ROOM_FOR_TEXT;
+  const pictureHeight =
+    page === 0 ? Math.min(animationHeight, 500, room + SHORTER_TITLE) : Math.min(screenWidth * 1.15, room);
+  // A third of it lies under the panel, on low phones too.
+  const imageHeight = Math.min(pictureHeight, (pictureHeight - OVERLAP - DROP) * 1.5);
 
   useEffect(() => opened(shown), [shown]);
 
@@ -104,11 +111,7 @@ export default function VarnToKivo() {
   return (
     <Stack fill background="white">
       <ScrollView key={page} tabIndex={0} style={{ flex: 1 }}>
-        <Stack
-          height={(page === 0 ? Math.min(animationHeight, 500) : pictureHeight) + top}
-          pt={top}
-          style={{ marginBottom: -OVERLAP }}
-        >
+        <Stack height={pictureHeight + top} pt={top} style={{ marginBottom: -OVERLAP }}>
           <CustomImage source={background} contentFit="cover" style={StyleSheet.absoluteFill} />
           {page === 0 ? (
             <LottieAnimation name="varnToKivo" width={screenWidth} height={animationHeight} />
@@ -119,7 +122,7 @@ export default function VarnToKivo() {
                 style={{ width: screenWidth, height: imageHeight, marginTop: DROP }}
               />
               <Stack pin="top" pt={top}>
-                <Stack row height={46} align="center" justify="between">
+                <Stack row height={HEADER} align="center" justify="between">
                   <BackButton />
                   <CustomImage
                     source={pictureAddress('kivo-app/images/kivowithstar.png')}
