@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { TadaDocumentNode } from 'gql.tada';
 import { useCallback, useEffect } from 'react';
 import { stores } from '../stores/stores';
 import { useObserved } from '../stores/useObserved';
 import { type Loading, useLoad } from './useLoad';
+import { useAnotherDay, useInView } from './useReturn';
 import { useSharedFetch } from './useSharedFetch';
 
 interface Options<V> {
@@ -28,7 +28,7 @@ export function useGraphQLLater<T extends object, V>(
 }
 
 /**
- * A query that loads when its component is first shown, and again when the person or the variables change:
+ * A query that loads when its component is first shown, and again when the person, the variables or the day change:
  *
  *     if (!data) return hasFailed ? <LoadFailed onRetry={reload} /> : <Dimmer />;
  */
@@ -38,6 +38,7 @@ export function useGraphQL<T extends object, V>(
 ): Loading<T> {
   const { loading, start } = useGraphQLLater(document, options);
   useEffect(start, [start]);
+  useAnotherDay(loading.reload);
   return loading;
 }
 
@@ -47,6 +48,6 @@ export function useGraphQLInFront<T extends object, V>(
   options: Options<V> = {},
 ): Loading<T> {
   const { loading, start } = useGraphQLLater(document, options);
-  useFocusEffect(start);
+  useInView(start);
   return loading;
 }

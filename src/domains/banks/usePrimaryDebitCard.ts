@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useLoad } from '../../hooks/useLoad';
+import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
 import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
 import {
@@ -48,7 +48,7 @@ export function usePrimaryDebitCard() {
     [fetch, idToken],
   );
   const { loading, start } = useLoad(load);
-  useFocusEffect(start);
+  useInView(start);
   useCardChange(loading.reload);
 
   const { account, primary: card, all } = loading.data ?? NONE;

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
+import { useInView } from '../../hooks/useReturn';
 import { getColumnTaxReturnMutation, initializeTaxFilingMutation } from '../../operations/tax';
 import type { TaxFiling } from '../../operations/taxAnswers';
 import { stores } from '../../stores/stores';
@@ -47,7 +47,7 @@ export function useTax(forceFetch = false) {
   }, [fetch, forceFetch]);
 
   const { loading, start } = useLoad(load);
-  useFocusEffect(
+  useInView(
     useCallback(() => {
       if (forceFetch && isOpened.current) return;
       isOpened.current = true;

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useLoad } from '../../hooks/useLoad';
+import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
@@ -25,7 +26,7 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   );
   const { loading, start } = useLoad(load);
   const { data, isLoading, hasFailed, reload } = loading;
-  useFocusEffect(start);
+  useInView(start);
   // Money that has moved since brings the stored one up to date.
   const stored = useObserved(readSummary);
   const summary = data && (stored ?? data.fundsSummary);

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
+import { useAnotherDay } from '../../hooks/useReturn';
 import { getCreditScoreSummary } from '../../operations/credit';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -25,6 +26,7 @@ export function useCreditSummary({ isHome = false } = {}) {
   useEffect(() => {
     if (isHome || !readSummary()) start();
   }, [start]);
+  useAnotherDay(() => isHome && reload());
   useEffect(() => {
     if (fresh) stores.monitorCredit.set(fresh);
   }, [fresh]);

@@ -3,6 +3,7 @@ import { isSaved } from '../../domains/feed/cardMarks';
 import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { useAnotherDay } from '../../hooks/useReturn';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { filterDuplicates } from '../../utils/records';
 
@@ -60,13 +61,13 @@ export function useFeed() {
     buildingSince.current = 0;
     const more = Array.isArray(answer.data) ? answer.data : undefined;
     if (more) pages.current += 1;
-    setShown({
+    setShown((now) => ({
       view,
       isLoading: false,
       hasFailed: !more,
       lastCount: more?.length,
-      cards: more ? filterDuplicates([...cards, ...more]) : cards,
-    });
+      cards: more ? filterDuplicates([...cards, ...more]) : now.cards,
+    }));
   }
 
   useEffect(() => {
@@ -75,6 +76,9 @@ export function useFeed() {
       calls.current = -1;
     };
   }, []);
+
+  // The tab stays for as long as the app does.
+  useAnotherDay(() => load({ view: shown.view, cards: [] }));
 
   return {
     ...shown,

@@ -1,6 +1,7 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
+import { useInView } from '../../hooks/useReturn';
 import { listRewardOrders } from '../../operations/giftCards';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
@@ -31,7 +32,7 @@ function useBought() {
     await reload();
     setUnderWay((calls) => calls - 1);
   }, [reload]);
-  useFocusEffect(useCallback(() => void load(), [load]));
+  useInView(load);
   useAfterPurchase(load);
   const list = data?.listRewardOrders ?? [];
   const isSure = !!data && !hasFailed && !underWay;

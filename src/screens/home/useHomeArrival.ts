@@ -3,10 +3,12 @@ import { reaction } from 'mobx';
 import { useCallback, useEffect } from 'react';
 import { AppState } from 'react-native';
 import { useDosh } from '../../domains/rewards/useDosh';
+import { loadUser } from '../../domains/user/renewUser';
 import { sendPushToken } from '../../domains/user/sendPushToken';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { onReturn } from '../../hooks/useReturn';
 import { openRewards } from '../../platform/rewardsView';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -61,7 +63,8 @@ export function useHomeArrival(): void {
         }),
       { fireImmediately: true },
     );
-    const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch)];
+    // The bell counts what came meanwhile.
+    const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch), onReturn(loadUser)];
     const offerMessages = () => void sendPushToken(fetch).catch(() => undefined);
     if (!session.isNotificationPermissionCheckDone) offerMessages();
     const returns = AppState.addEventListener('change', (state) => state === 'active' && offerMessages());

@@ -3,6 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { renewUser } from '../../domains/user/renewUser';
 import { useReconnect } from '../../hooks/useReconnect';
+import { useAnotherDay } from '../../hooks/useReturn';
 import { markNotificationsRead, userNotificationsQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
@@ -43,6 +44,11 @@ export function useInbox() {
     }
   }, [token]);
   useEffect(() => void loadNext(), [loadNext]);
+  // What came meanwhile stands above the rest.
+  useAnotherDay(() => {
+    latest.current = emptyInbox;
+    void loadNext();
+  });
 
   useReconnect(hasFailed, loadNext);
 

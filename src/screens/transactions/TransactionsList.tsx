@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { memo, type ReactElement, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
@@ -14,6 +14,7 @@ import {
   TransactionSearchAndFilters,
 } from '../../domains/wallet/TransactionSearchAndFilters';
 import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
+import { useInView } from '../../hooks/useReturn';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
@@ -87,7 +88,7 @@ function useOpening(refresh: (openedId?: string) => unknown) {
   renew.current = () => void refresh(openedId.current);
 
   const wasLeft = useRef(false);
-  useFocusEffect(
+  useInView(
     useCallback(() => {
       if (wasLeft.current) renew.current();
       wasLeft.current = true;
