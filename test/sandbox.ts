@@ -10,10 +10,10 @@ interface Answer {
   errors?: { message: string; extensions?: { code?: string } }[];
 }
 
-async function start() {
+async function start(env: Record<string, string>) {
   const process = spawn(globalThis.process.execPath, ['--import', 'tsx', 'sandbox/main.ts'], {
     cwd: join(__dirname, '..'),
-    env: { ...globalThis.process.env, PORT: '0' },
+    env: { ...globalThis.process.env, ...env, PORT: '0' },
   });
   const origin = await new Promise<string>((resolve, reject) => {
     let errors = '';
@@ -27,10 +27,10 @@ async function start() {
 }
 
 /** A sandbox of its own for one test file, on a port that is free; each test finds it as it starts. */
-export function testSandbox() {
+export function testSandbox(env: Record<string, string> = {}) {
   let { origin, stop } = { origin: '', stop: () => true };
   beforeAll(async () => {
-    ({ origin, stop } = await start());
+    ({ origin, stop } = await start(env));
   }, 30_000);
   beforeEach(() => post('/sandbox/reset'));
   afterAll(() => stop());

@@ -1,15 +1,11 @@
-import { DAY } from '../time';
+import { DAY, monthsAfter } from '../time';
 import { centsOf, type Movement } from './ledger';
 import type { Open } from './open';
+import type { Detail } from './owner';
 import { SERVICE } from './wallet';
 
-/** The same day some months later, or the last one of a shorter month. */
-export function monthsAfter(start: Date, months: number): Date {
-  const date = new Date(start);
-  date.setUTCMonth(date.getUTCMonth() + months);
-  if (date.getUTCDate() !== start.getUTCDate()) date.setUTCDate(0);
-  return date;
-}
+/** Pro was called otherwise before. */
+const nameOf = ({ subscriptionPlan }: Detail) => (subscriptionPlan === 'medium' ? 'pro' : subscriptionPlan);
 
 const nextAt = ({ person }: Open, months: number): number =>
   monthsAfter(new Date(person.subscribedAt!), months).getTime();
@@ -28,7 +24,7 @@ export function nextPlanFee(state: Open): Movement | undefined {
     to: SERVICE,
     cents,
     at: nextAt(state, fees.months),
-    name: `Kivo ${detail.subscriptionPlan} plan`,
+    name: `Kivo ${nameOf(detail)} plan`,
     category: 'Utilities',
     isRecurring: true,
   };

@@ -1,6 +1,6 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../time';
+import { DAY, dayOf, momentOf } from '../../time';
 import { bankEntries, income, monthlyIncome, NEEDED, paidIn, spent } from './income';
 
 const STEADY_PERCENT = 20;
@@ -10,12 +10,12 @@ interface Month {
   amount: number;
 }
 
-const monthOf = (at: number) => new Date(at).toISOString().slice(0, 7);
+const monthOf = (at: number) => dayOf(at).slice(0, 7);
 
 /** The last three whole months, oldest first. */
 function lastMonths(now: number): string[] {
   const today = new Date(now);
-  return [3, 2, 1].map((ago) => monthOf(Date.UTC(today.getUTCFullYear(), today.getUTCMonth() - ago, 1)));
+  return [3, 2, 1].map((ago) => monthOf(new Date(today.getFullYear(), today.getMonth() - ago, 1).getTime()));
 }
 
 const percentOf = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
@@ -29,7 +29,7 @@ const changes = (months: Month[]) =>
 const purchaseOf = ({ name, category, cents, at }: Entry) => ({
   merchantname: name,
   amount: dollars(cents),
-  date: new Date(at).toISOString(),
+  date: momentOf(at),
   secondaryCategory: category,
   secondaryCategory_image: category.toLowerCase(),
 });
@@ -43,7 +43,7 @@ function risenBills(bills: Entry[]) {
       merchantName: name,
       merchantLogoId: name.toLowerCase().replace(/\W+/g, '-'),
       amount: dollars(last.cents),
-      date: new Date(last.at).toISOString(),
+      date: momentOf(last.at),
       percentagechange: percentOf(last.cents - before.cents, before.cents),
     };
   });
@@ -149,7 +149,7 @@ export function metrics(state: Open) {
         loan_product_image: name.toLowerCase(),
         loan_product_name: name,
         amount: dollars(cents),
-        date: new Date(at).toISOString(),
+        date: momentOf(at),
       })),
     },
   };

@@ -1,6 +1,6 @@
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY, dayOf } from '../../time';
+import { laterDay } from '../../time';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, keyOf } from './categories';
 import type { Expected } from './figures';
@@ -15,7 +15,7 @@ const looks = {
 };
 
 export const daysAfter = (day: string): string[] =>
-  Array.from({ length: DAYS_AHEAD }, (_, index) => dayOf(Date.parse(day) + (index + 1) * DAY));
+  Array.from({ length: DAYS_AHEAD }, (_, index) => laterDay(day, index + 1));
 
 /** The card that explains why an account will be empty. */
 export const overdraftCardOf = (account: string): string => `overdraft-${account}`;

@@ -3,9 +3,8 @@ import { owed } from '../../money/dues';
 import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
-import { DAY } from '../../time';
 import { simulated } from './simulation';
-import { cardsOf, fileOf, reportKeyOf, summaryOf } from './summary';
+import { cardsOf, daysBefore, fileOf, reportKeyOf, summaryOf } from './summary';
 
 /** The caller, when the plan is high enough and nothing is due. */
 function enter(context: Context): Open<Person> {
@@ -49,7 +48,7 @@ export const credit = {
     return fileOf(state).alerts.map(([alertType, days, alertDetails]) => ({
       alertType,
       alertDetails,
-      createdAt: new Date(state.now - days * DAY).toISOString(),
+      createdAt: new Date(daysBefore(days)).toISOString(),
     }));
   },
   /** What the app calls monthly payments are those of a year. */

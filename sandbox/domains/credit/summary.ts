@@ -1,13 +1,23 @@
 import type { Open } from '../../money/open';
 import { type CreditAccount, type CreditFile, usualFile } from '../../people/creditFile';
 import type { Person } from '../../people/person';
-import { DAY } from '../../time';
+import { DAY, dayOf, monthsAfter } from '../../time';
 import { simulateScoreOptions } from './simulation';
 
-const MONTH = 30 * DAY;
-/** The bureau's report is this old. */
-const REPORT = 3 * DAY;
 const SHOWN_MONTHS = 24;
+
+/** All that the files tell lies so many days before this. */
+const start = Date.now();
+export const daysBefore = (days: number): number => start - days * DAY;
+
+/** The bureau writes a report each month: the latest before the start, those after it, and with less than 0 older ones. */
+const reportAt = (number: number) => monthsAfter(new Date(daysBefore(3)), number).getTime();
+
+function reportsSince(now: number): number {
+  let count = 0;
+  while (reportAt(count + 1) <= now) count += 1;
+  return count;
+}
 
 const names = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
 
@@ -30,12 +40,13 @@ const lateOf = ({ late = {} }: CreditAccount) => Object.values(late).filter((tag
 /** How the months were paid, by year; in each year in the order of the calendar. */
 function yearWiseData(account: CreditAccount, now: number) {
   const years: Record<string, { month: string; tag: string }[]> = {};
-  const today = new Date(now);
-  for (let ago = Math.min(monthsOf(account), SHOWN_MONTHS); ago >= 1; ago--) {
+  const [today, first] = [new Date(now), new Date(start)];
+  const passed = (today.getFullYear() - first.getFullYear()) * 12 + today.getMonth() - first.getMonth();
+  for (let ago = Math.min(monthsOf(account) + passed, SHOWN_MONTHS); ago >= 1; ago--) {
     const month = new Date(today.getFullYear(), today.getMonth() - ago, 1);
     const year = String(month.getFullYear());
     years[year] ??= [];
-    years[year].push({ month: names[month.getMonth()]!, tag: account.late?.[ago] ?? 'OK' });
+    years[year].push({ month: names[month.getMonth()]!, tag: account.late?.[ago - passed] ?? 'OK' });
   }
   return years;
 }
@@ -62,7 +73,7 @@ function debtAnalysis({ accounts }: CreditFile, now: number) {
   };
 }
 
-function factors(file: CreditFile, now: number) {
+function factors(file: CreditFile) {
   const { accounts, inquiries, collections = 0, publicRecords = 0 } = file;
   const open = accounts.filter(({ isClosed }) => !isClosed);
   const cards = cardsOf(file);
@@ -145,7 +156,7 @@ function factors(file: CreditFile, now: number) {
       inquiries: inquiries.map(([name, type, days]) => ({
         name,
         type,
-        date: new Date(now - days * DAY).toISOString().slice(0, 10),
+        date: dayOf(daysBefore(days)),
       })),
       tips: {
         main_content: 'Each time you apply for credit, the lender asks the bureau about you.',
@@ -155,10 +166,10 @@ function factors(file: CreditFile, now: number) {
   };
 }
 
-const listed = (accounts: CreditAccount[], now: number) =>
+const listed = (accounts: CreditAccount[], reportedAt: number) =>
   accounts.map(({ name, balance }, place) => ({
     name,
-    reportedDate: new Date(now - REPORT - (place % 20) * DAY).toISOString().slice(0, 10),
+    reportedDate: dayOf(reportedAt - (place % 20) * DAY),
     amount: written(balance),
   }));
 
@@ -167,7 +178,8 @@ export function summaryOf(state: Open<Person>) {
   const { now, detail } = state;
   const file = fileOf(state);
   const [score] = file.scores;
-  const reportedAt = now - REPORT;
+  const reports = reportsSince(now);
+  const reportedAt = reportAt(reports);
   const lastUpdatedAt = new Date(reportedAt).toISOString();
   const common = { lastUpdatedAt, reportKey: reportKeyOf(state), simulateScoreOptions };
   const cards = cardsOf(file);
@@ -178,9 +190,9 @@ export function summaryOf(state: Open<Person>) {
     accounts: {
       loans: listed(
         file.accounts.filter((one) => !isCard(one) && !one.isClosed),
-        now,
+        reportedAt,
       ),
-      creditCards: listed(cards, now),
+      creditCards: listed(cards, reportedAt),
     },
   };
   if (!score) return { ...known, score: { value: 0, status: 'NA' } };
@@ -188,12 +200,13 @@ export function summaryOf(state: Open<Person>) {
   return {
     ...known,
     score: { value: score, status: scoreStatus(score) },
-    factors: factors(file, now),
+    factors: factors(file),
     creditProgress: {
       progressSinceJoin: score - first,
-      scoreHistory: file.scores.map((creditScore, place) => ({
+      // Nothing has changed in the newer ones.
+      scoreHistory: [...Array<number>(reports).fill(score), ...file.scores].map((creditScore, place) => ({
         scoreMetrics: { creditScore },
-        createdAt: new Date(reportedAt - place * MONTH).toISOString(),
+        createdAt: new Date(reportAt(reports - place)).toISOString(),
       })),
       joinedAt: detail.signupDate,
     },

@@ -1,6 +1,6 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { dayOf } from '../../time';
+import { dayOf, momentOf } from '../../time';
 import { fileOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
 import { categoryOf } from '../wallet/transactions';
@@ -74,7 +74,7 @@ export const list = (state: Open, entries: readonly Entry[]) => ({
     merchantName: entry.name,
     secondaryCategoryName: categoryOf(state, entry),
     amount: dollars(signed(state, entry)),
-    date: new Date(entry.at).toISOString(),
+    date: momentOf(entry.at),
   })),
   totalAmount: dollars(entries.reduce((sum, entry) => sum + signed(state, entry), 0)),
 });

@@ -1,7 +1,8 @@
 import { type Context, type Input, open } from '../../context';
 import type { Open } from '../../money/open';
-import { monthsAfter, nextPlanFee, takePlanFees } from '../../money/planFees';
+import { nextPlanFee, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
+import { monthsAfter } from '../../time';
 import { notify } from '../inbox/inbox';
 import { metaInfo } from './metaInfo';
 

@@ -82,7 +82,6 @@ const dateOf = (at: number) =>
     month: 'short',
     day: 'numeric',
     year: 'numeric',
-    timeZone: 'UTC',
   });
 
 const isUsed = (state: Open, boost: Boost) =>

@@ -2,7 +2,7 @@ import { type Context, open } from '../../context';
 import { type GiftCard, giftCardsIn } from '../../money/giftCards';
 import { dollars } from '../../money/ledger';
 import type { Open } from '../../money/open';
-import { DAY } from '../../time';
+import { DAY, dayOf } from '../../time';
 import { frontOf, productOf } from './catalogue';
 
 /** The gift cards that a person has bought, the last one first. */
@@ -21,7 +21,7 @@ function voucherOf(card: GiftCard, context: Context) {
   const faceValue = dollars(cents);
   // The shop sends its code when it has the money.
   if (status === 'pending') return { faceValue, code: null, pin: '' };
-  const validityDate = new Date(paid.at + 2 * YEAR).toISOString().slice(0, 10);
+  const validityDate = dayOf(paid.at + 2 * YEAR);
   const pin = String(Number.parseInt(code.slice(0, 6), 16) % 10_000).padStart(4, '0');
   return { code, pin, faceValue, validityDate, url: redemptionOf(card, context) };
 }

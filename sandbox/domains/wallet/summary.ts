@@ -4,6 +4,7 @@ import { advanceLeft } from '../../money/boosts';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
 import { hasAdvance, type Open } from '../../money/open';
+import { momentOf } from '../../time';
 import { accountRecord } from '../banks/accounts';
 import { cardRecord } from '../banks/cards';
 import { offersSummary } from '../rewards/offers';
@@ -64,7 +65,7 @@ const ownTransactions = ({ ledger, funds }: Open) =>
     .map(({ id, name, cents, to, at }) => ({
       _id: id,
       name,
-      date: new Date(at).toISOString(),
+      date: momentOf(at),
       amount: dollars(to === funds.wallet ? cents : -cents),
     }));
 

@@ -2,6 +2,7 @@ import { type Context, type Input, open } from '../../context';
 import { dollars, type Entry } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { fullName, type Payment, paymentOf, paymentsIn } from '../../money/payments';
+import { momentOf } from '../../time';
 import { statusFor } from '../payments/views';
 
 interface Search {
@@ -41,7 +42,7 @@ export function transactionRecord(state: Open, entry: Entry, id: string) {
     _id: `${entry.id}-${id}`,
     userId: state.detail.userId,
     amount: dollars(isIn ? entry.cents : -entry.cents),
-    date: new Date(entry.at).toISOString(),
+    date: momentOf(entry.at),
     transactionCategory: category,
     sourceCategories: [category],
     categoryLogoId: fileName(category),
