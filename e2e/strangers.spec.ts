@@ -122,29 +122,40 @@ test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed
   expect(answer).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
 });
 
-test('an answer to Kim’s birth date that comes after Ann has signed in leaves Ann signed in', async ({
-  page,
-  sandbox,
-}) => {
-  await signIn(page, sandbox, 'kim@kivo.test');
-  await waitForScreen(page, 'VerifyIdentity');
-  await follow(page, 'date-of-birth');
-  await waitForScreen(page, 'DateOfBirth');
-  await chooseBirthDate(page, '1990-05-17');
-  await sandbox.post('/sandbox/next', { operation: 'saveDobAndPrefill', outcome: 'hang', ms: 6000 });
-  const answered = page.waitForResponse((answer) =>
-    (answer.request().postData() ?? '').includes('saveDobAndPrefill'),
-  );
-  await press(page, 'Continue');
-  await expect.poll(async () => (await callsOf(sandbox, 'saveDobAndPrefill')).length).toBe(1);
-  await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
-  await signInHere(page, sandbox, 'ann@kivo.test');
-  await waitForScreen(page, 'BiometricRegister');
-  await (await answered).finished();
-  await page.waitForTimeout(300);
-  const answer = await page.evaluate(() => kivo.getUser());
-  expect(answer).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
-});
+for (const [name, screen, label, operation] of [
+  ['kim', 'DateOfBirth', 'Continue', 'saveDobAndPrefill'],
+  ['ola', 'VerifyAddress', 'Continue', 'updateUser'],
+  ['joy', 'WaitListEmail', 'Send code', 'addUserToWaitlist'],
+] as const) {
+  test(`what ${name} sent from ${screen}, answered after Ann has signed in, leaves Ann in her own account`, async ({
+    page,
+    sandbox,
+  }) => {
+    await signIn(page, sandbox, `${name}@kivo.test`);
+    if (name === 'kim') {
+      await waitForScreen(page, 'VerifyIdentity');
+      await follow(page, 'date-of-birth');
+    }
+    await waitForScreen(page, screen);
+    if (name === 'kim') await chooseBirthDate(page, '1990-05-17');
+    if (name === 'joy') await page.getByRole('textbox').last().fill('joy@mail.test');
+    await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 6000 });
+    const answered = page.waitForResponse((answer) =>
+      (answer.request().postData() ?? '').includes(operation),
+    );
+    await press(page, label);
+    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
+    await signInHere(page, sandbox, 'ann@kivo.test');
+    await waitForScreen(page, 'BiometricRegister');
+    await (await answered).finished();
+    await page.waitForTimeout(500);
+    const answer = await page.evaluate(() => kivo.getUser());
+    expect(answer).toMatchObject({ data: { getUser: { email: 'ann@kivo.test' } } });
+    const shown = await page.evaluate(() => [kivo.stores.user.detail?.userId, kivo.stores.session.email]);
+    expect(shown).toEqual(['user-01', 'ann@kivo.test']);
+  });
+}
 
 test('the code of a PIN that Ann forgot, answered after Ben has signed in, leaves Ben in his own account', async ({
   page,

@@ -15,6 +15,7 @@ import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { requestSendMoneyApproval } from '../../operations/payments';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { problemIn } from '../../services/problemIn';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { CircularWaves } from './CircularWaves';
@@ -58,7 +59,9 @@ export function PaymentRequestApprovalByReceiver({
     setIsLoading(true);
     setProblem(undefined);
     const input = { internalTransferId: transferId };
+    const isStillHere = watchPerson();
     const answer = await fetch(requestSendMoneyApproval, { variables: { input } });
+    if (!isStillHere()) return;
     setIsLoading(false);
     if (answer?.isError && !answer.error.isUnanswered && answer.error.message) {
       session.setIsReceiverRequestPaymentApproval(true);

@@ -33,6 +33,7 @@ export default function RestoreAccount() {
       const { userLoanStatus, checkingAccountsLinked, checkingAccountsPreLinked } = record ?? {};
       const isNew = userLoanStatus === LoanStatus.SIGN_UP && checkingAccountsLinked === 0;
       if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || isNew) {
+        await inFront();
         navigateToWaitListFlow({ checkingAccountsPreLinked: checkingAccountsPreLinked ?? undefined });
         return undefined;
       }

@@ -12,6 +12,7 @@ import { useLater } from '../../hooks/useLater';
 import { updateUserMutation, userQuery } from '../../operations/shared';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -40,7 +41,9 @@ export default function VerifyAddress() {
   async function save(): Promise<string | undefined> {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
+    const isStillHere = watchPerson();
     const saved = await fetch(updateUserMutation, { variables: { input } });
+    if (!isStillHere()) return undefined;
     if (!problemIn(saved)) keepAddress(form.address);
     const answer = problemIn(saved)
       ? saved
@@ -48,8 +51,8 @@ export default function VerifyAddress() {
     if (!answer || answer.isError) return problemIn(answer);
     const record = answer.data && 'getUser' in answer.data ? answer.data.getUser : undefined;
     if (!record) return problemIn(undefined);
-    user.setUserDetail(record);
     await inFront();
+    user.setUserDetail(record);
     const { userAccountStatus, userLoanStatus, kycCheck } = record;
     const isBlocked = userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked';
     if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });

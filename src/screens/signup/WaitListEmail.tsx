@@ -11,6 +11,7 @@ import { useParams } from '../../hooks/useParams';
 import { addUserToWaitListMutation } from '../../operations/signup';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isValidateEmail } from '../../utils/contact';
 import { ownPhone } from './ownPhone';
@@ -49,7 +50,9 @@ export default function WaitListEmail() {
       sardineSessionUUID: getSardineSessionKey(),
       userSub: user.detail?.userSub,
     };
+    const isStillHere = watchPerson();
     const answer = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
+    if (!isStillHere()) return undefined;
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};

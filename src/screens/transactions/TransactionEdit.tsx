@@ -19,6 +19,7 @@ import { getPfmCategoriesQuery, updateTransactionMutation } from '../../operatio
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { formatDateToMMDDYYYY } from '../../utils/dates';
 
@@ -63,7 +64,9 @@ export default function TransactionEdit() {
   async function save() {
     setIsSaving(true);
     const input = { _id: transaction?._id, userDefinedCategory: category };
+    const isStillHere = watchPerson();
     const answer = await fetch(updateTransactionMutation, { variables: { input } });
+    if (!isStillHere()) return;
     setIsSaving(false);
     if (dataOf(answer)?.updateTransaction) {
       stores.global.setUpdateTransactionSuccess(true);
