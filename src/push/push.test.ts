@@ -20,6 +20,7 @@ const mockListen = (kind: string, listener: Listener) => {
 };
 const mockShown = jest.fn(async (_message: PushMessage) => undefined);
 const mockTakenAway = jest.fn(async (_id: string) => undefined);
+const mockAllTakenAway = jest.fn(async () => undefined);
 const mockOpened = jest.fn(async (_url: string) => undefined);
 
 jest.mock('../platform/messaging', () => ({
@@ -31,6 +32,7 @@ jest.mock('../platform/messaging', () => ({
     deleteToken: async () => undefined,
     present: (message: PushMessage) => mockShown(message),
     dismiss: (id: string) => mockTakenAway(id),
+    dismissAll: () => mockAllTakenAway(),
   },
 }));
 const mockPhone = { appPlatform: 'android' };
@@ -109,8 +111,9 @@ test('the campaign of an opened push goes with the next call to the backend', as
   jest.useRealTimers();
 });
 
-test('after the sign-out a notification pressed in the open app does nothing', async () => {
+test('after the sign-out no notification stands, and one pressed in the open app does nothing', async () => {
   await deleteToken();
+  expect(mockAllTakenAway).toHaveBeenCalledTimes(1);
   arrive('local', { id: 'n2', notification, data: { itbl } });
   expect(mockOpened).not.toHaveBeenCalled();
   expect(openings()).toBe(0);

@@ -55,10 +55,14 @@ export function listenForegroundAndBackgroundNotificationEvents(
 
 let stopForegroundListener: (() => void) | undefined;
 
-/** After this, presses on notifications in the open app do nothing until the next launch. */
+/**
+ * After this, presses on notifications in the open app do nothing until the next launch. Those that still stand tell of
+ * whoever has left: they go too.
+ */
 export async function deleteToken(): Promise<void> {
   stopForegroundListener?.();
   stopForegroundListener = undefined;
+  messaging.dismissAll().catch(() => undefined);
   await messaging.deleteToken();
 }
 

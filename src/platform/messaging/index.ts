@@ -3,6 +3,7 @@ import {
   addNotificationReceivedListener,
   addNotificationResponseReceivedListener,
   clearLastNotificationResponse,
+  dismissAllNotificationsAsync,
   dismissNotificationAsync,
   getLastNotificationResponse,
   getPermissionsAsync,
@@ -107,4 +108,6 @@ export const messaging = {
     });
   },
   dismiss: (id: string): Promise<void> => dismissNotificationAsync(id),
+  /** Also what the system itself has shown for the app. */
+  dismissAll: (): Promise<void> => dismissAllNotificationsAsync(),
 };

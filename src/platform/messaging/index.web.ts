@@ -95,4 +95,7 @@ export const messaging = {
     shown.get(id)?.remove();
     shown.delete(id);
   },
+  async dismissAll(): Promise<void> {
+    for (const id of [...shown.keys()]) messaging.dismiss(id);
+  },
 };
