@@ -65,7 +65,9 @@ const wordsOf = (page: Page) =>
       if (isSeen(parent) && !parent.closest('[role=heading], [role=tablist]'))
         words.push(texts.currentNode.nodeValue!);
     }
-    const frames = [...root.querySelectorAll('iframe')].filter(isSeen).map(({ title }) => title);
+    const frames = [...root.querySelectorAll('iframe')]
+      .filter(isSeen)
+      .map(({ title }) => `the page “${title}”`);
     return [...words, ...frames].join(' ').trim();
   });
 
@@ -114,6 +116,10 @@ for (const [who, email] of Object.entries(people)) {
         const words = await wordsOf(page);
         expect(words.length, words).toBeGreaterThan(12);
         expect(words).not.toMatch(FAILED);
+        const waysBack = page
+          .getByRole('button', { name: /^(Back|Close|Not now)\b/ })
+          .or(page.getByRole('tablist'));
+        await expect(waysBack.filter({ visible: true })).not.toHaveCount(0, { timeout: 1 });
       }, path).toPass({ intervals: [50, 100, 200], timeout: 15_000 });
       expect(errors, path).toEqual([]);
     }

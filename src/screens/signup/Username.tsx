@@ -16,6 +16,7 @@ import { varnHandleUpdateMutation } from '../../operations/shared';
 import { navigateToHomeScreen } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { entered, opened, report } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
@@ -36,7 +37,8 @@ export default function Username() {
   const { later } = useLater();
   const { session, user, global, settings } = stores;
   const flowName = getFlowNameForMixpanel(global.flow);
-  const [tag, setTag] = useState(user.detail?.varnHandle ?? '');
+  const [known] = useState(user.detail?.varnHandle ?? '');
+  const [tag, setTag] = useState(known);
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const [suggestions, setSuggestions] = useState<readonly string[]>();
@@ -61,7 +63,9 @@ export default function Username() {
   }
 
   async function save(): Promise<string | undefined> {
+    const isStillHere = watchPerson();
     const answer = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
+    if (!isStillHere()) return undefined;
     if (!answer || answer.isError) {
       const problem = problemIn(answer);
       const action = '(KA) Returned Kivo tag error on Pick a @kivotag screen';
@@ -91,7 +95,8 @@ export default function Username() {
     <FormPage
       title="Pick a @kivotag"
       subTitle="You can use it to send or receive money."
-      hideBack={!returnScreen}
+      // Everybody needs a tag: only who has one may leave without another.
+      hideBack={!returnScreen && !known}
       buttonLabel={returnScreen ? 'Update' : 'Continue'}
       isLoading={isLoading}
       disabled={!tag.trim()}
