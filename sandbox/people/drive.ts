@@ -5,7 +5,7 @@ import { createPerson, type Differences, type Person } from './person';
 const drives = { featuresExplored: { zendrive: true }, carouselsExplored: { zendrive: true } };
 
 const somebody = (story: string, name: string, drive: Driving, differences: Differences = drives): Person =>
-  Object.assign(createPerson(story, name, differences), { drive });
+  createPerson(story, name, { ...differences, drive });
 
 /** Two months of nearly daily drives. */
 const often = (driverId: string) =>
@@ -43,12 +43,9 @@ export const drivingPeople = (): Person[] => [
     { page: 'TERMS_OF_SERVICE', driver: { id: 'driver-jorin', isActive: false }, drives: [] },
     { carouselsExplored: { zendrive: true }, adUserDetails: { currentInsuranceProvider: 'GEICO' } },
   ),
-  Object.assign(
-    createPerson(
-      'Sign-up broken off before the e-mail was verified; is asked about car insurance after the tag',
-      'Ayla Brooks',
-      unfinished('EmailEnterScreen', { emailVerified: false }),
-    ),
-    { isAskedForInsurance: true },
+  createPerson(
+    'Sign-up broken off before the e-mail was verified; is asked about car insurance after the tag',
+    'Ayla Brooks',
+    unfinished('EmailEnterScreen', { emailVerified: false, isAskedForInsurance: true }),
   ),
 ];

@@ -35,25 +35,21 @@ const passed = { feed: true, 'feed-loader': true };
 
 /** People whose feed has more to tell than most. */
 export const feedPeople = (): Person[] => [
-  Object.assign(
-    createPerson(
-      'Has a card of every kind in the feed, 45 in all, and bookmarked 25 of them',
-      'Odette Marlowe',
-      {
-        carouselsExplored: { ...passed, pfm: true },
-        pfmDetails: { isOnboarded: true },
-        checkingAccountsLinked: 2,
-        money: { history: [halfYear, windfall] },
-      },
-    ),
-    { feed: { cards: 45, bookmarked: 25 } },
+  createPerson(
+    'Has a card of every kind in the feed, 45 in all, and bookmarked 25 of them',
+    'Odette Marlowe',
+    {
+      carouselsExplored: { ...passed, pfm: true },
+      pfmDetails: { isOnboarded: true },
+      checkingAccountsLinked: 2,
+      money: { history: [halfYear, windfall] },
+      feed: { cards: 45, bookmarked: 25 },
+    },
   ),
-  Object.assign(
-    createPerson('Has a feed that is still being built, for half a minute', 'Tomas Weller', {
-      carouselsExplored: passed,
-    }),
-    { feed: { buildSeconds: 30 } },
-  ),
+  createPerson('Has a feed that is still being built, for half a minute', 'Tomas Weller', {
+    carouselsExplored: passed,
+    feed: { buildSeconds: 30 },
+  }),
   createPerson('On a free trial, and has passed the explainer of the feed', 'Nadja Fenn', {
     userLoanStatus: 2,
     userAccountStatus: null,

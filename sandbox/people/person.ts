@@ -113,21 +113,30 @@ export interface Person extends Owner {
   bannersSeen: Set<string>;
 }
 
-export type Differences = Partial<Detail> &
-  Pick<
-    Person,
-    | 'prefill'
-    | 'prefillError'
-    | 'money'
-    | 'offers'
-    | 'credit'
-    | 'taxReturn'
-    | 'watched'
-    | 'taxTip'
-    | 'isHeldBack'
-    | 'isWithoutAdvance'
-    | 'isExceptional'
-  >;
+/** What a story can give somebody besides their record. */
+const OWN = [
+  'prefill',
+  'prefillError',
+  'skipEmailReview',
+  'drive',
+  'isAskedForInsurance',
+  'isHeldBack',
+  'isExceptional',
+  'isWithoutAdvance',
+  'money',
+  'offers',
+  'credit',
+  'feed',
+  'watched',
+  'taxReturn',
+  'taxTip',
+  'messages',
+] as const satisfies (keyof Person)[];
+
+type Own = Partial<Pick<Person, (typeof OWN)[number]>>;
+const isOwn = ([field]: [string, unknown]) => OWN.some((own) => own === field);
+
+export type Differences = Partial<Detail> & Own;
 
 const CAPITAL = '202';
 
@@ -143,20 +152,9 @@ export function numberFrom(first: number, areaCode = CAPITAL): void {
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const {
-    prefill,
-    prefillError,
-    money,
-    offers,
-    credit,
-    taxReturn,
-    watched,
-    taxTip,
-    isHeldBack,
-    isWithoutAdvance,
-    isExceptional,
-    ...changes
-  } = differences;
+  const given = Object.entries(differences);
+  const own: Own = Object.fromEntries(given.filter(isOwn));
+  const changes: Partial<Detail> = Object.fromEntries(given.filter((entry) => !isOwn(entry)));
   const [firstName = '', lastName = ''] = name.split(' ');
   const place = String(count).padStart(2, '0');
   const number = area === CAPITAL ? place : area + place;
@@ -199,22 +197,5 @@ export function createPerson(story: string, name: string, differences: Differenc
     signupDate: '2026-01-15',
     ...changes,
   };
-  return {
-    story,
-    detail,
-    prefill,
-    prefillError,
-    money,
-    offers,
-    credit,
-    taxReturn,
-    watched,
-    taxTip,
-    isHeldBack,
-    isWithoutAdvance,
-    isExceptional,
-    devices: new Set(),
-    alertsOff: new Set(),
-    bannersSeen: new Set(),
-  };
+  return { story, detail, ...own, devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() };
 }

@@ -11,12 +11,9 @@ export const signUpPeople = (): Person[] => [
       prefill: { emails: [{ email: 'ivy.lane@work.test', emailVerified: true }] },
     }),
   ),
-  {
-    ...createPerson(
-      'Sign-up broken off after the name; the e-mail needs no review',
-      'Runa Lowry',
-      unfinished('nameScreen'),
-    ),
-    skipEmailReview: true,
-  },
+  createPerson(
+    'Sign-up broken off after the name; the e-mail needs no review',
+    'Runa Lowry',
+    unfinished('nameScreen', { skipEmailReview: true }),
+  ),
 ];
