@@ -6,6 +6,7 @@ import { StatusType } from '../status/StatusType';
 import { Stack } from '../ui/Stack';
 import { Switch } from '../ui/Switch';
 import { Text } from '../ui/Text';
+import { Checkbox } from '../ui/Tick';
 import { CreditAlertInfoItem } from './CreditAlertInfoItem';
 import { ExploreItem } from './ExploreItem';
 import { FeatureListItem } from './FeatureListItem';
@@ -13,6 +14,7 @@ import { ListHeading } from './ListHeading';
 import { PaymentModeListItem } from './PaymentModeListItem';
 import { SelectRowHeader } from './SelectRowHeader';
 import { SettingsItem } from './SettingsItem';
+import { TickRow } from './TickRow';
 
 const press = () => undefined;
 const long = 'Transfers between your accounts, your cards and the people you know';
@@ -28,6 +30,16 @@ function Settings() {
         <Switch label="Unlock with your face" value={isOn} onChange={setIsOn} />
       </SettingsItem>
     </>
+  );
+}
+
+function Ticks() {
+  const [isTicked, setIsTicked] = useState(true);
+  return (
+    <TickRow py="s2" lastItem onPress={() => setIsTicked(!isTicked)}>
+      <Checkbox hideLabel label="Rent" checked={isTicked} onChange={setIsTicked} />
+      <Text>Rent</Text>
+    </TickRow>
   );
 }
 
@@ -219,6 +231,9 @@ export default function ListGallery() {
       <Specimen name="ListHeading">
         <ListHeading title="Gift Cards" buttonLabel="View all" buttonOnPress={press} />
         <ListHeading title="Recent Transactions" />
+      </Specimen>
+      <Specimen name="TickRow">
+        <Ticks />
       </Specimen>
       <Specimen name="SettingsItem">
         <Settings />

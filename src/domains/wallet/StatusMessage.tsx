@@ -18,16 +18,18 @@ export const getStatus = (status: string): StatusType => types[status] ?? Status
 
 interface StatusMessageProps {
   transactionStatus?: string | null;
+  /** Decides the colour, where a page has its own view of it. */
+  type?: StatusType;
   message?: string | null;
   noMarginTop?: boolean;
 }
 
 /** Where a transaction stands, and what was written to it. */
-export const StatusMessage = ({ transactionStatus, message, noMarginTop }: StatusMessageProps) => (
+export const StatusMessage = ({ transactionStatus, type, message, noMarginTop }: StatusMessageProps) => (
   <Stack align="center" mt={noMarginTop ? undefined : 's4'} gap="s3" style={{ alignSelf: 'stretch' }}>
     {!!transactionStatus && (
       <Stack>
-        <StatusLabel status={getStatus(transactionStatus)} label={transactionStatus} />
+        <StatusLabel status={type ?? getStatus(transactionStatus)} label={transactionStatus} />
       </Stack>
     )}
     {!!message && (

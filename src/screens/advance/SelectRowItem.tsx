@@ -1,10 +1,9 @@
 import { memo } from 'react';
 import { RowIcon } from '../../components/image/RowIcon';
-import { Press } from '../../components/ui/Press';
+import { TickRow } from '../../components/list/TickRow';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
-import { colorValue } from '../../constants/tokens';
 
 interface SelectRowItemProps {
   _id: string;
@@ -23,19 +22,7 @@ export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemPro
   const { _id, title, subTitle, selected, lastItem, logo, onChangeSelectionState } = props;
   const toggle = () => onChangeSelectionState(_id, !selected);
   return (
-    <Press
-      // The box says it all to those who don't see the row.
-      role="none"
-      focusable={false}
-      accessible={false}
-      bounce={false}
-      onPress={toggle}
-      row
-      align="center"
-      gap="s4"
-      height={ROW_HEIGHT}
-      style={!lastItem && { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
-    >
+    <TickRow onPress={toggle} height={ROW_HEIGHT} lastItem={lastItem}>
       <Stack size={40} center radius="br20" style={{ overflow: 'hidden' }}>
         <RowIcon url={logo} size={44} />
       </Stack>
@@ -48,6 +35,6 @@ export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemPro
         </Text>
       </Stack>
       <Checkbox hideLabel label={`${title}, ${subTitle}`} checked={selected} onChange={toggle} />
-    </Press>
+    </TickRow>
   );
 });

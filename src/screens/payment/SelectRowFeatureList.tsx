@@ -1,9 +1,8 @@
 import { memo, type ReactNode } from 'react';
-import { Press } from '../../components/ui/Press';
+import { TickRow } from '../../components/list/TickRow';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
-import { colorValue } from '../../constants/tokens';
 
 interface SelectRowFeatureListProps {
   checked?: boolean;
@@ -30,20 +29,7 @@ export const SelectRowFeatureList = memo(function SelectRowFeatureList({
 }: SelectRowFeatureListProps) {
   const faded = { opacity: disabled ? 0.5 : 1 };
   return (
-    <Press
-      // The box says it all to those who don't see the row.
-      role="none"
-      focusable={false}
-      accessible={false}
-      bounce={false}
-      disabled={disabled}
-      onPress={() => onChange(!checked)}
-      row
-      align="center"
-      gap="s4"
-      py="s2"
-      style={!lastItem && { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') }}
-    >
+    <TickRow disabled={disabled} onPress={() => onChange(!checked)} py="s2" lastItem={lastItem}>
       <Checkbox hideLabel label={title} checked={checked} disabled={disabled} onChange={onChange} />
       <Stack fill>
         <Text preset="body medium" numberOfLines={1} style={faded}>
@@ -63,6 +49,6 @@ export const SelectRowFeatureList = memo(function SelectRowFeatureList({
           </Text>
         )}
       </Stack>
-    </Press>
+    </TickRow>
   );
 });

@@ -1,10 +1,10 @@
 import { iconAddress } from '../../components/image/pictureAddress';
-import { StatusLabel } from '../../components/status/StatusLabel';
 import { StatusType } from '../../components/status/StatusType';
 import { Timeline } from '../../components/timeline/Timeline';
 import { Avatar } from '../../components/ui/Avatar';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { formatDateToDDMMMYYYY, formatDateToMMMDYYYYHHmm } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
@@ -22,18 +22,7 @@ const types: Record<string, StatusType> = {
 
 /** On this page whatever isn't known to be well counts as failed. */
 export const SentPaymentStatus = ({ status, message }: { status: string; message?: string }) => (
-  <Stack align="center" mt="s4" gap="s3">
-    <Stack>
-      <StatusLabel status={types[status] ?? StatusType.ERROR} label={status} />
-    </Stack>
-    {!!message && (
-      <Stack width="70%" p="s3" radius="br30" background="grey80">
-        <Text preset="small" align="center">
-          {message}
-        </Text>
-      </Stack>
-    )}
-  </Stack>
+  <StatusMessage transactionStatus={status} type={types[status] ?? StatusType.ERROR} message={message} />
 );
 
 type Step = NonNullable<InternalTransfer['progress']>[number];

@@ -1,0 +1,19 @@
+import { colorValue } from '../../constants/tokens';
+import { Press, type PressProps } from '../ui/Press';
+
+const line = { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') };
+
+/** A row with a box in it, which is ticked wherever the row is pressed. The box says it all to those who don't see it. */
+export const TickRow = ({ lastItem = false, ...press }: PressProps & { lastItem?: boolean }) => (
+  <Press
+    role="none"
+    focusable={false}
+    accessible={false}
+    bounce={false}
+    row
+    align="center"
+    gap="s4"
+    style={!lastItem && line}
+    {...press}
+  />
+);
