@@ -4,7 +4,7 @@ import { userQuery } from '../operations/shared';
 import type { PushMessage } from '../platform/messaging/types';
 import { outsideCalls } from '../platform/outside/tell';
 import { stores } from '../stores/stores';
-import { deleteToken, pushNotificationOnTapHandler, setPushNotificationHandlers } from './push';
+import { deleteToken, getToken, pushNotificationOnTapHandler, setPushNotificationHandlers } from './push';
 
 type Listener = (message: PushMessage) => void;
 
@@ -20,6 +20,10 @@ const mockListen = (kind: string, listener: Listener) => {
 };
 const mockShown = jest.fn(async (_message: PushMessage) => undefined);
 const mockTakenAway = jest.fn(async (_id: string) => undefined);
+const mockToken = { current: 'ann' };
+const mockForget = jest.fn(async () => {
+  mockToken.current = 'ben';
+});
 const mockAllTakenAway = jest.fn(async () => undefined);
 const mockOpened = jest.fn(async (_url: string) => undefined);
 
@@ -29,7 +33,8 @@ jest.mock('../platform/messaging', () => ({
     onPressed: (kind: string, listener: Listener) => mockListen(kind, listener),
     onDismissed: (listener: Listener) => mockListen('dismissed', listener),
     getInitialMessage: async () => null,
-    deleteToken: async () => undefined,
+    getToken: async () => mockToken.current,
+    deleteToken: () => mockForget(),
     present: (message: PushMessage) => mockShown(message),
     dismiss: (id: string) => mockTakenAway(id),
     dismissAll: () => mockAllTakenAway(),
@@ -117,4 +122,13 @@ test('after the sign-out no notification stands, and one pressed in the open app
   arrive('local', { id: 'n2', notification, data: { itbl } });
   expect(mockOpened).not.toHaveBeenCalled();
   expect(openings()).toBe(0);
+});
+
+test('who signs out without a connection leaves no token to the next person', async () => {
+  mockToken.current = 'ann';
+  mockForget.mockRejectedValueOnce(new Error('Offline'));
+  await expect(deleteToken()).rejects.toThrow('Offline');
+  expect(await getToken()).toBe('ben');
+  await getToken();
+  expect(mockForget).toHaveBeenCalledTimes(2);
 });

@@ -20,8 +20,20 @@ export const requestNotificationPermissions = messaging.requestPermission;
 /** Signing in doesn't wait for the push service longer than this. */
 const TOKEN_MS = 5000;
 
+/** A token outlived its person, who signed out offline for instance: the next one would get their messages. */
+let isTokenLeft = false;
+
+async function forgetToken() {
+  isTokenLeft = true;
+  await messaging.deleteToken();
+  isTokenLeft = false;
+}
+
 export async function getToken(): Promise<string> {
-  const token = await within(TOKEN_MS, messaging.getToken);
+  const token = await within(TOKEN_MS, async () => {
+    if (isTokenLeft) await forgetToken();
+    return messaging.getToken();
+  });
   if (!token) throw new Error('The push service gave no token');
   return token;
 }
@@ -63,7 +75,7 @@ export async function deleteToken(): Promise<void> {
   stopForegroundListener?.();
   stopForegroundListener = undefined;
   messaging.dismissAll().catch(() => undefined);
-  await messaging.deleteToken();
+  await forgetToken();
 }
 
 /** The marketing part of a message, as a record or as its JSON text. */
