@@ -65,7 +65,7 @@ export function ApprovalRequestedBottomSheet({
   onApprovePress,
 }: ApprovalRequestedBottomSheetProps) {
   const input = { transferActivityId };
-  const { data, isLoading, reload } = useGraphQL(getTransferActivityDataQuery, {
+  const { data, isLoading, error, reload } = useGraphQL(getTransferActivityDataQuery, {
     variables: { input },
     isVGS: true,
   });
@@ -103,7 +103,7 @@ export function ApprovalRequestedBottomSheet({
         ) : isLoading ? (
           <ActivityIndicator size="large" color="grey" aria-label="Loading" style={{ flexGrow: 1 }} />
         ) : (
-          <LoadFailed message="The request didn’t load." onRetry={reload} />
+          <LoadFailed message="The request didn’t load." error={error} onRetry={reload} />
         )}
         <ErrorMessage message={notice} />
       </ScrollView>
