@@ -228,7 +228,7 @@ function portrait(name: string): Drawing {
   return drawn(
     180,
     180,
-    `${lights([hue])}<rect width="180" height="180" fill="${tones[hue].soft}"/><g transform="translate(-10 -10)">${avatar(paintOf(hue), seed >>> 5)}</g>`,
+    `${lights([hue])}<rect width="180" height="180" fill="${tones[hue].soft}"/><g transform="translate(-10 -10)">${avatar(paintOf(hue), seed >>> 17)}</g>`,
   );
 }
 

@@ -10,6 +10,9 @@ import type { BudgetCategory } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
 import { currencyFormatted } from '../../utils/money';
 
+/** On small phones a little more than its share: the longest names are one word. */
+const CARD_WIDTH = Math.max(136, screenWidth * 0.36);
+
 const isSaving = (key = '') => key.includes('savings_and_investments');
 
 interface CategoryCardProps {
@@ -34,7 +37,7 @@ const CategoryCard = ({
   primaryCategoryKey,
 }: CategoryCardProps) => (
   <Stack
-    width={screenWidth * 0.36}
+    width={CARD_WIDTH}
     p="s4"
     gap="s2"
     ml="s4"

@@ -92,14 +92,14 @@ export default function ChooseRefunds() {
         ))}
       </RichAccordion>
       <PaymentModeListItem
-        title="Total refund amount :"
+        title={`Total refund amount\u00A0:`}
         iconUri="icons/refundAmountIcon.png"
         iconSize={48}
         allowTitleWrap
         maxContentWidth="100%"
         lastItem
         suffixComponent={
-          <Text preset="h1" numberOfLines={1}>
+          <Text preset="h1" numberOfLines={1} ml="s3">
             {`$${total}`}
           </Text>
         }

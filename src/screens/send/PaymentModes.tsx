@@ -93,12 +93,16 @@ export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentMod
 
 export const PaymentTotal = ({ total }: Pick<Parts, 'total'>) => (
   <PaymentModeListItem
-    title="Total amount to be sent :"
+    title={`Total amount to be sent\u00A0:`}
     allowTitleWrap
     maxContentWidth="100%"
     lastItem
     iconUri="icons/payment_mode_send_arrow"
     iconSize={50}
-    suffixComponent={<Text preset="h1">${fromCents(total)}</Text>}
+    suffixComponent={
+      <Text preset="h1" ml="s3">
+        ${fromCents(total)}
+      </Text>
+    }
   />
 );
