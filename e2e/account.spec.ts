@@ -241,6 +241,20 @@ test('data protection takes a plan: whoever has none is led to one, and back', a
   await waitForScreen(page, 'ProtectDataSettings');
 });
 
+test('after the free trial the alerts of the bureau ask for a plan, and anew when one may be there', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox, 'yuri');
+  await openPage(page, 'CreditAlerts');
+  await press(page, 'Choose Plan');
+  await waitForScreen(page, 'ChoosePlan');
+  expect(await callsOf(sandbox, 'getCreditAlerts')).toHaveLength(1);
+  await press(page, 'Close');
+  await waitForScreen(page, 'CreditAlerts');
+  await expect.poll(async () => (await callsOf(sandbox, 'getCreditAlerts')).length).toBe(2);
+});
+
 test('each page and sheet is accessible on small phones too, however long its texts are', async ({
   page,
   sandbox,

@@ -3,7 +3,7 @@ import type { GraphQLFailure } from '../../api/graphQLFetcher';
 import { refusalIn } from '../../services/problemIn';
 import { sleep } from '../../utils/records';
 import { CustomButton } from '../button/CustomButton';
-import { Icon } from '../icons/Icon';
+import { Icon, type IconName } from '../icons/Icon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
@@ -16,6 +16,8 @@ export interface LoadFailedProps {
   error?: GraphQLFailure;
   /** Within a card or a list, where the rest of the page stands. */
   compact?: boolean;
+  /** What helps where another try wouldn't. */
+  way?: { icon: IconName; label: string; go: () => unknown };
 }
 
 /** Even where the next try fails at once, the person sees that there was one. */
@@ -27,6 +29,7 @@ export function LoadFailed({
   message = 'We couldn’t load this right now.',
   error,
   compact = false,
+  way,
 }: LoadFailedProps) {
   const [isRetrying, setIsRetrying] = useState(false);
 
@@ -47,7 +50,9 @@ export function LoadFailed({
       {refusalIn(error) ?? message}
     </Text>
   );
-  const button = (
+  const button = way ? (
+    <CustomButton size="small" height={44} label={way.label} onPress={way.go} />
+  ) : (
     <CustomButton outline size="small" height={44} label="Try again" loading={isRetrying} onPress={retry} />
   );
   return compact ? (
@@ -58,7 +63,7 @@ export function LoadFailed({
   ) : (
     <Stack align="center" gap="s4" px="s6" py="s10">
       <Stack center size={64} radius="br100" background="grey70">
-        <Icon name="again" size={28} color="secondary" />
+        <Icon name={way?.icon ?? 'again'} size={28} color="secondary" />
       </Stack>
       {words}
       {button}

@@ -78,6 +78,13 @@ export default function StatusGallery() {
       <Specimen name="LoadFailed" height={280}>
         <LoadFailed onRetry={() => sleep(1500)} />
       </Specimen>
+      <Specimen name="LoadFailed, another way on" height={280}>
+        <LoadFailed
+          message="This comes with a plan."
+          onRetry={() => {}}
+          way={{ icon: 'lock', label: 'Choose Plan', go: () => {} }}
+        />
+      </Specimen>
       <Specimen name="LoadFailed, compact">
         <LoadFailed compact message="Your cards didn’t load." onRetry={() => sleep(1500)} />
       </Specimen>

@@ -4,9 +4,9 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { CreditAlertInfoItem } from '../../components/list/CreditAlertInfoItem';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
-import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useReported } from '../../hooks/useOpened';
 import { getCreditAlerts } from '../../operations/credit';
@@ -53,7 +53,7 @@ export function CreditAlerts() {
         <Stack mt="s4">
           {!data && !hasFailed && <FeatureListItemDimmer />}
           {!data && hasFailed && (
-            <LoadFailed message="Your alerts didn’t load." error={error} onRetry={reload} />
+            <PlanOrRetry message="Your alerts didn’t load." error={error} onRetry={reload} />
           )}
           {!!data && !alerts.length && (
             <NoRecords message="No Alerts Found" height={Math.max(240, screenHeight - 400)} />

@@ -4,6 +4,7 @@ import { PageHeading } from '../../components/layout/PageHeading';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { NoRecords } from '../../components/status/NoRecords';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
@@ -13,7 +14,6 @@ import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { alertKind } from './alertData';
-import { ProtectionFailed } from './ProtectionFailed';
 
 function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
   const { nav } = useServices();
@@ -52,12 +52,7 @@ export function AllIDPAlerts() {
       <Container>
         {isLoading && <FeatureListItemDimmer />}
         {hasFailed && (
-          <ProtectionFailed
-            compact={!!data}
-            message="Your alerts didn’t load."
-            error={error}
-            onRetry={reload}
-          />
+          <PlanOrRetry compact={!!data} message="Your alerts didn’t load." error={error} onRetry={reload} />
         )}
         {!!data && !shown?.length && (
           <NoRecords

@@ -10,6 +10,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { PayWallBottomSheets } from '../../domains/plans/PayWallBottomSheets';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { usePayWall } from '../../domains/plans/usePayWall';
 import type { ProtectionAlert } from '../../operations/answers';
 import { refusalIn } from '../../services/problemIn';
@@ -20,7 +21,6 @@ import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
 import type { MonitoredItem } from './kinds';
 import { MonitoredItems } from './MonitoredItems';
-import { ProtectionFailed } from './ProtectionFailed';
 import { protectedData } from './protectedData';
 import { useProtectHome } from './useProtectHome';
 
@@ -132,7 +132,7 @@ export function IDInsurance() {
     <Stack mb="s6">
       <ListHeading title="Alerts" />
       {alerts.hasFailed && (
-        <ProtectionFailed
+        <PlanOrRetry
           compact
           message="Your alerts didn’t load."
           error={alerts.error}
@@ -163,7 +163,7 @@ export function IDInsurance() {
         )}
         {!summary.isLoading && !isRefused && findings}
         {summary.hasFailed && (
-          <ProtectionFailed
+          <PlanOrRetry
             compact={!!summary.data && !isRefused}
             message="What is watched for you didn’t load."
             error={summary.error}

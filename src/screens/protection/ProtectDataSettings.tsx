@@ -8,6 +8,7 @@ import { PageHeading } from '../../components/layout/PageHeading';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { renewWatched, useWatched } from '../../domains/protection/useWatched';
 import { useOpened } from '../../hooks/useOpened';
 import { idProtectionQuery } from '../../operations/shared';
@@ -16,7 +17,6 @@ import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { IDProtectFieldGroup } from './dimmers';
 import type { MonitoredItem } from './kinds';
-import { ProtectionFailed } from './ProtectionFailed';
 import { RemovalSheet } from './RemovalSheet';
 import { type SettingsGroup, settingsGroups } from './settingsGroups';
 import { useRemoval } from './useRemoval';
@@ -125,7 +125,7 @@ export function ProtectDataSettings() {
     <LayoutWrapper title="Data protection" withSafeView withScroll>
       <PageHeading title="Data protection" />
       {hasFailed && (
-        <ProtectionFailed
+        <PlanOrRetry
           compact={!!monitored}
           message="What is watched for you didn’t load."
           error={error}

@@ -8,6 +8,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import type { ProtectionInsurance } from '../../operations/answers';
@@ -16,7 +17,6 @@ import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { IDProtectDetailDimmer } from './dimmers';
-import { ProtectionFailed } from './ProtectionFailed';
 
 /** The backend's own heading comes with the details. */
 const TITLE = '$1M ID theft insurance';
@@ -108,11 +108,7 @@ export function ProtectDetail() {
       {!data && hasFailed && (
         <>
           <PageHeading title={TITLE} />
-          <ProtectionFailed
-            message="The details of your insurance didn’t load."
-            error={error}
-            onRetry={reload}
-          />
+          <PlanOrRetry message="The details of your insurance didn’t load." error={error} onRetry={reload} />
         </>
       )}
       {!!data && <Insurance {...data.getIDPInsuranceInfo} />}

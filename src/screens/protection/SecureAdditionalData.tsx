@@ -5,8 +5,8 @@ import { Container } from '../../components/layout/Container';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
-import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
+import { PlanOrRetry } from '../../domains/plans/PlanOrRetry';
 import { useIDPSummary } from '../../domains/protection/useIDPSummary';
 import { useOpened } from '../../hooks/useOpened';
 import type { MonitoredData } from '../../operations/answers';
@@ -77,9 +77,10 @@ export function SecureAdditionalData() {
           />
           <Container>
             {hasFailed && (
-              <LoadFailed
+              <PlanOrRetry
                 compact
-                message={error ?? 'What is watched for you didn’t load.'}
+                message="What is watched for you didn’t load."
+                error={error ? { message: error } : undefined}
                 onRetry={reload}
               />
             )}
