@@ -51,6 +51,7 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
             iconSize={36}
             title={account.title}
             allowTitleWrap
+            isChildrenWhole
             lastItem={place === accounts.length - 1}
             // The whole row chooses; readers of the screen have the radio button.
             actionLabelAsButton
