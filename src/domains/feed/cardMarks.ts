@@ -5,6 +5,7 @@ import { showToast } from '../../components/toast/showToast';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCard } from '../../operations/feedAnswers';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 
@@ -25,6 +26,8 @@ interface Held {
   /** Calls that are under way, and whether the backend has to be asked what came of them. */
   calls: number;
   isInDoubt: boolean;
+  /** The last of the calls. The next one waits for it: side by side, the first could arrive last and be kept. */
+  lastCall: Promise<unknown>;
 }
 
 /** They belong to the card, wherever it is shown: lists draw their rows anew as they scroll. */
@@ -64,7 +67,14 @@ export function keepMarks(cards: readonly PrimaryCard[], askedAt: number): void 
       const marks = marksIn(card);
       const before = held.get(card._id);
       if (before && (before.calls || before.changedAt > askedAt)) continue;
-      held.set(card._id, { marks, known: marks, changedAt: askedAt, calls: 0, isInDoubt: false });
+      held.set(card._id, {
+        marks,
+        known: marks,
+        changedAt: askedAt,
+        calls: 0,
+        isInDoubt: false,
+        lastCall: Promise.resolve(),
+      });
     }
   });
 }
@@ -86,7 +96,7 @@ function missingNotes(has: CardMarks, wanted: CardMarks): string[] {
   });
 }
 
-/** After a call that failed, or several at once: shows what the backend has, and says so where that is something else. */
+/** After a call that failed: shows what the backend has, and says so where that is something else. */
 async function settle(id: string, fetch: GraphQLFetch) {
   const { marks: wanted, known } = held.get(id)!;
   const askedAt = turn;
@@ -114,16 +124,18 @@ export async function changeMarks(
 ): Promise<void> {
   const id = card._id;
   if (!held.has(id)) keepMarks([card], turn);
-  const { marks, calls, isInDoubt } = held.get(id)!;
+  const { marks, calls, lastCall } = held.get(id)!;
+  const isStillHere = watchPerson();
+  const ownCall = lastCall.then(() => isStillHere() && call());
   turn += 1;
   put(id, {
     marks: { ...marks, ...change(marks) },
     changedAt: turn,
     calls: calls + 1,
-    isInDoubt: isInDoubt || calls > 0,
+    lastCall: ownCall,
   });
-  const isTaken = await call();
-  const after = held.get(id);
+  const isTaken = await ownCall;
+  const after = isStillHere() && held.get(id);
   if (!after) return;
   turn += 1;
   put(id, { changedAt: turn, calls: after.calls - 1, isInDoubt: after.isInDoubt || !isTaken });
