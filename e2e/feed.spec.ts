@@ -143,6 +143,8 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   const own = page.getByTestId(testId);
   const press = (name: string) => own.getByRole('button', { name, exact: true }).click();
   const isOn = (name: string) => own.getByRole('button', { name, exact: true, pressed: true });
+  // Messages cover what stands at the top: a press would scroll first, and on a busy machine get lost.
+  await own.getByRole('textbox').evaluate((field) => field.scrollIntoView({ block: 'center' }));
 
   // Refused, each goes again, and the note's text is there to try once more.
   for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])

@@ -242,6 +242,13 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await expect(page.getByText('$3,444.38', { exact: true }).first()).toBeVisible();
   await follow(page, 'repayment');
   await expect(button(page, 'Pay Total $20.00')).toBeVisible();
+  // Paid while another page lies over the list.
+  await press(page, 'Help');
+  await waitForScreen(page, 'HelpAndSupport');
+  const pay = 'mutation ($input: LoanPaymentInput) { makeLoanRepayments(input: $input) }';
+  await callAs(sandbox, ann, pay, { amount: 20 });
+  await press(page, 'Back');
+  await expect(page.getByText('You have no dues')).toBeVisible();
 });
 
 test('from a card of the feed over the credit alerts to the chat, and back to the card', async ({

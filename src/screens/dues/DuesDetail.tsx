@@ -10,10 +10,8 @@ import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
-import { useGraphQL } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import type { DuesCategory } from '../../operations/moneyAnswers';
-import { fundsSummaryQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
@@ -58,10 +56,16 @@ export default function DuesDetail() {
   useOpened('(KA) Opened Dues Screen');
   const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
-  const { pendingDues = 0, lateFeeAmount, reload: reloadTotal } = usePendingDues();
-  // The list stays as it was opened: what was paid since can still be read.
-  const { data, isLoading, hasFailed, reload } = useGraphQL(fundsSummaryQuery);
-  const { duesData, isLateFeeWaiverAllowed } = data?.fundsSummary ?? {};
+  const {
+    pendingDues = 0,
+    lateFeeAmount,
+    fundSummaryResp,
+    isFundsLoading,
+    hasFailed,
+    reload,
+  } = usePendingDues();
+  const summary = fundSummaryResp?.fundsSummary;
+  const { duesData, isLateFeeWaiverAllowed } = summary ?? {};
   const mayWaive = lateFeeAmount !== 0 && isLateFeeWaiverAllowed === true;
 
   async function pay() {
@@ -86,15 +90,13 @@ export default function DuesDetail() {
       isLoading={isMoving}
       onSubmit={pay}
     >
-      {isLoading && (
+      {isFundsLoading && (
         <Stack mx={-16}>
           <SettingsDimmer />
         </Stack>
       )}
-      {hasFailed && !data && (
-        <LoadFailed message="Your dues didn’t load." onRetry={() => Promise.all([reload(), reloadTotal()])} />
-      )}
-      {data && !duesData?.data?.length && <NoRecords height={320} message="You have no dues" />}
+      {hasFailed && !summary && <LoadFailed message="Your dues didn’t load." onRetry={reload} />}
+      {summary && !duesData?.data?.length && <NoRecords height={320} message="You have no dues" />}
       {duesData?.data?.map((category) => (
         <Category key={category.categoryName} {...category} mayWaive={mayWaive} />
       ))}
