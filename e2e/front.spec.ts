@@ -48,6 +48,14 @@ test('a sheet is covered with its page, and there again with what was typed', as
   await expect(words).toHaveCount(0);
 });
 
+test('a page is drawn as soon as its file is here, not when a clock says so', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await arrive(page, sandbox);
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Settings' }));
+  await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
+});
+
 test('a quick second tap doesn’t reach the page that the first one opened; a later one does', async ({
   page,
   sandbox,

@@ -1,5 +1,17 @@
-import { type ComponentType, lazy, useState } from 'react';
+import {
+  type ComponentType,
+  lazy,
+  type ReactNode,
+  Suspense,
+  useCallback,
+  useLayoutEffect,
+  useState,
+} from 'react';
 import { whenOnline } from '../platform/connectivity/whenOnline';
+
+/** How many parts have come, and who waits for the next. */
+let come = 0;
+const waiting = new Set<() => void>();
 
 /**
  * A page, or a large part of one, in a file of its own, which comes with its first use, or earlier with `load`. One that
@@ -11,7 +23,11 @@ export function lazyPart<P extends object = object>(
   let loaded: ComponentType<P> | undefined;
   const load = async () => {
     const file = await whenOnline(fetch);
-    loaded = file.default;
+    if (!loaded) {
+      loaded = file.default;
+      come += 1;
+      for (const draw of [...waiting]) draw();
+    }
     return file;
   };
   const Waiting = lazy(load) as unknown as ComponentType<P>;
@@ -21,4 +37,35 @@ export function lazyPart<P extends object = object>(
     return <Chosen {...props} />;
   }
   return Object.assign(Part, { load: () => void load().catch(() => undefined) });
+}
+
+function Awaiting({ since, draw }: { since: number; draw: () => void }) {
+  useLayoutEffect(() => {
+    waiting.add(draw);
+    // It may have come while this was drawn.
+    if (come !== since) draw();
+    return () => void waiting.delete(draw);
+  }, []);
+  return null;
+}
+
+interface PartPlaceProps {
+  fallback?: ReactNode;
+  children: ReactNode;
+}
+
+/**
+ * Around parts that may have to come first. React leaves an empty place empty for 300 ms, however early its part is here,
+ * unless something else draws it anew.
+ */
+export function PartPlace({ fallback, children }: PartPlaceProps) {
+  const [, setTimes] = useState(0);
+  const draw = useCallback(() => setTimes((times) => times + 1), []);
+  const instead = (
+    <>
+      <Awaiting since={come} draw={draw} />
+      {fallback}
+    </>
+  );
+  return <Suspense fallback={instead}>{children}</Suspense>;
 }

@@ -1,6 +1,7 @@
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { PageWithSheets } from '../components/sheet/SheetHost';
 import { TouchPause, TouchPauseOnReturn } from '../components/ui/TouchPause';
+import { PartPlace } from '../hooks/lazyPart';
 import { useInFront } from '../hooks/useInFront';
 
 interface FrameProps {
@@ -9,10 +10,10 @@ interface FrameProps {
 
 /** Around a page of the tabs. The pause begins when the page is there, however long its file took. */
 export const TabPageFrame = ({ children }: FrameProps) => (
-  <Suspense fallback={null}>
+  <PartPlace>
     {children}
     <TouchPause />
-  </Suspense>
+  </PartPlace>
 );
 
 const PauseInFront = () => (useInFront() ? <TouchPauseOnReturn /> : null);

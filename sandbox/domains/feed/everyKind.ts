@@ -367,7 +367,7 @@ export function everyKindOf(state: Open, origin: string) {
       'A year with us',
       'Thank you for being here.',
       undefined,
-      { featuredImage: picture('success.png') },
+      { featuredImage: picture('success_landing.png') },
     ],
     [
       'ad1',

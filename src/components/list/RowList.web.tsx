@@ -1,6 +1,6 @@
-import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ViewStyle } from 'react-native';
-import { lazyPart } from '../../hooks/lazyPart';
+import { lazyPart, PartPlace } from '../../hooks/lazyPart';
 import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 import type { VirtualRowsProps } from './VirtualRows';
@@ -53,9 +53,9 @@ export function RowList<T>({
         {header}
       </Stack>
       {rows.data.length ? (
-        <Suspense fallback={null}>
+        <PartPlace>
           <Rows {...(rows as unknown as VirtualRowsProps)} scroller={scroller} above={above} />
-        </Suspense>
+        </PartPlace>
       ) : (
         empty
       )}

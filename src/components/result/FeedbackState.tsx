@@ -1,8 +1,8 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import type { Color } from '../../constants/tokens';
-import { lazyPart } from '../../hooks/lazyPart';
+import { lazyPart, PartPlace } from '../../hooks/lazyPart';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, viewed } from '../../telemetry/events';
@@ -82,9 +82,9 @@ const HalloweenCard = lazyPart<HalloweenCardProps>(() => import('./HalloweenCard
 const StickerCard = ({ halloweenSticker, halloweenStickerLock }: FeedbackStateProps) =>
   halloweenSticker ? (
     <Stack style={{ minHeight: 178 }}>
-      <Suspense>
+      <PartPlace>
         <HalloweenCard sticker={halloweenSticker} lock={halloweenStickerLock} />
-      </Suspense>
+      </PartPlace>
     </Stack>
   ) : null;
 

@@ -1,6 +1,5 @@
-import { Suspense } from 'react';
 import { ActivityIndicator } from 'react-native';
-import { lazyPart } from '../../hooks/lazyPart';
+import { lazyPart, PartPlace } from '../../hooks/lazyPart';
 import type { WebFrameProps, WebPageProps } from '../../platform/webView/types';
 import { LoadFailed } from '../status/LoadFailed';
 import { Stack } from '../ui/Stack';
@@ -19,7 +18,7 @@ export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: s
   url === undefined ? (
     waiting
   ) : (
-    <Suspense fallback={waiting}>
+    <PartPlace fallback={waiting}>
       <WebFrame
         key={url}
         url={url}
@@ -30,5 +29,5 @@ export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: s
           </Stack>
         )}
       />
-    </Suspense>
+    </PartPlace>
   );

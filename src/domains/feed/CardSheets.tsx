@@ -1,5 +1,5 @@
-import { type ReactNode, Suspense, useState } from 'react';
-import { lazyPart } from '../../hooks/lazyPart';
+import { type ReactNode, useState } from 'react';
+import { lazyPart, PartPlace } from '../../hooks/lazyPart';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { CardHelpersContext, type CardSheetName } from './cardHelpers';
 import { FeedListDimmer } from './dimmers';
@@ -28,16 +28,16 @@ export function CardSheets({ children }: { children: ReactNode }) {
   }));
   return (
     <CardHelpersContext value={helpers}>
-      <Suspense fallback={<FeedListDimmer />}>{children}</Suspense>
+      <PartPlace fallback={<FeedListDimmer />}>{children}</PartPlace>
       {(sheet || shared) && (
-        <Suspense fallback={null}>
+        <PartPlace fallback={null}>
           <CardExtras
             sheet={sheet}
             shared={shared}
             onSheetClosed={(id) => setSheet((now) => (now?.id === id ? undefined : now))}
             onShared={() => setShared(undefined)}
           />
-        </Suspense>
+        </PartPlace>
       )}
     </CardHelpersContext>
   );
