@@ -89,11 +89,7 @@ test('of three trips the second is deleted: the others stay as they were, and th
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox, 'dario@kivo.test', { path: '/?link=kivo://kivo-drive-home' });
-  await waitForScreen(page, 'KivoDrive');
-  await allow(page, 'motion');
-  await allow(page, 'location');
-  await returnToApp(page);
+  await openHome(page, sandbox, 'dario');
   // Only cards in sight are drawn.
   await page.setViewportSize({ width: 390, height: 2400 });
   const trips = page.getByRole('button', { name: /^Trip on/ });

@@ -110,7 +110,7 @@ export function logo(name: string): string {
 export function wideLogo(name: string): Drawing {
   const word = name.split('_')[0] ?? name;
   return drawn(
-    390,
+    118 + word.length * 39,
     100,
     `<clipPath id="c"><rect width="96" height="96" y="2" rx="24"/></clipPath><g clip-path="url(#c)"><g transform="translate(0 2)">${logo(name)}</g></g>${write(word.charAt(0).toUpperCase() + word.slice(1), 112, 74, 68, tones.grey.ink, 'display')}`,
   );

@@ -54,7 +54,7 @@ export function getInsuranceQuotes(_: unknown, context: Context) {
   const { origin } = context;
   caller(context);
   return insurers.map(({ carrier, headline, points }, place) => {
-    const logo = `${origin}/image/upload/kivo-app/insurer_icons/${fileOf(carrier)}.png`;
+    const logo = `${origin}/image/upload/kivo-app/insurer_icons/${fileOf(carrier)}_wide.png`;
     return {
       ad_id: `quote-${place + 1}`,
       carrier,

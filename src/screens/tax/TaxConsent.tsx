@@ -29,6 +29,7 @@ export function TaxConsent() {
       <CustomImage
         source={pictureAddress(`kivo-app/images/${example}.png`)}
         alt="The partner’s page that asks for your consent"
+        contentPosition="top"
         style={{ width: '100%', height: 400 }}
       />
     </FormPage>
