@@ -10,7 +10,6 @@ import {
   expectFinished,
   front,
   openPage,
-  openSignedIn,
   press,
   type Sandbox,
   test,
