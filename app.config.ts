@@ -146,8 +146,9 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         cameraPermission: 'Kivo takes your profile picture with the camera.',
-        // Only new photos, and no films.
-        photosPermission: false,
+        // Nobody is asked for this one: the system itself shows the photos to choose from, for pages of partners. The
+        // store takes no app without it whose kits could ask.
+        photosPermission: 'Kivo gets only the photos that you choose.',
         microphonePermission: false,
       },
     ],

@@ -61,11 +61,14 @@ test('the iOS project carries the pinned keys, the links and the permission text
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
   // The system ends an app that asks for one of these without a text, and a text for another one promises what nobody
-  // does.
+  // does. For the photos it is the store that wants one, as kits could ask for all of them.
   const texts = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key><string>([^<]*)</g)];
   const places = ['LocationAlways', 'LocationAlwaysAndWhenInUse', 'LocationWhenInUse'];
   expect(texts.map(([, asked]) => asked).sort()).toEqual(
-    ['Camera', 'Contacts', 'FaceID', ...places, 'Motion', 'PhotoLibraryAdd', 'UserTracking'].sort(),
+    [
+      ...['Camera', 'Contacts', 'FaceID', ...places, 'Motion'],
+      ...['PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'],
+    ].sort(),
   );
   for (const [, asked, text] of texts)
     expect([asked, text]).toEqual([asked, expect.stringContaining('Kivo')]);

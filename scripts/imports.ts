@@ -3,6 +3,7 @@
 // way: in browsers it would have no file of its own, and fail when nothing had brought it yet.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
+import { fileURLToPath } from 'node:url';
 
 const ORDER = [
   'config',
@@ -29,7 +30,7 @@ const ORDER = [
 /** The same for the sandbox; what stands in neither list is at the bottom and imports nothing of these. */
 const SANDBOX_ORDER = ['money', 'people', 'world', 'context', 'domains', 'pages', 'api', 'main'];
 
-const root = new URL('..', import.meta.url).pathname;
+const root = fileURLToPath(new URL('..', import.meta.url));
 const sources = (folder: string) =>
   readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
     .map((name) => join(folder, name))

@@ -1,5 +1,5 @@
 // The app for development, redrawn as you edit, with the sandbox behind it.
-import { networkInterfaces } from 'node:os';
+import { createSocket } from 'node:dgram';
 import { giveUp, needPort, start, testSettings } from './settings.mjs';
 
 const port = Number(process.env.PORT ?? 8080);
@@ -7,11 +7,17 @@ const sandboxPort = port + 1;
 await needPort(port);
 await needPort(sandboxPort);
 
-/** Phones in the same network, and simulators, reach the sandbox here; "localhost" is themselves to them. */
-const host =
-  Object.values(networkInterfaces())
-    .flat()
-    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? 'localhost';
+/**
+ * Phones in the same network, and simulators, reach the sandbox here; "localhost" is themselves to them. Of several
+ * networks it is the one that leads outside. Nothing is sent to find that out.
+ */
+const host = await new Promise((resolve) => {
+  const socket = createSocket('udp4');
+  socket.connect(9, '198.51.100.1', (error) => {
+    resolve(error ? 'localhost' : socket.address().address);
+    socket.close();
+  });
+});
 
 const sandbox = start('tsx', ['watch', '--clear-screen=false', 'sandbox/main.ts'], {
   env: { PORT: String(sandboxPort) },

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { createRef } from 'react';
-import { BackHandler, StyleSheet } from 'react-native';
+import { BackHandler, Keyboard, StyleSheet } from 'react-native';
 import { Text } from '../ui/Text';
 import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
 import { SheetHost } from './SheetHost';
@@ -47,7 +47,10 @@ const settle = () => act(() => jest.advanceTimersByTime(1000));
 const positions = () => position.mock.calls.map(([index]) => index);
 
 test('a sheet reports that it opened and that it closed, and its content is gone', () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
   open();
+  // Of a field on the page: it would cover the sheet.
+  expect(dismiss).toHaveBeenCalled();
   expect(screen.getByText('Unlink this bank?')).toBeOnTheScreen();
   act(() => sheet.current!.dismiss());
   settle();

@@ -1,5 +1,11 @@
-import { type RefObject, useRef } from 'react';
-import type { View } from 'react-native';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { Keyboard, type View } from 'react-native';
 
-/** Screen readers of phones find an open sheet by its role. */
-export const useDialogFocus = (_onEscape: () => void): RefObject<View | null> => useRef<View>(null);
+/**
+ * Screen readers of phones find an open sheet by its role. Whoever types has the keyboard up, which would stay and cover
+ * the sheet: it goes before any field of the sheet asks for it.
+ */
+export function useDialogFocus(_onEscape: () => void): RefObject<View | null> {
+  useLayoutEffect(() => Keyboard.dismiss(), []);
+  return useRef<View>(null);
+}

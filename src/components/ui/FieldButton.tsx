@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { Icon, type IconName } from '../icons/Icon';
 import { Field, type FieldProps, fieldBorder } from './Field';
 import { Press } from './Press';
@@ -29,7 +30,11 @@ export const FieldButton = ({
       aria-expanded={isOpen}
       disabled={disabled}
       bounce={false}
-      onPress={onPress}
+      onPress={() => {
+        // It would stay up for the field before, and cover the sheet.
+        Keyboard.dismiss();
+        onPress();
+      }}
       row
       align="center"
       justify="between"

@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Keyboard } from 'react-native';
 import { daysOfMonth } from './calendarDays';
 import { DateField } from './DateField';
 import { Picker } from './Picker';
@@ -50,6 +51,7 @@ test('a date of birth is found by year, month and day, within its limits', () =>
 
 test('a picker tells a new choice, not the old one again', () => {
   const onChange = jest.fn();
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const options = [
     { value: 'TX', label: 'Texas' },
     { value: 'AK', label: 'Alaska' },
@@ -60,6 +62,8 @@ test('a picker tells a new choice, not the old one again', () => {
     fireEvent.press(screen.getByRole('radio', { name }));
   }
   expect(onChange.mock.calls).toEqual([['AK']]);
+  // The keyboard of the field before would cover the choices.
+  expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
 test('a checkbox turns both ways, a chosen radio stays chosen', () => {
