@@ -153,6 +153,7 @@ const config: ExpoConfig = {
       },
     ],
     ...firebase,
+    './plugins/withFixedSize',
     ['./plugins/withPinning', { hosts: pinned }],
   ],
 };

@@ -82,6 +82,9 @@ test('the Android project carries the pinned keys and the links', () => {
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
   expect(manifest).toContain('<package android:name="com.linkedin.android"/>');
+  // Pages know the size that the screen had at the start.
+  expect(manifest).toMatch(/<activity android:name=".MainActivity"[^>]* android:resizeableActivity="false"/);
+  expect(manifest).toMatch(/<property [^>]*RESTRICTED_RESIZABILITY" android:value="true"/);
   const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
   const isAsked = ([, , rest]: string[]) => !rest!.includes('remove');
   const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));

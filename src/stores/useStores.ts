@@ -1,5 +1,6 @@
 import { _isComputingDerivation } from 'mobx';
 import { createContext, createElement, type ReactNode, useContext } from 'react';
+import { config } from '../config/config';
 import { stores } from './stores';
 
 const StoresContext = createContext(stores);
@@ -7,9 +8,9 @@ const StoresContext = createContext(stores);
 export const StoresProvider = ({ children }: { children: ReactNode }) =>
   createElement(StoresContext, { value: stores }, children);
 
-/** The shared state. Only an `observer` is redrawn when it changes, so development builds insist on one. */
+/** The shared state. Only an `observer` is redrawn when it changes, so development and test builds insist on one. */
 export function useStores() {
-  if (__DEV__ && !_isComputingDerivation()) {
+  if (config.isTestBuild && !_isComputingDerivation()) {
     throw new Error('useStores() needs a component that is wrapped in observer()');
   }
   return useContext(StoresContext);

@@ -2,6 +2,7 @@ import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
 import { colors, textStyle } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { isAmountText } from '../../utils/money';
+import { decimalPad } from './decimalPad';
 import { Stack } from './Stack';
 import { Text } from './Text';
 
@@ -55,10 +56,9 @@ export function AmountField({ value, onChange, placeholder = '0', disabled, ...i
           aria-label="Amount in dollars"
           allowFontScaling={false}
           value={value}
-          onChangeText={(text) => isAmountText(text) && onChange(text)}
           placeholder={placeholder}
           placeholderTextColor={colors.grey40}
-          keyboardType="decimal-pad"
+          {...decimalPad((text) => isAmountText(text) && onChange(text))}
           maxLength={LONGEST}
           {...input}
           editable={!disabled}

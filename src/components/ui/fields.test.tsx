@@ -1,6 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as localization from 'expo-localization';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
+import { AmountField } from './AmountField';
 import { daysOfMonth } from './calendarDays';
 import { DateField } from './DateField';
 import { Picker } from './Picker';
@@ -47,6 +49,19 @@ test('a date of birth is found by year, month and day, within its limits', () =>
   press('Mar 1, 2006');
   expect(onChange.mock.calls).toEqual([['2006-03-01']]);
   expect(screen.getByRole('button', { name: 'Date of birth, 03/01/2006' })).toBeOnTheScreen();
+});
+
+test.each([
+  [',', '12,5', ['12.5']],
+  // There it could only part the thousands.
+  ['.', '1,2', []],
+])('where the number keys have "%s", "%s" is the amount %j', (decimalSeparator, text, heard) => {
+  const phone = localization.getLocales()[0]!;
+  jest.spyOn(localization, 'getLocales').mockReturnValue([{ ...phone, decimalSeparator }]);
+  const onChange = jest.fn();
+  render(<AmountField value="" onChange={onChange} />);
+  fireEvent.changeText(screen.getByLabelText('Amount in dollars'), text);
+  expect(onChange.mock.calls.flat()).toEqual(heard);
 });
 
 test('a picker tells a new choice, not the old one again', () => {

@@ -9,4 +9,7 @@ export interface PhoneLocale {
 export const preferredLocales = (): PhoneLocale[] =>
   getLocales().map(({ languageCode, languageTag }) => ({ languageCode: languageCode ?? '', languageTag }));
 
+/** What the phone's number keys have before the cents. */
+export const decimalSign = (): string => getLocales()[0]?.decimalSeparator ?? '.';
+
 export const timeZone = (): string => getCalendars()[0]?.timeZone ?? 'UTC';

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-// Read once: the app stays upright, so its screen never changes size.
+// Read once: the phones’ projects keep the app upright, and at the size that it began with.
 const screen = Dimensions.get('screen');
 const window = Dimensions.get('window');
 

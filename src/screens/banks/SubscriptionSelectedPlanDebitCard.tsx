@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { PlanCard } from '../../components/secure/secureFields';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -17,7 +18,7 @@ const Label = ({ text }: { text: string }) => (
 );
 
 /** Asks for the card that pays the membership: the plan's price first. */
-export function SubscriptionSelectedPlanDebitCard({
+export const SubscriptionSelectedPlanDebitCard = observer(function SubscriptionSelectedPlanDebitCard({
   card,
   vgsFieldErrors,
 }: SubscriptionSelectedPlanDebitCardProps) {
@@ -43,4 +44,4 @@ export function SubscriptionSelectedPlanDebitCard({
       <PlanCard vgsFieldErrors={vgsFieldErrors} />
     </>
   );
-}
+});

@@ -31,7 +31,9 @@ export function useCardAccount() {
 
   // Whoever had none may return with one.
   const onReturn = useRef(() => {});
-  onReturn.current = () => !isWaiting && !account && void reload();
+  onReturn.current = () => {
+    if (!isWaiting && !account) void reload();
+  };
   useFocusEffect(useCallback(() => onReturn.current(), []));
   return {
     isSubscribing,

@@ -1,5 +1,6 @@
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { decimalPad } from '../../components/ui/decimalPad';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -68,11 +69,10 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
             left={<Text>$</Text>}
             value={text}
             onFocus={() => hears.onFocus?.(limit)}
-            onChangeText={(next) => {
+            {...decimalPad((next) => {
               hears.onType?.(limit);
               limits.type(key, next);
-            }}
-            keyboardType="decimal-pad"
+            })}
             maxLength={30}
           />
         )}

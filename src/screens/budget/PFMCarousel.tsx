@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { LottieAnimation } from '../../components/animation/LottieAnimation';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
@@ -16,7 +17,7 @@ import { report } from '../../telemetry/events';
 const tell = () => report('clicked', '(KA) Clicked Continue Monitor Credit Welcome Screens');
 
 /** What the budget is good for, before its first use. */
-export default function PFMCarousel() {
+export default observer(function PFMCarousel() {
   const { nav } = useServices();
   const { global } = useStores();
   const { data: user } = useUserData();
@@ -59,4 +60,4 @@ export default function PFMCarousel() {
       )}
     </>
   );
-}
+});

@@ -7,6 +7,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { CustomBottomSheet } from '../../components/sheet/CustomBottomSheet';
 import { GiftCardDetailDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { decimalPad } from '../../components/ui/decimalPad';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
@@ -43,10 +44,9 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
         aria-label="Amount in dollars"
         left={<Text preset="text70">$</Text>}
         placeholder="50"
-        keyboardType="decimal-pad"
         maxLength={6}
         value={amount}
-        onChangeText={(text) => enter(isPriceText(text) ? text : amount)}
+        {...decimalPad((text) => enter(isPriceText(text) ? text : amount))}
         onFocus={() => {
           clicked(CHOSEN, { amount });
           onTyping(true);

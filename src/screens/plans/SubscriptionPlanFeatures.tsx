@@ -51,7 +51,7 @@ function Offer({ offer }: Pick<FeatureRow, 'offer'>) {
   );
 }
 
-function Row({ title, description, bullets, offer, isDimmed }: FeatureRow) {
+function Row({ title, description, bullets, offer, isDimmed }: Omit<FeatureRow, 'key'>) {
   return (
     <Stack row justify="between" gap="s4" py="s2" style={isDimmed && { opacity: 0.5 }}>
       <Stack fill>
@@ -99,8 +99,8 @@ export function SubscriptionPlanFeatures({ subscription: plan }: { subscription:
     nav.push('PostAuth', { screen: 'CheatSheetBrellaUnavailable', params: { selectedPlan: plan } });
   }
 
-  return featureRows(plan, features, standing).map((row) => (
-    <Fragment key={row.key}>
+  return featureRows(plan, features, standing).map(({ key, ...row }) => (
+    <Fragment key={key}>
       {row.offer === 'unavailable' ? (
         <Press bounce={false} onPress={explain}>
           <Row {...row} />

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, TextInput, type TextStyle } from 'react-native';
 import { Minus, Plus } from '../../components/icons/svgImages';
+import { decimalPad } from '../../components/ui/decimalPad';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -94,7 +95,7 @@ export function AmountEditor({
           aria-label={label}
           allowFontScaling={false}
           value={amount}
-          onChangeText={type}
+          {...decimalPad(type)}
           onFocus={() => setIsActive(true)}
           onBlur={() => {
             setIsActive(false);
@@ -103,7 +104,6 @@ export function AmountEditor({
           selectTextOnFocus
           placeholder="0"
           placeholderTextColor="#b8b8bb"
-          keyboardType="decimal-pad"
           maxLength={LONGEST}
           style={[styles.field, { fontSize, width: widthOf(amount, fontSize) }, noRing]}
         />

@@ -3,6 +3,7 @@ import { CustomButton, type CustomButtonProps } from '../../components/button/Cu
 import { Divider } from '../../components/layout/Divider';
 import { today } from '../../components/ui/calendarDays';
 import { DateField } from '../../components/ui/DateField';
+import { decimalPad } from '../../components/ui/decimalPad';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Press } from '../../components/ui/Press';
@@ -73,8 +74,7 @@ const AmountField = (props: {
     aria-label={props.label}
     placeholder={props.placeholder}
     value={props.value ?? ''}
-    onChangeText={(text) => isAmountText(text) && props.onChange(text)}
-    keyboardType="decimal-pad"
+    {...decimalPad((text) => isAmountText(text) && props.onChange(text))}
     maxLength={10}
   />
 );

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { FormPage } from '../../components/layout/FormPage';
@@ -8,7 +9,7 @@ import { useStores } from '../../stores/useStores';
 import { report } from '../../telemetry/events';
 
 /** Before the partner's page: without consent there we can't tell how the return stands. */
-export function TaxConsent() {
+export const TaxConsent = observer(function TaxConsent() {
   const { nav } = useServices();
   const { taxFlow } = useStores().global;
   useReported('clicked', '(KA) Opened Consent Reminder Screen', { taxFlow });
@@ -34,4 +35,4 @@ export function TaxConsent() {
       />
     </FormPage>
   );
-}
+});

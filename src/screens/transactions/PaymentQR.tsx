@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { CustomImage } from '../../components/image/CustomImage';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Box } from '../../components/skeleton/Box';
@@ -42,7 +43,7 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
 }
 
 /** The code of a payment, for the other person's phone to read. */
-export default function PaymentQR() {
+export default observer(function PaymentQR() {
   const { nav } = useServices();
   const { sendMoneyQRResponse, data } = useParams<PaymentQRParams>();
   const { user } = useStores();
@@ -86,4 +87,4 @@ export default function PaymentQR() {
       </Stack>
     </LayoutWrapper>
   );
-}
+});
