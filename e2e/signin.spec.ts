@@ -213,6 +213,39 @@ test('what the gate protects runs once, and only after the right PIN', async ({ 
   expect(await runs()).toBe(1);
 });
 
+for (const [screen, stack, field, operation, wrong, right] of [
+  ['SignIn', 'PreAuth', 'Enter email or phone', 'cognitoSigninCode', 'kim@kivo.test', 'ann@kivo.test'],
+  ['PhoneNumber', 'Loose', 'Phone number', 'savePhoneAndSendOtp', '2025550111', '2025550101'],
+] as const) {
+  test(`who corrects what was typed on ${screen} signs in, though the first code’s answer comes last`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.goto('/');
+    const askFor = async (contact: string) => {
+      await waitForScreen(page, 'Auth');
+      await page.evaluate(([name, to]) => kivo.services.nav.push(name, { screen: to as 'PhoneNumber' }), [
+        stack,
+        screen,
+      ] as const);
+      await waitForScreen(page, screen);
+      await page.getByLabel(field).pressSequentially(contact);
+      await press(page, 'Send code');
+    };
+    await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
+    const sent = page.waitForRequest((request) => (request.postData() ?? '').includes(operation));
+    await askFor(wrong);
+    const first = await sent;
+    await press(page, 'Back');
+    await askFor(right);
+    await waitForScreen(page, 'VerifyOTP');
+    await (await first.response())?.finished();
+    await page.waitForTimeout(300);
+    await enterCode(page, await codeFor(sandbox, right.includes('@') ? right : `+1${right}`));
+    await waitForScreen(page, 'BiometricRegister');
+  });
+}
+
 test('after a resend that failed the old code still signs in', async ({ page, sandbox }) => {
   await page.clock.install();
   await askForCode(page, 'ann@kivo.test');

@@ -143,6 +143,7 @@ export function useCodeSignIn(screen: CodeScreen) {
 
     const registered = await registerDevice(tokens.IdToken, 'login');
     if (!registered || registered.isError) return screen.fail(registered?.error.message);
+    await screen.inFront();
     const login = registered.data?.userLogin;
     if (login?.userDetails?.tokenizePhoneNumber) {
       session.setTokenizedPhoneNumber(login.userDetails.tokenizePhoneNumber);

@@ -58,6 +58,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: isTrue(userDetail.emailVerified) });
     const registered = await registerDevice(tokens.IdToken, 'login');
+    if (!isStillHere()) return undefined;
     if (!registered || registered.isError) return problemIn(registered);
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);

@@ -23,7 +23,7 @@ type Way = 'login' | 'onboarding';
 /** Asks for a sign-in code. A phone number that nobody has yet starts a sign-up instead. */
 export function useSignIn(entry: string, isEmail: boolean) {
   const { nav, t } = useServices();
-  const { later } = useLater();
+  const { later, inFront } = useLater();
   const { session } = stores;
   const [isLoading, setIsLoading] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string>();
@@ -33,13 +33,19 @@ export function useSignIn(entry: string, isEmail: boolean) {
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params: { flow, type, ...params } }));
   }
 
-  /** The session keeps the alias of the phone that signs in, never that of whoever was here before. */
+  /**
+   * The session keeps the alias of the phone that signs in, never that of whoever was here before. Whoever has left the
+   * page may have asked for another code since: the answer to this one must not take its place.
+   */
   async function askForCode(username: string, byEmail: boolean) {
     const alias = byEmail ? undefined : await phoneAlias(username);
     if (!byEmail && !alias) return undefined;
+    await inFront();
     session.setTokenizedPhoneNumber(alias ?? null);
     const variables = { input: { username, isEmail: byEmail } };
-    return graphQLFetcher(cognitoSigninCodeMutation, { variables });
+    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
+    await inFront();
+    return answer;
   }
 
   /** Keeps who is signing in, and the challenge that the code will answer. False when no code was sent. */
@@ -62,6 +68,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
     if (!alias) return fallback();
     const variables = { input: { phoneNumber: alias } };
     const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true });
+    await inFront();
     if (!answer) return fallback();
     if (answer.isError) return answer.error.message ?? fallback();
     const saved = answer.data?.savePhoneAndSendOtp;

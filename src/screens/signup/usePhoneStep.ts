@@ -14,7 +14,7 @@ import { stores } from '../../stores/stores';
 /** What is done with a phone number once the vault has given its alias. The outcome is a message to show, or none. */
 export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   const { nav, t } = useServices();
-  const { later } = useLater();
+  const { later, inFront } = useLater();
   const { session } = stores;
   const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState<string>();
@@ -26,6 +26,8 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     const isStillHere = watchPerson();
     const input = { username, isEmail: false };
     const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
+    // Another number may have been sent since from a new page.
+    await inFront();
     if (!isStillHere()) return undefined;
     const problem = problemIn(answer);
     if (!answer || answer.isError) return problem;
@@ -49,6 +51,7 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };
     const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
+    await inFront();
     if (!isStillHere()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const saved = answer.data?.savePhoneAndSendOtp ?? {};
