@@ -2,6 +2,7 @@ import { dataOf } from '../../api/dataOf';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
+import { watchPerson } from '../../stores/session';
 import { keepMarks, marksTurn } from './cardMarks';
 
 export interface FeedPage {
@@ -16,8 +17,9 @@ export interface FeedPage {
 /** Cards bring along what the person did with them. */
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
   const askedAt = marksTurn();
+  const isStillHere = watchPerson();
   const data = await load();
-  if (Array.isArray(data)) keepMarks(data, askedAt);
+  if (Array.isArray(data) && isStillHere()) keepMarks(data, askedAt);
   return data;
 }
 
