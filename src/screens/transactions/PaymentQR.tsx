@@ -38,7 +38,10 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
   return isLoading ? (
     <Box width={SIDE} height={SIDE} marginBottom={0} />
   ) : (
-    <LoadFailed message="The code didn’t load." error={error} onRetry={reload} />
+    // The frame has room of its own, and grows only with a long reason.
+    <Stack my={-30}>
+      <LoadFailed message="The code didn’t load." error={error} onRetry={reload} />
+    </Stack>
   );
 }
 
@@ -69,7 +72,7 @@ export default observer(function PaymentQR() {
           radius={40}
           style={{ borderWidth: 10, borderColor: isApproved ? '#44A069' : '#E19B11', overflow: 'hidden' }}
         >
-          <Stack size={SIDE} center>
+          <Stack width={SIDE} center style={{ minHeight: SIDE }}>
             {sendMoneyQRResponse ? (
               <Code address={sendMoneyQRResponse.qrcode} />
             ) : (
