@@ -20,7 +20,7 @@ export function GatherFeedbackBottomSheet() {
     later(() => sheet.current?.present(), OPENS_MS);
   }, [later]);
 
-  const close = () => sheet.current?.close();
+  const close = () => sheet.current?.dismiss();
   async function like() {
     try {
       await requestStoreReview();

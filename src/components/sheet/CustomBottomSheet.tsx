@@ -24,6 +24,7 @@ export interface SheetHandle {
   /** `onClosed` hears once that the sheet is closed again, in whatever way. */
   present(onClosed?: () => void): void;
   dismiss(): void;
+  /** The same as `dismiss`, which is what our pages call. */
   close(): void;
 }
 

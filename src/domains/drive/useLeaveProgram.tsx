@@ -60,7 +60,7 @@ export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
 
   const answer = (label: 'No' | 'Leave') => () => {
     clicked(`(KA) Clicked '${label}' on Leave The Program Bottom Sheet`, { flowName: pressedOn });
-    sheet.current?.close();
+    sheet.current?.dismiss();
     if (label === 'Leave') leave();
   };
 

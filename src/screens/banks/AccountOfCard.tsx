@@ -98,7 +98,7 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
           ))}
         </ScrollView>
         <Stack pt="s4" pb="s8">
-          <CustomButton label="Select Account" onPress={() => sheet.current?.close()} />
+          <CustomButton label="Select Account" onPress={() => sheet.current?.dismiss()} />
         </Stack>
       </CustomBottomSheet>
     </>

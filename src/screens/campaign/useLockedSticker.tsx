@@ -21,7 +21,7 @@ export function useLockedSticker(page: string, onGotIt?: () => void) {
       data={data}
       onButtonPress={() => {
         onGotIt?.();
-        sheet.current?.close();
+        sheet.current?.dismiss();
       }}
     />
   );

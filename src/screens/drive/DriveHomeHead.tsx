@@ -68,7 +68,7 @@ export function DriveHomeHead({ status: { metrics = {}, adUnit }, trips }: Drive
         eligibilityProgressBottomSheetRef={sheet}
         onButtonPress={() => {
           clicked('(KA) Clicked Got It on eligibility criteria bottom sheet');
-          sheet.current?.close();
+          sheet.current?.dismiss();
         }}
       />
     </Stack>

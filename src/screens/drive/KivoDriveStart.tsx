@@ -70,9 +70,9 @@ export function KivoDriveStart() {
       />
       <DiscontinueKivoDriveBottomSheet
         discontinueKivoDriveBottomSheetRef={sheet}
-        onButtonPress={() => sheet.current?.close()}
+        onButtonPress={() => sheet.current?.dismiss()}
         onLinkPress={() => {
-          sheet.current?.close();
+          sheet.current?.dismiss();
           openHub('KivoDriveStart');
         }}
       />

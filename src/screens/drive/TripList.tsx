@@ -47,11 +47,11 @@ export function TripList({ trips, hasFailed, onRetry, onDelete, header }: TripLi
     sheet: (handle: SheetHandle | null) => {
       sheets[removal] = handle;
     },
-    close: () => sheets[removal]?.close(),
+    close: () => sheets[removal]?.dismiss(),
     onButtonPress: () => {
       clicked(`(KA) Clicked 'Delete' on ${removal} Screen`);
       if (chosen) onDelete(chosen);
-      sheets[removal]?.close();
+      sheets[removal]?.dismiss();
     },
   });
 

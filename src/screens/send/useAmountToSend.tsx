@@ -24,7 +24,7 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
   const isTooLow = !!amount && toCents(amount) < LEAST;
 
   function showLimit() {
-    modes.current?.close();
+    modes.current?.dismiss();
     limit.current?.present();
   }
   async function goOn() {

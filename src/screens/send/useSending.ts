@@ -114,7 +114,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
 
   /** Another card takes up where the declined one ended: the lock and the limits were passed. */
   async function pay(paid = confirmed, isRetry = false) {
-    explainer.current?.close();
+    explainer.current?.dismiss();
     let hasBegun = false;
     const outcome = await move({
       lock: isRetry ? 'none' : 'sendMoney',
@@ -145,7 +145,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
 
   function confirm() {
     Keyboard.dismiss();
-    sheet.current?.close();
+    sheet.current?.dismiss();
     if (parts.total > MOST) return page.amountLimitExceeded?.();
     setConfirmed(parts);
     if (!parts.brella) return pay(parts);
