@@ -1,12 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
 import {
   arrive,
   button,
   callsOf,
   consoleErrors,
+  cutLabels,
   expect,
+  expectFinished,
   heading,
   openPage,
   press,
@@ -19,28 +20,6 @@ declare const kivo: Testing;
 
 // Banks take their time, and each page on the way is looked at in two sizes.
 test.slow();
-
-/** Buttons whose words don't fit. */
-const cutLabels = (page: Page) =>
-  page.evaluate(() =>
-    [...document.querySelectorAll('[role=button] *')]
-      .filter((part) => !part.childElementCount && part.scrollWidth > part.clientWidth + 1)
-      .map((part) => part.textContent)
-      .filter(Boolean),
-  );
-
-/** Whoever has a small phone reads all of it too. */
-async function expectFinished(page: Page, name: string) {
-  for (const [width, height] of [
-    [320, 568],
-    [390, 844],
-  ] as const) {
-    await page.setViewportSize({ width, height });
-    expect(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
-    expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
-    expect(await cutLabels(page), `${name} at ${width} points`).toEqual([]);
-  }
-}
 
 test('Sam reviews what is missing: the slides come once, the cards carry his own figures', async ({
   page,

@@ -139,6 +139,16 @@ export const heading = shown('heading');
 export const tab = shown('tab');
 export const press = (on: Page | Locator, name: string | RegExp): Promise<void> => button(on, name).click();
 
+/** A double tap, so many milliseconds apart. The second one falls where the first did, on whatever is there by then. */
+export async function pressTwice(page: Page, name: string | RegExp, gap: number): Promise<void> {
+  await button(page, name).click({ trial: true });
+  const { x, y, width, height } = (await button(page, name).boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  await tap();
+  await page.waitForTimeout(gap);
+  await tap();
+}
+
 /** The screen in front. */
 export const front = (page: Page): Promise<string | undefined> =>
   page.evaluate(() => kivo.services.nav.front());
@@ -153,11 +163,25 @@ export async function arrive(page: Page, sandbox: Sandbox, name = 'ann'): Promis
   await waitForScreen(page, 'Home');
 }
 
+/** Starts the app with a link to it, as somebody who signed in before. */
+export const arriveBy = (page: Page, sandbox: Sandbox, name: string, link: string): Promise<void> =>
+  openSignedIn(page, sandbox, `${name}@kivo.test`, { path: `/?link=${encodeURIComponent(link)}` });
+
 /** The tabs anew, whatever lay over them. */
 export async function goHome(page: Page): Promise<void> {
   await page.evaluate(() => kivo.services.nav.push('App'));
   await waitForScreen(page, 'Home');
 }
+
+/** Buttons whose words don't fit. Long words shrink, but not for a window that changes under them: no phone does that. */
+export const cutLabels = (page: Page) =>
+  page.evaluate(() =>
+    [...document.querySelectorAll('[role=button] *')]
+      .filter((part) => !part.childElementCount && !(part as HTMLElement).style.fontSize)
+      .filter((part) => part.scrollWidth > part.clientWidth + 1)
+      .map((part) => part.textContent)
+      .filter(Boolean),
+  );
 
 /** Whoever has a small phone can read and use all of it too. */
 export async function expectFinished(page: Page, name: string): Promise<void> {
@@ -168,6 +192,7 @@ export async function expectFinished(page: Page, name: string): Promise<void> {
     await page.setViewportSize({ width, height });
     expect.soft(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
     expect.soft(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
+    expect.soft(await cutLabels(page), `${name} at ${width} points`).toEqual([]);
   }
 }
 

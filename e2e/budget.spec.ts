@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   arrive,
+  arriveBy,
   button,
   callAs,
   consoleErrors,
@@ -9,7 +10,6 @@ import {
   expect,
   expectFinished,
   heading,
-  openSignedIn,
   press,
   type Sandbox,
   test,
@@ -259,7 +259,7 @@ test('insights come page by page, each once, and again with each visit to their 
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: '/?link=kivo://budget/budget-insights' });
+  await arriveBy(page, sandbox, 'paige', 'kivo://budget/budget-insights');
   await waitForScreen(page, 'PfmHome');
   const insights = page.getByRole('heading', { name: /^(Spent on|Money came|A bill|Your bank)/ });
   const readAll = async () => {
@@ -417,7 +417,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
 
 test('Rae is asked how she likes it after a while, once, and finds the plans', async ({ page, sandbox }) => {
   await page.clock.install();
-  await openSignedIn(page, sandbox, 'rae@kivo.test', { path: '/?link=kivo://budget/home' });
+  await arriveBy(page, sandbox, 'rae', 'kivo://budget/home');
   await waitForScreen(page, 'PfmHome');
   await expect(button(page, /choose an account/)).toBeVisible();
   await push(page, 'PostAuth', 'BudgetSettings');

@@ -2,6 +2,8 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { faultsOf } from './accessibility';
 import {
+  arrive,
+  arriveBy,
   button,
   callAs,
   callsOf,
@@ -9,7 +11,6 @@ import {
   enterPin,
   expect,
   openPage,
-  openSignedIn,
   press,
   type Sandbox,
   test,
@@ -20,11 +21,6 @@ const card = (page: Page) => button(page, 'Scratch card');
 
 const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
   (await callAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
-
-async function openAs(page: Page, sandbox: Sandbox, who: string, path = '/') {
-  await openSignedIn(page, sandbox, `${who}@kivo.test`, { path });
-  if (path === '/') await waitForScreen(page, 'Home');
-}
 
 /** Rubs off as many lines of the card as are named, from above. Each takes a fifth of it. */
 async function scratch(page: Page, lines: number) {
@@ -43,7 +39,7 @@ async function scratch(page: Page, lines: number) {
 test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   const before = await fundsOf(sandbox, 'skye');
-  await openAs(page, sandbox, 'skye');
+  await arrive(page, sandbox, 'skye');
   await press(page, 'Pay');
   await waitForScreen(page, 'SendTo');
   await press(page, 'Enable Contacts');
@@ -85,9 +81,6 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   expect(errors).toEqual([]);
 });
 
-const follow = (page: Page, sandbox: Sandbox, who: string, link: string) =>
-  openAs(page, sandbox, who, `/?link=${encodeURIComponent(link)}`);
-
 /**
  * Whether the purple ring stands around the middle of a shared picture, above, below, on the left and on the right, and
  * the page's ground in its corner.
@@ -122,7 +115,7 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   sandbox,
 }) => {
   const before = await fundsOf(sandbox, 'basil');
-  await follow(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await arriveBy(page, sandbox, 'basil', 'kivo://halloween-redeem');
   await scratch(page, 1);
   await expect.poll(() => fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
   await expect(card(page)).toBeVisible();
@@ -136,7 +129,7 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   await openPage(page, 'Halloween');
   await press(page, 'Redeem Rewards');
   await expect(won.last()).toBeVisible();
-  await follow(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await arriveBy(page, sandbox, 'basil', 'kivo://halloween-redeem');
   await expect(won).toBeVisible();
   expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
 
@@ -154,7 +147,7 @@ test('a scratch that was refused leaves the card, and one whose answer gets lost
   const next = (outcome: string) =>
     sandbox.post('/sandbox/next', { operation: 'scratchHalloweenCard', outcome });
   const before = await fundsOf(sandbox, 'basil');
-  await openAs(page, sandbox, 'basil');
+  await arrive(page, sandbox, 'basil');
   await openPage(page, 'HalloweenRedeem');
   await next('refuse');
   await scratch(page, 3);
@@ -168,10 +161,10 @@ test('a scratch that was refused leaves the card, and one whose answer gets lost
 });
 
 test('links can name a sticker, but no prize', async ({ page, sandbox }) => {
-  await follow(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
+  await arriveBy(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
   await expect(page.getByText('Collect all 5 stickers to win upto $30').last()).toBeVisible();
   await expect(page.getByText('500')).toHaveCount(0);
-  await follow(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
+  await arriveBy(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
   await expect(page.getByText("Halloween witch sticker on it's way.")).toBeVisible();
 });
 
@@ -183,7 +176,7 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('getHalloweenCampaignStats') ? route.abort() : route.continue(),
   );
-  await openAs(page, sandbox, 'maximiliana');
+  await arrive(page, sandbox, 'maximiliana');
   await openPage(page, 'Halloween');
   await expect(page.getByText('We couldn’t load your stickers.')).toBeVisible();
   await page.unroute('**/graphql');
@@ -207,7 +200,7 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
 });
 
 test('the pages of both contests can be used by everybody', async ({ page, sandbox }) => {
-  await openAs(page, sandbox, 'basil');
+  await arrive(page, sandbox, 'basil');
   const faults: string[] = [];
   for (const [screen, text] of [
     ['ReviewAndWin', 'Keep us posted!'],

@@ -4,13 +4,13 @@ import type { PrimaryCard } from '../src/operations/feedAnswers';
 import { faultsOf } from './accessibility';
 import {
   arrive,
+  arriveBy,
   button,
   callAs,
   callsOf,
   consoleErrors,
   expect,
   openPage,
-  openSignedIn,
   press,
   type Sandbox,
   tab,
@@ -149,7 +149,7 @@ test('two taps on the button of a fee open one page; each way back ends where it
 }) => {
   for (const featureName of ['feed', 'feed-loader'])
     await callAs(sandbox, 'paige@kivo.test', EXPLORED, { featureName });
-  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: '/?link=kivo://feed' });
+  await arriveBy(page, sandbox, 'paige', 'kivo://feed');
   await waitForScreen(page, 'Feed');
   const fee = button(page, 'Avoid the next fee');
   await expect(async () => {
@@ -208,7 +208,7 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   expect(page.context().pages()).toHaveLength(2);
 
   const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
-  await openSignedIn(page, sandbox, 'paige@kivo.test', { path: `/?link=kivo://primaryCard/${_id}` });
+  await arriveBy(page, sandbox, 'paige', `kivo://primaryCard/${_id}`);
   await waitForScreen(page, 'PrimaryCardSheet');
   await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
@@ -222,7 +222,7 @@ test('the card about data that was found leads to its alert, though nobody has s
   sandbox,
 }) => {
   const [card] = (await cardsOf(sandbox, 'odette')).filter(({ cardTypeId }) => cardTypeId === 'pc10');
-  await openSignedIn(page, sandbox, 'odette@kivo.test', { path: `/?link=kivo://primaryCard/${card!._id}` });
+  await arriveBy(page, sandbox, 'odette', `kivo://primaryCard/${card!._id}`);
   await press(page, 'See details');
   await waitForScreen(page, 'AllIDPAlerts');
   await press(page, /^Dark Web Monitoring Alert/);

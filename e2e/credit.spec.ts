@@ -3,15 +3,14 @@ import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
 import {
   arrive,
+  arriveBy,
   button,
   callsOf,
   consoleErrors,
   enterPin,
   expect,
   openPage,
-  openSignedIn,
   press,
-  type Sandbox,
   test,
   waitForScreen,
 } from './app';
@@ -20,9 +19,6 @@ declare const kivo: Testing;
 
 const gauge = (page: Page, name: string | RegExp) => page.getByRole('img', { name }).last();
 const back = (page: Page) => press(page, 'Back');
-
-const openByLink = (page: Page, sandbox: Sandbox, name: string, path = 'monitor-credit') =>
-  openSignedIn(page, sandbox, `${name}@kivo.test`, { path: `/?link=kivo://${path}` });
 
 async function openExplore(page: Page) {
   await page.evaluate(() => kivo.services.nav.n.navigate('App', { screen: 'ExploreNavigator' }));
@@ -102,7 +98,7 @@ const simulate = (page: Page) => press(page, 'Simulate Score');
 
 test('the simulator says what a balance, a late payment and a loan would do', async ({ page, sandbox }) => {
   test.slow();
-  await openByLink(page, sandbox, 'ann', 'monitor-credit/score-simulation');
+  await arriveBy(page, sandbox, 'ann', 'kivo://monitor-credit/score-simulation');
   await expect(gauge(page, 'Current score: 702 of 900')).toBeVisible();
   await choose(page, 'Choose from the list', 'Increase or Decrease My Balances');
   await expect(page.getByText('$1,200', { exact: true })).toBeVisible();
@@ -160,7 +156,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
 });
 
 test('a link shows Ann her debts; her income decides what they mean', async ({ page, sandbox }) => {
-  await openByLink(page, sandbox, 'ann', 'monitor-credit/debt-analysis');
+  await arriveBy(page, sandbox, 'ann', 'kivo://monitor-credit/debt-analysis');
   await expect(page.getByText('$24,850.10')).toBeVisible();
   await expect(page.getByText('$700', { exact: true })).toBeVisible();
   const income = page.getByLabel('Calculate debt to income ratio');
@@ -199,7 +195,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     ['enzo', 'Please subscribe to see your credit score.'],
     ['wes', 'Please clear all dues to see your credit score.'],
   ] as const) {
-    await openByLink(page, sandbox, name);
+    await arriveBy(page, sandbox, name, 'kivo://monitor-credit');
     await waitForScreen(page, 'Feedbacks');
     await expect(page.getByText(reason)).toBeVisible();
     await press(page, 'Back');
@@ -245,7 +241,7 @@ test('Thea has too little data; Milo’s score comes a minute later, in place', 
 
 test('Rae is asked how she likes it after 5 s, never over another page', async ({ page, sandbox }) => {
   await page.clock.install();
-  await openByLink(page, sandbox, 'rae');
+  await arriveBy(page, sandbox, 'rae', 'kivo://monitor-credit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
   await press(page, /^Score factors/);
   await waitForScreen(page, 'ScoreFactors');

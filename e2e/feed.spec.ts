@@ -2,13 +2,13 @@ import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
+  arriveBy,
   button,
   callAs,
   callsOf,
   expect,
   expectFinished,
   heading,
-  openSignedIn,
   type Sandbox,
   test,
   waitForScreen,
@@ -20,7 +20,7 @@ const firstButton = (page: Page, name: string) => page.getByRole('button', { nam
 const cards = (page: Page) => page.getByTestId(/^card-/);
 
 async function openFeed(page: Page, sandbox: Sandbox, name: string) {
-  await openSignedIn(page, sandbox, `${name}@kivo.test`, { path: '/?link=kivo://feed' });
+  await arriveBy(page, sandbox, name, 'kivo://feed');
   await waitForScreen(page, 'Feed');
 }
 

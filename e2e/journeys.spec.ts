@@ -3,6 +3,7 @@ import type { Testing } from '../src/app/testing';
 import {
   allowDriving,
   arrive,
+  arriveBy,
   button,
   callAs,
   consoleErrors,
@@ -255,7 +256,7 @@ test('from a card of the feed over the credit alerts to the chat, and back to th
   page,
   sandbox,
 }) => {
-  await openSignedIn(page, sandbox, 'odette@kivo.test', { path: '/?link=kivo://feed' });
+  await arriveBy(page, sandbox, 'odette', 'kivo://feed');
   await waitForScreen(page, 'Feed');
   const title = page.getByText('Your credit score went up', { exact: true });
   const details = title.locator('xpath=following::*[text()="See details"][1]');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+import { arrive, arriveBy, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -149,7 +149,7 @@ test('only a link’s own "nid" changes the payment that waits', async ({ page, 
 
 test('a short link that never answers holds nobody up', async ({ page, sandbox }) => {
   await page.route('https://go.kivo.example/**', () => undefined);
-  await openSignedIn(page, sandbox, 'ann@kivo.test', { path: '/?link=https://go.kivo.example/a/x' });
+  await arriveBy(page, sandbox, 'ann', 'https://go.kivo.example/a/x');
   await waitForScreen(page, 'Home');
 });
 

@@ -12,6 +12,7 @@ import {
   openPage,
   PIN,
   press,
+  pressTwice,
   type Sandbox,
   tab,
   test,
@@ -106,25 +107,17 @@ test('a card of three amounts sells nothing else', async ({ page, sandbox }) => 
 
 for (const gap of [40, 150, 250]) {
   test(`taps that come twice within ${gap} ms buy one gift card`, async ({ page, sandbox }) => {
-    async function pressTwice(name: string | RegExp) {
-      await button(page, name).click({ trial: true });
-      const { x, y, width, height } = (await button(page, name).boundingBox())!;
-      const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-      await tap();
-      await page.waitForTimeout(gap);
-      await tap();
-    }
     await arrive(page, sandbox);
-    await pressTwice(/^Gift cards/);
-    await pressTwice('Maple Coffee Gift Card');
+    await pressTwice(page, /^Gift cards/, gap);
+    await pressTwice(page, 'Maple Coffee Gift Card', gap);
     await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('60');
-    await pressTwice('Continue');
-    await pressTwice(/Agree/);
+    await pressTwice(page, 'Continue', gap);
+    await pressTwice(page, /Agree/, gap);
     await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-    await pressTwice('Continue');
+    await pressTwice(page, 'Continue', gap);
     await shown(page, /^Your \$60 gift card is ready/);
     expect(await purchases(sandbox)).toHaveLength(1);
-    await pressTwice('Redeem gift card');
+    await pressTwice(page, 'Redeem gift card', gap);
     await press(page, 'Back');
     await waitForScreen(page, 'Feedbacks');
   });

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   arrive,
+  arriveBy,
   button,
   callAs,
   consoleErrors,
@@ -378,7 +379,7 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
     paymentLink: string;
   }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
-  await openSignedIn(page, sandbox, 'ben@kivo.test', { path: `/?link=${encodeURIComponent(paymentLink)}` });
+  await arriveBy(page, sandbox, 'ben', paymentLink);
   await expect(page.getByText(/^We are facing some technical error/)).toBeVisible();
   await openLink(sandbox, paymentLink);
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
@@ -391,9 +392,7 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   const late = await callAs<{ paymentLink: string }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
   await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
-  await openSignedIn(page, sandbox, 'ben@kivo.test', {
-    path: `/?link=${encodeURIComponent(late.paymentLink)}`,
-  });
+  await arriveBy(page, sandbox, 'ben', late.paymentLink);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);

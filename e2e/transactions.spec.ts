@@ -3,12 +3,12 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   arrive,
+  arriveBy,
   button,
   callAs,
   consoleErrors,
   expect,
   expectFinished,
-  openSignedIn,
   press,
   type Sandbox,
   test,
@@ -214,7 +214,7 @@ test('a card payment in review goes back to its card, once', async ({ page, sand
 
 test('a link opens its transaction, after a reload too, and nobody else’s', async ({ page, sandbox }) => {
   const [own] = await listOf(sandbox, 'ann', { search: 'oakview' });
-  await openSignedIn(page, sandbox, 'ann@kivo.test', { path: `/?link=kivo://transaction/${own!._id}` });
+  await arriveBy(page, sandbox, 'ann', `kivo://transaction/${own!._id}`);
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');

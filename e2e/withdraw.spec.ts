@@ -13,6 +13,7 @@ import {
   openSignedIn,
   PIN,
   press,
+  pressTwice,
   type Sandbox,
   test,
   waitForScreen,
@@ -81,25 +82,17 @@ test('more than the balance explains Brella first, and is owed afterwards', asyn
 for (const gap of [40, 150, 250]) {
   test(`taps that come twice within ${gap} ms make one withdrawal`, async ({ page, sandbox }) => {
     await arrive(page, sandbox);
-    async function pressTwice(name: string | RegExp) {
-      await button(page, name).click({ trial: true });
-      const { x, y, width, height } = (await button(page, name).boundingBox())!;
-      const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-      await tap();
-      await page.waitForTimeout(gap);
-      await tap();
-    }
-    await pressTwice('Withdraw');
-    await pressTwice(/Bank transfer/);
-    await pressTwice(/EVERYDAY CHECKING/);
+    await pressTwice(page, 'Withdraw', gap);
+    await pressTwice(page, /Bank transfer/, gap);
+    await pressTwice(page, /EVERYDAY CHECKING/, gap);
     await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('60');
-    await pressTwice('Continue');
-    await pressTwice(/Agree/);
+    await pressTwice(page, 'Continue', gap);
+    await pressTwice(page, /Agree/, gap);
     await expect(page.getByRole('dialog', { name: /I am withdrawing/ })).toBeVisible();
-    await pressTwice('Utilities');
-    await pressTwice('Continue');
+    await pressTwice(page, 'Utilities', gap);
+    await pressTwice(page, 'Continue', gap);
     await page.getByRole('textbox', { name: 'PIN' }).last().fill(PIN);
-    await pressTwice('Continue');
+    await pressTwice(page, 'Continue', gap);
     await expect(page.getByText('Funds withdrawn')).toBeVisible();
     expect(await movements(sandbox)).toHaveLength(1);
   });
