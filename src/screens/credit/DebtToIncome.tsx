@@ -70,9 +70,8 @@ export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
     await calculate(async () => {
       const variables = { input: { amount, monthlyDebtPayments: debt } };
       const { idToken: token } = stores.session;
-      const answer = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token }).catch(
-        () => undefined,
-      );
+      // An expired token doesn't sign out from here.
+      const answer = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token });
       const ratio = dataOf(answer)?.calculateDebtToIncomeRatio || undefined;
       // As a text it may end in "%".
       const percent = Number.parseFloat(String(ratio?.data));
