@@ -1,4 +1,4 @@
-import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { TextInput, type TextInputProps } from 'react-native';
 import { colors, textStyle } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { isAmountText } from '../../utils/money';
@@ -35,8 +35,8 @@ const look = {
   right: -MARGIN,
   padding: 0,
   color: colors.primary,
-  outlineStyle: 'none',
-} as unknown as TextStyle;
+  outlineWidth: 0,
+} as const;
 
 /** The amount that a page is about, typed in large digits. What is no amount isn't taken. */
 export function AmountField({ value, onChange, placeholder = '0', disabled, ...input }: AmountFieldProps) {

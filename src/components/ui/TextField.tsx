@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { TextInput, type TextInputProps, type TextStyle } from 'react-native';
+import { TextInput, type TextInputProps } from 'react-native';
 import { type Color, colors, textStyle } from '../../constants/tokens';
 import { Field, FieldBox, type FieldProps } from './Field';
 
@@ -25,8 +25,8 @@ const input = {
   minWidth: 0,
   padding: 0,
   color: colors.primary,
-  outlineStyle: 'none',
-} as unknown as TextStyle;
+  outlineWidth: 0,
+};
 
 /** A line of text to type; with `multiline` a box. */
 export function TextField({

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { Platform, TextInput, type TextStyle } from 'react-native';
+import { Platform, TextInput } from 'react-native';
 import { Icon } from '../../components/icons/Icon';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
@@ -15,8 +15,7 @@ const leavesOnReturn = Platform.OS === 'web' && { blurOnSubmit: true, onSubmitEd
 
 const field = [
   textStyle('body'),
-  { flex: 1, padding: 0, color: colors.primary, minHeight: 44, paddingVertical: 11 },
-  { outlineStyle: 'none' } as unknown as TextStyle,
+  { flex: 1, padding: 0, color: colors.primary, minHeight: 44, paddingVertical: 11, outlineWidth: 0 },
 ];
 
 /** What somebody wants to remember of a card. The draft belongs to the card too. */

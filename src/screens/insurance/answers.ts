@@ -25,9 +25,9 @@ export const firstAnswers: Answers = {
   employer: '',
 };
 
-export const isSalaried = ({ employmentType }: Answers): boolean =>
+export const isSalaried = ({ employmentType }: Pick<Answers, 'employmentType'>): boolean =>
   employmentType === EmploymentType.SALARIED;
 
 /** Only those who have an employer tell about one; what they typed before stays for them. */
 export const toSend = ({ employer, ...answers }: Answers) =>
-  isSalaried(answers as Answers) ? { ...answers, employer: employer.trim() } : answers;
+  isSalaried(answers) ? { ...answers, employer: employer.trim() } : answers;

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { StyleSheet, TextInput } from 'react-native';
 import { Minus, Plus } from '../../components/icons/svgImages';
 import { decimalPad } from '../../components/ui/decimalPad';
 import { Press } from '../../components/ui/Press';
@@ -17,7 +17,7 @@ const widthOf = (text: string, fontSize: number) =>
   Math.max(50, Math.ceil(text.length * fontSize * 0.62) + 4);
 
 /** The line below shows where the cursor is. */
-const noRing = { outlineStyle: 'none' } as unknown as TextStyle;
+const noRing = { outlineWidth: 0 };
 
 interface AmountEditorProps {
   /** What the amount is, for those who don't see its row. */

@@ -88,7 +88,7 @@ const noteInput = {
   padding: 0,
   textAlign: 'center',
   color: colors.black,
-  outlineStyle: 'none',
+  outlineWidth: 0,
   fieldSizing: 'content',
 } as unknown as TextStyle;
 
