@@ -1,6 +1,6 @@
 import type { Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
-import { DAY } from '../../time';
+import { DAY, dayOf } from '../../time';
 import { bandOf, ratingsFor, scores } from './trips';
 
 /** An insurer makes an offer after so many days and miles. */
@@ -28,7 +28,7 @@ export function metricsOf(drives: Drive[], now: number) {
       kivodriveScore: score,
       kivodriveScoreType: bandOf(score),
       eventRating: ratingsFor(score),
-      dateFirstDrive: new Date(first).toISOString(),
+      dateFirstDrive: dayOf(first),
     }),
     progressPercentage: Math.floor(progress * 100),
     distanceMiles: twoPlaces(miles),

@@ -76,3 +76,18 @@ test('the card pays once, and nobody knows what before', async () => {
   expect((await basil.stats()).SCRATCH_CARD).toEqual({ lock: false, rewardAmount: 20 });
   expect((await basil.balance()) - before).toBeCloseTo(20, 2);
 });
+
+test('a card waits for 30 days after the contest, and what it has paid stays', async () => {
+  await (await signIn('basil')).scratch();
+  await sandbox.post('/sandbox/clock', { seconds: 43 * DAY });
+  expect((await (await signIn('basil')).stats()).SCRATCH_CARD).toEqual({ lock: false, rewardAmount: 20 });
+  await sandbox.post('/sandbox/reset');
+  for (const [days, isThere] of [
+    [41, true],
+    [2, false],
+  ] as const) {
+    await sandbox.post('/sandbox/clock', { seconds: days * DAY });
+    expect(!!(await (await signIn('basil')).stats()).SCRATCH_CARD).toBe(isThere);
+  }
+  expect((await (await signIn('basil')).scratch()).error).toBeDefined();
+});

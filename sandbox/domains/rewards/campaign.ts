@@ -13,6 +13,7 @@ type Kind = (typeof KINDS)[number];
 
 const LEAST_CENTS = 500;
 const MOST_A_DAY = 5;
+const SCRATCHABLE_DAYS = 30;
 
 const since = Date.now();
 export const endOf = ({ days }: Campaign): number => since + days * DAY;
@@ -40,7 +41,10 @@ function stickerOf(campaign: Campaign, kind: Kind): Sticker {
 
 const isOpen = ({ count, lock }: Sticker) => count > 0 && !lock;
 
-const hasCard = (campaign: Campaign) => KINDS.every((kind) => isOpen(stickerOf(campaign, kind)));
+/** A card that nobody scratches is lost some time after the contest. */
+const hasCard = (campaign: Campaign, now: number) =>
+  KINDS.every((kind) => isOpen(stickerOf(campaign, kind))) &&
+  (!!campaign.won || now < endOf(campaign) + SCRATCHABLE_DAYS * DAY);
 
 /** A kind that is missing, else one that is locked, else the one that there are fewest of. */
 function nextKind(campaign: Campaign): Kind {
@@ -66,12 +70,13 @@ export function earnSticker({ person, now }: Open<Person>, payment: Payment) {
 
 export const campaign = {
   getHalloweenCampaignStats(_: unknown, context: Context) {
-    const own = open(context).person.offers?.campaign;
+    const { person, now } = open(context);
+    const own = person.offers?.campaign;
     if (!own) return {};
     return {
       ...Object.fromEntries(KINDS.map((kind) => [kind, stickerOf(own, kind)])),
       // What is under it isn't told before.
-      ...(hasCard(own) && {
+      ...(hasCard(own, now) && {
         SCRATCH_CARD: own.won ? { lock: false, rewardAmount: dollars(own.won) } : { lock: true },
       }),
     };
@@ -79,7 +84,7 @@ export const campaign = {
   scratchHalloweenCard(_: unknown, context: Context) {
     const { person, ledger, funds, now } = open(context);
     const own = person.offers?.campaign;
-    if (!own || !hasCard(own)) throw new Refusal('Collect all 5 stickers first.');
+    if (!own || !hasCard(own, now)) throw new Refusal('Collect all 5 stickers first.');
     if (own.won) throw new Refusal('This card was scratched already.', 'SCRATCH_CARD_ALREADY_AWAILED');
     own.won = own.prize ?? randomInt(5, 31) * 100;
     const prize = { kind: 'reward', from: SERVICE, to: funds.wallet, name: 'Scratch card' } as const;
