@@ -82,6 +82,24 @@ test('a lock that is left or dismissed moves nothing and frees both buttons', as
   await balance(page, '$29.20');
 });
 
+test('whoever closes the app while money moves is told before the next movement', async ({
+  page,
+  sandbox,
+}) => {
+  await open(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
+  await choose(page, 'Add $1');
+  await expect.poll(() => movements(sandbox)).toEqual(['kivoDeposit']);
+  for (const isTold of [true, false]) {
+    await page.reload();
+    await enterPin(page);
+    await waitForScreen(page, 'Home');
+    await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
+    await expect(page.getByText(/^Balance/)).toBeVisible();
+    await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isTold));
+  }
+});
+
 for (const ending of ['Loses its answer', 'Gateway gives up']) {
   test(`${ending}: the next press works only once the fresh balance stands`, async ({ page, sandbox }) => {
     await open(page, sandbox);

@@ -63,7 +63,10 @@ async function restoreStores() {
     await hydrateStores(limit.signal);
     return true;
   });
-  if (isRestored) return;
+  if (isRestored) {
+    if (stores.session.isMoneySent) stores.session.setMoneyState('unknown');
+    return;
+  }
   // What comes too late is left alone: a session without its lock would open to anyone.
   limit.abort();
   stores.session.clear();

@@ -42,6 +42,8 @@ const personal = {
   cardDeclinedWhileSendingMoney: false,
   primaryDebitCardDetails: null as DebitCard | null,
   moneyState: null as MoneyState | null,
+  /** Outlives the app: whoever closed it before the outcome came doesn't know it either. */
+  isMoneySent: false,
 };
 
 /** What a sign-out restores too; these change only through methods of their own. */
@@ -135,6 +137,7 @@ export const session = createStore(
       'doshJwtToken',
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
+      'isMoneySent',
     ],
   },
 );

@@ -62,7 +62,9 @@ export async function settleDoubt(): Promise<void> {
   const { session } = stores;
   session.setMoneyState('checking');
   const isFresh = await loadAnew();
-  if (session.moneyState === 'checking') session.setMoneyState(isFresh ? 'checked' : 'unknown');
+  if (session.moneyState !== 'checking') return;
+  session.setMoneyState(isFresh ? 'checked' : 'unknown');
+  session.setIsMoneySent(!isFresh);
 }
 
 /**
@@ -88,10 +90,12 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     session.setMoneyState(null);
     return NOT_SENT;
   }
+  session.setIsMoneySent(true);
   const outcome = await ended(send);
   if (isSignedOut()) return NOT_SENT;
   if (outcome.kind === 'unknown') await settleDoubt();
   else {
+    session.setIsMoneySent(false);
     session.setMoneyState(null);
     void loadAnew();
   }
