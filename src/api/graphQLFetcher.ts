@@ -2,7 +2,7 @@ import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import { config } from '../config/config';
 import { version } from '../constants/build';
-import { NO_ANSWER } from '../constants/messages';
+import { NO_ANSWER, SESSION_ENDED } from '../constants/messages';
 import { isConnected } from '../platform/connectivity';
 import { appPlatform } from '../platform/device';
 import { SecureStaticEnv } from '../stores/secureEnv';
@@ -152,6 +152,8 @@ export async function graphQLFetcher<T, V>(
     },
   });
   const isTokenRefused = TOKEN_REFUSED.some((text) => refusal?.message?.includes(text));
-  if (isTokenRefused && topField(document) !== 'getDoshJWT') await options.onTokenExpiry?.();
-  return { isError: true, error };
+  if (!isTokenRefused || !options.onTokenExpiry || topField(document) === 'getDoshJWT')
+    return { isError: true, error };
+  await options.onTokenExpiry();
+  return { isError: true, error: { ...error, message: SESSION_ENDED } };
 }

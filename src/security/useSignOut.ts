@@ -21,11 +21,9 @@ function attempt(step: () => void) {
   }
 }
 
-/** Ends the session here and at the backend. One at a time, whoever asks. */
-export async function signOut(onDone?: () => void): Promise<void> {
+async function end(onDone?: () => void): Promise<void> {
   const { session } = stores;
   const { nav } = services;
-  if (session.isSignoutInProgress) return;
   session.setIsSignoutInProgress(true);
 
   const { accessToken, idToken } = session;
@@ -51,6 +49,17 @@ export async function signOut(onDone?: () => void): Promise<void> {
   // What follows opens its page in the root as it is drawn now, signed out.
   await redrawn;
   onDone();
+}
+
+let running = Promise.resolve();
+
+/**
+ * Ends the session here and at the backend. One at a time: whoever asks meanwhile only waits for the end of it, so that
+ * several calls with an expired token all come back to somebody who is signed out.
+ */
+export function signOut(onDone?: () => void): Promise<void> {
+  if (!stores.session.isSignoutInProgress) running = end(onDone);
+  return running;
 }
 
 export function useSignOut() {

@@ -61,9 +61,12 @@ test('three calls that meet an expired token at once end the session once', asyn
   const { result } = renderHook(useGraphQLFetch);
   const { generation } = services.nav;
   await act(async () => {
-    const calls = Promise.all([1, 2, 3].map(() => result.current(anything)));
+    const call = async () => [await result.current(anything), services.nav.generation];
+    const calls = Promise.all([1, 2, 3].map(call));
     await jest.advanceTimersByTimeAsync(100);
-    await calls;
+    // Each comes back when the session is over, with words that somebody understands.
+    const error = { message: 'Your session has ended. Please sign in again.' };
+    for (const ended of await calls) expect(ended).toEqual([{ isError: true, error }, generation + 1]);
   });
   expect(operations().filter((name) => name === 'cognitoSignOut')).toHaveLength(1);
   expect(services.nav.generation).toBe(generation + 1);
