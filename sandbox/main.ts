@@ -316,5 +316,7 @@ server.listen(port, () => {
   // With port 0 the system has chosen one.
   const address = server.address();
   const open = typeof address === 'object' && address ? address.port : port;
-  console.log(`Sandbox at http://localhost:${open}/sandbox`);
+  const origin = `http://localhost:${open}`;
+  if (process.env.APP_DIR) console.log(`Kivo is at ${origin}`);
+  console.log(`People to sign in as, and the codes sent to them, are at ${origin}/sandbox`);
 });

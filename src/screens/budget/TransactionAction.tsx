@@ -59,7 +59,7 @@ export default function TransactionAction() {
           right={<Icon name="filter" size={20} color="secondary" />}
         />
       </Container>
-      <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled">
+      <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
         <Container>
           {found.map((transaction, place) => (
             <BudgetTransactionRow
