@@ -358,6 +358,7 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
 
   // Whoever leaves while it waits finds the cards on return.
   await arrive(page, sandbox, 'maximiliana');
+  await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'hang', times: 9 });
   for (const tab of ['Explore', 'Home', 'Explore']) {
     await page

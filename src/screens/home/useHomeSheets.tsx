@@ -1,23 +1,21 @@
 import {
   type ComponentProps,
   type ComponentType,
-  lazy,
   type RefObject,
-  Suspense,
   useCallback,
   useEffect,
   useRef,
   useState,
 } from 'react';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { whenOnline } from '../../platform/connectivity/whenOnline';
+import { lazyPart, PartPlace } from '../../hooks/lazyPart';
 
 interface HasSheet {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }
 
 const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
-  lazy(() => whenOnline(async () => ({ default: await fetch() })));
+  lazyPart<P>(async () => ({ default: await fetch() }));
 
 /** All that Home lays over itself. A sheet comes with its first use: give a new one its line here, and open it by name. */
 const sheets = {
@@ -80,13 +78,13 @@ export function useHomeSheets() {
     openSheet,
     isSheetOpen: !!shown,
     sheet: shown && (
-      <Suspense fallback={null}>
+      <PartPlace>
         <Presented
           key={shown.id}
           {...shown}
           onClosed={() => setShown((now) => (now === shown ? undefined : now))}
         />
-      </Suspense>
+      </PartPlace>
     ),
   };
 }
