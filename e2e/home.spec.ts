@@ -86,6 +86,8 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await press(page, 'Withdraw');
   await expect(page.getByText('We couldn’t load your account. Please try again.')).toBeVisible();
   await expect(sheet(page, 'Needs Attention')).toHaveCount(0);
+  await press(page, /^Brella/);
+  await waitForScreen(page, 'Transactions');
   await sandbox.post('/sandbox/reset');
   await arrive(page, sandbox);
 

@@ -224,6 +224,20 @@ test('Tia pays nobody while she is under review, however late that is known and 
   await waitForScreen(page, 'AccountReviewBlocker');
 });
 
+test('whoever may not withdraw hears why, also past Home', async ({ page, sandbox }) => {
+  const ways: [person: string, link: string, press: RegExp, meets: string][] = [
+    ['tia', 'withdraw', /Bank transfer/, 'AccountReviewBlocker'],
+    ['abby', 'withdraw/instant-transfer', /EVERYDAY CHECKING/, 'Feedbacks'],
+    ['cleo', 'withdraw', /Gift card/, 'CardStatusPending'],
+  ];
+  for (const [person, link, way, screen] of ways) {
+    await arrive(page, sandbox, person);
+    await follow(page, link);
+    await press(page, way);
+    await waitForScreen(page, screen);
+  }
+});
+
 test('dues are told before somebody types an amount, also by a link; all others pay', async ({
   page,
   sandbox,

@@ -11,6 +11,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { type Destination, destinationsOf } from './destinations';
+import { isHeldBack } from './isHeldBack';
 import { useFunds } from './useFunds';
 
 /** The accounts, or the debit cards, that can take the money. */
@@ -29,6 +30,7 @@ export default function DisbursalDestination() {
 
   function choose({ id, limit, paymentMethod, digits }: Destination) {
     if (isInstantTransfer) clicked('(KA) Selected destination debit card', { cardNumber: digits });
+    if (!funds || isHeldBack(funds)) return;
     const params = {
       destinationAccountId: id,
       withdrawalLimit: limit,

@@ -13,6 +13,7 @@ import type { WithdrawalOption } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { formatAmount } from '../../utils/money';
+import { isHeldBack } from './isHeldBack';
 import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
 import { useFunds } from './useFunds';
 
@@ -66,7 +67,8 @@ export default function DisbursalOptions() {
     clicked(`(KA) Clicked ${option.title} on Opened Withdraw Money Choose Option`, undefined, {
       iterable: true,
     });
-    if (leadToOption(option, funds ?? {}, params) === 'waits for card') sheet.current?.present();
+    if (!funds || isHeldBack(funds)) return;
+    if (leadToOption(option, funds, params) === 'waits for card') sheet.current?.present();
   }
 
   return (

@@ -5,6 +5,7 @@ import { LoanStatus } from '../../constants/enums';
 import { isExplored } from '../../domains/user/isExplored';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
 import { useLater } from '../../hooks/useLater';
+import { useWaitingPress } from '../../hooks/useWaitingPress';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
@@ -13,6 +14,7 @@ import { brellaLook, brellaRoad } from './brella';
 import { HomeRow } from './HomeRow';
 import { ownTransactions } from './pages';
 import type { HomeData } from './useHome';
+import { tellUnknown } from './useWithdraw';
 
 /** Of several quick presses the last one counts, this much later. */
 const SETTLED_MS = 1000;
@@ -32,7 +34,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
   }
 
   function open() {
-    if (!funds || !user) return void reload();
+    if (!funds || !user) return;
     if (funds.brellaEnabled) return openTransactions();
     if (user?.userLoanStatus === LoanStatus.WAITLISTED || isUpgradePending(user))
       clicked('(KA) Clicked Review Brella on Kivo Home');
@@ -45,12 +47,19 @@ export function BrellaRow({ home }: { home: HomeData }) {
     nav.push(path as 'PostAuth', to as { screen: 'PuttingTogether' });
   }
 
+  const { press, isWaiting } = useWaitingPress({
+    isReady: !!funds && !!user,
+    reload,
+    open,
+    onFail: tellUnknown,
+  });
+
   return (
     <HomeRow
       title="Brella"
       iconUri="icons/brella"
       iconSize={28}
-      isLoading={isLoading}
+      isLoading={isLoading || isWaiting}
       subtitle={subtitle}
       subtitleColor={isHighlighted ? '#E5A128' : undefined}
       actionLabel={actionLabel}
@@ -59,7 +68,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
           <Text preset="xsmall" color="purple30">{`+ ${currencyFormatted(boost)} boost`}</Text>
         ) : undefined
       }
-      onPress={() => later(open, SETTLED_MS)}
+      onPress={() => later(press, SETTLED_MS)}
     />
   );
 }

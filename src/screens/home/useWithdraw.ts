@@ -1,4 +1,5 @@
 import { showToast } from '../../components/toast/showToast';
+import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
@@ -27,26 +28,19 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
   function open() {
     const { funds, user } = home;
     if (!funds || !user) return;
-    const hold = withdrawGate({ ...home, funds, userLoanStatus: user.userLoanStatus });
-    if ('sheet' in hold) {
+    const way = withdrawGate({ ...home, funds, userLoanStatus: user.userLoanStatus });
+    if ('hold' in way) return showHold(way.hold);
+    if ('sheet' in way) {
       opened('(KA) Opened Unsupported bank popup');
       const paymentRequestSentMessage = funds.unsupportedBankMessage?.withdraw;
-      return openSheet(hold.sheet, { paymentRequestSentMessage });
+      return openSheet(way.sheet, { paymentRequestSentMessage });
     }
-    if ('refund' in hold) {
+    if ('refund' in way) {
       opened('(KA) Opened Withdraw refund bottom sheet');
-      return openSheet('refund', refundOffer(hold.refund));
+      return openSheet('refund', refundOffer(way.refund));
     }
-    if ('message' in hold) {
-      const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });
-      return showToast({ type: 'success', message: hold.message, onPress });
-    }
-    if ('reason' in hold) {
-      const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason };
-      return nav.push('Loose', { screen: 'Feedbacks', params });
-    }
-    if (!('flow' in hold)) return nav.push('PostAuth', hold);
-    const { screen, flow } = hold;
+    if (!('flow' in way)) return nav.push('PostAuth', way);
+    const { screen, flow } = way;
     stores.global.setFlow(flow);
     nav.push('PostAuth', { screen, params: screen === 'LinkBankAccount' ? { flow } : undefined });
   }

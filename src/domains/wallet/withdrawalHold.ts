@@ -1,0 +1,44 @@
+import { showToast } from '../../components/toast/showToast';
+import { CardStatus, WithDrawError } from '../../constants/enums';
+import type { FundsSummary } from '../../operations/moneyAnswers';
+import { services } from '../../services/services';
+
+export type WithdrawalHold =
+  | { message: string }
+  | { reason: WithDrawError }
+  | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }
+  | { screen: 'CardStatusPending'; params: object };
+
+const MIN_ADVANCE = 5;
+
+/** What keeps all money in, whoever wants to take it out and whichever way they came. */
+export function holdOf(funds: FundsSummary): WithdrawalHold | undefined {
+  const { withdrawalLimit, brellaBalance } = funds;
+  if (funds.flaggedForReview) return { screen: 'AccountReviewBlocker' };
+  if (withdrawalLimit !== undefined && withdrawalLimit < 1)
+    return { message: 'Insufficient balance to withdraw' };
+  if (funds.duesData?.amount && brellaBalance !== undefined && brellaBalance < MIN_ADVANCE)
+    return { message: 'Please clear your existing dues to withdraw again' };
+  if (funds.pendingACHtransfers) return { reason: WithDrawError.PENDING_ACH };
+  return funds.disputeRaised ? { reason: WithDrawError.DISPUTE_RAISED } : undefined;
+}
+
+/** Of somebody with a plan who has nothing but the advance, and has used it: more takes a card that is verified. */
+export function cardHoldOf(funds: FundsSummary): WithdrawalHold | undefined {
+  const { cardStatus, flexVarnSummary, walletBalance, withdrawalLimit } = funds;
+  if (!flexVarnSummary?.totalVarnsCount || walletBalance !== 0) return undefined;
+  if (cardStatus === CardStatus.PENDING) return { screen: 'CardStatusPending', params: { withdrawalLimit } };
+  return cardStatus === CardStatus.FAILED ? { screen: 'CardStatusFailed' } : undefined;
+}
+
+/** Says so, on a page of its own or in a line that leads to help. */
+export function showHold(hold: WithdrawalHold): void {
+  const { nav } = services;
+  if ('message' in hold) {
+    const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });
+    showToast({ type: 'success', message: hold.message, onPress });
+  } else if ('reason' in hold) {
+    const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason };
+    nav.push('Loose', { screen: 'Feedbacks', params });
+  } else nav.push('PostAuth', hold);
+}
