@@ -143,8 +143,21 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   const own = page.getByTestId(testId);
   const press = (name: string) => own.getByRole('button', { name, exact: true }).click();
   const isOn = (name: string) => own.getByRole('button', { name, exact: true, pressed: true });
-  // Messages cover what stands at the top: a press would scroll first, and on a busy machine get lost.
-  await own.getByRole('textbox').evaluate((field) => field.scrollIntoView({ block: 'center' }));
+  // What is tapped while the list comes to rest counts too.
+  const takesTaps = own.getByRole('button', { name: 'Like', exact: true }).evaluate(async (like) => {
+    const scrolled = new Promise((done) =>
+      document.addEventListener(
+        'scroll',
+        () => requestAnimationFrame(() => requestAnimationFrame(done)),
+        true,
+      ),
+    );
+    like.scrollIntoView({ block: 'center' });
+    await scrolled;
+    const { x, y, width, height } = like.getBoundingClientRect();
+    return like.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  expect(await takesTaps).toBe(true);
 
   // Refused, each goes again, and the note's text is there to try once more.
   for (const operation of ['helpfulCard', 'bookmarkCard', 'addNoteToCard'])

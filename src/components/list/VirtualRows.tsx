@@ -14,8 +14,15 @@ interface RowProps<T> {
   onFocus: (item: T) => void;
 }
 
+/** The list takes no pointer while it scrolls, nor a moment longer: what was tapped just then got lost. */
+const tappable = { pointerEvents: 'auto' } as const;
+
 const Row = memo(function Row<T>({ item, renderRow, onFocus }: RowProps<T>) {
-  return <Stack onFocus={() => onFocus(item)}>{renderRow(item)}</Stack>;
+  return (
+    <Stack style={tappable} onFocus={() => onFocus(item)}>
+      {renderRow(item)}
+    </Stack>
+  );
 }) as <T>(props: RowProps<T>) => ReactElement;
 
 export interface VirtualRowsProps<T = unknown>
