@@ -34,7 +34,9 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
     tabIndex={0}
     aria-label="Events"
     showsHorizontalScrollIndicator={false}
-    contentContainerStyle={{ gap: 20, paddingVertical: 12 }}
+    // What there is beyond the edge is cut by the edge, not by the margin.
+    style={{ marginHorizontal: -16 }}
+    contentContainerStyle={{ gap: 20, paddingVertical: 12, paddingHorizontal: 16 }}
   >
     {Object.entries(ratings).map(([key, rating]) => (
       <Stack key={key} align="center" gap="s1">
@@ -85,7 +87,8 @@ export function TripInfo() {
         <ScrollView
           tabIndex={0}
           aria-label="Trip"
-          style={{ maxHeight: screenHeight * 0.4 }}
+          style={{ maxHeight: screenHeight * 0.4, marginHorizontal: -16 }}
+          contentContainerStyle={{ paddingHorizontal: 16 }}
           showsVerticalScrollIndicator={false}
         >
           <Stack row align="center" gap="s2">
