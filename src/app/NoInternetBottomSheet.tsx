@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { SheetHandle } from '../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../components/sheet/MessageSheet';
 import { noInternetSheetHeight } from '../components/sheet/NoInternetLogoSVG';
+import { CHECK_CONNECTION } from '../constants/messages';
 import { isConnected, onConnectivity } from '../platform/connectivity';
 import { saveAndRestart } from '../stores/persist';
 import { stores } from '../stores/stores';
@@ -24,7 +25,7 @@ export default function NoInternetBottomSheet({ appRestartRequired }: { appResta
       enableHandlePanningGesture={false}
       noInternet
       title="No internet"
-      description="Please check your internet connection & try again"
+      description={CHECK_CONNECTION}
       buttonLabel={appRestartRequired ? 'Restart App' : 'Try again'}
       onButtonPress={async () => (appRestartRequired ? saveAndRestart() : follow(await isConnected()))}
     />

@@ -6,3 +6,6 @@ export const UNLOCK_TO_CONTINUE = 'You have setup biometric authentication, unlo
 
 /** Shown in place of the backend's words when a token is no longer valid. */
 export const SESSION_ENDED = 'Your session has ended. Please sign in again.';
+
+/** Shown when the phone was offline, or nobody answered in time. */
+export const CHECK_CONNECTION = 'Please check your internet connection & try again';

@@ -1,6 +1,6 @@
 import type { TadaDocumentNode } from 'gql.tada';
 import { useCallback, useEffect } from 'react';
-import { stores } from '../stores/stores';
+import { readToken } from '../stores/readers';
 import { useObserved } from '../stores/useObserved';
 import { type Loading, useLoad } from './useLoad';
 import { useAnotherDay, useInView } from './useReturn';
@@ -10,8 +10,6 @@ interface Options<V> {
   variables?: V;
   isVGS?: boolean;
 }
-
-const readToken = () => stores.session.idToken;
 
 /** The same for whoever decides alone when it loads: `start` begins. */
 export function useGraphQLLater<T extends object, V>(

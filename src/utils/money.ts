@@ -54,5 +54,12 @@ export const formatAmount = (value: Amount): string =>
 /** Whole cents, to count and compare with: 0.1 + 0.2 dollars are more than 0.3. */
 export const toCents = (value: Amount): number => Math.round(dollars(value) * 100);
 
+/** "$1,235" */
+export const inWholeDollars = (amount?: number | null): string =>
+  currencyFormatted(amount, false, false, false, 0);
+
 /** An amount as it is typed: dollars, then at most two digits of cents. */
 export const isAmountText = (text: string): boolean => /^(\d+(\.\d{0,2})?)?$/.test(text);
+
+/** The same for fields that take an amount which begins with its point, too. */
+export const isDecimalText = (text: string): boolean => /^\d*\.?\d{0,2}$/.test(text);

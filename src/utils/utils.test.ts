@@ -14,6 +14,8 @@ import { getPfmBillsLogo, getTransactionLogo } from './logos';
 import {
   currencyFormatted,
   currencyFormattedUS,
+  inWholeDollars,
+  isDecimalText,
   money,
   numberWithCommas,
   numFormatter,
@@ -27,12 +29,27 @@ const NOW = new Date('2026-03-05T20:00:00Z');
 beforeEach(() => jest.useFakeTimers({ now: NOW }));
 afterEach(() => jest.useRealTimers());
 
+test.each([
+  ['', true],
+  ['.', true],
+  ['12.', true],
+  ['.5', true],
+  ['12.50', true],
+  ['12.505', false],
+  ['1.2.3', false],
+  ['12a', false],
+  ['-1', false],
+  ['1,000', false],
+])('"%s" may stand in a field for an amount: %s', (text, mayStand) =>
+  expect(isDecimalText(text)).toBe(mayStand),
+);
+
 const cases: [string, unknown, unknown][] = [
   ['minus', currencyFormatted(-1234.5), '-$1,234.50'],
   ['plus', currencyFormatted(20, false, true), '+$20.00'],
   ['no sign', currencyFormatted(-20, false, false, true), '$20.00'],
   ['missing amount', currencyFormatted(undefined), '$0.00'],
-  ['whole dollars', currencyFormatted(1234.5, false, false, false, 0), '$1,235'],
+  ['whole dollars', inWholeDollars(1234.5), '$1,235'],
   ['commas', currencyFormattedUS(1234567), '1,234,567'],
   ['commas stay out of decimals', numberWithCommas('1234.5678'), '1,234.5678'],
   ['zero', currencyFormattedUS(0), '0'],

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { screenWidth } from '../../platform/screen';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, inWholeDollars } from '../../utils/money';
 import { Circle, Path, Svg } from '../icons/shapes';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
@@ -54,8 +54,6 @@ const nameOfMonth = (month: number) =>
   month >= 1 && month <= 12
     ? new Date(2024, month - 1, 1).toLocaleDateString('en-US', { month: 'long' })
     : '';
-
-const inDollars = (value: number) => currencyFormatted(value, false, false, false, 0);
 
 /** Browsers tell the place of a press in their own words. */
 function pressedPoint({ nativeEvent }: GestureResponderEvent): readonly [number, number] {
@@ -119,7 +117,7 @@ function Ring({
     <Stack size={size}>
       <Press
         bounce={false}
-        label={`${caption}: ${inDollars(total)}${isOnCard ? '' : ` of ${inDollars(denominator)}`}`}
+        label={`${caption}: ${inWholeDollars(total)}${isOnCard ? '' : ` of ${inWholeDollars(denominator)}`}`}
         onPress={press}
         size={size}
       >
@@ -151,8 +149,8 @@ function Ring({
       <Stack pin="all" center style={{ pointerEvents: 'none' }}>
         <Stack align="center" width={2 * hole * unit - 16}>
           <Text numberOfLines={1} adjustsFontSizeToFit align="center">
-            <Text preset={isOnCard ? 'xsmall semiBold' : 'h3'}>{inDollars(total)}</Text>
-            {!isOnCard && <Text preset="small">/{inDollars(denominator)}</Text>}
+            <Text preset={isOnCard ? 'xsmall semiBold' : 'h3'}>{inWholeDollars(total)}</Text>
+            {!isOnCard && <Text preset="small">/{inWholeDollars(denominator)}</Text>}
           </Text>
           <Text preset="small" color="secondary" align="center">
             {caption}

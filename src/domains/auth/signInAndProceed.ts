@@ -1,14 +1,12 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
+import { CHECK_CONNECTION } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { userQuery } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
-
-/** Shown when the backend gave no record to go by. */
-const NO_RECORD = 'Please check your internet connection & try again';
 
 /**
  * The last step of a sign-in: reads the person's record and opens what their standing calls for. Without a record
@@ -22,9 +20,9 @@ export async function signInAndProceed(
   const { nav } = services;
   const token = session.idToken;
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
-  if (answer?.isError) return answer.error.message ?? NO_RECORD;
+  if (answer?.isError) return answer.error.message ?? CHECK_CONNECTION;
   const record = answer?.data?.getUser;
-  if (!record) return NO_RECORD;
+  if (!record) return CHECK_CONNECTION;
   await identifyToMarketing(fetch, session.email, record.userId);
   await inFront();
   // A refused token has signed out meanwhile.

@@ -9,6 +9,7 @@ import {
   getPrimaryBankAccount,
   getUserLinkedCards,
 } from '../../operations/shared';
+import { readToken } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { useCardChange } from './cardChanges';
@@ -20,7 +21,6 @@ interface Cards {
 }
 
 const NONE: Cards = { primary: null, all: [] };
-const readToken = () => stores.session.idToken;
 
 /** The debit card that belongs to the primary bank account. */
 export function usePrimaryDebitCard() {

@@ -8,7 +8,7 @@ import { type Color, colors } from '../../constants/tokens';
 import { useReported } from '../../hooks/useOpened';
 import type { BudgetCategory } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, inWholeDollars } from '../../utils/money';
 
 /** On small phones a little more than its share: the longest names are one word. */
 const CARD_WIDTH = Math.max(136, screenWidth * 0.36);
@@ -82,7 +82,7 @@ export function CategoryBudget({
 }: CategoryBudgetProps) {
   useReported('opened', '(KA) Opened Categories Budget Screen ');
   const heading = isMoneyIn || isSaving(primaryCategoryKey) ? "You've saved" : "You've spent";
-  const limit = currencyFormatted(projected, false, false, false, 0).replace('$', '');
+  const limit = inWholeDollars(projected).replace('$', '');
   return (
     <Stack mb="s6">
       <Container>

@@ -3,7 +3,7 @@ import { Stack } from '../../components/ui/Stack';
 import { isNarrowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, inWholeDollars } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
 
 /** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
@@ -61,7 +61,7 @@ export function CategoryRow({
           {isBudgeted && (
             <Text preset={amountText} color="grey20">
               {beforeLimit}
-              {currencyFormatted(projected, false, false, false, 0)}
+              {inWholeDollars(projected)}
             </Text>
           )}
         </Text>

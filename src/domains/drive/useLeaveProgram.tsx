@@ -5,7 +5,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
+import { readIsSignedIn } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { LeaveProgramBottomSheet } from './LeaveProgramBottomSheet';
@@ -24,8 +24,6 @@ async function leaveDriverPages() {
   goHome();
 }
 
-const readSignedIn = () => stores.session.isAuthenticated;
-
 /**
  * The way out of the driving programme, for pages that offer it:
  *
@@ -36,7 +34,7 @@ const readSignedIn = () => stores.session.isAuthenticated;
 export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
-  const canLeave = useObserved(readSignedIn);
+  const canLeave = useObserved(readIsSignedIn);
   const sheet = useRef<SheetHandle>(null);
   const isLeaving = useRef(false);
 

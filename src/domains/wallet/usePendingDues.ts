@@ -4,13 +4,10 @@ import { useLoad } from '../../hooks/useLoad';
 import { useInView } from '../../hooks/useReturn';
 import { useSharedFetch } from '../../hooks/useSharedFetch';
 import { fundsSummaryQuery } from '../../operations/shared';
-import { stores } from '../../stores/stores';
+import { readFunds, readToken } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { opened } from '../../telemetry/events';
 import { keepFunds } from './loadFunds';
-
-const readSummary = () => stores.user.fundsSummary;
-const readToken = () => stores.session.idToken;
 
 /**
  * What the person owes, with all else that the summary of funds says: fresh each time the screen comes into view, and
@@ -28,7 +25,7 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   const { data, isLoading, hasFailed, reload } = loading;
   useInView(start);
   // Money that has moved since brings the stored one up to date.
-  const stored = useObserved(readSummary);
+  const stored = useObserved(readFunds);
   const summary = data && (stored ?? data.fundsSummary);
 
   useEffect(() => {

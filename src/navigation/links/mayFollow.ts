@@ -1,6 +1,5 @@
+import { readIsSignedIn } from '../../stores/readers';
 import { stores } from '../../stores/stores';
-
-const isSignedIn = () => stores.session.isAuthenticated;
 
 /** Somebody has proven who they are, and their identity is still to be checked. */
 function isUnchecked(): boolean {
@@ -14,13 +13,13 @@ function isUnchecked(): boolean {
 /** Pages that exist signed in and signed out, but aren't for everybody who follows a link to them. */
 const followers: Record<string, () => boolean> = {
   // Signed out nobody has a lock, a tag or a plan.
-  BiometricRegister: isSignedIn,
-  Subscription: isSignedIn,
-  InsuranceOnboard: isSignedIn,
-  InsuranceQuotes: isSignedIn,
-  Username: isSignedIn,
+  BiometricRegister: readIsSignedIn,
+  Subscription: readIsSignedIn,
+  InsuranceOnboard: readIsSignedIn,
+  InsuranceQuotes: readIsSignedIn,
+  Username: readIsSignedIn,
   // A number typed there begins a sign-up.
-  PhoneNumber: () => !isSignedIn(),
+  PhoneNumber: () => !readIsSignedIn(),
   DateOfBirth: isUnchecked,
   VerifyIdentity: isUnchecked,
 };

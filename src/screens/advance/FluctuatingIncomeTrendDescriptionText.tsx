@@ -4,7 +4,7 @@ import { CustomImage } from '../../components/image/CustomImage';
 import { iconAddress } from '../../components/image/pictureAddress';
 import { Stack } from '../../components/ui/Stack';
 import { colorValue, faces } from '../../constants/tokens';
-import { currencyFormatted } from '../../utils/money';
+import { inWholeDollars } from '../../utils/money';
 import { isLarge, type TurningPoint } from './lineChart';
 
 interface VerdictProps {
@@ -12,12 +12,10 @@ interface VerdictProps {
   allowedVariation: number;
 }
 
-const inDollars = (value: number) => currencyFormatted(value, false, false, false, 0);
-
 /** The one large change in a sentence. */
 export function sentenceOf({ perChange, monthYear, variation }: TurningPoint): string {
   const { from, to } = variation;
-  const amounts = [from, to].filter((amount) => amount !== undefined).map(inDollars);
+  const amounts = [from, to].filter((amount) => amount !== undefined).map(inWholeDollars);
   const percent = `<b>${`${perChange}`.replace('-', '')}%</b>`;
   const connector = from === undefined ? 'to' : 'from';
   const verb = perChange < 0 ? 'dropped' : 'increased';

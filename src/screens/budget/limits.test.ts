@@ -1,6 +1,6 @@
 import { isOverLimit, usedShare } from '../../domains/budget/shares';
 import type { BudgetProjections } from '../../operations/budgetAnswers';
-import { isLimitText, limitsOf, totalOf, withLimits } from './limits';
+import { limitsOf, totalOf, withLimits } from './limits';
 import { pageAfter } from './useInsights';
 
 test('the whole record goes back, with numbers in the half that was edited', () => {
@@ -32,15 +32,6 @@ test('the whole record goes back, with numbers in the half that was edited', () 
     },
   });
 });
-
-test.each([
-  ['', true],
-  ['12.', true],
-  ['.5', true],
-  ['12.505', false],
-  ['1.2.3', false],
-  ['12a', false],
-])('a limit may be typed as "%s": %s', (text, isLimit) => expect(isLimitText(text)).toBe(isLimit));
 
 test.each([
   [100.2, 100, 100, true],

@@ -42,9 +42,6 @@ export const limitsOf = (record: BudgetProjections, side: Side, typed: Typed = {
 export const totalOf = (limits: readonly Limit[]): number =>
   limits.reduce((sum, { cents }) => sum + cents, 0);
 
-/** Dollars with at most one point, and cents of at most two digits. */
-export const isLimitText = (text: string): boolean => /^\d*\.?\d{0,2}$/.test(text);
-
 /** The whole record as it was read, with what was typed: the backend takes nothing less. */
 export function withLimits(record: BudgetProjections, side: Side, typed: Typed): BudgetProjections {
   const part = record[side];

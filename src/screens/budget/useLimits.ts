@@ -6,7 +6,8 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBudgetProjections, updatePfmBudgetProjections } from '../../operations/budget';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { isLimitText, limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
+import { isDecimalText } from '../../utils/money';
+import { limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
 
 /** The limits of one half of the budget while somebody changes them. Nothing is kept before `save`. */
 export function useLimits(side: Side) {
@@ -55,7 +56,7 @@ export function useLimits(side: Side) {
     toggle: (key: string) =>
       setOpen(open.includes(key) ? open.filter((other) => other !== key) : [...open, key]),
     type(key: string, text: string) {
-      if (isLimitText(text)) setTyped((before) => ({ ...before, [key]: text }));
+      if (isDecimalText(text)) setTyped((before) => ({ ...before, [key]: text }));
     },
   };
 }

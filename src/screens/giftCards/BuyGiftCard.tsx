@@ -21,9 +21,8 @@ import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
 import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { formatAmount } from '../../utils/money';
+import { formatAmount, isDecimalText } from '../../utils/money';
 import { CardFront } from './CardFront';
-import { isPriceText } from './isOnSale';
 import { Labelled } from './Labelled';
 import { usePurchase } from './usePurchase';
 
@@ -46,7 +45,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
         placeholder="50"
         maxLength={6}
         value={amount}
-        {...decimalPad((text) => enter(isPriceText(text) ? text : amount))}
+        {...decimalPad((text) => enter(isDecimalText(text) ? text : amount))}
         onFocus={() => {
           clicked(CHOSEN, { amount });
           onTyping(true);

@@ -1,6 +1,6 @@
 import { minimumThree } from '../../domains/rewards/minimumThree';
 import { filterDuplicates } from '../../utils/records';
-import { isOnSale, isPriceText } from './isOnSale';
+import { isOnSale } from './isOnSale';
 import { frontOf } from './pictures';
 
 const cards = (...ids: string[]) => ids.map((id) => ({ id }));
@@ -25,11 +25,6 @@ test.each([
   [{ sku: [{ min: 10 }, { min: 25 }] }, '25', true],
   [{}, '25', false],
 ])('%j for $%s: %s', (details, amount, isSold) => expect(isOnSale(details, amount)).toBe(isSold));
-
-test('a price has at most one point and two digits after it', () => {
-  expect(['', '.', '.5', '12.50'].every(isPriceText)).toBe(true);
-  expect(['1.234', '1.2.3', '-1', '1e3', '1,000'].some(isPriceText)).toBe(false);
-});
 
 test('a tile asks for a small picture, the shop’s own before others', () => {
   const images = [{ src: 'https://cdn/upload/v1/upload/a.png' }];

@@ -6,6 +6,3 @@ export function isOnSale(details: RewardDetail | undefined, amount: string): boo
   const [{ min = Number.NaN, max = Number.NaN } = {}] = sku;
   return sku.length > 1 || (Number(amount) >= min && Number(amount) <= max);
 }
-
-/** What can be typed: digits, a point, two digits of cents. */
-export const isPriceText = (text: string): boolean => /^\d*\.?\d{0,2}$/.test(text);

@@ -3,11 +3,9 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useInView } from '../../hooks/useReturn';
 import { listRewardOrders } from '../../operations/giftCards';
-import { stores } from '../../stores/stores';
+import { readIsMoving } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { createSearch } from '../../utils/search';
-
-const readIsMoving = () => stores.session.moneyState === 'moving';
 
 /** Whoever didn't wait for a purchase is back here before it has ended. */
 function useAfterPurchase(load: () => unknown) {

@@ -4,10 +4,8 @@ import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useTax } from '../../domains/tax/useTax';
 import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
-import { stores } from '../../stores/stores';
+import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
-
-const readFunds = () => stores.user.fundsSummary ?? undefined;
 
 /** All that Home shows and its buttons look at. What is known already shows at once, what is new takes its place. */
 export function useHome() {

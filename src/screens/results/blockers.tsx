@@ -8,7 +8,7 @@ import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheet
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
-import { NO_ANSWER } from '../../constants/messages';
+import { CHECK_CONNECTION, NO_ANSWER } from '../../constants/messages';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
@@ -118,7 +118,7 @@ export const AreYouSure = observer(function AreYouSure() {
     // A refused token has signed out, which says enough.
     if (session.idToken !== idToken) return;
     const refusal = answer?.isError ? answer.error.message : undefined;
-    const message = answer ? refusal || NO_ANSWER : 'Please check your internet connection & try again';
+    const message = answer ? refusal || NO_ANSWER : CHECK_CONNECTION;
     showToast({ type: 'error', message });
   }
 

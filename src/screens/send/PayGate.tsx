@@ -7,11 +7,9 @@ import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
+import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { Fetching } from './Fetching';
-
-const readFunds = () => stores.user.fundsSummary ?? undefined;
 
 interface PayGateProps {
   /** Of the page that may follow. */

@@ -16,7 +16,7 @@ import type { SendMoneyParams } from '../../domains/payments/receiver';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
+import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { fromCents, toCents } from '../../utils/money';
 import { PaymentModes, PaymentTotal } from './PaymentModes';
@@ -35,14 +35,12 @@ interface PaymentModesBottomSheetProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }
 
-const readSummary = () => stores.user.fundsSummary;
-
 /**
  * Proposed anew whenever the amount or a balance changes, until the person splits it in another way. That holds while
  * they look at it, and after that for as long as the balances do: money that came by card meanwhile isn't paid again.
  */
 function useSplit(amount: string, isOpen: boolean) {
-  const funds = fundsOf(useObserved(readSummary));
+  const funds = fundsOf(useObserved(readFunds));
   const asked = toCents(amount);
   const [own, setOwn] = useState<Split & { of: Funds }>();
   const isOfToday = own?.of.wallet === funds.wallet && own.of.advance === funds.advance;

@@ -10,6 +10,7 @@ import { ResendCode } from '../../components/otp/ResendCode';
 import { useResendTimer } from '../../components/otp/useResendTimer';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { CHECK_CONNECTION } from '../../constants/messages';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -24,8 +25,6 @@ import { createDeviceCheck } from './createDeviceCheck';
 import { useCodeSignIn } from './useCodeSignIn';
 import { useSignIn } from './useSignIn';
 import { useVerifyCode } from './useVerifyCode';
-
-const NO_ANSWER = 'Please check your internet connection & try again';
 
 export default observer(function VerifyOTP() {
   const { session } = useStores();
@@ -43,7 +42,7 @@ export default observer(function VerifyOTP() {
   const boxes = useRef<{ focus(): void }>(null);
   const { canResend, restart } = useResendTimer();
 
-  const fail = (message = NO_ANSWER) => setError(message);
+  const fail = (message = CHECK_CONNECTION) => setError(message);
   const clearCode = () => {
     setCode('');
     boxes.current?.focus();

@@ -17,6 +17,7 @@ import { TransactionsDimmer } from '../../domains/wallet/TransactionsDimmer';
 import { useInView } from '../../hooks/useReturn';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
+import { readIsMoving } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
@@ -75,8 +76,6 @@ function useFilters(onlyKivoSelected: boolean) {
   return { filter, setters: { setSearchText, setSelectedAccounts, setOnlyKivo } };
 }
 
-const readMoving = () => stores.session.moneyState === 'moving';
-
 /**
  * Opens one of them, and keeps the list up to date: whenever the person is back, and when money has moved that was sent
  * from a page that is closed by now.
@@ -96,7 +95,7 @@ function useOpening(refresh: (openedId?: string) => unknown) {
   );
 
   const page = useNavigation();
-  const isMoving = useObserved(readMoving);
+  const isMoving = useObserved(readIsMoving);
   const wasMoving = useRef(isMoving);
   useEffect(() => {
     if (wasMoving.current && !isMoving && page.isFocused()) renew.current();

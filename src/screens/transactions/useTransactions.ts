@@ -4,7 +4,7 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import type { SelectedAccounts } from '../../domains/wallet/TransactionSearchAndFilters';
 import { useReconnect } from '../../hooks/useReconnect';
 import { transactionsQuery } from '../../operations/wallet';
-import { stores } from '../../stores/stores';
+import { readToken } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import {
   appended,
@@ -50,8 +50,6 @@ const nothing = (of: string): Shown => ({
   isLoading: true,
   hasFailed: false,
 });
-
-const readToken = () => stores.session.idToken;
 
 /** What moved, page by page. Another filter begins anew, and answers to the last one are left alone. */
 export function useTransactions(filter: TransactionFilter) {

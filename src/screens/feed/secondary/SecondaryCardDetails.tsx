@@ -15,7 +15,7 @@ import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/
 import { useServices } from '../../../services/useServices';
 import { opened, report } from '../../../telemetry/events';
 import { pushAccordionEvent } from '../../../telemetry/PushEvent';
-import { currencyFormatted } from '../../../utils/money';
+import { currencyFormatted, inWholeDollars } from '../../../utils/money';
 import { CardRow, foldIcons, MovementRow } from './cardRows';
 
 type Details = NonNullable<SecondaryCardRecord['details']>;
@@ -70,7 +70,7 @@ function MonthBudget({ month, previousMonthSpend = 0, budgetVal = 0 }: Details) 
       </Stack>
       <Text preset="small" align="right">
         <Text preset="small semiBold">{currencyFormatted(previousMonthSpend)}</Text>/
-        {currencyFormatted(budgetVal, false, false, false, 0)}
+        {inWholeDollars(budgetVal)}
       </Text>
     </Stack>
   );
