@@ -11,7 +11,7 @@ interface Options<V> {
   isVGS?: boolean;
 }
 
-/** The same for whoever decides alone when it loads: `start` begins. */
+/** A query whose component decides when it loads: `start` begins. */
 export function useGraphQLLater<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options: Options<V> = {},
