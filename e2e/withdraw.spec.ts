@@ -77,6 +77,12 @@ test('more than the balance explains Brella first, and is owed afterwards', asyn
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
   await goHome(page);
   await expect(button(page, /^Dues/)).toContainText('$11.80');
+
+  // Most of Mara's balance came by card, and can't pay for it.
+  await arrive(page, sandbox, 'mara');
+  await chooseBank(page);
+  await enterAmount(page, '60');
+  await expect(page.getByText(/the withdrawn amount of \$11\.80 is/)).toBeVisible();
 });
 
 for (const gap of [40, 150, 250]) {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { showToast } from '../../components/toast/showToast';
 import type { PaymentMethod } from '../../constants/enums';
+import { ownCents } from '../../domains/advance/owedOf';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { createWithdrawalRequest } from '../../domains/wallet/createWithdrawalRequest';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -38,7 +39,8 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   const [isExplaining, setIsExplaining] = useState(false);
 
   const { destinationAccountId, instantTransfer, paymentMethod } = params;
-  const { walletBalance: wallet = 0, brellaBalance: brella = 0 } = funds;
+  const { brellaBalance: brella = 0 } = funds;
+  const wallet = ownCents(funds) / 100;
   // The balance may have changed since the destination was chosen.
   const destination = destinationsOf(funds, instantTransfer === true).find(
     ({ id }) => id === destinationAccountId,

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
+import { ownCents } from '../../domains/advance/owedOf';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -11,7 +12,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { currencyFormatted, formatAmount } from '../../utils/money';
+import { currencyFormatted, formatAmount, toCents } from '../../utils/money';
 import { isOnSale } from './isOnSale';
 
 /** From the amount over what Brella means and the lock to the gift card. */
@@ -68,8 +69,8 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     }
     Keyboard.dismiss();
     opened('(KA) Clicked on Continue on gift card details screen');
-    const { walletBalance, brellaBalance } = stores.user.fundsSummary ?? {};
-    if (Number(amount) <= Number(walletBalance) || brellaBalance === 0) return handleBuy();
+    const funds = stores.user.fundsSummary ?? {};
+    if (toCents(amount) <= ownCents(funds) || funds.brellaBalance === 0) return handleBuy();
     opened('(KA) Opened Accessing brella screen', { giftCard: details?.name });
     explainer.current?.present();
   }

@@ -93,7 +93,9 @@ export function UnableToConnectPlaidBottomSheet({
     if (fresh) setBanks(fresh);
     else showToast({ type: 'error', message: problem ?? 'We couldn’t load your banks.' });
     setIsRefreshing(false);
-    if (fresh && !fresh.some(isLost)) close();
+    if (!fresh || fresh.some(isLost)) return;
+    skip();
+    close();
   }
 
   useEffect(() => {
