@@ -225,10 +225,15 @@ test('each page, notice and sheet is accessible on small phones too', async ({ p
   }
 });
 
-test('Ann is on Plus: nothing tells her that she got Pro', async ({ page, sandbox }) => {
+test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://choose-plan?isOnboarding=1'));
   await expect(button(page, 'Close')).toBeVisible();
+  await page.getByRole('tab', { name: /^Basic/ }).click();
+  await press(page, 'Subscribe for  Free');
+  await expect(page.getByText('$2.47/month', { exact: true })).toBeVisible();
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: /^Pro/ }).click();
   await press(page, 'Subscribe for  $9.97/mo');
   await allow(page);
   await waitForScreen(page, 'Terms');

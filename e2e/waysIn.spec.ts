@@ -53,6 +53,8 @@ test('Uma adds a card for the one that failed, and is asked to pay nothing', asy
 
 test('Nils chooses Plus, adds his first card, and reads the terms of Plus', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'nils');
+  // He was about to set up his budget.
+  await page.evaluate(() => kivo.stores.global.setFlow('new_pfm'));
   await follow(page, 'choose-plan');
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);

@@ -1,5 +1,6 @@
 import { LoanStatus, ProcessFlow, SubscriptionType } from '../../constants/enums';
 import type { SubscriptionPlan } from '../../stores/meta';
+import { planId } from './planOf';
 import type { Standing, User } from './standing';
 
 const { BASIC, PLUS, PRO } = SubscriptionType;
@@ -66,11 +67,20 @@ export function buttonLabel(plan: SubscriptionPlan, chooser: Chooser): string {
   return `${chooser.params.isUpgrade ? 'Upgrade to' : 'Subscribe for'}  ${feeText(plan)}`;
 }
 
-/** What the button does: "notice" tells first what the person won't get. */
-export type Step = 'planDetails' | 'higherPlan' | 'upgrade' | 'subscribe' | 'notice';
+/** For a paid plan. It ends on the website, not with the choice of the free one. */
+function isPaying(user: User): boolean {
+  const isSubscribed =
+    user?.userLoanStatus === QUALIFIED_SUBSCRIBED || user?.userAccountStatus === 'subscribed';
+  const plan = planId(user?.subscriptionPlan);
+  return isSubscribed && !!plan && plan !== BASIC;
+}
+
+/** What the button does: "notice" tells first what the person won't get, "present" shows the plan that stays. */
+export type Step = 'planDetails' | 'higherPlan' | 'upgrade' | 'subscribe' | 'notice' | 'present';
 
 export function stepFor(plan: string, chooser: Chooser): Step {
   const { user, standing, params } = chooser;
+  if (plan === BASIC && isPaying(user)) return 'present';
   if (isAbovePlus(chooser) && plan === PLUS) return 'planDetails';
   if (isAbovePlus(chooser) && plan === PRO) return 'higherPlan';
   const mayHave =

@@ -60,6 +60,14 @@ test.each<[string, User, ProcessFlow | null, Partial<ChoosePlanParams>, string[]
     ...(['not above it', { subscriptionPlan: PLUS, unlockedLoanAmount: 50 }, UPGRADE, {}] as const),
     ...([['subscribe', 'notice', 'subscribe'], 'Subscribe for  $9.97/mo'] as const),
   ] as never,
+  [
+    'paying for Plus',
+    { userLoanStatus: 3, subscriptionPlan: PLUS, unlockedLoanAmount: 100 },
+    null,
+    {},
+    ['present', 'subscribe', 'subscribe'],
+    'Subscribe for  $9.97/mo',
+  ],
 ])('%s: what the button does for each plan', (_, user, flow, params, steps, label) => {
   const { chooser } = open(user, flow, params);
   expect(all.map(({ id }) => stepFor(id, chooser))).toEqual(steps);

@@ -19,6 +19,14 @@ import type { SelectedPlan } from './useSelectedPlan';
 const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
 const { BASIC } = SubscriptionType;
 
+/** They end with a plan. Whoever was about something else has left it for the plans. */
+const planFlows: (ProcessFlow | null)[] = [
+  ProcessFlow.BRELLA,
+  BRELLA_WITH_ULS_3,
+  ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST,
+  NEW_BANK_ACCOUNT_ONBOARDING,
+];
+
 /** From the chosen plan on: past what the person has to know or allow first, to whatever is still missing. */
 export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) {
   const { nav, t } = useServices();
@@ -45,14 +53,14 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     if (!isWithoutBank && !session.primaryDebitCardDetails?._id)
       return nav.push('PostAuth', { screen: 'DebitCard', params: { isOnboarding } });
     nav.pop();
-    if (isWithoutBank)
-      nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: flow ?? DIRECT_SUBSCRIBE } });
+    if (isWithoutBank) nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: global.flow } });
     else nav.push('PostAuth', { screen: 'Terms' });
   }
 
   function leadOn(isNoticeAccepted: boolean) {
     if (!isNoticeAccepted && isNotEnabled(chooser) && plan?.id !== BASIC) return showNotice();
     if (isOnboarding) global.setFlow(NEW_BANK_ACCOUNT_ONBOARDING);
+    else if (!planFlows.includes(flow)) global.setFlow(DIRECT_SUBSCRIBE);
     if (plan?.id !== BASIC) return setUpPayment();
     const subscriptionMessage = 'You have successfully subscribed to Basic plan for free.';
     nav.pop();
@@ -94,6 +102,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     upgrade,
     subscribe: () => subscribe(false),
     notice: showNotice,
+    present: () => nav.push('PostAuth', { screen: 'Subscription' }),
   };
   // Goes on where it was held up: nobody reads the notice twice.
   const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, () =>

@@ -32,6 +32,7 @@ export function useContactSearch(all: readonly Receiver[]) {
   const [found, setFound] = useState<Receiver>();
   const [lookUp, setLookUp] = useState<LookUp>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef('');
   useEffect(() => () => clearTimeout(timer.current), []);
 
   // What is typed shows at once: going through thousands of contacts would hold up the next letter.
@@ -45,10 +46,11 @@ export function useContactSearch(all: readonly Receiver[]) {
 
   async function ask(asked: string) {
     const answer = await fetch(searchKivoTag, { variables: { input: inputOf(asked) }, isVGS: true });
+    // A slow answer must not put another person where the one is that was looked for since.
+    if (latest.current !== asked) return;
     const person = dataOf(answer)?.searchKivoTag;
     if (person) setFound(foundContact(person));
-    const end: LookUp | undefined = person ? undefined : { asked, hasFailed: true };
-    setLookUp((latest) => (latest?.asked === asked ? end : latest));
+    setLookUp(person ? undefined : { asked, hasFailed: true });
   }
 
   function type(next: string) {
@@ -57,6 +59,7 @@ export function useContactSearch(all: readonly Receiver[]) {
     const asked = next.trim();
     if (!canBeLookedUp(asked)) return;
     setLookUp({ asked });
+    latest.current = asked;
     clearTimeout(timer.current);
     timer.current = setTimeout(() => ask(asked), QUIET_MS);
   }

@@ -1,0 +1,30 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { useContactSearch } from './useContactSearch';
+
+const mockAnswers: Record<string, () => void> = {};
+const mockFetch = (_: unknown, { variables }: { variables: { input: { varnHandle: string } } }) =>
+  new Promise((resolve) => {
+    const { varnHandle } = variables.input;
+    const userDetails = { id: varnHandle, firstName: varnHandle, varnHandle };
+    mockAnswers[varnHandle] = () => resolve({ data: { searchKivoTag: { success: true, userDetails } } });
+  });
+jest.mock('../../hooks/useGraphQLFetch', () => ({ useGraphQLFetch: () => mockFetch }));
+
+const nobody: never[] = [];
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('a slow answer never shows somebody else than the person looked for last', async () => {
+  const { result } = renderHook(() => useContactSearch(nobody));
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  for (const tag of ['ann', 'ben']) {
+    act(() => result.current.setText(`@${tag}`));
+    await wait(1500);
+  }
+  for (const tag of ['ben', 'ann']) {
+    mockAnswers[tag]!();
+    await wait(100);
+    expect(result.current.shown).toMatchObject([{ varnHandle: 'ben' }]);
+  }
+});
