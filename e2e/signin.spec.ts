@@ -315,6 +315,9 @@ test('a forgotten PIN is reset with the own phone as well', async ({ page, sandb
   await enterCode(page, await codeFor(sandbox, '+12025550101'));
   await press(page, 'Continue');
   await expect(page.getByRole('heading', { name: 'Setup PIN' })).toBeVisible();
+  // The code is used up.
+  await press(page, 'Back');
+  await expect(page.getByRole('heading', { name: 'Reset PIN' })).toBeVisible();
 });
 
 test('a link to the choice of locks or to the messages leads back to where the person was', async ({

@@ -546,6 +546,13 @@ test('after a change the account shows the new number, and the next code goes th
   await page.getByRole('button', { name: 'Edit phone number' }).click();
   await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
   await waitForScreen(page, 'PhoneNumber');
+  // The code is used up: back leads past it, and another change asks for another one.
+  await button(page, 'Back').click();
+  await waitForScreen(page, 'Account');
+  await page.getByRole('button', { name: 'Edit phone number' }).click();
+  await expect.poll(async () => (await inboxOf(sandbox, 'ann@kivo.test')).length).toBe(2);
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'PhoneNumber');
   await page.getByRole('textbox', { name: 'Phone number' }).fill('2125550178');
   await button(page, 'Update').click();
   await enterCode(page, await codeFor(sandbox, '+12125550178'));

@@ -112,7 +112,8 @@ export default function EnterPIN() {
     const proof = await reset.verify(code);
     setIsLoading(false);
     const next = { ...params, PINScreenType: 'set', updatePINCase: true };
-    if (proof === true) return later(() => nav.push('EnterPIN', next));
+    // Nobody goes back to a code that is used up.
+    if (proof === true) return later(() => nav.replace('EnterPIN', next));
     setError(proof);
     setCode('');
   }

@@ -92,11 +92,11 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     return !!isAccepted(result, 'error.otp.error');
   }
 
-  /** Back to the account page, past the page of the new contact and both code pages. */
+  /** Back to the account page, past the page of the new contact and the one of its code. */
   async function returnToAccount() {
     await renewUser();
     await inFront();
-    nav.popUntil(3);
+    nav.popUntil(2);
   }
 
   async function proceed() {
@@ -118,7 +118,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     if (isNewPhone) return returnToAccount();
     await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
-    if (userCurrentPhonenumber) return nav.push('Loose', { screen: 'Email', params: { flow: 'setting' } });
+    if (userCurrentPhonenumber) return nav.replace('Loose', { screen: 'Email', params: { flow: 'setting' } });
     forgetLastPerson({ email: null, phoneNumber: provenPhone.phoneNumber });
     keepProvenPhone(provenPhone);
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
@@ -179,7 +179,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     }
     if (userCurrentEmail) {
       const next = { flow: 'setting', bypassVGS: true };
-      return nav.push('Loose', { screen: 'PhoneNumber', params: next });
+      return nav.replace('Loose', { screen: 'PhoneNumber', params: next });
     }
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
     await proceed();
