@@ -342,7 +342,7 @@ describe("the phone's lock", () => {
     expect(prompt).toHaveBeenCalledTimes(3);
     expect(alert.mock.calls).toEqual([
       ['Authenticate', expect.stringContaining('unlock the device to continue'), 'Unlock'],
-      ['Authenticate', expect.stringContaining('unlock the device to continue'), 'Unlock'],
+      ['Authenticate', expect.stringContaining('check your internet connection'), 'Unlock'],
     ]);
     expect(session.isAuthenticated).toBe(true);
   });

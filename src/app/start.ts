@@ -3,7 +3,7 @@ import { dataOf } from '../api/dataOf';
 import { loadEnvironment } from '../api/getEnvironmentVariables';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { configureDesignSystem } from '../components/ui/theme';
-import { UNLOCK_TO_CONTINUE } from '../constants/messages';
+import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
 import { obstacleFor } from '../domains/auth/phoneLogin';
@@ -91,7 +91,12 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
       onFailure: async (reason) => {
         // Nothing here can be unlocked: the person signs in anew.
         if (reason === 'refused' || reason === 'no sensor') return resolve(undefined);
-        await showAlert('Authenticate', UNLOCK_TO_CONTINUE, 'Unlock');
+        // Whoever has passed the lock hears that it wasn't that: the splash covers the notice of a lost connection.
+        await showAlert(
+          'Authenticate',
+          reason === 'offline' ? CHECK_CONNECTION : UNLOCK_TO_CONTINUE,
+          'Unlock',
+        );
         resolve('again');
       },
     }).catch(() => resolve(undefined));

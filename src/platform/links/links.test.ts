@@ -6,14 +6,15 @@ jest.mock('expo-linking', () => ({
   openURL: jest.fn(async () => true),
 }));
 
-test('the app’s own links never leave it, where another app could take them', async () => {
+test('the app’s own links never leave it, where another app could take them; early ones wait', async () => {
   const heard: string[] = [];
+  // A message that launched the app opens this one before the first page stands.
+  await links.open('varn://feed');
   const stop = links.onLink((url) => heard.push(url));
   await links.open('kivo://home?nid=7');
   await links.open('https://kivo.example/terms');
   stop();
-  await links.open('varn://home?nid=8');
-  expect(heard).toEqual(['kivo://home?nid=7']);
+  expect(heard).toEqual(['varn://feed', 'kivo://home?nid=7']);
   expect(jest.mocked(openURL).mock.calls).toEqual([['https://kivo.example/terms']]);
 });
 
