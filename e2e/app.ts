@@ -153,6 +153,9 @@ export async function pressTwice(page: Page, name: string | RegExp, gap: number)
 export const front = (page: Page): Promise<string | undefined> =>
   page.evaluate(() => kivo.services.nav.front());
 
+/** The same with the parameters that it got. */
+export const routeInFront = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
+
 /** Follows a link to the app, by its path. */
 export const follow = (page: Page, path: string): Promise<void> =>
   page.evaluate((link) => kivo.links.open(link), `kivo://${path}`);

@@ -1,13 +1,23 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { faultsOf } from './accessibility';
-import { arrive, consoleErrors, enterPin, expect, openSignedIn, press, test, waitForScreen } from './app';
+import {
+  arrive,
+  consoleErrors,
+  enterPin,
+  expect,
+  front,
+  openSignedIn,
+  press,
+  routeInFront,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
 const emailOf = (name: string) => `${name}@kivo.test`;
 const card = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}`) }).last();
-const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
 const sheet = (page: Page, name: string) => page.getByRole('dialog', { name });
 
 test('everybody sees what they have and owe', async ({ page, sandbox }) => {
@@ -64,7 +74,7 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
     }
     await press(page, 'Withdraw');
     await waitForScreen(page, screen);
-    expect((await front(page))?.params ?? {}, name).toMatchObject({ ...params });
+    expect((await routeInFront(page))?.params ?? {}, name).toMatchObject({ ...params });
   }
   await arrive(page, sandbox, 'vic');
   await press(page, 'Withdraw');
@@ -138,7 +148,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   await waitForScreen(page, 'Account');
   await late;
   await page.waitForTimeout(300);
-  expect((await front(page))?.name).toBe('Account');
+  expect(await front(page)).toBe('Account');
 
   await page.goBack();
   await waitForScreen(page, 'Home');
@@ -256,7 +266,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
     kivo.stores.session.setOTAUpdatePayload({ isMandatory: false } as never);
   });
   await page.waitForTimeout(300);
-  expect((await front(page))?.name).toBe('Account');
+  expect(await front(page)).toBe('Account');
   await page.goBack();
   await waitForScreen(page, 'OtaUpdatePopup');
   await press(page, 'Close');

@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, arriveBy, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+import {
+  arrive,
+  arriveBy,
+  enterPin,
+  expect,
+  front,
+  openSignedIn,
+  routeInFront,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -64,7 +74,6 @@ const signedIn: [link: string, screen: string, params?: Record<string, string>][
 ];
 
 const follow = (page: Page, url: string) => page.evaluate((link) => kivo.links.open(link), url);
-const front = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
 
 test('every link opens its page with its parameters', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
@@ -73,7 +82,7 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
   for (const [link, screen, params = {}] of signedIn) {
     await follow(page, `kivo://${link}`);
     await waitForScreen(page, screen);
-    expect((await front(page))?.params ?? {}, link).toMatchObject(params);
+    expect((await routeInFront(page))?.params ?? {}, link).toMatchObject(params);
   }
   for (const link of [
     'kivo://brella-carousel',
@@ -85,9 +94,9 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
     'kivo://nowhere',
     'https://elsewhere.example/settings',
   ]) {
-    const before = await front(page);
+    const before = await routeInFront(page);
     await page.evaluate((url) => kivo.links.open(url), link.startsWith('kivo') ? link : `kivo://${link}`);
-    expect(await front(page), link).toEqual(before);
+    expect(await routeInFront(page), link).toEqual(before);
   }
 });
 
@@ -115,7 +124,7 @@ test('signed out a link to the sign-in opens it, and one to a page behind it wai
   await follow(page, 'kivo://settings');
   // Whoever chose a lock now would lock out the next one to sign in.
   await follow(page, 'kivo://enhance-security');
-  expect((await front(page))?.name).toBe('Auth');
+  expect(await front(page)).toBe('Auth');
   await follow(page, 'kivo://signin');
   await waitForScreen(page, 'SignIn');
   await follow(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
@@ -132,7 +141,7 @@ for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) 
   test(`${link} starts the app and waits for the PIN`, async ({ page, sandbox }) => {
     await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true, path: `/?link=${link}` });
     await page.waitForTimeout(500);
-    expect((await front(page))?.name).toBe('EnterPIN');
+    expect(await front(page)).toBe('EnterPIN');
     await enterPin(page);
     await waitForScreen(page, 'Settings');
   });
