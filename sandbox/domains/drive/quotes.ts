@@ -1,4 +1,5 @@
 import { type Context, caller, type Input } from '../../context';
+import { pictureAt } from '../../pictures/address';
 import { Refusal } from '../../refusal';
 
 interface Answers {
@@ -54,7 +55,7 @@ export function getInsuranceQuotes(_: unknown, context: Context) {
   const { origin } = context;
   caller(context);
   return insurers.map(({ carrier, headline, points }, place) => {
-    const logo = `${origin}/image/upload/kivo-app/insurer_icons/${fileOf(carrier)}_wide.png`;
+    const logo = pictureAt(origin, `insurer_icons/${fileOf(carrier)}_wide.png`);
     return {
       ad_id: `quote-${place + 1}`,
       carrier,

@@ -1,6 +1,7 @@
 import { type Context, caller, type Input } from '../../context';
 import type { Driving } from '../../people/drives';
 import type { Person } from '../../people/person';
+import { pictureAt } from '../../pictures/address';
 import { Refusal } from '../../refusal';
 import { DAY } from '../../time';
 import { getInsuranceQuotes, updateAdUserDetails } from './quotes';
@@ -85,7 +86,7 @@ export const drive = {
   },
   getKivodriverTrips({ input }: Input<{ limit: number }>, context: Context) {
     const drives = caller(context).drive?.drives ?? [];
-    const picture = `${context.origin}/image/upload/kivo-app/images/drive-trip.png`;
+    const picture = pictureAt(context.origin, 'images/drive-trip.png');
     return { trips: drives.slice(0, input?.limit ?? 10).map((one) => tripOf(one, picture)) };
   },
   deleteKivodriverTrip({ input }: Input<{ tripId: string }>, context: Context) {

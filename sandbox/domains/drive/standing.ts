@@ -1,5 +1,6 @@
 import type { Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
+import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf } from '../../time';
 import { bandOf, ratingsFor, scores } from './trips';
 
@@ -43,12 +44,12 @@ export const offerFrom = (origin: string) => ({
   adUnit: {
     insurerName: 'Fairway Mutual',
     title: 'Your safe driving offer',
-    logoUrl: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual_wide.png`,
+    logoUrl: pictureAt(origin, 'insurer_icons/fairway_mutual_wide.png'),
     buttonText: 'Get your discount',
     buttonClickUrl: `${origin}/insurer`,
   },
   insurerData: {
-    logo: `${origin}/image/upload/kivo-app/insurer_icons/fairway_mutual_wide.png`,
+    logo: pictureAt(origin, 'insurer_icons/fairway_mutual_wide.png'),
     details: {
       title1: 'Save up to 22% on your car insurance',
       title2: 'For drivers with a score like yours',

@@ -1,6 +1,7 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
+import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf, HOUR } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
@@ -130,7 +131,7 @@ export function everyKindOf(state: Open, origin: string) {
     cardLogoId: 'insurance',
     url: `${origin}/quote?insurer=Fairway%20Mutual&position={position}&total={total_ads}`,
   });
-  const picture = (name: string) => `${origin}/image/upload/kivo-app/images/${name}`;
+  const picture = (name: string) => pictureAt(origin, `images/${name}`);
   const amountOf = (entries: readonly Entry[]) => -dollars(total(entries));
 
   const made: Made[] = [

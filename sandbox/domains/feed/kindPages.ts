@@ -1,6 +1,7 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
+import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf } from '../../time';
 import { spent } from '../advance/income';
 import { fileOf } from '../budget/ahead';
@@ -83,7 +84,7 @@ const tile = ({ origin, card }: Making, name: string, bgColor: string, heroText:
   tile: {
     bgColor,
     heroText,
-    heroImage: `${origin}/image/upload/kivo-app/images/${name}.png`,
+    heroImage: pictureAt(origin, `images/${name}.png`),
     heroDate: card.primaryCardInfo?.heroDate,
     ...more,
   },
