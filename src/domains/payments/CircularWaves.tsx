@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Stack } from '../../components/ui/Stack';
 import type { Color } from '../../constants/tokens';
+import { screenHeight, screenWidth } from '../../platform/screen';
 
 interface CircularWavesProps {
   /** The circles grow with it. */
@@ -10,6 +11,9 @@ interface CircularWavesProps {
   disableInnerWaves?: boolean;
   children?: ReactNode;
 }
+
+/** The white circle then reaches over the whole page, so that no text stands on a coloured one. */
+export const WAVES = Math.max(screenWidth, screenHeight * 0.56);
 
 const faint = 'rgba(46, 139, 255, 0.12)';
 const stronger = 'rgba(46, 139, 255, 0.2)';

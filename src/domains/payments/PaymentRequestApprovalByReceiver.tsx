@@ -13,12 +13,11 @@ import { NO_ANSWER } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { requestSendMoneyApproval } from '../../operations/payments';
-import { screenHeight, screenWidth } from '../../platform/screen';
 import { problemIn } from '../../services/problemIn';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
-import { CircularWaves } from './CircularWaves';
+import { CircularWaves, WAVES } from './CircularWaves';
 import { AmountView, NotesView, SenderToReceiver } from './PaymentPicture';
 import { paymentPurposeTags } from './paymentPurposeTags';
 
@@ -30,9 +29,6 @@ interface PaymentRequestApprovalByReceiverProps {
 }
 
 const UNSURE = 'We got no answer. The sender may have been asked all the same.';
-
-/** The white circle reaches over the whole sheet, so that no text stands on a coloured one. */
-const WAVES = Math.max(screenWidth, screenHeight * 0.56);
 
 /** Money from somebody: it is here, or the sender still has to be asked for it. */
 export function PaymentRequestApprovalByReceiver({

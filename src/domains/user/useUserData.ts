@@ -1,17 +1,16 @@
 import { useEffect } from 'react';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { useLoad } from '../../hooks/useLoad';
-import { stores } from '../../stores/stores';
+import { readUser } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { loadUser } from './renewUser';
 
-const readDetail = () => stores.user.detail;
 const load = async (): Promise<GraphQLFetchResult<true>> =>
   (await loadUser()) ? { data: true } : { isError: true, error: {} };
 
 /** The person's record: the stored one, which a fresh one replaces on all pages at once. */
 export function useUserData() {
-  const data = useObserved(readDetail);
+  const data = useObserved(readUser);
   const { loading, start } = useLoad(load);
   useEffect(start, [start]);
   const { isLoading, hasFailed, reload } = loading;

@@ -10,11 +10,9 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { openInAppBrowser } from '../../platform/browser';
 import { goHome } from '../../services/goHome';
-import { stores } from '../../stores/stores';
+import { readUser } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
-
-const readDetail = () => stores.user.detail;
 
 /** Plus gives less of the cash advance than the person may have: whoever stays on it agrees to that. */
 export function BrellaPlanDetailBottomSheet({
@@ -22,7 +20,7 @@ export function BrellaPlanDetailBottomSheet({
 }: {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }) {
-  const { unlockedLoanAmount, subscriptionPlan } = useObserved(readDetail) ?? {};
+  const { unlockedLoanAmount, subscriptionPlan } = useObserved(readUser) ?? {};
   const data = { amountUnlocked: unlockedLoanAmount, subscriptionPlan };
   const fetch = useGraphQLFetch();
   const { later } = useLater();

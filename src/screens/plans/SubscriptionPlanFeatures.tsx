@@ -7,6 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { SubscriptionType } from '../../constants/enums';
 import { useServices } from '../../services/useServices';
+import { readUser } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
@@ -77,14 +78,13 @@ function Row({ title, description, bullets, offer, isDimmed }: Omit<FeatureRow, 
   );
 }
 
-const readDetail = () => stores.user.detail;
 const readFlow = () => stores.global.flow;
 const readFeatures = () => stores.meta.data?.planFeatures?.[0];
 
 /** All that a plan includes, as it stands for this person. */
 export function SubscriptionPlanFeatures({ subscription: plan }: { subscription: SubscriptionType }) {
   const { nav } = useServices();
-  const standing = standingOf(useObserved(readDetail), useObserved(readFlow));
+  const standing = standingOf(useObserved(readUser), useObserved(readFlow));
   const features = useObserved(readFeatures) ?? {};
 
   function explain() {

@@ -10,7 +10,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { CircularWaves } from '../../domains/payments/CircularWaves';
+import { CircularWaves, WAVES } from '../../domains/payments/CircularWaves';
 import { AmountView, NotesView, SenderToReceiver } from '../../domains/payments/PaymentPicture';
 import { pictureOf, type SendMoneyParams } from '../../domains/payments/receiver';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -18,15 +18,13 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import type { ReceiverMode } from '../../operations/paymentAnswers';
-import { screenHeight, screenWidth } from '../../platform/screen';
+import { screenWidth } from '../../platform/screen';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { fromCents, toCents } from '../../utils/money';
 import { sendPayment, tellFailed, tellSent } from './sending';
 import { LEAST, MOST } from './split';
-
-const WAVES = Math.max(screenWidth, screenHeight * 0.56);
 
 const wording = {
   successButtonLabel: 'Go to home',
