@@ -1,4 +1,4 @@
-// How fast the release web app starts on a slow phone, beside an empty app of the same make.
+// How fast the release web app starts and scrolls on a slow phone, beside an empty app of the same make.
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
