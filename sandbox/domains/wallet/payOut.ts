@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { advanceLeft, drawAdvance } from '../../money/boosts';
+import { checkBorrower } from '../../money/borrowing';
 import { centsOf, dollars, type Movement } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
@@ -11,19 +12,14 @@ export function amountOf(amount: unknown): number {
   return cents;
 }
 
-/** Refuses what the person can't pay, or not now. */
-function checkFunds(state: Open, cents: number) {
-  if (state.ledger.balance(state.funds.held)) throw new Refusal('Your account is under review.');
-  if (cents > withdrawable(state) + advanceLeft(state))
-    throw new Refusal("You can't withdraw more than available balance");
-}
-
 /** Pays out of the wallet first, and what is missing out of the advance. */
 export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cents' | 'name' | 'note'>) {
   const { ledger, funds, now: at } = state;
-  const { cents } = payment;
-  checkFunds(state, cents);
+  const { kind, cents } = payment;
+  if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
   const missing = Math.max(0, cents - withdrawable(state));
+  if (missing > advanceLeft(state)) throw new Refusal("You can't withdraw more than available balance");
+  if (missing && kind !== 'withdrawal') checkBorrower(state);
   const movement = { at, transferId: randomUUID() };
   drawAdvance(state, missing, movement);
   const paid = ledger.move({ ...movement, ...payment, from: funds.wallet });

@@ -76,6 +76,17 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   expect(await sandbox.get(`${pathname}?code=0000`)).toBe('Nothing here');
 });
 
+test('the advance buys gift cards once there is a bank to repay it and a verified card; own money always does', async () => {
+  const input = { amountToTransfer: '20', availedAsGiftCard: true, productId: 'reward-1' };
+  const buy = async (name: string) => {
+    const { error, amount } = await (await sandbox.signIn(name)).send(withdraw, input);
+    return error?.message ?? amount;
+  };
+  expect(await buy('dev')).toBe('Please link a bank account to use your cash advance.');
+  expect(await buy('uma')).toBe('You can use your cash advance once your debit card is verified.');
+  expect(await buy('nils')).toBe(20);
+});
+
 test.each([
   ['reward-1', '4.99', 'This gift card is sold for $5 to $500.'],
   ['reward-1', '500.01', 'This gift card is sold for $5 to $500.'],
