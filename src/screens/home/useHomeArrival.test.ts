@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+import { isExplored } from '../../domains/user/isExplored';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { outsideCalls } from '../../platform/outside/tell';
 import * as push from '../../push/push';
@@ -91,7 +92,7 @@ test('the backend learns the push token as soon as messages are allowed', async 
   expect(sent('updateUser')).toEqual([{ token: 'push-1', platform: 'android', uuid: 'phone-1' }]);
 });
 
-test('intros that were seen on this phone are reported in turn, once', async () => {
+test('intros that were seen on this phone are reported in turn, once, and don’t come again', async () => {
   const { preference, global: flow } = stores;
   for (const name of ['tax', 'pfm'] as const) preference.addLocalFeatureExplored(name);
   flow.setFeature('tax');
@@ -103,5 +104,6 @@ test('intros that were seen on this phone are reported in turn, once', async () 
   expect(sent('markFeatureAsExplored')).toEqual([{ featureName: 'tax' }, { featureName: 'pfm' }]);
   expect(session.freeTrailFeaturesFirstTimeExploring).toEqual(['tax', 'pfm']);
   expect(preference.localFeaturesExplored).toEqual([]);
+  expect(isExplored('tax')).toBe(true);
   expect(flow.feature).toBeNull();
 });
