@@ -47,6 +47,17 @@ test('a page that is opened without a connection comes with its return', async (
   await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
 });
 
+test('a page whose file the server fails to give for a moment comes after all', async ({ page, sandbox }) => {
+  await arrive(page, sandbox);
+  let failures = 0;
+  await page.route('**/Referral-*.js', (route) => {
+    failures += 1;
+    return failures < 4 ? route.fulfill({ status: 503 }) : route.continue();
+  });
+  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
+  await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
+});
+
 test('the first screens spare what the others share, and a page that needs it waits for it', async ({
   page,
   sandbox,

@@ -4,6 +4,9 @@ type Load = (path: string) => Promise<void>;
 /** How long no screen has to come until the line counts as free. */
 const QUIET_MS = 3000;
 
+/** How long after each failure a script is asked for again, while there is a connection. */
+const PAUSES_MS = [0, 1000, 3000, 6000];
+
 const scope = globalThis as unknown as Record<string, Load | string | undefined>;
 const name = `${scope.__METRO_GLOBAL_PREFIX__ ?? ''}__loadBundleAsync`;
 const loader = scope[name] as Load | undefined;
@@ -22,8 +25,18 @@ function fetchEarly(path: string) {
 // otherwise find it half there, and it would stay broken. The first screens spare the rest of it, which comes when the
 // line is free, or with the first screen that needs it.
 if (link && loader) {
-  // A browser gives a script that it couldn't fetch early as failed once more, however long ago that was.
-  const load: Load = (path) => loader(path).catch(() => loader(path));
+  // A browser gives a script that it couldn't fetch early as failed once more, however long ago that was. And a server
+  // that is away for a moment must not end the app: without its script no screen can be drawn.
+  const load = async (path: string, tries = 0): Promise<void> => {
+    try {
+      await loader(path);
+    } catch (error) {
+      const pause = PAUSES_MS[tries];
+      if (pause === undefined || (tries > 0 && !navigator.onLine)) throw error;
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      await load(path, tries + 1);
+    }
+  };
   const first = link.getAttribute('href')!;
   const { rest = '', sparing = '' } = link.dataset;
   const spares = new Set(sparing.split(' '));

@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import * as theme from '../components/ui/theme';
+import { loadUser } from '../domains/user/renewUser';
 import { userQuery } from '../operations/shared';
 import { showAlert } from '../platform/alert';
 import { attribution } from '../platform/attribution';
@@ -213,6 +214,18 @@ test('a backend that keeps silent is waited for once, not for each answer', asyn
   const launched = Date.now();
   expect(await started()).toEqual({ initialRoute: {}, appRestartRequired: true });
   expect(Date.now() - launched).toBeLessThan(10_000);
+});
+
+test('a record that the start asked for in vain is asked for by Home, however soon that opens', async () => {
+  stores.user.setUserDetail({ ...ann, firstName: 'Anna' });
+  const answer = backend.getUser!;
+  backend.getUser = refuse;
+  await started();
+  backend.getUser = answer;
+  const loading = loadUser();
+  await jest.advanceTimersByTimeAsync(100);
+  expect(await loading).toBe(true);
+  expect(stores.user.detail?.firstName).toBe('Ann');
 });
 
 test('the keys of the services are fetched once; a damaged cache of them heals', async () => {

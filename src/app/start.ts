@@ -7,6 +7,7 @@ import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
 import { obstacleFor } from '../domains/auth/phoneLogin';
+import { outdateUser } from '../domains/user/renewUser';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
 import {
   setCrashlyticsAttributes,
@@ -282,6 +283,7 @@ export async function start(): Promise<Started> {
   const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
   const fresh = await record;
+  if (idToken && !fresh) outdateUser();
   if (idToken && fresh?.featuresExplored?.zendrive)
     await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   // The phone may still notice the drives of somebody who was here before.

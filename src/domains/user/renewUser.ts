@@ -57,8 +57,13 @@ export function loadUser(): Promise<boolean> {
   return load.end;
 }
 
+/** The stored record is an old one: the next page asks for another, however soon it opens. */
+export function outdateUser(): void {
+  needed = begun + 1;
+}
+
 /** For whoever changed something of the person: all pages show the new record, as soon as it has come. */
 export function renewUser(): Promise<boolean> {
-  needed = begun + 1;
+  outdateUser();
   return loadUser();
 }
