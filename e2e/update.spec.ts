@@ -26,6 +26,11 @@ test('a mandatory update can’t be closed; after a failure it can be tried agai
   await download;
   await page.clock.runFor(31_000);
   await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();
+
+  // It was withdrawn: there is nothing to wait for any more.
+  await sandbox.post('/sandbox/update', null);
+  await page.getByRole('button', { name: 'Update app' }).click();
+  await waitForScreen(page, 'EnterPIN');
 });
 
 test('an optional update that was closed comes back with the next start only', async ({ page, sandbox }) => {

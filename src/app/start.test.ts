@@ -360,6 +360,16 @@ describe("the phone's lock", () => {
     expect(session.isAuthenticated).toBe(true);
   });
 
+  test('a backend that never takes note of the phone holds nobody up', async () => {
+    replaced(biometrics, 'prompt', async () => true);
+    backend.autoLoginWithDevice = login({ isKycCompleted: true, userLoanStatus: 3 });
+    backend.userLogin = keepSilent;
+    const launched = Date.now();
+    await started();
+    expect(session.isAuthenticated).toBe(true);
+    expect(Date.now() - launched).toBeLessThan(6000);
+  });
+
   test('a phone that the backend no longer knows starts signed out', async () => {
     replaced(biometrics, 'prompt', async () => true);
     const forget = replaced(supportChat, 'resetUser', () => undefined);

@@ -6,22 +6,21 @@ import type { AuthenticationResult, SignedInUser } from '../operations/answers';
 import { autoLoginWithDevice, userLoginMutation } from '../operations/auth';
 import { getUniqueId } from '../platform/device';
 import { getToken } from '../push/push';
+import { within } from '../utils/within';
 
 /** At the launch nothing can be seen until the phone is signed in. */
 const ANSWER_MS = 15_000;
+/** Nobody waits longer for the backend to take note of the phone: it goes on with that by itself. */
+const NOTE_MS = 4000;
 
 /** Tells the backend which phone a person has just signed in with. */
-export async function registerDevice(
-  idToken: string,
-  context: 'login' | 'deviceAutoLogin',
-  limitMs?: number,
-) {
+export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
   const token = await getToken().catch(() => '');
   const input = {
     ...(await getDeviceInfo(token)),
     socureDeviceRiskSessionId: await getSocureSessionId(context),
   };
-  return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken, limitMs });
+  return graphQLFetcher(userLoginMutation, { variables: { input }, token: idToken });
 }
 
 export type DeviceLoginOutcome =
@@ -42,6 +41,6 @@ export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   const login = dataOf(answer)?.autoLoginWithDevice;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';
-  await registerDevice(tokens.IdToken, 'deviceAutoLogin', ANSWER_MS);
+  await within(NOTE_MS, () => registerDevice(tokens.IdToken, 'deviceAutoLogin'));
   return { tokens, userDetail: login.userDetail };
 }

@@ -38,6 +38,7 @@ export default observer(function OtaUpdatePopup() {
   const isForced = meta.isForcedUpdate === true;
   const [progress, setProgress] = useState(0);
   const [line, setLine] = useState('');
+  const [isBusy, setIsBusy] = useState(false);
   const { later } = useLater();
 
   useEffect(() => {
@@ -46,7 +47,8 @@ export default observer(function OtaUpdatePopup() {
 
   function follow(status: UpdateStatus) {
     setLine((shown) => lines[status] ?? shown);
-    if (status === 'installed') {
+    // One that was withdrawn meanwhile keeps nobody here either.
+    if (status === 'installed' || status === 'upToDate') {
       session.setOTAUpdatePayload(null);
       later(nav.pop);
     }
@@ -54,12 +56,14 @@ export default observer(function OtaUpdatePopup() {
     setProgress(0);
     showToast({ type: 'error', message: 'The update could not be installed. Please try again.' });
   }
-  function start() {
+  async function start() {
     clicked('(KA) Clicked update app on OTA Update screen');
     if (isForced) return openStorePage();
-    return syncUpdate(follow, (received, total) =>
+    setIsBusy(true);
+    await syncUpdate(follow, (received, total) =>
       setProgress((shown) => percentOf(received, total) ?? shown),
     );
+    setIsBusy(false);
   }
   function close() {
     session.setDidUserIgnoreOtaUpdate(true);
@@ -101,7 +105,7 @@ export default observer(function OtaUpdatePopup() {
         </Container>
         <StickyFooter noBorder noBackground>
           {progress === 0 ? (
-            <CustomButton label="Update app" backgroundColor="white" onPress={start} />
+            <CustomButton label="Update app" backgroundColor="white" loading={isBusy} onPress={start} />
           ) : (
             <Stack gap="s2">
               <Stack row justify="between">
