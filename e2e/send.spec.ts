@@ -247,6 +247,19 @@ test('a refused check brings the sheet back with its message, and it stays', asy
   await part(page, 'Kivo balance').fill('10');
   await expect(pays(page).getByText(/^You can not use more than \$0 from Brella/)).toBeVisible();
   await expect(button(page, 'Confirm & Pay')).toBeDisabled();
+
+  await part(page, 'Brella').fill('0');
+  await refuse('Too much for today.');
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await expect(pays(page).getByText(/^Too much/)).toBeVisible();
+  // The first touches of a sheet count for nothing.
+  await page.waitForTimeout(400);
+  await page.mouse.click(200, 10);
+  await amount(page).fill('5');
+  await press(page, 'Continue');
+  await expect(part(page, 'Kivo balance')).toHaveValue('5');
+  await expect(pays(page).getByText(/^Too much/)).toBeHidden();
   expect(await payments(sandbox)).toEqual([]);
 });
 

@@ -19,6 +19,7 @@ import { getIntialsLetter } from '../../utils/texts';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
 import { SendMoneyBlock } from './SendMoneyBlock';
+import { NO_TAG, tagIcon } from './tagIcon';
 
 const TITLE = 'Approval Requested';
 
@@ -46,9 +47,9 @@ function Request({ request }: { request: TransferActivity }) {
         {`From ${[firstName, lastName].filter(Boolean).join(' ')}`}
       </Text>
       <Text preset="large">${amount}</Text>
-      {!!purposeCategory && (
+      {!!purposeCategory && purposeCategory !== NO_TAG && (
         <Stack row center gap="s2" px="s3" py="s1" radius="br100" border="grey50">
-          <RenderIcon url={`icons/reason-pay-${purposeCategory.toLowerCase()}`} size={18} />
+          <RenderIcon url={tagIcon(purposeCategory)} size={18} />
           <Text preset="small">{purposeCategory}</Text>
         </Stack>
       )}

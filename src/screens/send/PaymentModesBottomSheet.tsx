@@ -86,6 +86,8 @@ export function PaymentModesBottomSheet({
   const { body, content } = useTypedInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
+  // It was about another amount.
+  useEffect(sending.forgetMessage, [amount]);
 
   function change(next: Split) {
     sending.forgetMessage();

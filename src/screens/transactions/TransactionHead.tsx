@@ -3,11 +3,11 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { SendMoneyBlock } from '../../domains/payments/SendMoneyBlock';
+import { NO_TAG, tagIcon } from '../../domains/payments/tagIcon';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { formatPhoneNumber } from '../../utils/contact';
 import { currencyFormatted } from '../../utils/money';
 import { isInWallet, isOwnPayment } from './payment';
-import { tagIcon } from './paymentTags';
 import { TransactionImage } from './TransactionImage';
 import { withoutMark } from './TransactionRow';
 import type { OpenedItem } from './useTransaction';
@@ -29,7 +29,7 @@ const chip = {
 } as const;
 
 function TagChip({ tag, onAddTag }: { tag: string; onAddTag: () => void }) {
-  if (tag === 'OTHER') {
+  if (tag === NO_TAG) {
     return (
       <Press {...chip} onPress={onAddTag} border="grey40" style={{ borderStyle: 'dashed' }}>
         <Text preset="small medium">Add tag</Text>

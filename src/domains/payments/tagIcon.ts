@@ -1,4 +1,4 @@
-import { paymentPurposeTags } from '../../domains/payments/paymentPurposeTags';
+import { paymentPurposeTags } from './paymentPurposeTags';
 
 /** Payments of earlier versions carry tags that can't be chosen any more. */
 const earlier = {
@@ -16,5 +16,8 @@ const icons = new Map([
   ...paymentPurposeTags.map(({ name, imageUrl }) => [name, imageUrl] as const),
   ...Object.entries(earlier).map(([name, file]) => [name, `icons/reason-pay-${file}.png`] as const),
 ]);
+
+/** Of a payment that its sender has given no tag yet. */
+export const NO_TAG = 'OTHER';
 
 export const tagIcon = (name: string): string | undefined => icons.get(name);
