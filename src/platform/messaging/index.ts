@@ -47,14 +47,7 @@ setNotificationHandler({
   },
 });
 
-let initial: Promise<PushMessage | null> | undefined;
-
-async function readInitial() {
-  const response = getLastNotificationResponse();
-  // A restart of the app's code must not open it again.
-  clearLastNotificationResponse();
-  return response ? messageOf(response.notification) : null;
-}
+let initial: PushMessage | null = null;
 
 export const messaging = {
   checkPermission: async (): Promise<NotificationPermission> => permission(await getPermissionsAsync()),
@@ -85,9 +78,12 @@ export const messaging = {
     (_listener: (message: PushMessage) => void): (() => void) =>
     () =>
       undefined,
-  /** The message that launched the app, for whoever asks in this run. */
+  /** The message that launched the app, or a later one that was pressed while it still started. */
   async getInitialMessage(): Promise<PushMessage | null> {
-    initial ??= readInitial();
+    const response = getLastNotificationResponse();
+    if (response) initial = messageOf(response.notification);
+    // A restart of the app's code must not open it again.
+    clearLastNotificationResponse();
     return initial;
   },
 

@@ -1,7 +1,12 @@
 import type { NotificationResponse } from 'expo-notifications';
 
 const mockListeners: ((response: unknown) => void)[] = [];
+let mockLast: unknown = null;
 jest.mock('expo-notifications', () => ({
+  getLastNotificationResponse: () => mockLast,
+  clearLastNotificationResponse: () => {
+    mockLast = null;
+  },
   setNotificationHandler: () => undefined,
   addNotificationResponseReceivedListener: (listener: (response: unknown) => void) => {
     mockListeners.push(listener);
@@ -25,4 +30,16 @@ test.each([
   expect(pressed.mock.calls).toEqual([
     [{ id: 'm1', notification: text, data: expect.objectContaining(carried) }],
   ]);
+});
+
+test('all who ask hear of the message that launched the app, or of one pressed while it still starts', async () => {
+  const press = (identifier: string) => {
+    mockLast = { notification: { request: { identifier, content: text, trigger: null } } };
+  };
+  const idOfInitial = async () => (await messaging.getInitialMessage())?.id;
+  expect(await idOfInitial()).toBeUndefined();
+  press('m1');
+  expect([await idOfInitial(), await idOfInitial()]).toEqual(['m1', 'm1']);
+  press('m2');
+  expect(await idOfInitial()).toBe('m2');
 });
