@@ -33,7 +33,7 @@ import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
 import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
-import { hydrateStores, stores } from '../stores/stores';
+import { hydrateStores, isPersonKnown, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -289,7 +289,7 @@ export async function start(): Promise<Started> {
   // The phone may still notice the drives of somebody who was here before.
   else if (fresh) step(telematics.teardown);
   // Whoever isn't let in any more has not signed out, and the next one must not read what they wrote.
-  if (!idToken && user.detail) step(supportChat.resetUser);
+  if (!idToken && isPersonKnown()) step(supportChat.resetUser);
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

@@ -218,6 +218,8 @@ test('what somebody wrote to the support goes with them, also from a sign-up; a 
     forget = module.forgetPerson;
     loaded = module.stores;
   });
+  // As each start leaves it while nobody is signed in.
+  loaded!.user.setUserDetail();
   forget();
   await settled();
   expect(mockResetChat).not.toHaveBeenCalled();

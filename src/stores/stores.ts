@@ -38,15 +38,18 @@ reaction(
   (userId) => userId && global.handOver(userId),
 );
 
+/** Whether the phone knows who uses it. A start signed out leaves an empty record. */
+export const isPersonKnown = (): boolean =>
+  !!stores.session.idToken || Object.keys(stores.user.detail ?? {}).length > 0;
+
 /**
  * All that is a person's goes, except their session: whatever a store's `clear` leaves alone is the phone's. What was
  * written to the support goes too, unless nobody was known yet: then it is of whoever signs in next.
  */
 export function forgetPerson(): void {
-  const { session: own, ...others } = stores;
-  const isKnown = !!(own.idToken || stores.user.detail);
+  const { session: _, ...others } = stores;
   // A kit that fails must keep nothing else from going.
-  if (isKnown)
+  if (isPersonKnown())
     Promise.resolve()
       .then(supportChat.resetUser)
       .catch(() => undefined);

@@ -4,7 +4,7 @@ import { stores } from '../../stores/stores';
 /** Somebody has proven who they are, and their identity is still to be checked. */
 function isUnchecked(): boolean {
   const { session, user } = stores;
-  if (session.isAuthenticated && !user.detail) return false;
+  if (session.isAuthenticated && !user.detail?.userId) return false;
   const isProven =
     session.isAuthenticated || (!session.isCodeAsked && !!(session.idToken || session.provenPhone));
   return isProven && user.detail?.kycCheck !== 'qualified';

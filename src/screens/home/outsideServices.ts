@@ -16,7 +16,8 @@ export function followIdentity(fetch: GraphQLFetch): () => void {
   return reaction(
     () => stores.user.detail,
     (record) => {
-      if (!record) return;
+      // A start without an answer leaves an empty record.
+      if (!record?.userId) return;
       const { userId, email } = record;
       if (!isIntroduced) {
         isIntroduced = true;
@@ -25,7 +26,6 @@ export function followIdentity(fetch: GraphQLFetch): () => void {
           .then((known) => (known ? undefined : identifyToMarketing(fetch, email, userId)))
           .catch(() => undefined);
       }
-      if (!userId) return;
       setCrashlyticsAttributes(record);
       setUserSentry({ id: userId, email });
     },

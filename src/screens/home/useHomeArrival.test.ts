@@ -53,6 +53,8 @@ afterEach(() => {
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 
 test('the outside services learn once who is there, and the crash services each change', async () => {
+  // As a start without an answer leaves it.
+  user.setUserDetail();
   renderHook(useHomeArrival);
   await settle();
   expect(told('marketing', 'trackEvent')).toBe(1);
