@@ -12,6 +12,7 @@ import { phoneAlias } from '../../domains/auth/tokenizer';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { openInAppBrowser } from '../../platform/browser';
+import { isVaultIncluded } from '../../platform/vault/form';
 import { useServices } from '../../services/useServices';
 import { clicked, entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -56,6 +57,8 @@ export default function PhoneNumber() {
   const { isLoading, error, submit } = usePhoneStep(isSetting, params.newEmail);
   const [text, setText] = useState('');
   const vault = useVaultForm();
+  // A link to this page asks for the secure field, and not every phone has one.
+  const isPlain = params.bypassVGS || !isVaultIncluded();
 
   useEffect(() => {
     const action = '(KA) Phone no. error on welcome screen';
@@ -77,7 +80,7 @@ export default function PhoneNumber() {
   function proceed() {
     if (isSetting) clicked('(KA) Clicked Update on Welcome screen');
     submitEvent().catch(() => undefined);
-    return submit(params.bypassVGS ? plainAlias : secureAlias);
+    return submit(isPlain ? plainAlias : secureAlias);
   }
 
   return (
@@ -90,7 +93,7 @@ export default function PhoneNumber() {
       isLoading={isLoading}
       onSubmit={proceed}
     >
-      {params.bypassVGS ? (
+      {isPlain ? (
         <TextField
           aria-label="Phone number"
           value={text}
