@@ -64,10 +64,13 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   ['nothing missing', {}, undefined, ['App']],
 ])('%s leads to its page', async (_, record, pushed, opened) => {
   backend.getUser = { data: { getUser: { ...ready, ...record } } };
+  session.setDobMismatchPrefillError(true, '1990-01-01');
   expect(await proceed()).toBeUndefined();
   expect(push.mock.calls[0]).toEqual(pushed);
   expect(restart.mock.calls[0]).toEqual(opened);
   expect(session.isAuthenticated).toBe(!!opened);
+  // Whoever is in is asked for their birth date no more.
+  expect(session.dobMismatchPrefillError).toBe(!opened);
   expect(user.detail?.userId).toBe(opened && 'ann');
 });
 

@@ -2,11 +2,29 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { CHECK_CONNECTION } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { userQuery } from '../../operations/shared';
+import { type UserDetail, userQuery } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
+
+/** The identity check is passed: into the app, or to what is still missing there. */
+export function endSignUp(record: Partial<UserDetail>): void {
+  const { session, user } = stores;
+  const { nav } = services;
+  const { userLoanStatus, checkingAccountsLinked, varnHandle } = record;
+  // What was in doubt no longer is: nothing in the app may ask for it again.
+  session.setPrefillError(false);
+  session.setDobMismatchPrefillError(false, '');
+  session.setIsAuthenticated(true);
+  user.setUserDetail(record);
+  if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
+    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+    if (!isSubscribed && checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
+    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+  } else if (varnHandle) nav.restart('App');
+  else nav.restart('Loose', { screen: 'Username' });
+}
 
 /**
  * The last step of a sign-in: reads the person's record and opens what their standing calls for. Without a record
@@ -16,7 +34,7 @@ export async function signInAndProceed(
   fetch: GraphQLFetch,
   inFront: () => Promise<void>,
 ): Promise<string | undefined> {
-  const { session, user } = stores;
+  const { session } = stores;
   const { nav } = services;
   const token = session.idToken;
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
@@ -30,7 +48,7 @@ export async function signInAndProceed(
 
   // Nobody goes back to a code that is used up.
   const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';
-  const { kycCheck, userLoanStatus, checkingAccountsLinked } = record;
+  const { kycCheck, userLoanStatus } = record;
   if (kycCheck === 'pending') {
     nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'KYCVerificationPending' } });
     return undefined;
@@ -44,13 +62,6 @@ export async function signInAndProceed(
     navigateToWaitListFlow(record, move);
     return undefined;
   }
-  session.setIsAuthenticated(true);
-  user.setUserDetail(record);
-  if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
-    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
-    if (!isSubscribed && checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
-  } else if (record.varnHandle) nav.restart('App');
-  else nav.restart('Loose', { screen: 'Username' });
+  endSignUp(record);
   return undefined;
 }

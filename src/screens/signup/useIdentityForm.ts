@@ -4,7 +4,7 @@ import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/sec
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
-import { signInAndProceed } from '../../domains/auth/signInAndProceed';
+import { endSignUp, signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { useAddress } from '../../domains/user/AddressFields';
 import { renewUser } from '../../domains/user/renewUser';
@@ -156,11 +156,7 @@ export function useIdentityForm() {
       openCode();
       return undefined;
     }
-    session.setIsAuthenticated(true);
-    if (!user.detail?.checkingAccountsLinked)
-      nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
-    else if (user.detail.varnHandle) nav.replace('App');
-    else nav.restart('Loose', { screen: 'Username' });
+    endSignUp(user.detail ?? {});
     return undefined;
   }
 
