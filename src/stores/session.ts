@@ -2,6 +2,7 @@ import type { SubscriptionType } from '../constants/enums';
 import type { StatusFlags } from '../operations/answers';
 import type { DebitCard } from '../operations/moneyAnswers';
 import type { UpdatePackage } from '../platform/updates';
+import { calendarDay } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
 
 /**
@@ -100,7 +101,8 @@ export const session = createStore(
     },
     setDobMismatchPrefillError(isMismatch: boolean, mismatchedDob: string) {
       this.dobMismatchPrefillError = isMismatch;
-      this.mismatchedDob = mismatchedDob;
+      // Some records tell a time too, and the day that is chosen anew is compared with this one.
+      this.mismatchedDob = calendarDay(mismatchedDob);
     },
     setFreeTrailFeaturesFirstTimeExploring(feature: string) {
       this.freeTrailFeaturesFirstTimeExploring = [...this.freeTrailFeaturesFirstTimeExploring, feature];

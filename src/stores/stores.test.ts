@@ -175,6 +175,8 @@ test('the rules inside the stores', async () => {
   expect(user.detail).toMatchObject({ subscriptionPlan: 'plus', subscriptionFees: '2.47' });
   user.setDateOfBirth(new Date(1990, 3, 1));
   expect(user.dateOfBirth).toBe('1990-04-01');
+  session.setDobMismatchPrefillError(true, '1990-04-01T00:00:00.000Z');
+  expect(session.mismatchedDob).toBe('1990-04-01');
   user.setFundsSummary({ walletBalance: 5 });
   user.setFundsSummary();
   expect(user.fundsSummary).toEqual({ walletBalance: 5 });
