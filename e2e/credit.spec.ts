@@ -219,10 +219,23 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
   await expect(gauge(page, '702 of 900')).toBeVisible();
 });
 
-test('Thea has too little data; Milo’s score comes a minute later, in place', async ({ page, sandbox }) => {
+test('Thea swipes through the slides once, and has too little data; Milo’s score comes a minute later', async ({
+  page,
+  sandbox,
+}) => {
   await arrive(page, sandbox, 'thea');
-  await openPage(page, 'MonitorCredit');
+  await openExplore(page);
+  await press(page, /^Credit report/);
+  await waitForScreen(page, 'MonitorCashCarousel');
+  await page.getByLabel('Slides').last().hover();
+  await page.mouse.wheel(2 * page.viewportSize()!.width, 0);
+  await press(page, 'Continue');
   await expect(page.getByText('You don’t have sufficient data for a credit score')).toBeVisible();
+  await expect.poll(() => callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  await back(page);
+  await openExplore(page);
+  await press(page, /^Credit report/);
+  await waitForScreen(page, 'MonitorCredit');
 
   await arrive(page, sandbox, 'milo');
   await openPage(page, 'MonitorCredit');

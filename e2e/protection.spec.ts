@@ -257,6 +257,13 @@ test('three quick arrows lead on once, and the slides may come again', async ({ 
   await waitForScreen(page, 'Explore');
   await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
+  // Not for somebody who has come home since.
+  await openPage(page, 'IDInsurance');
+  await expect.poll(() => callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  await press(page, 'Back');
+  await openExplore(page, sandbox, 'ann');
+  await press(page, /^Protect/);
+  await waitForScreen(page, 'IDInsurance');
 });
 
 test('the set-up goes on only in front, and ends with its page or with a call that fails', async ({

@@ -12,7 +12,7 @@ type CarouselProps = Omit<ComponentProps<typeof CarouselKivo>, 'onReachLastHandl
 
 interface FeatureIntroProps extends CarouselProps {
   name: CarouselName;
-  /** The way on, from the last slide or past the rest. Where it says "unnoted" this phone doesn't remember the intro. */
+  /** The way on, from the last slide or past the rest. Where it says "unnoted" nobody remembers the intro yet. */
   onDone: (isAtEnd: boolean) => unknown;
   /** Hears each press that tells how far somebody is, before anything else happens. */
   onPress?: (isAtEnd: boolean) => void;
@@ -33,15 +33,21 @@ export function FeatureIntro(props: FeatureIntroProps) {
   const markSeen = useCarouselSeen();
   const { later } = useLater();
   const slide = useRef(1);
+  const isTold = useRef(false);
 
+  function tell() {
+    isTold.current = true;
+    void markSeen(name);
+  }
   function note() {
     if (name !== 'budgetCarousel' && name !== 'feed-loader') stores.preference.addLocalFeatureExplored(name);
   }
   function goOn(isAtEnd: boolean, isSkipped = false) {
     onPress?.(isAtEnd);
-    // By hand one gets to the last slide too: then only the phone knows.
-    if (!isAtEnd || isSkipped) void markSeen(name);
+    if (!isAtEnd || isSkipped) tell();
     if ((isAtEnd || isSkipped) && onDone(isAtEnd) === 'unnoted') return;
+    // Whoever swiped to the last slide has pressed nothing before, and would see all of them at each visit.
+    if (!isTold.current) tell();
     note();
   }
 

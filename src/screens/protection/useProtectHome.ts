@@ -2,7 +2,8 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { showToast } from '../../components/toast/showToast';
 import { renewWatched, useWatched } from '../../domains/protection/useWatched';
-import { noteFirstVisit } from '../../domains/user/isExplored';
+import { isExplored, noteFirstVisit } from '../../domains/user/isExplored';
+import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -44,6 +45,7 @@ export function useProtectHome() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
+  const markIntroSeen = useCarouselSeen();
   const summary = useWatched(idProtectionQuery);
   const alerts = useWatched(getIDPAlerts);
   const monitored = summary.data?.getIDPSummary?.infoMonitored;
@@ -59,6 +61,8 @@ export function useProtectHome() {
     if (!monitored) return;
     tellIfSetUp(Object.values(monitored).filter(Boolean).length);
     opened('(KA) Opened Protect Home Screen', { screenName: 'IDInsurance' });
+    // Whoever has seen this page needs no intro and no set-up any more.
+    if (!isExplored('idp')) void markIntroSeen('idp');
     noteFirstVisit('idp');
   }, [!monitored]);
 
