@@ -10,7 +10,8 @@ interface Items {
 export const createPrivateStore = (items: Items, environmentToken: string | undefined) => ({
   /** The key of the environment cache: made at the first launch, known to this phone alone. */
   async getStoreKey(name: string): Promise<string> {
-    const known = await items.get(name);
+    // One that can't be read any more would keep the app from the vault for ever; what it opened is fetched again.
+    const known = await items.get(name).catch(() => null);
     if (known) return known;
     const text = JSON.stringify({ ykey: bytesToHex(randomBytes(32)) });
     await items.set(name, text);

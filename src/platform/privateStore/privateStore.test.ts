@@ -1,0 +1,26 @@
+import { createPrivateStore } from './createPrivateStore';
+
+test('the key of the environment cache stays; one that can’t be read any more is made anew', async () => {
+  const items = new Map<string, string>();
+  let isDamaged = false;
+  const store = createPrivateStore(
+    {
+      async get(name) {
+        if (isDamaged) throw new Error('Could not decrypt');
+        return items.get(name) ?? null;
+      },
+      async set(name, text) {
+        isDamaged = false;
+        items.set(name, text);
+      },
+    },
+    undefined,
+  );
+  const first = await store.getStoreKey('key');
+  expect(JSON.parse(first).ykey).toMatch(/^[\da-f]{64}$/);
+  expect(await store.getStoreKey('key')).toBe(first);
+  isDamaged = true;
+  const second = await store.getStoreKey('key');
+  expect(second).not.toBe(first);
+  expect(await store.getStoreKey('key')).toBe(second);
+});
