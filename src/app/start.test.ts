@@ -216,6 +216,23 @@ test('a backend that keeps silent is waited for once, not for each answer', asyn
   expect(Date.now() - launched).toBeLessThan(10_000);
 });
 
+test('what the first screen doesn’t need may take longer than the start', async () => {
+  stores.user.setUserDetail(ann);
+  let tell = (_: unknown) => {};
+  const status = new Promise((resolve) => {
+    tell = resolve;
+  });
+  backend.ip = keepSilent;
+  backend.getKivodriverStatus = () => status;
+  const launched = Date.now();
+  await started();
+  expect(Date.now() - launched).toBeLessThan(5000);
+  const setup = replaced(telematics, 'setup', async () => undefined);
+  tell({ data: { getKivodriverStatus: { driverId: 'd1' } } });
+  await jest.advanceTimersByTimeAsync(100);
+  expect(setup).toHaveBeenCalledWith({ driverId: 'd1', sdkKey: 'z' });
+});
+
 test('a record that the start asked for in vain is asked for by Home, however soon that opens', async () => {
   stores.user.setUserDetail({ ...ann, firstName: 'Anna' });
   const answer = backend.getUser!;

@@ -33,6 +33,7 @@ import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
 import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
+import { watchPerson } from '../stores/session';
 import { hydrateStores, isPersonKnown, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
@@ -56,6 +57,11 @@ const STEP_MS = 8000;
 
 /** A step that fails or never answers holds the first screen up for a while, not for ever. */
 const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
+
+const ASIDE_MS = 1500;
+
+/** What the first screen doesn't need: it goes on by itself when it takes long. */
+const aside = <T>(work: () => Promise<T>): Promise<T | undefined> => within(ASIDE_MS, work);
 
 /** Brings the stores back as the last run left them, or else starts signed out. */
 async function restoreStores() {
@@ -130,8 +136,9 @@ async function startAttribution(key: string) {
 async function identifyStoredUser() {
   const { detail } = stores.user;
   if (!detail) return;
+  const isStillHere = watchPerson();
   await setUserDistinctIDToMixpanel(detail);
-  if (!detail.userId) return;
+  if (!detail.userId || !isStillHere()) return;
   setCrashlyticsAttributes(detail);
   setUserSentry({ id: detail.userId, email: detail.email });
 }
@@ -157,7 +164,9 @@ async function reportOpenedPush() {
 }
 
 async function startDriving(token: string, sdkKey = '') {
+  const isStillHere = watchPerson();
   const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
+  if (!isStillHere()) return;
   const status = dataOf(answer)?.getKivodriverStatus;
   // Whoever has left the programme elsewhere is noticed here no longer.
   if (status && !status.driverId) await telematics.teardown();
@@ -248,7 +257,7 @@ async function startServices(
   await step(changeSystemButtonColor);
   await step(sentry);
   startSignals(keys);
-  await step(identifyStoredUser);
+  await aside(identifyStoredUser);
   const hasMetaInfo = await keepMetaInfo(metaInfo);
   await startHelpers(keys);
   await step(setPushNotificationHandlers);
@@ -285,7 +294,7 @@ export async function start(): Promise<Started> {
   const fresh = await record;
   if (idToken && !fresh) outdateUser();
   if (idToken && fresh?.featuresExplored?.zendrive)
-    await step(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
+    await aside(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
   // The phone may still notice the drives of somebody who was here before.
   else if (fresh) step(telematics.teardown);
   // Whoever isn't let in any more has not signed out, and the next one must not read what they wrote.
