@@ -601,7 +601,10 @@ test('what somebody typed is never saved for whoever signs in before the vault h
   );
   await page.goto('/');
   await waitForScreen(page, 'Auth');
-  await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VerifyIdentity' }));
+  await page.evaluate(() => {
+    kivo.stores.user.setUserDetail({ idDoc: { type: 'ssn' } });
+    kivo.services.nav.push('Loose', { screen: 'VerifyIdentity' });
+  });
   await page.getByRole('textbox', { name: 'First Name' }).fill('Zoe');
   await page.getByRole('textbox', { name: 'Last Name' }).fill('Quick');
   let answer = () => {};

@@ -37,7 +37,8 @@ export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partia
   const options = emailOptions();
   const known = user.kycDetails;
   const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
-  const skipSSN = !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
+  const hasSSN = !!(known?.ssn || user.detail?.idDoc);
+  const skipSSN = hasSSN && !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
   const first = activePageValue || Math.max(named, 0);
   return {
     first: first === Page.SSN && skipSSN ? Page.EMAIL : first,
