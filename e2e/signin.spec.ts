@@ -1,6 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, enterPin, expect, openSignedIn, PIN, press, setLock, test, waitForScreen } from './app';
+import {
+  arrive,
+  callAs,
+  enterPin,
+  expect,
+  openSignedIn,
+  PIN,
+  press,
+  setLock,
+  test,
+  waitForScreen,
+} from './app';
 import { codeFor } from './signUp';
 
 declare const kivo: Testing;
@@ -192,6 +203,21 @@ test('a failed restore frees the button, the next one leads on', async ({ page, 
   await expect(page.getByText('Not today.')).toBeVisible();
   await press(page, 'Restore account');
   await waitForScreen(page, 'BiometricRegister');
+});
+
+test('an account that was deleted on another phone opens with the PIN only to be restored', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  const deletion = 'mutation deactivateUserAccount { deactivateUserAccount(confirmDeactivation: true) }';
+  await callAs(sandbox, 'ann@kivo.test', deletion);
+  await page.reload();
+  await enterPin(page);
+  await waitForScreen(page, 'RestoreAccount');
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
+  await press(page, 'Restore account');
+  await waitForScreen(page, 'Home');
 });
 
 test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {

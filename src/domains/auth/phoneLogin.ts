@@ -1,6 +1,18 @@
 import { LoanStatus } from '../../constants/enums';
 import type { SignedInUser } from '../../operations/answers';
+import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { waitListPage } from './navigateToWaitListFlow';
+
+/** What the service thinks of a person, told by a sign-in or by their record. */
+type Standing = {
+  [Field in
+    | 'userLoanStatus'
+    | 'userAccountStatus'
+    | 'kycCheck'
+    | 'isKycCompleted'
+    | 'checkingAccountsPreLinked']?: SignedInUser[Field] | null;
+};
 
 /** A page by its stack. */
 interface Obstacle {
@@ -22,7 +34,7 @@ const birthDateReview: Obstacle = {
  * What stands between the app and somebody whom their phone has signed in, as it would at a sign-in with a code;
  * nothing for those who may go on.
  */
-export function obstacleFor(person: SignedInUser | undefined): Obstacle | undefined {
+export function obstacleFor(person: Standing | null | undefined): Obstacle | undefined {
   const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = person ?? {};
   const isBlocked = userLoanStatus === LoanStatus.BLOCKED && kycCheck !== 'qualified';
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
@@ -32,4 +44,19 @@ export function obstacleFor(person: SignedInUser | undefined): Obstacle | undefi
   if (kycCheck === 'blocked') return result('Sorry');
   if (!isKycCompleted || isBlocked) return birthDateReview;
   return kycCheck === 'pending' ? result('KYCVerificationPending') : undefined;
+}
+
+/**
+ * The same for somebody who comes back to a session that still stands: their account may have been closed since, by the
+ * service or by themselves on another phone.
+ */
+export function refusalFor(person: Standing | null): Obstacle | undefined {
+  const isBlocked = person?.userLoanStatus === LoanStatus.BLOCKED && person.kycCheck !== 'qualified';
+  return isBlocked || person?.kycCheck === 'blocked' ? obstacleFor(person) : undefined;
+}
+
+/** Shows what stands in the way, signed out. */
+export function keepOut({ name, screen, params }: Obstacle): void {
+  stores.session.setIsAuthenticated(false);
+  services.nav.restart(name, { screen, params });
 }

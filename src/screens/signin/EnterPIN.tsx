@@ -11,6 +11,7 @@ import { useResendTimer } from '../../components/otp/useResendTimer';
 import { showToast } from '../../components/toast/showToast';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
+import { keepOut, refusalFor } from '../../domains/auth/phoneLogin';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openHeldLink } from '../../push/heldLink';
@@ -28,6 +29,8 @@ const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Ente
 /** Into the app: first the page that start-up wanted in place of the tabs, then the link that waited. */
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
+  const refusal = refusalFor(stores.user.detail);
+  if (refusal) return keepOut(refusal);
   navigateToHomeScreen(next);
   openHeldLink();
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { identifyToMarketing } from '../../domains/auth/identifyToMarketing';
-import { obstacleFor } from '../../domains/auth/phoneLogin';
+import { keepOut, obstacleFor } from '../../domains/auth/phoneLogin';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { identifyUser } from '../../identity/userIdentity';
 import {
@@ -23,7 +23,7 @@ type Proof = true | string | undefined;
 
 /** Proves by a code that a forgotten PIN is the person's own. The other steps give the message to show, if any. */
 export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINParams>) {
-  const { t, nav } = useServices();
+  const { t } = useServices();
   const challenge = useRef<string>(undefined);
 
   async function sendCode(): Promise<string | undefined> {
@@ -92,11 +92,8 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const { tokens, userDetail } = login;
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     const obstacle = obstacleFor(userDetail);
-    if (!obstacle) enterApp();
-    else {
-      session.setIsAuthenticated(false);
-      nav.restart(obstacle.name, { screen: obstacle.screen, params: obstacle.params });
-    }
+    if (obstacle) keepOut(obstacle);
+    else enterApp();
     return undefined;
   }
 
