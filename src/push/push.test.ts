@@ -3,8 +3,9 @@ import { graphQLFetcher } from '../api/graphQLFetcher';
 import { userQuery } from '../operations/shared';
 import type { PushMessage } from '../platform/messaging/types';
 import { outsideCalls } from '../platform/outside/tell';
-import { stores } from '../stores/stores';
-import { deleteToken, getToken, pushNotificationOnTapHandler, setPushNotificationHandlers } from './push';
+import { storage } from '../stores/persist';
+import { hydrateStores, stores } from '../stores/stores';
+import { deleteToken, pushNotificationOnTapHandler, setPushNotificationHandlers } from './push';
 
 type Listener = (message: PushMessage) => void;
 
@@ -127,8 +128,16 @@ test('after the sign-out no notification stands, and one pressed in the open app
 test('who signs out without a connection leaves no token to the next person', async () => {
   mockToken.current = 'ann';
   mockForget.mockRejectedValueOnce(new Error('Offline'));
+  await hydrateStores();
   await expect(deleteToken()).rejects.toThrow('Offline');
-  expect(await getToken()).toBe('ben');
-  await getToken();
+  await storage.flush();
+  // Nor once the app was closed: the next start takes it back.
+  const next = {} as typeof import('./push') & typeof import('../stores/stores');
+  jest.isolateModules(() => Object.assign(next, require('./push'), require('../stores/stores')));
+  await next.hydrateStores();
+  await next.setPushNotificationHandlers();
+  expect(mockForget).toHaveBeenCalledTimes(2);
+  expect(await next.getToken()).toBe('ben');
+  await next.getToken();
   expect(mockForget).toHaveBeenCalledTimes(2);
 });

@@ -5,6 +5,7 @@ import { appPlatform } from '../platform/device';
 import { messaging } from '../platform/messaging';
 import type { PushMessage } from '../platform/messaging/types';
 import { openLink } from '../services/openLink';
+import { stores } from '../stores/stores';
 import { within } from '../utils/within';
 
 interface MarketingPayload {
@@ -20,18 +21,24 @@ export const requestNotificationPermissions = messaging.requestPermission;
 /** Signing in doesn't wait for the push service longer than this. */
 const TOKEN_MS = 5000;
 
-/** A token outlived its person, who signed out offline for instance: the next one would get their messages. */
-let isTokenLeft = false;
+let forgetting: Promise<void> | undefined;
 
-async function forgetToken() {
-  isTokenLeft = true;
-  await messaging.deleteToken();
-  isTokenLeft = false;
+/** Once at a time: a second one would take the next person's new token. */
+function forgetToken(): Promise<void> {
+  const { settings } = stores;
+  settings.setIsPushTokenLeft(true);
+  forgetting ??= messaging
+    .deleteToken()
+    .then(() => settings.setIsPushTokenLeft(false))
+    .finally(() => {
+      forgetting = undefined;
+    });
+  return forgetting;
 }
 
 export async function getToken(): Promise<string> {
   const token = await within(TOKEN_MS, async () => {
-    if (isTokenLeft) await forgetToken();
+    if (stores.settings.isPushTokenLeft) await forgetToken();
     return messaging.getToken();
   });
   if (!token) throw new Error('The push service gave no token');
@@ -114,6 +121,8 @@ let isInstalled = false;
 export async function setPushNotificationHandlers(): Promise<void> {
   if (isInstalled) return;
   isInstalled = true;
+  // The system itself would go on showing messages to somebody who has signed out.
+  if (stores.settings.isPushTokenLeft) forgetToken().catch(() => undefined);
   messaging.onMessage((message) => pushNotificationOnTapHandler(message));
   messaging.onPressed('push', (message) => pushNotificationOnTapHandler(message, true));
   const listeners = listenForegroundAndBackgroundNotificationEvents(pushNotificationOnTapHandler);

@@ -10,6 +10,8 @@ export const settings = createStore(
       notificationPermissionGranted: false,
       kivoPIN: '',
       kivoPINEnabled: false,
+      /** A token outlived its person, who signed out offline for instance: the next one would get their messages. */
+      isPushTokenLeft: false,
     }),
     /** Whether anything stands between the app and whoever holds the phone. */
     hasLock(): boolean {
@@ -31,6 +33,7 @@ export const settings = createStore(
       'notificationPermissionGranted',
       'kivoPIN',
       'kivoPINEnabled',
+      'isPushTokenLeft',
     ],
   },
 );
