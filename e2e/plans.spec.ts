@@ -9,6 +9,7 @@ import {
   expect,
   expectFinished,
   heading,
+  openPage,
   openSignedIn,
   press,
   type Sandbox,
@@ -241,6 +242,15 @@ test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', asyn
   await press(page, accept);
   await expect(page.getByText('You already have the Plus plan. Nothing was changed.')).toBeVisible();
   expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
+
+  // Plans are changed on the website, which the page about hers leads to.
+  await openPage(page, 'Account');
+  await press(page, /^\$ 2.47\/month/);
+  await waitForScreen(page, 'Subscription');
+  const change = 'mutation c($input: UserInput) { changeSubscription(input: $input) }';
+  await callAs(sandbox, 'ann@kivo.test', change, { subscriptionPlan: 'pro' });
+  await press(page, 'Back');
+  await expect(button(page, /^\$ 9.97\/month/)).toBeVisible();
 });
 
 /** Home's banner tells Zane of his new plan, and what it unlocked. So does a message with the same link. */

@@ -1,7 +1,7 @@
 import { SettingItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { ProcessFlow } from '../../constants/enums';
-import { useGraphQL } from '../../hooks/useGraphQL';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import type { Membership } from '../../operations/moneyAnswers';
 import { getSubscriptionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
@@ -21,7 +21,7 @@ function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership
 /** The person's plan, or the way to one. */
 export function PlanRow() {
   const { nav } = useServices();
-  const { data, isLoading, hasFailed, reload } = useGraphQL(getSubscriptionQuery);
+  const { data, isLoading, hasFailed, reload } = useGraphQLInFront(getSubscriptionQuery);
   const subscription = data?.manageSubscription?.subscription ?? {};
 
   function open() {

@@ -8,7 +8,7 @@ import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
 import type { SubscriptionType } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
-import { useGraphQL } from '../../hooks/useGraphQL';
+import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import type { Membership } from '../../operations/moneyAnswers';
 import { getSubscriptionQuery } from '../../operations/shared';
@@ -77,7 +77,7 @@ function Manage() {
 export default function Subscription() {
   useOpened('(KA) Opened Active Subscription Screen');
   const { data: user } = useUserData();
-  const { data, isLoading, hasFailed, reload } = useGraphQL(getSubscriptionQuery);
+  const { data, isLoading, hasFailed, reload } = useGraphQLInFront(getSubscriptionQuery);
   const plan = planOf(user?.subscriptionPlan);
   return (
     <FormPage title="Subscription">
