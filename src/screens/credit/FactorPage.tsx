@@ -20,6 +20,8 @@ type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
 function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
   const { step, colors, labels, figure, unit, caption } = card;
   const color = colors[step] as Color;
+  /** Beside the figure nobody could read the words. */
+  const isTight = isHalf && isNarrowScreen;
   return (
     <Stack
       width={isHalf ? '48%' : '100%'}
@@ -28,7 +30,13 @@ function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
       radius="br60"
       background={hexToRgba(color, 0.15) as Color}
     >
-      <Stack row align="center" justify="between" gap="s2" style={{ minHeight: 48 }}>
+      <Stack
+        row={!isTight}
+        align={isTight ? 'start' : 'center'}
+        justify="between"
+        gap={isTight ? undefined : 's2'}
+        style={{ minHeight: 48 }}
+      >
         <Text preset="large" color={color}>
           {figure}
           {!!unit && (
@@ -38,11 +46,11 @@ function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
           )}
         </Text>
         <Stack shrink style={{ maxWidth: unit ? 150 : undefined }}>
-          {caption.map((line, place) => (
+          {(isTight ? [caption.join(' ')] : caption).map((line, place) => (
             <Text
               key={place}
-              preset={isHalf && isNarrowScreen ? 'xsmall' : 'small'}
-              align="right"
+              preset={isTight ? 'xsmall' : 'small'}
+              align={isTight ? 'left' : 'right'}
               numberOfLines={isHalf ? 1 : undefined}
               adjustsFontSizeToFit={isHalf}
             >
