@@ -157,13 +157,6 @@ test('two taps on the button of a fee open one page; each way back ends where it
     await page.mouse.wheel(0, 400);
     await expect(fee).toBeInViewport({ timeout: 300 });
   }).toPass();
-  // A tap on a list that still moves only stops it.
-  let last: number | undefined;
-  await expect(async () => {
-    const before = last;
-    last = (await fee.boundingBox())!.y;
-    expect(last).toBe(before);
-  }).toPass({ intervals: [200] });
   await tapTwice(fee);
   await waitForScreen(page, 'SecondaryCard');
   await chosen(page, 'Recommendations');

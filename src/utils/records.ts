@@ -17,6 +17,14 @@ export function filterDuplicates<T extends { _id: string } | { id: string }>(lis
   });
 }
 
+/** A JSON value as our types tell it: what it lacks isn't there. Backends send null for some of that. */
+export function withoutNulls<T>(value: T): T {
+  if (Array.isArray(value)) return value.filter((one) => one !== null).map(withoutNulls) as T;
+  if (typeof value !== 'object' || !value) return value;
+  const given = Object.entries(value).filter(([, one]) => one !== null);
+  return Object.fromEntries(given.map(([name, one]) => [name, withoutNulls(one)])) as T;
+}
+
 /** Whether a flag is set. The backend gives some as text. */
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'true';
 

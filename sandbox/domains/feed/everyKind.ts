@@ -368,7 +368,13 @@ export function everyKindOf(state: Open, origin: string) {
       'A year with us',
       'Thank you for being here.',
       undefined,
-      { featuredImage: picture('success_landing.png') },
+      // Some records keep what they lack.
+      {
+        featuredImage: picture('success_landing.png'),
+        primaryCardInfo: null,
+        secondaryCardCTA: null,
+        userNotes: null,
+      },
     ],
     [
       'ad1',

@@ -422,7 +422,10 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   milestone: (making) => ({
     cardTypeId: 'allGood',
     ...tile(making, 'success', '#F1F9F3', 'Thank you for being here'),
+    secondaryCardInfo: null,
+    recommendations: null,
     details: {
+      transactions: null,
       faqs: [
         faq('What happened?', 'A year ago you opened Kivo for the first time. We are glad that you stayed.'),
       ],

@@ -3,6 +3,7 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
 import { watchPerson } from '../../stores/session';
+import { withoutNulls } from '../../utils/records';
 import { keepMarks, marksTurn } from './cardMarks';
 
 export interface FeedPage {
@@ -18,7 +19,7 @@ export interface FeedPage {
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
   const askedAt = marksTurn();
   const isStillHere = watchPerson();
-  const data = await load();
+  const data = withoutNulls(await load());
   if (Array.isArray(data) && isStillHere()) keepMarks(data, askedAt);
   return data;
 }

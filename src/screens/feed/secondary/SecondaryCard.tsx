@@ -15,6 +15,7 @@ import { checkNotificationPermissions } from '../../../push/push';
 import { stores } from '../../../stores/stores';
 import { opened, report } from '../../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../../utils/dates';
+import { withoutNulls } from '../../../utils/records';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardHero } from './SecondaryCardHero';
 import { isOfBalance, SecondaryCardImpact } from './SecondaryCardImpact';
@@ -83,7 +84,7 @@ function Loaded({ from, card }: LoadedProps) {
     if (isOfBalance(cardKey)) start();
   }, [start]);
   const { data, hasFailed, reload } = loading;
-  const impact = data?.getSecondaryCardImpact ?? undefined;
+  const impact = useMemo(() => withoutNulls(data?.getSecondaryCardImpact) ?? undefined, [data]);
 
   useEffect(
     () => report('clicked', `(KA) Clicked ${labels[current]} on Sec Card`, { card: cardName }),
@@ -126,7 +127,7 @@ export default function SecondaryCard() {
   }, [secondaryCardId]);
   useEffect(() => void notePermission().catch(() => undefined), [secondaryCardId]);
 
-  const card = data?.getSecondaryCard;
+  const card = useMemo(() => withoutNulls(data?.getSecondaryCard), [data]);
   return (
     <LayoutWrapper title=" " withSafeView>
       {card ? (
