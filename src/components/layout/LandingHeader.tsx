@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import type { Color } from '../../constants/tokens';
 import { useRouteName } from '../../hooks/useRouteName';
 import { useServices } from '../../services/useServices';
@@ -23,24 +22,20 @@ export interface LandingHeaderProps {
   /** No bell: its place is for the bookmark toggle, which comes with `onHeaderBookmarked`. */
   isFeedScreen?: boolean;
   onHeaderBookmarked?: (isOn: boolean) => unknown;
+  /** The toggle is on. */
+  isHeaderBookmarked?: boolean;
 }
 
-function BookmarkToggle({ onChange }: { onChange: (isOn: boolean) => unknown }) {
-  const [isOn, setIsOn] = useState(false);
-  return (
-    <Press
-      label="Bookmarked cards only"
-      aria-pressed={isOn}
-      hitSlop={12}
-      onPress={() => {
-        setIsOn(!isOn);
-        onChange(!isOn);
-      }}
-    >
-      <Icon name="bookmark" size={22} filled={isOn} />
-    </Press>
-  );
+interface BookmarkToggleProps {
+  isOn: boolean;
+  onChange: (isOn: boolean) => unknown;
 }
+
+const BookmarkToggle = ({ isOn, onChange }: BookmarkToggleProps) => (
+  <Press label="Bookmarked cards only" aria-pressed={isOn} hitSlop={12} onPress={() => onChange(!isOn)}>
+    <Icon name="bookmark" size={22} filled={isOn} />
+  </Press>
+);
 
 const Bell = observer(function Bell() {
   const { nav } = useServices();
@@ -110,6 +105,7 @@ export function LandingHeader({
   bgColor = 'white',
   isFeedScreen,
   onHeaderBookmarked,
+  isHeaderBookmarked = false,
 }: LandingHeaderProps) {
   const isHome = useRouteName() === 'Home';
   return (
@@ -137,7 +133,9 @@ export function LandingHeader({
       </Stack>
       <Stack row align="center" height={44}>
         {!isFeedScreen && <Bell />}
-        {isFeedScreen && onHeaderBookmarked && <BookmarkToggle onChange={onHeaderBookmarked} />}
+        {isFeedScreen && onHeaderBookmarked && (
+          <BookmarkToggle isOn={isHeaderBookmarked} onChange={onHeaderBookmarked} />
+        )}
         <Person />
       </Stack>
     </Stack>

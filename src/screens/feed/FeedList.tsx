@@ -99,6 +99,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
               <LandingHeader
                 title="Feed"
                 isFeedScreen
+                isHeaderBookmarked={view === 'saved'}
                 onHeaderBookmarked={(isOn) => feed.show(isOn ? 'saved' : 'all')}
               />
             </Stack>

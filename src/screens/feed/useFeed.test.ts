@@ -3,6 +3,12 @@ import { type FeedPage, getBookmarkedCardData, getFeedData } from '../../domains
 import { useFeed } from './useFeed';
 
 jest.mock('../../domains/feed/getFeedData');
+let beginDay = () => {};
+jest.mock('../../hooks/useReturn', () => ({
+  useAnotherDay: (run: () => void) => {
+    beginDay = run;
+  },
+}));
 const feed = jest.mocked(getFeedData);
 const saved = jest.mocked(getBookmarkedCardData);
 
@@ -39,4 +45,15 @@ test('only the answers of the present view count', async () => {
   await act(async () => result.current.show('saved'));
   await act(async () => answerLate(page('a', 'b')));
   expect(result.current).toMatchObject({ view: 'saved', cards: [{ _id: 'saved' }], isLoading: false });
+});
+
+test('the cards of another day take the place of the old ones, though they come with the second try', async () => {
+  feed.mockReset().mockResolvedValueOnce(page('old'));
+  const { result } = renderHook(useFeed);
+  await pass(0);
+  feed.mockResolvedValueOnce({ skip: 0, limit: 20 }).mockResolvedValue(page('new', 'old'));
+  await act(async () => beginDay());
+  expect(result.current).toMatchObject({ hasFailed: true, cards: [{ _id: 'old' }] });
+  await act(() => result.current.loadNext());
+  expect(result.current.cards).toEqual([{ _id: 'new' }, { _id: 'old' }]);
 });

@@ -35,6 +35,8 @@ export function useFeed() {
   const calls = useRef(0);
   const pages = useRef(0);
   const buildingSince = useRef(0);
+  /** What was asked for last: where it didn't come, another try asks for the same. */
+  const asked = useRef<Pick<Shown, 'view' | 'cards'>>(shown);
   const fetch = useGraphQLFetch();
   const { later, stay } = useLater();
 
@@ -42,6 +44,7 @@ export function useFeed() {
     stay();
     calls.current += 1;
     const own = calls.current;
+    asked.current = { view, cards };
     const isFirst = !cards.length;
     if (isFirst) pages.current = 0;
     setShown((now) => ({ ...now, isLoading: true, hasFailed: false }));
@@ -87,7 +90,7 @@ export function useFeed() {
       setShown(empty(view));
       void load(empty(view));
     },
-    loadNext: () => load(shown),
+    loadNext: () => load(shown.hasFailed ? asked.current : shown),
     /** Waits for the feed once more. */
     waitOn() {
       buildingSince.current = 0;
