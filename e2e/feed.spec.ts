@@ -229,7 +229,12 @@ test('of 25 bookmarks three are taken off, and the other 22 can all be reached',
   }
   expect((await scrollTo(page, () => isInView(end(page)))).size).toBe(22);
   await page.mouse.wheel(0, -30_000);
+  await sandbox.post('/sandbox/next', { operation: 'getPrimaryCards', outcome: 'fail' });
   await button(page, 'Bookmarked cards only').click();
+  await expect(page.getByText('Your feed didn’t load.')).toBeVisible();
+  // It comes by itself with the connection.
+  await page.context().setOffline(true);
+  await page.context().setOffline(false);
   await expect(page.getByTestId('card-kind-weekly_spends')).toBeVisible();
 });
 

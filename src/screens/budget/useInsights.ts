@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useReconnect } from '../../hooks/useReconnect';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { filterDuplicates } from '../../utils/records';
 
@@ -48,5 +49,8 @@ export function useInsights(index: number) {
     else if (!isBusy.current) load(hasFailed ? page.current : pageAfter(page.current, cards.length));
   }, [index]);
 
-  return { cards, isLoading, hasFailed, retry: () => load(page.current) };
+  const retry = () => load(page.current);
+  useReconnect(hasFailed && !isLoading, retry);
+
+  return { cards, isLoading, hasFailed, retry };
 }

@@ -3,6 +3,7 @@ import { isSaved } from '../../domains/feed/cardMarks';
 import { getBookmarkedCardData, getFeedData } from '../../domains/feed/getFeedData';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
+import { useReconnect } from '../../hooks/useReconnect';
 import { useAnotherDay } from '../../hooks/useReturn';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { filterDuplicates } from '../../utils/records';
@@ -83,6 +84,9 @@ export function useFeed() {
   // The tab stays for as long as the app does.
   useAnotherDay(() => load({ view: shown.view, cards: [] }));
 
+  const loadNext = () => load(shown.hasFailed ? asked.current : shown);
+  useReconnect(shown.hasFailed, loadNext);
+
   return {
     ...shown,
     hasEnded: shown.lastCount !== undefined && shown.lastCount < PAGE,
@@ -90,7 +94,7 @@ export function useFeed() {
       setShown(empty(view));
       void load(empty(view));
     },
-    loadNext: () => load(shown.hasFailed ? asked.current : shown),
+    loadNext,
     /** Waits for the feed once more. */
     waitOn() {
       buildingSince.current = 0;
