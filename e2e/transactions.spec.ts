@@ -418,6 +418,13 @@ test('everybody can use what is shown of other transactions, and the picture of 
 
 test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'zelda');
+  await refuse(sandbox, 'getAccounts');
+  await press(page, /^Kivo balance/);
+  await press(page, 'All accounts');
+  await expect(page.getByText('Payday Coffee').first()).toBeVisible();
+  await press(page, 'Back');
+  await waitForScreen(page, 'Home');
+
   await refuse(sandbox, 'getTransactions');
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),

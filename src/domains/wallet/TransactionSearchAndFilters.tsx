@@ -62,10 +62,12 @@ function AccountChips({
   setOnlyKivo,
   sectionName,
 }: Filters) {
-  const accounts = useGraphQL(userAccountsQuery).data?.getAccounts ?? [];
+  const { data, hasFailed } = useGraphQL(userAccountsQuery);
+  const accounts = data?.getAccounts ?? [];
   const row = useRef<ScrollView>(null);
   const offsets = useRef<number[]>([]);
-  if (!accounts.length) return null;
+  // A filter that is on can be taken off, also when the accounts don't come.
+  if (!accounts.length && !hasFailed) return null;
 
   const place = (index: number) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
