@@ -39,9 +39,11 @@ export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partia
   const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
   const hasSSN = !!(known?.ssn || user.detail?.idDoc);
   const skipSSN = hasSSN && !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
-  const first = activePageValue || Math.max(named, 0);
+  const asked = activePageValue || Math.max(named, 0);
+  // Nobody is taken past the number that is still missing, nor to the page that they are spared.
+  const past = skipSSN ? Page.EMAIL : hasSSN ? asked : Page.SSN;
   return {
-    first: first === Page.SSN && skipSSN ? Page.EMAIL : first,
+    first: asked < Page.SSN ? asked : past,
     skipSSN,
     skipEmailReview: !!session.skipEmailReview,
     options,
