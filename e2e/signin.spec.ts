@@ -190,6 +190,33 @@ test('with the backend gone a sign-out still ends on the landing, for good', asy
   expect(left).toEqual([null, null, null, '']);
 });
 
+test('whoever closes the app while it signs them out is out, and leaves it open to nobody', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await page.getByRole('button', { name: 'Account', exact: true }).click();
+  await page.evaluate(() => {
+    kivo.stores.settings.clear();
+    kivo.stores.settings.setBiometricEnabled(true);
+  });
+  await context.route('**/graphql', (route) =>
+    route.request().postData()?.includes('cognitoSignOut') ? undefined : route.continue(),
+  );
+  await press(page, 'Logout');
+  await page.waitForFunction(() => kivo.stores.session.isSignoutInProgress);
+  const kept = await page.evaluate(async () => {
+    await kivo.storage.flush();
+    return { ...localStorage };
+  });
+  // A browser lets a page that closes end its work. A phone doesn't.
+  const next = await context.newPage();
+  await next.addInitScript((entries) => void Object.assign(localStorage, entries), kept);
+  await next.goto('/');
+  await waitForScreen(next, 'Auth');
+});
+
 test('a failed restore frees the button, the next one leads on', async ({ page, sandbox }) => {
   await askForCode(page, 'hana@kivo.test');
   await enterCode(page, await codeFor(sandbox, 'hana@kivo.test'));

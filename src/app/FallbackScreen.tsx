@@ -12,8 +12,10 @@ export function FallbackScreen() {
   const { loading, signOut } = useSignOut();
   async function startAgain() {
     clicked('(KA) Clicked Logout on Kivo error fallback Screen');
+    const end = signOut();
+    // Never before the sign-out: the app would be open to anyone.
     stores.settings.setBiometricEnabled(false);
-    await signOut();
+    await end;
     await saveAndRestart();
   }
   return (

@@ -34,7 +34,7 @@ import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { watchPerson } from '../stores/session';
-import { hydrateStores, isPersonKnown, stores } from '../stores/stores';
+import { forgetPerson, hydrateStores, isPersonKnown, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -63,6 +63,15 @@ const ASIDE_MS = 1500;
 /** What the first screen doesn't need: it goes on by itself when it takes long. */
 const aside = <T>(work: () => Promise<T>): Promise<T | undefined> => within(ASIDE_MS, work);
 
+/** The app was closed before the backend had answered to a sign-out. The phone's lock may be off already. */
+function finishSignOut() {
+  const { session, settings } = stores;
+  forgetPerson();
+  session.clear();
+  settings.setIsPushTokenLeft(true);
+  session.setIsSignoutInProgress(false);
+}
+
 /** Brings the stores back as the last run left them, or else starts signed out. */
 async function restoreStores() {
   const limit = new AbortController();
@@ -71,6 +80,7 @@ async function restoreStores() {
     return true;
   });
   if (isRestored) {
+    if (stores.session.isSignoutInProgress) finishSignOut();
     if (stores.session.isMoneySent) stores.session.setMoneyState('unknown');
     return;
   }

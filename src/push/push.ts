@@ -122,7 +122,7 @@ export async function setPushNotificationHandlers(): Promise<void> {
   if (isInstalled) return;
   isInstalled = true;
   // The system itself would go on showing messages to somebody who has signed out.
-  if (stores.settings.isPushTokenLeft) forgetToken().catch(() => undefined);
+  if (stores.settings.isPushTokenLeft) deleteToken().catch(() => undefined);
   messaging.onMessage((message) => pushNotificationOnTapHandler(message));
   messaging.onPressed('push', (message) => pushNotificationOnTapHandler(message, true));
   const listeners = listenForegroundAndBackgroundNotificationEvents(pushNotificationOnTapHandler);

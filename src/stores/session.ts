@@ -65,6 +65,7 @@ const guarded = {
 const lasting = {
   skipEmailReview: null as boolean | null,
   tokenizedPhoneNumber: null as string | null,
+  /** Outlives the app: whoever closes it meanwhile is out all the same. */
   isSignoutInProgress: false,
   isDeveloper: false,
   didUserIgnoreOtaUpdate: false,
@@ -140,6 +141,7 @@ export const session = createStore(
       'selectedSubscription',
       'isBlockedForBiometricRegistration',
       'isMoneySent',
+      'isSignoutInProgress',
     ],
   },
 );

@@ -36,9 +36,11 @@ function Logout() {
       loading={loading}
       onPress={() => {
         clicked('(KA) Clicked Logout on Kivo Profile Screen');
-        // Else the next start would sign in by the phone's lock again.
+        const end = signOut();
+        // Else the next start would sign in by the phone's lock again. Not before the sign-out has begun: whoever closes
+        // the app in between would leave it open to anyone.
         stores.settings.setBiometricEnabled(false);
-        return signOut();
+        return end;
       }}
     />
   );
