@@ -220,6 +220,28 @@ test('three banks add up, and an account shows after “Apply” only', async ({
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('long names keep the digits of their account, and large amounts break no name', async ({
+  page,
+  sandbox,
+}) => {
+  // As wide as most phones are.
+  await page.setViewportSize({ width: 360, height: 740 });
+  await page.route('**/graphql', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text())
+      .replace(/"accountName":"[^"]*"/g, '"accountName":"Premier Interest Checking Account Plus"')
+      .replace(/"amountDebited":[-\d.]+/g, '"amountDebited":-1345.67')
+      .replace(/"projected":[-\d.]+/g, '"projected":2457');
+    await route.fulfill({ response, body });
+  });
+  await openBudget(page, sandbox, 'paige');
+  await press(page, 'Money-out');
+  const name = await page.getByText('Transportation', { exact: true }).last().boundingBox();
+  expect(name!.height).toBeLessThan(30);
+  await press(page, /choose an account/);
+  await expect(page.getByRole('dialog').getByText(/^\s*0093$/)).toBeInViewport({ ratio: 1 });
+});
+
 test('a movement that gets another category moves to it', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
   await press(page, 'Money-out');

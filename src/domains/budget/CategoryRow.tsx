@@ -1,16 +1,18 @@
 import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { Stack } from '../../components/ui/Stack';
-import { isNarrowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
+import { screenWidth } from '../../platform/screen';
 import { currencyFormatted, inWholeDollars } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
 
+/** Most Android phones too: a month's rent or car beside its limit would break the name. */
+const isTight = screenWidth < 375;
 /** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
-const amountText = isNarrowScreen ? 'xsmall' : 'small';
-const beforeLimit = isNarrowScreen ? '/\u200B' : '/';
+const amountText = isTight ? 'xsmall' : 'small';
+const beforeLimit = isTight ? '/\u200B' : '/';
 /** The amounts give way before the name does, which would break for the smallest share; but an amount stays whole. */
-const amountRoom = isNarrowScreen && { flexShrink: 1e9, minWidth: 68 };
+const amountRoom = isTight && { flexShrink: 1e9, minWidth: 68 };
 
 interface CategoryRowProps {
   name: string;
@@ -52,7 +54,7 @@ export function CategoryRow({
       lastItem={isLast}
       childrenStyle={amountRoom}
       isChildrenWhole
-      noRightPadding={isNarrowScreen}
+      noRightPadding={isTight}
       onPress={onPress}
     >
       <Stack align="end">

@@ -7,6 +7,7 @@ import { atLeast } from '../../components/sheet/positions';
 import { useRoomBelow } from '../../components/ui/phoneBar';
 import { Stack } from '../../components/ui/Stack';
 import { Radio } from '../../components/ui/Tick';
+import { AccountName } from '../../domains/banks/AccountName';
 import { clicked } from '../../telemetry/events';
 import type { BudgetAccount } from './accounts';
 
@@ -49,8 +50,11 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
             iconUri={account.logo}
             fallbackIconUri="icons/Bank"
             iconSize={36}
-            title={account.title}
-            allowTitleWrap
+            titleSuffixComponent={
+              <Stack shrink>
+                <AccountName preset="h4 medium" name={account.title} />
+              </Stack>
+            }
             isChildrenWhole
             lastItem={place === accounts.length - 1}
             // The whole row chooses; readers of the screen have the radio button.

@@ -6,6 +6,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { type Color, spacing } from '../../constants/tokens';
+import { AccountName } from '../../domains/banks/AccountName';
 import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
 import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
@@ -120,9 +121,9 @@ export const BalanceCarousel = memo(function BalanceCarousel({
           url={isOne ? bankLogo(account.institutionId) : 'icons/bank_accounts_grey.png'}
           size={16}
         />
-        <Text preset="small medium" numberOfLines={1} shrink>
-          {isOne ? nameOf(account) : 'All bank accounts'}
-        </Text>
+        <Stack shrink>
+          <AccountName preset="small medium" name={isOne ? nameOf(account) : 'All bank accounts'} />
+        </Stack>
         <Icon name="chevDown" size={18} color="secondary" />
       </Press>
       <ScrollView

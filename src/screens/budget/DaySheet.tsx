@@ -4,6 +4,7 @@ import { FeatureListItem } from '../../components/list/FeatureListItem';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { AccountName } from '../../domains/banks/AccountName';
 import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
 import { screenHeight } from '../../platform/screen';
 import { calendarDay, formatDateToDDMMM, shortWeekdayOf } from '../../utils/dates';
@@ -34,8 +35,11 @@ function AccountRow({
       iconUri={bankLogo(tile.institutionId)}
       fallbackIconUri="icons/Bank"
       iconSize={36}
-      title={nameOf(tile)}
-      allowTitleWrap
+      titleSuffixComponent={
+        <Stack shrink>
+          <AccountName preset="h4 medium" name={nameOf(tile)} />
+        </Stack>
+      }
       subtitle={isShort ? 'Overdraft likely' : undefined}
       subtitleColor="red30"
       onPress={isShort && showPrimaryCard ? onPress : undefined}
