@@ -1,10 +1,21 @@
+import { keepSummary } from '../../domains/credit/keepSummary';
 import type { CreditSummary } from '../../operations/creditAnswers';
+import { stores } from '../../stores/stores';
 import { barsOf, ratingOf } from './debts';
 import { byImpact, getDescription } from './factors';
 import { inDollars, numberOf, wholeNumberOf } from './figures';
 import { pointsText, scoresByMonth } from './progress';
 import { hasAmountField, isAmountValid, modifierOf, optionOf, type Question, tipOf } from './simulation';
 import * as steps from './steps';
+
+test('what the bureau gives as null is missing', () => {
+  const summary = { creditProgress: { scoreHistory: null, progressSinceJoin: null }, accounts: null };
+  keepSummary(summary as unknown as CreditSummary);
+  const { creditProgress, accounts } = stores.monitorCredit.data!;
+  expect(scoresByMonth(creditProgress?.scoreHistory)).toEqual([]);
+  expect(pointsText(creditProgress?.progressSinceJoin)).toBe('0 pts');
+  expect(accounts).toBeUndefined();
+});
 
 test('amounts come in every form', () => {
   expect([1250, '1250', '$1250', '-$35', '$-35', '1,250.5', '', undefined].map(numberOf)).toEqual([

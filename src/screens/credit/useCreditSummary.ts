@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { keepSummary } from '../../domains/credit/keepSummary';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useAnotherDay } from '../../hooks/useReturn';
@@ -28,7 +29,7 @@ export function useCreditSummary({ isHome = false } = {}) {
   }, [start]);
   useAnotherDay(() => isHome && reload());
   useEffect(() => {
-    if (fresh) stores.monitorCredit.set(fresh);
+    if (fresh) keepSummary(fresh);
   }, [fresh]);
 
   const errorMessage = error?.message ?? '';

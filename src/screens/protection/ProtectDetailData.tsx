@@ -35,8 +35,8 @@ function Property({ name, value }: { name: string; value: unknown }) {
 
 /** One alert, with all that was found. */
 export function ProtectDetailData() {
-  const { details = {} } = useParams<{ details: ProtectionAlert['alertDetails'] }>();
-  const { class: kind, createdAt, properties } = details;
+  const { details } = useParams<{ details: ProtectionAlert['alertDetails'] }>();
+  const { class: kind, createdAt, properties } = details ?? {};
   const { title } = alertKind(kind);
   return (
     <LayoutWrapper title={title} withSafeView withScroll>
