@@ -315,6 +315,23 @@ test('after a resend that failed the old code still signs in', async ({ page, sa
   await waitForScreen(page, 'BiometricRegister');
 });
 
+test('a new code that comes without a challenge answers the one before', async ({ page, sandbox }) => {
+  await page.clock.install();
+  await askForCode(page, 'ann@kivo.test');
+  await page.clock.runFor(61_000);
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('cognitoSigninCode')) return route.continue();
+    await route.fetch();
+    await route.fulfill({ json: { data: { cognitoSigninCode: { success: true } } } });
+  });
+  await page.getByText('Resend code', { exact: true }).click();
+  const inbox = () => sandbox.get<unknown[]>('/sandbox/inbox?to=ann@kivo.test');
+  await expect.poll(async () => (await inbox()).length).toBe(2);
+  await expect(page.getByText(/Resend code in/)).toBeVisible();
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await waitForScreen(page, 'BiometricRegister');
+});
+
 test('a sign-in that is never answered ends with a message, and the same code signs in', async ({
   page,
   sandbox,

@@ -35,7 +35,8 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const variables = { input: { username: enteredEmail, isEmail: true } };
     const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
     if (!answer || answer.isError) return problemIn(answer);
-    challenge.current = answer.data?.cognitoSigninCode?.Session;
+    // A new code can come without a challenge of its own.
+    challenge.current = answer.data?.cognitoSigninCode?.Session ?? challenge.current;
     return undefined;
   }
 

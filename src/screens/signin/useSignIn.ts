@@ -48,14 +48,18 @@ export function useSignIn(entry: string, isEmail: boolean) {
     return answer;
   }
 
-  /** Keeps who is signing in, and the challenge that the code will answer. False when no code was sent. */
-  function keepChallenge(answer: SigninCode | null | undefined, contact: string): boolean {
+  /**
+   * Keeps who is signing in, and the challenge that the code will answer: a new code for the same person can come without
+   * one, and then answers the one before. False when no code was sent.
+   */
+  function keepChallenge(answer: SigninCode | null | undefined, contact: string, isResend = false): boolean {
     const username = answer?.ChallengeParameters?.USERNAME;
     const challenge = answer?.Session;
     if (!answer?.success && !(username && challenge)) return false;
     session.setIsCodeAsked(true);
     session.setEmail(isEmail ? contact : null);
     session.setPhoneNumber(isEmail ? null : contact);
+    if (isResend && !challenge) return true;
     session.setCognitoSession(challenge ?? null);
     session.setCognitoChallengeUsername(username ?? null);
     return true;
@@ -100,7 +104,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
       return !isEmail && isNoAccount(message) && !isResend ? signUp() : message;
     }
     const code = answer.data?.cognitoSigninCode;
-    if (!keepChallenge(code, entry)) return fallback();
+    if (!keepChallenge(code, entry, isResend)) return fallback();
     if (code?.success) submitted('(KA) OTP Sent');
     if (!isResend) openCode('login', { isVGS: !code?.success, userLoanStatus: code?.userLoanStatus });
     return undefined;
