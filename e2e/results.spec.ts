@@ -77,6 +77,19 @@ test('an account is only gone when the backend says so', async ({ page, sandbox 
   await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
   await page.unroute('**/graphql');
+  let deactivateUserAccount: unknown = { success: false };
+  await page.route('**/graphql', (route) =>
+    route.request().postData()?.includes('deactivateUserAccount')
+      ? new Promise((resolve) => setTimeout(resolve, 300)).then(() =>
+          route.fulfill({ json: { data: { deactivateUserAccount } } }),
+        )
+      : route.continue(),
+  );
+  await remove.click();
+  await expect(remove).toHaveAttribute('aria-busy', 'true');
+  await expect(remove).toHaveAttribute('aria-busy', 'false');
+  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(true);
+  deactivateUserAccount = 'Deactivated';
   await remove.click();
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
   expect(

@@ -110,7 +110,9 @@ export const AreYouSure = observer(function AreYouSure() {
     if (!idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const answer = await fetch(deactivateAccountMutation);
-    if (dataOf(answer)?.deactivateUserAccount?.success) {
+    const data = dataOf(answer);
+    // The backend says in its own words that it is done: only a plain "no" is one.
+    if (data && data.deactivateUserAccount?.success !== false) {
       // Busy until the page is gone: a second press would delete once more.
       return signOut(() => openResult('GoodBye'));
     }
