@@ -235,7 +235,16 @@ test('of 25 bookmarks three are taken off, and the other 22 can all be reached',
   // It comes by itself with the connection.
   await page.context().setOffline(true);
   await page.context().setOffline(false);
-  await expect(page.getByTestId('card-kind-weekly_spends')).toBeVisible();
+  const first = page.getByTestId('card-kind-weekly_spends');
+  await expect(first).toBeVisible();
+
+  // On a slow line too, what was just bookmarked is among the bookmarks.
+  await sandbox.post('/sandbox/next', { operation: 'bookmarkCard', outcome: 'hang', ms: 2000 });
+  await button(first, 'Bookmark').click();
+  await button(page, 'Got it').click();
+  await button(page, 'Bookmarked cards only').click();
+  await expect(page.getByTestId('card-kind-savingAreNotEnough')).toBeVisible();
+  await expect(first).toBeVisible();
 });
 
 test.describe('at 3 pm in Los Angeles', () => {

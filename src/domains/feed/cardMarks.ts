@@ -8,6 +8,7 @@ import type { PrimaryCard } from '../../operations/feedAnswers';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
+import { within } from '../../utils/within';
 
 /** What a person did with a card. */
 export interface CardMarks {
@@ -56,6 +57,13 @@ const put = (id: string, change: Partial<Held>) =>
     const before = held.get(id);
     if (before) held.set(id, { ...before, ...change });
   });
+
+/** Nobody waits longer for what is still on its way to the backend. */
+const TOLD_MS = 5000;
+
+/** Comes when the backend knows all that the person did with cards: what it is asked for before lacks the last of it. */
+export const marksTold = (): Promise<unknown> =>
+  within(TOLD_MS, () => Promise.all([...held.values()].map(({ lastCall }) => lastCall)));
 
 /** For whoever loads cards: the moment before the call, for `keepMarks`. */
 export const marksTurn = (): number => turn;

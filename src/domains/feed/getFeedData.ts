@@ -4,7 +4,7 @@ import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../opera
 import type { PrimaryCards } from '../../operations/feedAnswers';
 import { watchPerson } from '../../stores/session';
 import { withoutNulls } from '../../utils/records';
-import { keepMarks, marksTurn } from './cardMarks';
+import { keepMarks, marksTold, marksTurn } from './cardMarks';
 
 export interface FeedPage {
   skip: number;
@@ -46,6 +46,7 @@ export async function getFeedData(
 
 /** One page of what the person has bookmarked. */
 export async function getBookmarkedCardData(fetch: GraphQLFetch, skip = 0, limit = 5): Promise<FeedPage> {
+  await marksTold();
   const data = await withMarks(async () => {
     const answer = await fetch(getBookmarkedCards, { variables: { input: { skip, limit } } });
     return dataOf(answer)?.getBookmarkedCards || undefined;
