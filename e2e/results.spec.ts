@@ -120,6 +120,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   await remove.click();
   await waitForScreen(page, 'Auth');
   await expect(page.getByText('jwt expired')).toHaveCount(0);
+  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
 
   await arrive(page, sandbox);
   await open();

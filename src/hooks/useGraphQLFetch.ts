@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import type { TadaDocumentNode } from 'gql.tada';
 import { useCallback, useContext, useRef, useState } from 'react';
 import { type GraphQLFetchOptions, type GraphQLFetchResult, graphQLFetcher } from '../api/graphQLFetcher';
-import { useSignOut } from '../security/useSignOut';
+import { endSession } from '../security/useSignOut';
 import { services } from '../services/services';
 import { stores } from '../stores/stores';
 
@@ -14,13 +14,12 @@ export type GraphQLFetch = <T, V>(
 ) => Promise<GraphQLFetchResult<T>>;
 
 /**
- * Sends a call with the session's token. A token that the backend refuses signs out, unless somebody else's token
- * has taken its place meanwhile. A call that a page sends after its person has left has none, and ends nothing: the
- * next one may have signed in, and what was begun for one person must never be done with another's money. Signed out,
- * somebody else can sign in while an earlier page still waits for an answer: only the page in front acts for them.
+ * Sends a call with the session's token. A token that the backend refuses signs out. A call that a page sends after
+ * its person has left has none, and ends nothing: the next one may have signed in, and what was begun for one person
+ * must never be done with another's money. Signed out, somebody else can sign in while an earlier page still waits for
+ * an answer: only the page in front acts for them.
  */
 export function useGraphQLFetch(): GraphQLFetch {
-  const { signOut } = useSignOut();
   const page = useContext(NavigationContext);
   const [generation] = useState(() => services.nav.generation);
   const turn = useRef(stores.session.turn);
@@ -30,11 +29,9 @@ export function useGraphQLFetch(): GraphQLFetch {
       if (page?.isFocused() !== false) turn.current = session.turn;
       const isOwn = services.nav.generation === generation && turn.current === session.turn;
       const token = isOwn ? session.idToken : null;
-      const onTokenExpiry = async () => {
-        if (token && session.idToken === token) await signOut();
-      };
+      const onTokenExpiry = () => endSession(token);
       return graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(() => undefined);
     },
-    [signOut, page],
+    [page],
   );
 }

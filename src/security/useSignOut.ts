@@ -62,6 +62,17 @@ export function signOut(onDone?: () => void): Promise<void> {
   return running;
 }
 
+/**
+ * The backend no longer takes this token: whoever had it is signed out, and the landing tells them why. Unless somebody
+ * else's token has taken its place meanwhile.
+ */
+export async function endSession(token: string | null): Promise<void> {
+  const { session } = stores;
+  if (!token || session.idToken !== token) return;
+  if (!session.isSignoutInProgress) session.setHasSessionEnded(true);
+  await signOut();
+}
+
 export function useSignOut() {
   const [loading, setLoading] = useState(false);
   const signOutHere = useCallback(async (onDone?: () => void) => {

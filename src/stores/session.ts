@@ -67,6 +67,8 @@ const lasting = {
   tokenizedPhoneNumber: null as string | null,
   /** Outlives the app: whoever closes it meanwhile is out all the same. */
   isSignoutInProgress: false,
+  /** The backend no longer took the token. The landing says so, once. */
+  hasSessionEnded: false,
   isDeveloper: false,
   didUserIgnoreOtaUpdate: false,
   OTAUpdatePayload: null as UpdatePackage | null,

@@ -4,7 +4,7 @@ import { shareAnswer } from '../../api/sharedAnswers';
 import { sharedKey } from '../../hooks/useSharedFetch';
 import type { ResultOf } from '../../operations/graphql';
 import { fundsSummaryQuery } from '../../operations/shared';
-import { signOut } from '../../security/useSignOut';
+import { endSession } from '../../security/useSignOut';
 import { stores } from '../../stores/stores';
 
 type Answer = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
@@ -31,12 +31,9 @@ export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
 /** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
 export async function loadFunds(): Promise<boolean> {
   const token = stores.session.idToken;
-  const isStillHere = () => !!token && stores.session.idToken === token;
-  const onTokenExpiry = async () => {
-    if (isStillHere()) await signOut();
-  };
+  const onTokenExpiry = () => endSession(token);
   const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
-  return !!dataOf(answer)?.fundsSummary && isStillHere();
+  return !!dataOf(answer)?.fundsSummary && stores.session.idToken === token;
 }
 
 /** Somebody who types a PIN slowly gets the balance as it is then. */

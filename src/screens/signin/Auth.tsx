@@ -6,6 +6,8 @@ import { onboardingCarousel } from '../../components/carousel/slides/onboardingC
 import { loadPictures } from '../../components/image/loadPictures';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { showToast } from '../../components/toast/showToast';
+import { SESSION_ENDED } from '../../constants/messages';
 import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useInFront } from '../../hooks/useInFront';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
@@ -38,6 +40,9 @@ export default function Auth() {
     isFresh.current = false;
     beginAnew();
     opened('(KA) Opened App Landing Screen');
+    if (!stores.session.hasSessionEnded) return;
+    stores.session.setHasSessionEnded(false);
+    showToast({ type: 'info', message: SESSION_ENDED });
   }, [isInFront]);
 
   function getStarted() {
