@@ -32,4 +32,6 @@ test('a payment between two is one movement, that each sees from their own side'
   const input = { amountToTransfer: '5', destinationAccountId: account!.id };
   expect(withdrawals.kivoWithdrawal({ input }, ann.context)).toMatchObject({ success: true });
   expect(() => withdrawals.kivoWithdrawal({ input }, ann.context)).toThrow('daily limit');
+  ann.state.wallet.isDisputed = true;
+  expect(() => withdrawals.kivoWithdrawal({ input }, ann.context)).toThrow('dispute');
 });

@@ -27,8 +27,11 @@ const lately = ({ ledger, funds, now }: Open, days: number, { side, kinds }: Cou
         !ledger.isRefunded(entry),
     );
 
-/** Money may be withdrawn once a day and three times a week, however much it is. */
+/** Money may be withdrawn once a day and three times a week, however much it is, and not while it is in doubt. */
 export function checkWithdrawals(state: Open) {
+  if (state.wallet.transferArrivesAt > state.now)
+    throw new Refusal('A transfer from your bank is still on its way.', 'PENDING_ACH');
+  if (state.wallet.isDisputed) throw new Refusal('You have filed a dispute.', 'DISPUTE_RAISED');
   if (lately(state, 7, withdrawals).length >= WEEKLY_WITHDRAWALS)
     throw new Refusal('You have reached the weekly limit.', 'WEEKLY_WITHDRAW_LIMIT_EXCEEDED');
   if (lately(state, 1, withdrawals).length)

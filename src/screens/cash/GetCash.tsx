@@ -8,6 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { WithDrawError } from '../../constants/enums';
 import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
+import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useServices } from '../../services/useServices';
 import { AvailabilityHint } from './AvailabilityHint';
 import { CashHistory } from './CashHistory';
@@ -44,8 +45,8 @@ export default function GetCash() {
     const reason = cash.summary?.pendingACHtransfers
       ? WithDrawError.PENDING_ACH
       : cash.summary?.disputeRaised && WithDrawError.DISPUTE_RAISED;
-    if (!reason) return nav.push('PostAuth', { screen: 'DisbursalOptions' });
-    nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'WithDrawACHOrDispute', reason } });
+    if (reason) return showHold({ reason });
+    nav.push('PostAuth', { screen: 'DisbursalOptions' });
   }
 
   return (

@@ -58,7 +58,8 @@ export function TransactionRows({ transaction, item }: { transaction: Transactio
       <RichAccordion {...row} subTitle={subtitle} disableAccordianView={!hasSteps}>
         <AmountBreakdownComponent amountBreakdown={transaction.amountBreakdown} />
       </RichAccordion>
-      {isInWallet(transaction) ? (
+      {/* Of any other account the row above has said all. */}
+      {isInWallet(transaction) && (
         <RichAccordion
           {...row}
           subTitle={subtitle}
@@ -68,8 +69,6 @@ export function TransactionRows({ transaction, item }: { transaction: Transactio
           <WalletParts {...transaction} />
           <ProgressComponent data={stepsOf(transaction)} />
         </RichAccordion>
-      ) : (
-        <FeatureListItem {...row} subtitle={subtitle} iconSize={48} />
       )}
       <FeatureListItem
         iconUri={`icons/${category.replace('.png', '')}.png`}
