@@ -220,6 +220,8 @@ test('the card about data that was found leads to its alert, though nobody has s
   await waitForScreen(page, 'AllIDPAlerts');
   await press(page, /^Dark Web Monitoring Alert/);
   await waitForScreen(page, 'ProtectDetailData');
+  // Now she has: it is no new one on the home of protection either.
+  await expect.poll(() => callsOf(sandbox, 'markAlertSeen')).toHaveLength(1);
 });
 
 /** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */

@@ -11,17 +11,13 @@ import { useParams } from '../../hooks/useParams';
 import type { ProtectionAlert } from '../../operations/answers';
 import { getIDPAlerts } from '../../operations/shared';
 import { screenHeight } from '../../platform/screen';
-import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { alertKind } from './alertData';
+import { useOpenAlert } from './useOpenAlert';
 
-function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
-  const { nav } = useServices();
-  const { title, subtitle, iconUrl } = alertKind(alertSubType);
-  function open() {
-    clicked(`(KA) Clicked ${title} on All Alerts Details Screen`);
-    nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
-  }
+function Alert(alert: ProtectionAlert) {
+  const open = useOpenAlert();
+  const { title, subtitle, iconUrl } = alertKind(alert.alertSubType);
   return (
     <FeatureListItem
       iconUri={iconUrl}
@@ -29,7 +25,10 @@ function SeenAlert({ alertSubType, alertDetails: details }: ProtectionAlert) {
       title={title}
       allowTitleWrap
       subtitle={subtitle}
-      onPress={open}
+      onPress={() => {
+        clicked(`(KA) Clicked ${title} on All Alerts Details Screen`);
+        open(alert);
+      }}
     />
   );
 }
@@ -61,7 +60,7 @@ export function AllIDPAlerts() {
           />
         )}
         {shown?.map((alert) => (
-          <SeenAlert key={alert._id} {...alert} />
+          <Alert key={alert._id} {...alert} />
         ))}
       </Container>
     </LayoutWrapper>

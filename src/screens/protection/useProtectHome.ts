@@ -1,20 +1,20 @@
 import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { showToast } from '../../components/toast/showToast';
-import { renewWatched, useWatched } from '../../domains/protection/useWatched';
+import { useWatched } from '../../domains/protection/useWatched';
 import { isExplored, noteFirstVisit } from '../../domains/user/isExplored';
 import { useCarouselSeen } from '../../domains/user/useCarouselSeen';
 import { useBackKey } from '../../hooks/useBackKey';
-import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import type { ProtectionAlert } from '../../operations/answers';
-import { getIDPAlerts, idProtectionQuery, updateAlertSeenStatus } from '../../operations/shared';
+import { getIDPAlerts, idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { alertKind } from './alertData';
 import { protectedData } from './protectedData';
+import { useOpenAlert } from './useOpenAlert';
 
 /** Groups of data as links name them. */
 const sections: Partial<Record<string, string>> = {
@@ -43,7 +43,7 @@ export function useProtectHome() {
   const { params } = useRoute();
   const { section = '' } = useParams<{ section: string }>();
   const { nav } = useServices();
-  const fetch = useGraphQLFetch();
+  const open = useOpenAlert();
   const { later } = useLater();
   const markIntroSeen = useCarouselSeen();
   const summary = useWatched(idProtectionQuery);
@@ -75,11 +75,6 @@ export function useProtectHome() {
     if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { params: { id } }));
   }, [params, monitored]);
 
-  async function markSeen({ _id: id }: ProtectionAlert) {
-    await fetch(updateAlertSeenStatus, { variables: { input: { id } } });
-    renewWatched();
-  }
-
   return {
     summary,
     alerts,
@@ -89,8 +84,7 @@ export function useProtectHome() {
     missing: groups.flatMap(([id, items]) => (items ? [] : [id])),
     openAlert(alert: ProtectionAlert) {
       clicked(`(KA) Clicked ${alertKind(alert.alertSubType).title} Alert on Protect Home Screen`);
-      nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details: alert.alertDetails } });
-      void markSeen(alert);
+      open(alert);
     },
   };
 }

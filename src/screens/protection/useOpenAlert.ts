@@ -1,0 +1,20 @@
+import { renewWatched } from '../../domains/protection/useWatched';
+import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import type { ProtectionAlert } from '../../operations/answers';
+import { updateAlertSeenStatus } from '../../operations/shared';
+import { useServices } from '../../services/useServices';
+
+/** Shows an alert. From then on it is an old one, whichever page it was opened from. */
+export function useOpenAlert() {
+  const { nav } = useServices();
+  const fetch = useGraphQLFetch();
+
+  async function markSeen(id: string) {
+    await fetch(updateAlertSeenStatus, { variables: { input: { id } } });
+    renewWatched();
+  }
+  return ({ _id: id, seen, alertDetails: details }: ProtectionAlert) => {
+    nav.push('PostAuth', { screen: 'ProtectDetailData', params: { details } });
+    if (!seen) void markSeen(id);
+  };
+}
