@@ -5,10 +5,13 @@ import type { Open } from '../../money/open';
 import { GIFT_CARDS } from '../../money/wallet';
 import { checkPrice } from '../rewards/catalogue';
 import { boughtBy, redemptionOf } from '../rewards/orders';
+import { checkDay } from './limits';
 import { payOut } from './payOut';
 
 export function buyGiftCard(state: Open, cents: number, productId: string | undefined, context: Context) {
   checkPrice(productId, cents);
+  // The app asks nothing before a purchase.
+  checkDay(state, 'SEND', cents);
   const { paid, ...answer } = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
   const card = issueGiftCard(state.ledger, paid, productId!);
   return { ...answer, rewardLink: redemptionOf(card, context) };

@@ -38,13 +38,17 @@ export function checkWithdrawals(state: Open) {
     throw new Refusal('You have reached the daily limit.', 'DAILY_WITHDRAW_LIMIT_EXCEEDED');
 }
 
+/** Only so much may be moved within a day. */
+export function checkDay(state: Open, transactionType: string, cents: number) {
+  const check = checks[transactionType];
+  if (!check) throw new Refusal('Unknown kind of payment');
+  if (total(lately(state, 1, check)) + cents > DAILY_CENTS)
+    throw new Refusal('You can move up to $500 a day. Please try a smaller amount.');
+}
+
 export const limits = {
   verifyVelocityCheck({ input }: Input<{ transactionType: string; amount: string }>, context: Context) {
-    const state = open(context);
-    const check = checks[input?.transactionType ?? ''];
-    if (!check) throw new Refusal('Unknown kind of payment');
-    if (total(lately(state, 1, check)) + (centsOf(input?.amount) ?? 0) > DAILY_CENTS)
-      throw new Refusal('You can move up to $500 a day. Please try a smaller amount.');
+    checkDay(open(context), input?.transactionType ?? '', centsOf(input?.amount) ?? 0);
     return { success: true };
   },
 };

@@ -76,15 +76,17 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   expect(await sandbox.get(`${pathname}?code=0000`)).toBe('Nothing here');
 });
 
-test('the advance buys gift cards once there is a bank to repay it and a verified card; own money always does', async () => {
-  const input = { amountToTransfer: '20', availedAsGiftCard: true, productId: 'reward-1' };
-  const buy = async (name: string) => {
+test('the advance buys gift cards once there is a bank to repay it and a verified card, own money up to $500 a day', async () => {
+  const buy = async (name: string, amountToTransfer = '20') => {
+    const input = { amountToTransfer, availedAsGiftCard: true, productId: 'reward-1' };
     const { error, amount } = await (await sandbox.signIn(name)).send(withdraw, input);
     return error?.message ?? amount;
   };
   expect(await buy('dev')).toBe('Please link a bank account to use your cash advance.');
   expect(await buy('uma')).toBe('You can use your cash advance once your debit card is verified.');
   expect(await buy('nils')).toBe(20);
+  expect(await buy('maximiliana', '480.01')).toBe(480.01);
+  expect(await buy('maximiliana')).toMatch('$500 a day');
 });
 
 test.each([
