@@ -1,12 +1,18 @@
 import { Refusal } from '../refusal';
+import type { Entry } from './ledger';
 import type { Open } from './open';
+
+/** What was drawn of the advance so far, repaid or not. */
+export const advancesOf = ({ ledger, funds }: Open): Entry[] =>
+  ledger.of(funds.advance).filter((entry) => entry.kind === 'advance' && !ledger.isRefunded(entry));
 
 /**
  * Refuses an advance that may not come back: it is repaid through the person's bank, and takes a debit card that is known
- * to be theirs. A transfer to that bank is the only thing that can come before the card.
+ * to be theirs. Only the first one can come before that, as a transfer to the bank itself.
  */
-export function checkBorrower({ wallet, detail }: Open): void {
+export function checkBorrower(state: Open, isToBank = false): void {
+  const { wallet, detail } = state;
   if (!wallet.primary) throw new Refusal('Please link a bank account to use your cash advance.');
-  if (detail.primaryBankCardStatus !== 'verified')
-    throw new Refusal('You can use your cash advance once your debit card is verified.');
+  if (detail.primaryBankCardStatus === 'verified' || (isToBank && !advancesOf(state).length)) return;
+  throw new Refusal('You can use your cash advance once your debit card is verified.');
 }

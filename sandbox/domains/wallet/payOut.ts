@@ -19,7 +19,7 @@ export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cen
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
   const missing = Math.max(0, cents - withdrawable(state));
   if (missing > advanceLeft(state)) throw new Refusal("You can't withdraw more than available balance");
-  if (missing && kind !== 'withdrawal') checkBorrower(state);
+  if (missing) checkBorrower(state, kind === 'withdrawal');
   const movement = { at, transferId: randomUUID() };
   drawAdvance(state, missing, movement);
   const paid = ledger.move({ ...movement, ...payment, from: funds.wallet });

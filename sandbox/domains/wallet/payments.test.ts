@@ -85,6 +85,9 @@ test('the advance buys gift cards once there is a bank to repay it and a verifie
   expect(await buy('dev')).toBe('Please link a bank account to use your cash advance.');
   expect(await buy('uma')).toBe('You can use your cash advance once your debit card is verified.');
   expect(await buy('nils')).toBe(20);
+  const uma = await signIn('uma');
+  const toBank = { amountToTransfer: '20', destinationAccountId: uma.account };
+  expect((await uma.send(withdraw, toBank)).error?.message).toMatch('once your debit card is verified');
   expect(await buy('maximiliana', '480.01')).toBe(480.01);
   expect(await buy('maximiliana')).toMatch('$500 a day');
 });

@@ -1,6 +1,7 @@
 import { type Context, open } from '../../context';
 import { isUnsupported } from '../../money/banks';
 import { advanceLeft } from '../../money/boosts';
+import { advancesOf } from '../../money/borrowing';
 import { duesSummary } from '../../money/dues';
 import { dollars } from '../../money/ledger';
 import { hasAdvance, type Open } from '../../money/open';
@@ -87,11 +88,7 @@ export function fundsSummary(_: unknown, context: Context) {
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
     flexVarnUsage: { availableFunds: dollars(advance) },
-    flexVarnSummary: {
-      totalVarnsCount: ledger
-        .of(funds.advance)
-        .filter((entry) => entry.kind === 'advance' && !ledger.isRefunded(entry)).length,
-    },
+    flexVarnSummary: { totalVarnsCount: advancesOf(state).length },
     varnTransactions: ownTransactions(state),
 
     flaggedForReview: held > 0,
