@@ -17,8 +17,8 @@ import { codeFor } from './signUp';
 declare const kivo: Testing;
 
 /** Types an e-mail or phone on the sign-in page and asks for a code. */
-async function askForCode(page: Page, contact: string) {
-  await page.goto('/');
+async function askForCode(page: Page, contact: string, isHere = false) {
+  if (!isHere) await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('PreAuth', { screen: 'SignIn' }));
   await page.getByLabel('Enter email or phone').pressSequentially(contact);
@@ -215,6 +215,21 @@ test('whoever closes the app while it signs them out is out, and leaves it open 
   await next.addInitScript((entries) => void Object.assign(localStorage, entries), kept);
   await next.goto('/');
   await waitForScreen(next, 'Auth');
+});
+
+test('a link that finds the session ended opens its page after the sign-in', async ({ page, sandbox }) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await page.evaluate(() => {
+    kivo.stores.session.setTokens('ended', 'ended', 'ended', 3600);
+    return kivo.storage.flush();
+  });
+  await page.goto('/?link=kivo://bank-accounts-and-cards');
+  await enterPin(page);
+  await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
+  await askForCode(page, 'ann@kivo.test', true);
+  await enterCode(page, await codeFor(sandbox, 'ann@kivo.test'));
+  await setLock(page, 'PIN');
+  await waitForScreen(page, 'BankAccountsAndCards');
 });
 
 test('a failed restore frees the button, the next one leads on', async ({ page, sandbox }) => {

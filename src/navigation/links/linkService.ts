@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { dynamicLinks } from '../../platform/dynamicLinks';
 import { links } from '../../platform/links';
 import { messaging } from '../../platform/messaging';
@@ -45,6 +46,20 @@ function hold(url: string) {
   if (path !== undefined) stores.global.setDeepLink(`kivo://${path}`);
 }
 
+/** How long after a link was followed its page still counts as what the person came for. */
+const RECENT_MS = 30_000;
+
+let followed: { url: string; at: number } | undefined;
+
+/** Whoever comes back after a while often finds out that they have to sign in: the link then opens after that. */
+reaction(
+  () => stores.session.hasSessionEnded,
+  (hasEnded) => {
+    if (hasEnded && followed && Date.now() - followed.at < RECENT_MS) hold(followed.url);
+    followed = undefined;
+  },
+);
+
 /** Opens the page of a link, and does what else the link asks for. False when there is no such page at the moment. */
 export function openLink(url: string): boolean {
   const path = pathOf(url);
@@ -65,6 +80,7 @@ export function openLink(url: string): boolean {
   const { nav } = services;
   const isThere = nav.n.isReady() && !!nav.n.getRootState()?.routeNames.includes(root!);
   nav.navigate(root as 'App', params);
+  if (isThere && session.isAuthenticated) followed = { url, at: Date.now() };
   return isThere;
 }
 
