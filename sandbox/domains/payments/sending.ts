@@ -1,7 +1,6 @@
 import { renderSVG } from 'uqr';
 import { type Context, caller, type Input, open } from '../../context';
 import { advanceLeft } from '../../money/boosts';
-import { checkBorrower } from '../../money/borrowing';
 import { centsOf, dollars, type Entry } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import {
@@ -56,7 +55,6 @@ function checkParts(state: Open, own: number, advance: number, card: number): En
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
   if (own + card > ledger.balance(funds.wallet)) throw new Refusal('Your Kivo balance is too low.');
   if (advance > advanceLeft(state)) throw new Refusal('Your cash advance does not cover this.');
-  if (advance) checkBorrower(state);
   const topUp = paidInByCard(state).findLast(({ kind, cents }) => kind === 'topUpToSend' && cents === card);
   if (card && !topUp) throw new Refusal('The payment by card did not arrive.');
   return topUp;
