@@ -28,6 +28,7 @@ const elsewhere: Record<string, [screen: string, wayOn: string]> = {
   quin: ['VerifyAddress', 'Continue'],
   runa: ['VerifyIdentity', 'Continue'],
   yuri: ['KycSuccess', 'Link checking account'],
+  ziva: ['Feedbacks', 'Update info & try again'],
 };
 
 async function passSplash(page: Page) {

@@ -12,6 +12,11 @@ export const signUpPeople = (): Person[] => [
     }),
   ),
   createPerson(
+    'The identity check failed at the end of the sign-up',
+    'Ziva Thorn',
+    unfinished('EmailEnterScreen', { kycCheck: 'failed', emailVerified: true }),
+  ),
+  createPerson(
     'Sign-up broken off after the name; the e-mail needs no review',
     'Runa Lowry',
     unfinished('nameScreen', { skipEmailReview: true }),

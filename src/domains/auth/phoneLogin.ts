@@ -30,6 +30,10 @@ const birthDateReview: Obstacle = {
   params: { isReviewDob: true, isKycByPassedCase: true },
 };
 
+/** Whether the identity check has said no. */
+export const isRefused = (kycCheck: Standing['kycCheck']): boolean =>
+  kycCheck === 'blocked' || kycCheck === 'failed';
+
 /**
  * What stands between the app and somebody whom their phone has signed in, as it would at a sign-in with a code;
  * nothing for those who may go on.
@@ -41,7 +45,7 @@ export function obstacleFor(person: Standing | null | undefined): Obstacle | und
     return { name: 'PreAuth', screen: waitListPage(person ?? {}) };
   }
   if (isBlocked && userAccountStatus === 'deactivated') return { name: 'Loose', screen: 'RestoreAccount' };
-  if (kycCheck === 'blocked') return result('Sorry');
+  if (isRefused(kycCheck)) return result('Sorry');
   if (!isKycCompleted || isBlocked) return birthDateReview;
   return kycCheck === 'pending' ? result('KYCVerificationPending') : undefined;
 }
@@ -52,7 +56,7 @@ export function obstacleFor(person: Standing | null | undefined): Obstacle | und
  */
 export function refusalFor(person: Standing | null): Obstacle | undefined {
   const isBlocked = person?.userLoanStatus === LoanStatus.BLOCKED && person.kycCheck !== 'qualified';
-  return isBlocked || person?.kycCheck === 'blocked' ? obstacleFor(person) : undefined;
+  return isBlocked || isRefused(person?.kycCheck) ? obstacleFor(person) : undefined;
 }
 
 /** Shows what stands in the way, signed out. */

@@ -7,6 +7,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
+import { isRefused } from './phoneLogin';
 
 /** The identity check is passed: into the app, or to what is still missing there. */
 export function endSignUp(record: Partial<UserDetail>): void {
@@ -53,7 +54,7 @@ export async function signInAndProceed(
     nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'KYCVerificationPending' } });
     return undefined;
   }
-  if (userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked') {
+  if (userLoanStatus === LoanStatus.BLOCKED || isRefused(kycCheck)) {
     nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
     return undefined;
   }

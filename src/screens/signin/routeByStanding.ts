@@ -1,6 +1,7 @@
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { navigateToWaitListFlow } from '../../domains/auth/navigateToWaitListFlow';
+import { isRefused } from '../../domains/auth/phoneLogin';
 import { askForNotifications } from '../../domains/signup/askForNotifications';
 import {
   setCrashlyticsAttributes,
@@ -94,11 +95,12 @@ function letIn(record: UserDetail) {
 }
 
 function finish(record: UserDetail) {
-  const { userLoanStatus, userAccountStatus } = record;
+  const { userLoanStatus, userAccountStatus, kycCheck } = record;
   if (userLoanStatus === LoanStatus.BLOCKED) {
     if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });
     else openResult('Sorry');
-  } else if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || belongsToWaitlist(asLogin(record))) {
+  } else if (isRefused(kycCheck)) openResult('Sorry');
+  else if (userLoanStatus === LoanStatus.KIVO_WAITLISTED || belongsToWaitlist(asLogin(record))) {
     navigateToWaitListFlow(asLogin(record), 'replace');
   } else letIn(record);
 }
@@ -186,6 +188,5 @@ export async function navigateUserBasedOnUserLoanStatus(
     }
     return openResult('KYCVerificationPending');
   }
-  if (kycCheck === 'blocked') return openResult('Sorry');
   finish(record);
 }
