@@ -242,6 +242,21 @@ test('long names keep the digits of their account, and large amounts break no na
   await expect(page.getByRole('dialog').getByText(/^\s*0093$/)).toBeInViewport({ ratio: 1 });
 });
 
+test('what the backend knows nothing of ends no page', async ({ page, sandbox }) => {
+  const missing = ['secondaryCategories', 'transactions', 'inflowCategories', 'recurrentTransactions'];
+  await page.route('**/graphql', async (route) => {
+    const response = await route.fetch();
+    const json = JSON.parse(await response.text(), (name, value) => (missing.includes(name) ? null : value));
+    await route.fulfill({ response, json });
+  });
+  await openBudget(page, sandbox, 'paige');
+  await press(page, 'Money-out');
+  await press(page, /^Food & drinks/);
+  await expect(heading(page, 'Transactions')).toBeVisible();
+  await push(page, 'PostAuth', 'UpcomingTransaction', { balanceAmount: 5, date: '2026-12-27' });
+  await expect(page.getByText('Tomorrow', { exact: true })).toBeVisible();
+});
+
 test('a movement that gets another category moves to it', async ({ page, sandbox }) => {
   await openBudget(page, sandbox, 'paige');
   await press(page, 'Money-out');

@@ -143,7 +143,7 @@ export function groupByDate<K extends string, T extends { [name in K]: string }>
 ): DateGroup<T, K>[] {
   const buckets = new Map<string, T[]>();
   for (const record of list ?? []) {
-    const name = record[key].slice(0, byMonth ? 7 : 10);
+    const name = (record[key] ?? '').slice(0, byMonth ? 7 : 10);
     buckets.set(name, [...(buckets.get(name) ?? []), record]);
   }
   return [...buckets].map(([name, records]) => ({ [key]: name, records }) as DateGroup<T, K>);

@@ -15,6 +15,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { TransferActivity } from '../../operations/paymentAnswers';
 import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
+import { withoutNulls } from '../../utils/records';
 import { getIntialsLetter } from '../../utils/texts';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
@@ -72,7 +73,7 @@ export function ApprovalRequestedBottomSheet({
   });
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
-  const request = data?.getTransferActivityData;
+  const request = withoutNulls(data?.getTransferActivityData);
 
   async function approve() {
     const outcome = await move({

@@ -69,7 +69,7 @@ export function PaymentRequestApprovalByReceiver({
     global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
-      `${firstName} ${lastName} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${firstName} Approves.`,
+      `${[firstName, lastName].filter(Boolean).join(' ')} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${firstName} Approves.`,
     );
   }
 
