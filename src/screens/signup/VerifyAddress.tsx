@@ -5,6 +5,7 @@ import type { Address } from '../../components/secure/addressErrors';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { LoanStatus } from '../../constants/enums';
 import { submitEvent } from '../../device/riskSignals';
+import { isRefused } from '../../domains/auth/phoneLogin';
 import { AddressFields, useAddress } from '../../domains/user/AddressFields';
 import { useDisableBack } from '../../hooks/useDisableBack';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -54,7 +55,7 @@ export default function VerifyAddress() {
     await inFront();
     user.setUserDetail(record);
     const { userAccountStatus, userLoanStatus, kycCheck } = record;
-    const isBlocked = userLoanStatus === LoanStatus.BLOCKED || kycCheck === 'blocked';
+    const isBlocked = userLoanStatus === LoanStatus.BLOCKED || isRefused(kycCheck);
     if (userAccountStatus === 'deactivated') nav.replace('Loose', { screen: 'RestoreAccount' });
     else if (kycCheck === 'pending' || isBlocked) {
       const screen = isBlocked ? 'Sorry' : 'KYCVerificationPending';

@@ -4,6 +4,7 @@ import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/sec
 import { useVaultForm } from '../../components/secure/SecureForm';
 import { NO_ANSWER } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
+import { isRefused } from '../../domains/auth/phoneLogin';
 import { endSignUp, signInAndProceed } from '../../domains/auth/signInAndProceed';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { useAddress } from '../../domains/user/AddressFields';
@@ -144,9 +145,9 @@ export function useIdentityForm() {
 
   /** The backend's decision on the person's identity. */
   async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
-    if (kycCheck === 'blocked' || kycCheck === 'qualified') await renewUser();
+    if (isRefused(kycCheck) || kycCheck === 'qualified') await renewUser();
     await inFront();
-    if (kycCheck === 'blocked') {
+    if (isRefused(kycCheck)) {
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
       return undefined;
     }
