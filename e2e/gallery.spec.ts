@@ -11,6 +11,22 @@ const picture =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path d="M0 0h1v1H0z" fill="#ccc"/></svg>';
 const animation = { v: '5.5.0', fr: 30, ip: 0, op: 30, w: 100, h: 100, assets: [], layers: [] };
 
+/** What a panel doesn't show at once, though its picture could make room, and amounts that end in dots. */
+const hiddenTexts = (shown: Locator) =>
+  shown.evaluate((family) => {
+    const inPanels = [...family.querySelectorAll('[role=dialog] *')].filter(
+      (element) =>
+        getComputedStyle(element).overflowY === 'auto' && element.scrollHeight > element.clientHeight,
+    );
+    const amounts = [...family.querySelectorAll('[dir=auto]')].filter((text) => {
+      const words = document.createRange();
+      words.selectNodeContents(text);
+      const isCut = words.getBoundingClientRect().width > text.getBoundingClientRect().width;
+      return isCut && /^\$[\d.,]+K?$/.test(text.textContent);
+    });
+    return [...inPanels, ...amounts].map(({ textContent }) => textContent);
+  });
+
 for (const family of Object.keys(families)) {
   test(`gallery: ${family} is accessible at every width`, async ({ page }) => {
     const errors = consoleErrors(page);
@@ -29,6 +45,7 @@ for (const family of Object.keys(families)) {
 
       expect(await faultsOf(page), `at ${width} points`).toEqual([]);
       expect(await shown.evaluate((element) => element.scrollWidth)).toBe(width);
+      expect(await hiddenTexts(shown), `at ${width} points`).toEqual([]);
     }
     expect(errors).toEqual([]);
   });

@@ -44,16 +44,27 @@ interface BarChartProps {
 
 const MONTH_LABEL = 30;
 const AMOUNT_LABEL = 20;
+const COLUMN_PADDING = 2;
 const GAP_GROUND = '#F0FDF4';
 
-const AmountLabel = ({ text, isOverLine }: { text: string; isOverLine: boolean }) => (
+/** The widest of its letters. */
+const LETTER = 8;
+
+interface AmountLabelProps {
+  text: string;
+  /** Its width at most. */
+  room: number;
+  isOverLine: boolean;
+}
+
+const AmountLabel = ({ text, room, isOverLine }: AmountLabelProps) => (
   <Text
     preset="small medium"
     align="center"
     background={isOverLine ? 'white' : undefined}
     numberOfLines={1}
     // Only what may be too long is measured.
-    adjustsFontSizeToFit={text.length > 5}
+    adjustsFontSizeToFit={text.length * LETTER > room}
     minimumFontScale={0.75}
     height={AMOUNT_LABEL}
   >
@@ -125,6 +136,8 @@ export function BarChart({
   const room = rowWidth - sides.left - sides.right;
   // Many months on a narrow phone stand closer.
   const columnWidth = Math.min(chartId === 'growth' ? 30 : 50, rowWidth ? room / data.length : 50);
+  // The amounts of neighbours don't touch.
+  const labelRoom = columnWidth - 2 * COLUMN_PADDING;
   const step = isSpread ? (room - columnWidth) / (data.length - 1) : columnWidth;
   /** Where the bars stand: above what is written under them. */
   const foot = MONTH_LABEL + (showBarLabelAtBottom ? AMOUNT_LABEL : 0);
@@ -194,10 +207,15 @@ export function BarChart({
             const isLast = place === data.length - 1;
             const label = amountLabel(chartId, point.amount);
             return (
-              // The amounts of neighbours don't touch. Two of them can fall into one month.
-              <Stack key={place} width={columnWidth} align="center" style={{ paddingHorizontal: 2 }}>
+              // Two of them can fall into one month.
+              <Stack
+                key={place}
+                width={columnWidth}
+                align="center"
+                style={{ paddingHorizontal: COLUMN_PADDING }}
+              >
                 {!!label && !showBarLabelAtBottom && (
-                  <AmountLabel text={label} isOverLine={lines.length > 0} />
+                  <AmountLabel text={label} room={labelRoom} isOverLine={lines.length > 0} />
                 )}
                 {bar(point, isLast)}
                 {chartId !== 'growth' && (
@@ -206,7 +224,7 @@ export function BarChart({
                   </Text>
                 )}
                 {!!label && showBarLabelAtBottom && (
-                  <AmountLabel text={label} isOverLine={lines.length > 0} />
+                  <AmountLabel text={label} room={labelRoom} isOverLine={lines.length > 0} />
                 )}
               </Stack>
             );

@@ -13,10 +13,9 @@ const message = (t: Translate, field: string, variant?: string) =>
   t.do(['error.validation', field, variant].filter(Boolean).join('.'));
 
 const firstMatch = (rules: Rule[], answer: Answer, t: Translate): FieldErrors => {
+  const [first = ''] = typeof answer === 'string' ? [answer] : answer;
   const rule = rules.find(
-    ([, is, contains]) =>
-      (typeof answer === 'string' && is.includes(answer)) ||
-      contains.some((phrase) => answer.includes(phrase)),
+    ([, is, contains]) => is.includes(first) || contains.some((phrase) => answer.includes(phrase)),
   );
   return rule ? { [rule[0]]: message(t, rule[0], rule[3]) } : {};
 };

@@ -123,6 +123,8 @@ test('an answer leads to the message of the field that it names', () => {
     cardFirstName: 'Enter a valid first name',
   });
   expect(getIDPVgsFieldErrors('FirstName is Invalid', t, 'passport')).toEqual({ firstName: first });
+  // iPhones may put even a single answer into a list.
+  expect(getIDPVgsFieldErrors(['Medical id is Invalid'], t, 'medicalId')).toHaveProperty('medicalId');
 });
 
 test('addresses', () => {

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, type ViewStyle } from 'react-native';
+import { ScrollView } from 'react-native';
 import { colorValue, faces, type TextPreset } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
@@ -18,7 +18,7 @@ import { NoInternetLogoSVG } from './NoInternetLogoSVG';
 
 export interface KivoBottomSheetProps {
   imageUrl?: string;
-  imageSize?: ViewStyle;
+  imageSize?: { width: number; height: number; marginVertical?: number };
   isBankLogo?: boolean;
   /** A badge at the edge of a bank's logo. */
   customIconUri?: string;
@@ -84,10 +84,11 @@ function Picture({
   if (noInternet) return <NoInternetLogoSVG />;
   if (!imageUrl) return null;
   const side = screenWidth / 2;
-  const { width, height, ...margins } = { width: side, height: side, ...imageSize };
-  const share = Math.min(1, Math.max(SMALLEST, room / Number(height)));
-  const size = { width: Number(width) * share, height: Number(height) * share };
-  return <CustomImage source={imageUrl} style={[size, margins as object]} />;
+  const { width, height, marginVertical = 0 } = imageSize ?? { width: side, height: side };
+  const share = Math.min(1, Math.max(SMALLEST, (room - 2 * marginVertical) / height));
+  return (
+    <CustomImage source={imageUrl} style={{ width: width * share, height: height * share, marginVertical }} />
+  );
 }
 
 function Description({ htmlDescription, description, type, addDescriptionFont }: KivoBottomSheetProps) {

@@ -35,9 +35,9 @@ type Sheet = Parameters<typeof KivoBottomSheet>[0] & { height?: number };
 /** How long the last words stand. */
 const GOOD_BYE_MS = 5000;
 
-const image = (name: string, width: number, height: number) => ({
+const image = (name: string, width: number, height: number, marginVertical = 0) => ({
   imageUrl: pictureAddress(`kivo-app/images/${name}`),
-  imageSize: { width, height },
+  imageSize: { width, height, marginVertical },
 });
 
 const goodBye: Sheet = {
@@ -161,7 +161,7 @@ export function ConnectingBank({
       ...chatWithSupport('(KA) Clicked Chat with Support on ID Mistmatch Screen'),
     },
     underReview: {
-      ...image('account_under_review_banner', 172, 164),
+      ...image('account_under_review_banner', 172, 164, 20),
       height: 540,
       title: 'Account under review',
       description: 'Your account is being reviewed for ID mismatch. Please check after 24-\u206048 hours.',
