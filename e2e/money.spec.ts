@@ -97,6 +97,9 @@ test('whoever closes the app while money moves is told before the next movement'
     await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
     await expect(page.getByText(/^Balance/)).toBeVisible();
     await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isTold));
+    // Until the fresh balance stands, it would be told once more.
+    await expect.poll(() => page.evaluate(() => kivo.stores.session.isMoneySent)).toBe(false);
+    await page.evaluate(() => kivo.storage.flush());
   }
 });
 
