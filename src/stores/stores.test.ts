@@ -33,7 +33,14 @@ async function signIn() {
   session.setKivoPINRequired(true);
   settings.setKivoPIN('4711');
   settings.setKivoPINEnabled(true);
-  user.setUserDetail({ firstName: 'Ann', lastName: 'Lee', dob: '1990-04-01' });
+  user.setUserDetail({
+    firstName: 'Ann',
+    lastName: 'Lee',
+    dob: '1990-04-01',
+    ssn: '512-34-6789',
+    idDoc: { type: 'ssn', value: '512346789' },
+    identityDocuments: [{ passport: 'X12346789' }],
+  });
   meta.set({ fetchedAt: 'now' }, true);
   global.setNid('7');
   await settled();
@@ -56,6 +63,9 @@ test('a launch brings back what the phone keeps, and nothing else', async () => 
   expect(user.getFullName()).toBe('Ann Lee');
   expect(user.dateOfBirth).toBe('1990-04-01');
   expect(global.nid).toBe('');
+  // That there is a document counts, not its number.
+  expect(user.detail?.idDoc).toBeTruthy();
+  expect(JSON.stringify(user.detail)).not.toContain('6789');
 });
 
 test('the phone holds one record a store, and nothing readable', async () => {

@@ -19,6 +19,15 @@ const handedOver = {
   username: null as string | null,
 };
 
+/**
+ * The record outlives the run, and nothing reads the numbers of a person's documents from it: whoever gets at the phone
+ * must not find them. Only that there is one counts.
+ */
+const withoutNumbers = ({ ssn: _, identityDocuments: __, idDoc, ...record }: Partial<UserDetail>) => ({
+  ...record,
+  ...(idDoc !== undefined && { idDoc: idDoc && { type: 'ssn' } }),
+});
+
 const joined = (parts: (string | null | undefined)[], separator: string) =>
   parts.filter(Boolean).join(separator);
 
@@ -45,7 +54,7 @@ export const user = createStore(
     setUserDetail(record?: Partial<UserDetail> | null) {
       const known = this.detail?.userId;
       if (known && record?.userId && record.userId !== known) this.clear();
-      this.detail = { ...this.detail, ...record };
+      this.detail = withoutNumbers({ ...this.detail, ...record });
       if (this.detail.dob) this.dateOfBirth = this.detail.dob;
     },
     setSubscription(plan: string, fee: string | number) {
