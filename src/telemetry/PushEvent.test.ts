@@ -82,6 +82,22 @@ test('sections tell whether they were opened or closed', () => {
   ]);
 });
 
+test.each([
+  [
+    'Variable "$input" got invalid value { uuid: "a1b2" }; Field "x" is not defined',
+    'Variable "$input" [hidden]',
+  ],
+  ['ann@kivo.test has an account already', '[hidden] has an account already'],
+  ['We sent a code to +1 (202) 555-0101', 'We sent a code to [hidden]'],
+  ['You can send $1,000 in 30 days', 'You can send $1,000 in 30 days'],
+])('of the message "%s" the sinks read "%s"', (message, told) => {
+  expect(tracked({ ...viewed, additionalData: { exception: { message } } })).toMatchObject({
+    exception: { message: told },
+  });
+  const [captured] = heard({ ...viewed, category: 'error', additionalData: { error: message } });
+  expect(captured?.details[0]).toBe(told);
+});
+
 test('no sink reads who somebody is or what lets them in, however deep it lies', () => {
   const secret = 'top secret';
   const personal = {
@@ -101,6 +117,8 @@ test('no sink reads who somebody is or what lets them in, however deep it lies',
     startingPoint: { latitude: secret },
     destination: { latitude: secret },
     whereDoYouWork: secret,
+    feedBack: secret,
+    enteredField: secret,
     verifiedZipCode: secret,
     error: { email: secret },
   };

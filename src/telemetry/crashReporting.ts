@@ -3,7 +3,7 @@ import { crashReporter } from '../platform/crashReporter';
 import { mask } from './mask';
 
 export const captureException = (error: unknown, context?: unknown): void =>
-  crashReporter.captureException(mask(error), mask(context));
+  crashReporter.captureException(mask({ error }).error, mask(context));
 
 export const addBreadcrumb = (message: string, data?: Record<string, unknown>): void =>
   crashReporter.addBreadcrumb({ level: 'info', category: 'message', message, data, timestamp: Date.now() });

@@ -9,7 +9,7 @@ const SECRET = new RegExp(
     '(first|middle|last|full)name$|^dob|dob$|dateofbirth|birthdate',
     '^address|(home|street|billing)address|^street|^apt|^(zip|postal)(code)?$|^city$|^selectedoption$',
     '^(startingpoint|destination)$|^wheredoyouwork$|zipcode$',
-    '^notes?$|^enteredtext$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
+    '^notes?$|^entered(text|field)$|^feedback$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
   ].join('|'),
 );
 
@@ -20,6 +20,13 @@ function isSecret(name: string, value: unknown): boolean {
   const plain = name.replace(/[^a-z]/gi, '').toLowerCase();
   return SECRET.test(plain) && !isRefusalCode(plain, value);
 }
+
+/**
+ * What a message says of a person: addresses, numbers, tokens. A backend that doesn't know a field of a call repeats all
+ * that came with it.
+ */
+const PERSONAL = /got invalid value.*|\S+@\S+|\beyJ[\w.-]+|\+?\d[\d() -]{5,}\d/gs;
+const isMessage = (name: string) => name === 'message' || name === 'error';
 
 /** A copy of what an event carries, in which nothing personal or secret can be read. */
 export function mask<T>(value: T, depth = 0): T {
@@ -32,7 +39,9 @@ export function mask<T>(value: T, depth = 0): T {
       name,
       isSecret(name, item) && item !== null && item !== undefined && typeof item !== 'boolean'
         ? HIDDEN
-        : mask(item, depth + 1),
+        : typeof item === 'string' && isMessage(name)
+          ? item.replace(PERSONAL, HIDDEN)
+          : mask(item, depth + 1),
     ]),
   ) as T;
 }
