@@ -119,6 +119,8 @@ test('no sink reads who somebody is or what lets them in, however deep it lies',
     whereDoYouWork: secret,
     feedBack: secret,
     enteredField: secret,
+    nid: secret,
+    deep_link_value: 'kivo://home?nid=4711&campaign=1',
     verifiedZipCode: secret,
     error: { email: secret },
   };

@@ -9,7 +9,7 @@ const SECRET = new RegExp(
     '(first|middle|last|full)name$|^dob|dob$|dateofbirth|birthdate',
     '^address|(home|street|billing)address|^street|^apt|^(zip|postal)(code)?$|^city$|^selectedoption$',
     '^(startingpoint|destination)$|^wheredoyouwork$|zipcode$',
-    '^notes?$|^entered(text|field)$|^feedback$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
+    '^nid$|^notes?$|^entered(text|field)$|^feedback$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
   ].join('|'),
 );
 
@@ -28,8 +28,12 @@ function isSecret(name: string, value: unknown): boolean {
 const PERSONAL = /got invalid value.*|\S+@\S+|\beyJ[\w.-]+|\+?\d[\d() -]{5,}\d/gs;
 const isMessage = (name: string) => name === 'message' || name === 'error';
 
+/** Of a link to a payment: whoever has it can claim the money. */
+const CLAIM = /\bnid=[^&#\s]+/g;
+
 /** A copy of what an event carries, in which nothing personal or secret can be read. */
 export function mask<T>(value: T, depth = 0): T {
+  if (typeof value === 'string') return value.replace(CLAIM, `nid=${HIDDEN}`) as T;
   if (typeof value !== 'object' || value === null || value instanceof Error || value instanceof Date)
     return value;
   if (depth > 8) return HIDDEN as T;
