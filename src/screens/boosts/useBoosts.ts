@@ -1,6 +1,8 @@
+import { useMemo } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { getCashBoostData, getCashBoostHistory } from '../../operations/boosts';
 import type { BoostOffer } from '../../operations/rewardAnswers';
+import { withoutNulls } from '../../utils/records';
 
 const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =>
   offers?.filter(({ status }) => status === wanted) ?? [];
@@ -9,8 +11,14 @@ const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =
 export function useBoosts() {
   const offers = useGraphQLInFront(getCashBoostData);
   const history = useGraphQLInFront(getCashBoostHistory);
-  const offered = offers.data?.getCashboostOffers ?? undefined;
-  const past = history.data?.getCashboostHistory ?? undefined;
+  const offered = useMemo(
+    () => offers.data && withoutNulls(offers.data.getCashboostOffers ?? []),
+    [offers.data],
+  );
+  const past = useMemo(
+    () => history.data && withoutNulls(history.data.getCashboostHistory ?? []),
+    [history.data],
+  );
   return {
     offered,
     unlocked: withStatus(offered, 'Unlocked'),

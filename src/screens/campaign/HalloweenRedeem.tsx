@@ -10,10 +10,8 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
-import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { getHalloweenCampaignStats } from '../../operations/campaign';
 import { screenWidth } from '../../platform/screen';
 import { sharePicture } from '../../platform/sharing';
 import { pictureOf } from '../../platform/snapshot';
@@ -26,6 +24,7 @@ import { RewardBlock } from './RewardBlock';
 import { ScratchCard } from './ScratchCard';
 import { wonWith } from './stickers';
 import { useScratchedReward } from './useScratchedReward';
+import { useCampaignStats } from './useStickers';
 
 const AREA = Math.min(isLowScreen ? 250 : 340, screenWidth);
 const CIRCLE = 130;
@@ -163,8 +162,7 @@ function NoCardYet() {
 
 /** Whoever comes without an amount may have scratched the card before. */
 function AskedFor() {
-  const { data, hasFailed, reload } = useGraphQLInFront(getHalloweenCampaignStats);
-  const stats = data?.getHalloweenCampaignStats;
+  const { stats, hasFailed, reload } = useCampaignStats();
   if (!stats) {
     return hasFailed ? (
       <LoadFailed onRetry={reload} />

@@ -1,12 +1,19 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { getHalloweenCampaignStats } from '../../operations/campaign';
+import { withoutNulls } from '../../utils/records';
 import { formatHalloweenData, getHalloweenStickerCount, mockStickerData } from './stickers';
 
-/** The person's stickers, fresh each time that the page comes into view. */
-export function useStickers() {
+/** How far the person is in the contest, fresh each time that the page comes into view. Of strangers to it nothing is known. */
+export function useCampaignStats() {
   const { data, hasFailed, reload } = useGraphQLInFront(getHalloweenCampaignStats);
-  const stats = data?.getHalloweenCampaignStats;
+  const stats = useMemo(() => data && withoutNulls(data.getHalloweenCampaignStats ?? {}), [data]);
+  return { stats, hasFailed, reload };
+}
+
+/** The person's stickers. */
+export function useStickers() {
+  const { stats, hasFailed, reload } = useCampaignStats();
   const [stickers, setStickers] = useState(mockStickerData);
   useEffect(() => {
     if (stats) setStickers((before) => formatHalloweenData(before, stats));

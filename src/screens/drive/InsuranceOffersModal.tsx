@@ -18,6 +18,7 @@ import type { OfferAdUnit } from '../../operations/driveAnswers';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { withoutNulls } from '../../utils/records';
 import { KivoDriveHomeDimmer } from './KivoDriveHomeDimmer';
 
 const toMarketing = { iterable: true };
@@ -70,7 +71,7 @@ export function InsuranceOffersModal() {
   const { nav } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getKivodriverStatus);
   const [isOpen, setIsOpen] = useState(false);
-  const offer = data?.getKivodriverStatus?.adUnit ?? {};
+  const offer = withoutNulls(data?.getKivodriverStatus?.adUnit) ?? {};
 
   if (isOpen) {
     return (

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { noticeDrives } from '../../domains/drive/noticeDrives';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -7,11 +7,20 @@ import { getKivodriverStatus, getKivodriverTrips } from '../../operations/drive'
 import type { DriverStatus, DriveTrip } from '../../operations/driveAnswers';
 import { telematics } from '../../platform/telematics';
 import { opened, submitted } from '../../telemetry/events';
+import { withoutNulls } from '../../utils/records';
 import { reportDrives } from './driveHomeEvents';
 import { useTripRemoval } from './useTripRemoval';
 
 const NONE: readonly DriveTrip[] = [];
 const LISTED = { input: { limit: 50 } };
+
+/** Of somebody who is no driver nothing is known. A distance of null is none yet. */
+const readStatus = (status: DriverStatus | null | undefined): DriverStatus => {
+  const known = withoutNulls(status) ?? {};
+  return status?.metrics?.distanceMiles === null
+    ? { ...known, metrics: { ...known.metrics, distanceMiles: 0 } }
+    : known;
+};
 
 /** No score comes of less. A distance that is missing says nothing. */
 const isBeforeFirstMile = ({ driverId, metrics }: DriverStatus): boolean =>
@@ -57,7 +66,7 @@ export function useDriveHome(flowName: string) {
     useCallback(async () => {
       const answer = await fetch(getKivodriverStatus);
       const data = dataOf(answer);
-      latest.status = data ? (data.getKivodriverStatus ?? {}) : undefined;
+      latest.status = data ? readStatus(data.getKivodriverStatus) : undefined;
       return answer;
     }, [fetch]),
   ).loading;
@@ -92,11 +101,14 @@ export function useDriveHome(flowName: string) {
   renew.current = run;
   useEffect(() => telematics.onEvent(({ kind }) => kind === 'on-drive-analyzed' && renew.current()), []);
 
-  // Of somebody who is no driver nothing is known.
-  const shown: DriverStatus | undefined = status.data && (status.data.getKivodriverStatus ?? {});
+  const shown = useMemo(() => status.data && readStatus(status.data.getKivodriverStatus), [status.data]);
+  const listed = useMemo(
+    () => trips.data && (withoutNulls(trips.data.getKivodriverTrips?.trips) ?? NONE),
+    [trips.data],
+  );
   const removal = useTripRemoval({
     fetch,
-    trips: trips.data && (trips.data.getKivodriverTrips?.trips ?? NONE),
+    trips: listed,
     reloadTrips: async () => ((await trips.reload()) ? latest.trips : undefined),
     onRemoved: status.reload,
   });

@@ -1,0 +1,65 @@
+import type { Page } from '@playwright/test';
+import { allowDriving, arrive, button, expect, follow, heading, press, tab, test } from './app';
+
+/** Without these there would be nothing to show. */
+const GIVEN =
+  /^(_id|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
+
+const withGaps = (value: unknown, name = ''): unknown => {
+  if (Array.isArray(value)) return value.map((one) => withGaps(one, name));
+  if (typeof value !== 'object' || !value) return GIVEN.test(name) ? value : null;
+  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, withGaps(one, key)]));
+};
+
+/** Somebody, an answer, the page that shows it, and what the page is still good for. */
+const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
+  [
+    ...(['iris', 'getCashboostHistory', 'cash-boost'] as const),
+    async (page) => {
+      await tab(page, 'History').click();
+      await press(page, '$0.00');
+    },
+  ],
+  [
+    ...(['hugo', 'getKivodriverStatus', 'kivo-drive-home'] as const),
+    async (page) => {
+      await press(page, 'View score details');
+      await expect(heading(page, 'Score factors')).toBeVisible();
+    },
+  ],
+  [
+    ...(['silas', 'getColumnTaxReturn', 'tax-landing'] as const),
+    async (page) => {
+      await press(page, 'View more details');
+      await expect(page.getByText(/^Account no ending in/).first()).toBeVisible();
+    },
+  ],
+  [
+    ...(['ann', 'getInsuranceQuotes', 'insurance-quotes'] as const),
+    (page) => expect(heading(page, 'Good drivers save $540 a year')).toBeVisible(),
+  ],
+  // She takes no part in the contest.
+  [
+    ...(['ann', 'getHalloweenCampaignStats', 'halloween-redeem'] as const),
+    (page) => expect(button(page, 'View my stickers')).toBeVisible(),
+  ],
+];
+
+for (const [name, operation, link, see] of pages) {
+  test(`${operation} with nothing but null where it can: the page holds`, async ({ page, sandbox }) => {
+    await page.route('**/graphql', async (route) => {
+      if (!route.request().postData()?.includes(operation)) return route.fallback();
+      const response = await route.fetch();
+      const { data } = await response.json();
+      const answer = withGaps(data[operation]) as object;
+      await route.fulfill({
+        response,
+        json: { data: { [operation]: Object.keys(answer).length ? answer : null } },
+      });
+    });
+    await arrive(page, sandbox, name);
+    await allowDriving(page);
+    await follow(page, link);
+    await see(page);
+  });
+}
