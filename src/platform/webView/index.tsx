@@ -28,6 +28,8 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       incognito
+      // Else each page would know where somebody is who lets the app notice their drives: on Android nobody is asked again.
+      geolocationEnabled={false}
       startInLoadingState
       scalesPageToFit={isAndroid}
       // Without both of these, addresses of apps are handed to the system. Frames inside the page may be anything.

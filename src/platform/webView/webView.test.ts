@@ -1,5 +1,11 @@
+import { render } from '@testing-library/react-native';
+import { createElement } from 'react';
+import { WebView } from 'react-native-webview';
+import { WebFrame } from './index';
 import { readPosted } from './index.web';
 import { isWebAddress } from './isWebAddress';
+
+jest.mock('react-native-webview', () => ({ WebView: jest.fn(() => null) }));
 
 const origin = 'https://pay.kivo.example';
 
@@ -23,4 +29,9 @@ test('only web addresses open', () => {
     '',
   ];
   expect(addresses.filter(isWebAddress)).toEqual(addresses.slice(0, 2));
+});
+
+test('a page inside the app learns nothing of where somebody is', () => {
+  render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null }));
+  expect(jest.mocked(WebView).mock.lastCall?.[0]).toMatchObject({ geolocationEnabled: false });
 });
