@@ -403,6 +403,8 @@ describe("the phone's lock", () => {
 // The last one: it leaves the storage blocked.
 test('a phone that never reads its storage starts signed out', async () => {
   replaced(keyValueStore, 'get', keepSilent);
+  // Of a sign-out that the app was closed over. While it stands, nobody can sign out.
+  stores.session.setIsSignoutInProgress(true);
   expect((await started()).initialRoute).toEqual({});
-  expect(stores.session.isAuthenticated).toBe(false);
+  expect(stores.session).toMatchObject({ isAuthenticated: false, isSignoutInProgress: false });
 });

@@ -79,14 +79,14 @@ async function restoreStores() {
     await hydrateStores(limit.signal);
     return true;
   });
-  if (isRestored) {
-    if (stores.session.isSignoutInProgress) finishSignOut();
-    if (stores.session.isMoneySent) stores.session.setMoneyState('unknown');
-    return;
+  const { session } = stores;
+  if (!isRestored) {
+    // What comes too late is left alone: a session without its lock would open to anyone.
+    limit.abort();
+    session.clear();
   }
-  // What comes too late is left alone: a session without its lock would open to anyone.
-  limit.abort();
-  stores.session.clear();
+  if (session.isSignoutInProgress) finishSignOut();
+  if (session.isMoneySent) session.setMoneyState('unknown');
 }
 
 /** Passes the phone's lock, if the person uses it for the app. Undefined means that nobody signed in by it. */
