@@ -34,19 +34,20 @@ const birthDateReview: Obstacle = {
 export const isRefused = (kycCheck: Standing['kycCheck']): boolean =>
   kycCheck === 'blocked' || kycCheck === 'failed';
 
+const isBlocked = ({ userLoanStatus, kycCheck }: Standing) =>
+  userLoanStatus === LoanStatus.BLOCKED && kycCheck !== 'qualified';
+
 /**
  * What stands between the app and somebody whom their phone has signed in, as it would at a sign-in with a code;
  * nothing for those who may go on.
  */
-export function obstacleFor(person: Standing | null | undefined): Obstacle | undefined {
-  const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = person ?? {};
-  const isBlocked = userLoanStatus === LoanStatus.BLOCKED && kycCheck !== 'qualified';
-  if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
-    return { name: 'PreAuth', screen: waitListPage(person ?? {}) };
-  }
-  if (isBlocked && userAccountStatus === 'deactivated') return { name: 'Loose', screen: 'RestoreAccount' };
+export function obstacleFor(person: Standing = {}): Obstacle | undefined {
+  const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = person;
+  if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) return { name: 'PreAuth', screen: waitListPage(person) };
+  if (isBlocked(person) && userAccountStatus === 'deactivated')
+    return { name: 'Loose', screen: 'RestoreAccount' };
   if (isRefused(kycCheck)) return result('Sorry');
-  if (!isKycCompleted || isBlocked) return birthDateReview;
+  if (!isKycCompleted || isBlocked(person)) return birthDateReview;
   return kycCheck === 'pending' ? result('KYCVerificationPending') : undefined;
 }
 
@@ -54,10 +55,8 @@ export function obstacleFor(person: Standing | null | undefined): Obstacle | und
  * The same for somebody who comes back to a session that still stands: their account may have been closed since, by the
  * service or by themselves on another phone.
  */
-export function refusalFor(person: Standing | null): Obstacle | undefined {
-  const isBlocked = person?.userLoanStatus === LoanStatus.BLOCKED && person.kycCheck !== 'qualified';
-  return isBlocked || isRefused(person?.kycCheck) ? obstacleFor(person) : undefined;
-}
+export const refusalFor = (person: Standing): Obstacle | undefined =>
+  isBlocked(person) || isRefused(person.kycCheck) ? obstacleFor(person) : undefined;
 
 /** Shows what stands in the way, signed out. */
 export function keepOut({ name, screen, params }: Obstacle): void {

@@ -29,7 +29,7 @@ const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Ente
 /** Into the app: first the page that start-up wanted in place of the tabs, then the link that waited. */
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
-  const refusal = refusalFor(stores.user.detail);
+  const refusal = refusalFor(stores.user.detail ?? {});
   if (refusal) return keepOut(refusal);
   navigateToHomeScreen(next);
   openHeldLink();
