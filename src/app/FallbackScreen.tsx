@@ -4,18 +4,14 @@ import { PageHeading } from '../components/layout/PageHeading';
 import { Stack } from '../components/ui/Stack';
 import { useSignOut } from '../security/useSignOut';
 import { saveAndRestart } from '../stores/persist';
-import { stores } from '../stores/stores';
 import { clicked } from '../telemetry/events';
 
 /** What is left when a page can't be drawn: a new start. */
 export function FallbackScreen() {
-  const { loading, signOut } = useSignOut();
+  const { loading, signOutForGood } = useSignOut();
   async function startAgain() {
     clicked('(KA) Clicked Logout on Kivo error fallback Screen');
-    const end = signOut();
-    // Never before the sign-out: the app would be open to anyone.
-    stores.settings.setBiometricEnabled(false);
-    await end;
+    await signOutForGood();
     await saveAndRestart();
   }
   return (

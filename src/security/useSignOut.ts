@@ -80,5 +80,14 @@ export function useSignOut() {
     await signOut(onDone);
     setLoading(false);
   }, []);
-  return { loading, signOut: signOutHere };
+  /**
+   * For whoever asks for it: the next start doesn't sign in by the phone's lock again. That is off only once the sign-out
+   * has begun: whoever closes the app in between would leave it open to anyone.
+   */
+  function signOutForGood(): Promise<void> {
+    const end = signOutHere();
+    stores.settings.setBiometricEnabled(false);
+    return end;
+  }
+  return { loading, signOut: signOutHere, signOutForGood };
 }

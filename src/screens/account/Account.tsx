@@ -10,7 +10,6 @@ import { version } from '../../constants/build';
 import { useUserData } from '../../domains/user/useUserData';
 import { useOpened } from '../../hooks/useOpened';
 import { useSignOut } from '../../security/useSignOut';
-import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { AccountDimmer } from './AccountDimmer';
 import { OtherRows } from './OtherRows';
@@ -28,7 +27,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 );
 
 function Logout() {
-  const { loading, signOut } = useSignOut();
+  const { loading, signOutForGood } = useSignOut();
   return (
     <CustomButton
       outline
@@ -36,11 +35,7 @@ function Logout() {
       loading={loading}
       onPress={() => {
         clicked('(KA) Clicked Logout on Kivo Profile Screen');
-        const end = signOut();
-        // Else the next start would sign in by the phone's lock again. Not before the sign-out has begun: whoever closes
-        // the app in between would leave it open to anyone.
-        stores.settings.setBiometricEnabled(false);
-        return end;
+        return signOutForGood();
       }}
     />
   );
