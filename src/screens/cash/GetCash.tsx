@@ -6,12 +6,11 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { WithDrawError } from '../../constants/enums';
 import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
-import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useServices } from '../../services/useServices';
 import { AvailabilityHint } from './AvailabilityHint';
 import { CashHistory } from './CashHistory';
+import { isHeldBack } from './isHeldBack';
 import { useAvailableCash } from './useAvailableCash';
 
 interface LargeButtonProps {
@@ -42,11 +41,7 @@ export default function GetCash() {
   const cash = useAvailableCash();
 
   function withdraw() {
-    const reason = cash.summary?.pendingACHtransfers
-      ? WithDrawError.PENDING_ACH
-      : cash.summary?.disputeRaised && WithDrawError.DISPUTE_RAISED;
-    if (reason) return showHold({ reason });
-    nav.push('PostAuth', { screen: 'DisbursalOptions' });
+    if (cash.summary && !isHeldBack(cash.summary)) nav.push('PostAuth', { screen: 'DisbursalOptions' });
   }
 
   return (
