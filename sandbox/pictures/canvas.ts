@@ -9,6 +9,10 @@ export interface Drawing {
 
 export const drawn = (width: number, height: number, body: string): Drawing => ({ width, height, body });
 
+/** For `write`: `x` is the middle of the text. */
+export const CENTRED = 'text-anchor="middle"';
+
+/** `more` are other attributes of the text. */
 export const write = (
   text: string,
   x: number,
@@ -16,5 +20,6 @@ export const write = (
   size: number,
   colour: string,
   face: keyof typeof faces = 'regular',
+  more = '',
 ) =>
-  `<text x="${x}" y="${y}" font-family="${faces[face]}" font-size="${size}" fill="${colour}">${text}</text>`;
+  `<text x="${x}" y="${y}" ${more} font-family="${faces[face]}" font-size="${size}" fill="${colour}">${text}</text>`;

@@ -1,5 +1,4 @@
-import { type Drawing, drawn } from './canvas';
-import { faces } from './letters';
+import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { coloursOf } from './logos';
 import { sign } from './signs';
 
@@ -33,7 +32,7 @@ const signs: Record<string, string> = {
 };
 
 const text = (words: string, y: number, size: number) =>
-  `<text x="150" y="${y}" text-anchor="middle" font-family="${faces.display}" font-size="${size}" fill="#fff">${words}</text>`;
+  write(words, 150, y, size, '#fff', 'display', CENTRED);
 
 /** The front of a gift card: a shop's colours, its sign and its name. */
 export function giftCard(name: string): Drawing {

@@ -1,5 +1,4 @@
-import { type Drawing, drawn, write } from './canvas';
-import { faces } from './letters';
+import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { type Hue, tones } from './paints';
 import { sign } from './signs';
 
@@ -99,7 +98,7 @@ export function logo(name: string): string {
   const letter = /^alp_(.)/.exec(name)?.[1];
   const trade = trades.find(([words]) => new RegExp(words).test(name))?.[1];
   const mark = letter
-    ? `<text x="48" y="65" text-anchor="middle" font-family="${faces.display}" font-size="48" fill="#fff">${letter.toUpperCase()}</text>`
+    ? write(letter.toUpperCase(), 48, 65, 48, '#fff', 'display', CENTRED)
     : trade
       ? sign(trade, 'fill', 21, 21, 54, '#fff')
       : marks[(seed >>> 8) % marks.length]?.(seed >>> 12);

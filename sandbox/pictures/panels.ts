@@ -1,4 +1,4 @@
-import { type Drawing, drawn, write } from './canvas';
+import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { seedOf } from './logos';
 import { type Hue, lights, paintOf, tones } from './paints';
 import { sign } from './signs';
@@ -12,7 +12,7 @@ const wordmark = (shift: number) =>
   drawn(
     320,
     132,
-    `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 'display').replace('<text', '<text letter-spacing="-3"')}</g>`,
+    `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 'display', 'letter-spacing="-3"')}</g>`,
   );
 
 /** A partner's name as its file says it. */
@@ -22,7 +22,7 @@ function partner(name: string): Drawing {
   return drawn(
     44 + word.length * 21,
     64,
-    `<circle cx="20" cy="32" r="14" fill="${colour}"/><circle cx="28" cy="32" r="14" fill="${colour}" opacity=".45"/>${write(word, 52, 45, 36, ink, 'display').replace('<text', `<text textLength="${word.length * 19}"`)}`,
+    `<circle cx="20" cy="32" r="14" fill="${colour}"/><circle cx="28" cy="32" r="14" fill="${colour}" opacity=".45"/>${write(word, 52, 45, 36, ink, 'display', `textLength="${word.length * 19}"`)}`,
   );
 }
 
@@ -88,10 +88,7 @@ function comparison(name: string): Drawing {
       `${write('What you get', 20, 56, 20, ink, 'display')}${rows(line(20, 239))}${rows((y, place) => write(promises[place] ?? '', 20, y + 46, 18, ink, 'medium'))}`,
     );
   const heading = (text: string, place: number, colour: string) =>
-    write(text, place * column + 31, 56, 17, colour, 'display').replace(
-      '<text',
-      '<text text-anchor="middle"',
-    );
+    write(text, place * column + 31, 56, 17, colour, 'display', CENTRED);
   const mark = (isKept: boolean, place: number, y: number, colour: string) =>
     sign(isKept ? 'check-circle' : 'x-circle', 'fill', place * column + 15, y + 23, 32, colour);
   const others = rivals.map(
