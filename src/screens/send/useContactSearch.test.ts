@@ -27,4 +27,11 @@ test('a slow answer never shows somebody else than the person looked for last', 
     await wait(100);
     expect(result.current.shown).toMatchObject([{ varnHandle: 'ben' }]);
   }
+  // Nor somebody once a name is typed, which the contacts alone are searched for.
+  act(() => result.current.setText('@cy'));
+  await wait(1500);
+  act(() => result.current.setText('Dora'));
+  mockAnswers.cy!();
+  await wait(100);
+  expect(result.current.shown).toEqual([]);
 });

@@ -57,10 +57,10 @@ export function useContactSearch(all: readonly Receiver[]) {
     setText(next);
     setFound(undefined);
     const asked = next.trim();
-    if (!canBeLookedUp(asked)) return;
-    setLookUp({ asked });
     latest.current = asked;
     clearTimeout(timer.current);
+    if (!canBeLookedUp(asked)) return;
+    setLookUp({ asked });
     timer.current = setTimeout(() => ask(asked), QUIET_MS);
   }
 
