@@ -1,8 +1,12 @@
+import type { TadaDocumentNode } from 'gql.tada';
+import { getBudgetProjections } from '../operations/budget';
+import { getPrimaryCards } from '../operations/feed';
 import { graphql } from '../operations/graphql';
-import { userQuery } from '../operations/shared';
+import { idProtectionQuery, userQuery } from '../operations/shared';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import * as telemetry from '../telemetry/PushEvent';
+import { dataOf } from './dataOf';
 import { fetcher } from './fetcher';
 import { type GraphQLFetchResult, graphQLFetcher, isUnanswered, isUnknown } from './graphQLFetcher';
 
@@ -89,6 +93,18 @@ test.each<[string, GraphQLFetchResult<unknown>, boolean, boolean]>([
   ['the backend’s refusal', { isError: true, error: { message: 'No' } }, false, false],
 ])('after %s it is clear whether the call may have worked', (_, answer, unanswered, unknown) => {
   expect([isUnanswered(answer), isUnknown(answer)]).toEqual([unanswered, unknown]);
+});
+
+test('a null in a JSON value means that something is missing, unless the record is one that says more by it', async () => {
+  const record = { list: [null, { a: null, b: 0 }], none: null };
+  http.mockImplementation(async (_, { body }) =>
+    json(200, { data: { [JSON.parse(String(body)).operationName]: record } })(),
+  );
+  const readings = [getPrimaryCards, idProtectionQuery, getBudgetProjections, userQuery].map((document) =>
+    graphQLFetcher<object, unknown>(document as TadaDocumentNode<object, unknown>),
+  );
+  const read = (await Promise.all(readings)).map((result) => Object.values(dataOf(result)!)[0]);
+  expect(read).toStrictEqual([{ list: [{ b: 0 }] }, record, record, record]);
 });
 
 test('offline there is no answer, no request and no event', async () => {

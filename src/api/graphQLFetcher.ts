@@ -9,6 +9,7 @@ import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
 import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
+import { withoutNulls } from '../utils/records';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
 import { forgetSharedAnswers } from './sharedAnswers';
 
@@ -64,12 +65,15 @@ export function isUnknown(answer: GraphQLFetchResult<unknown>): boolean {
 
 const TOKEN_REFUSED = ['jwt expired', 'Invalid access token', 'Context creation failed'];
 
-function topField<T, V>(document: TadaDocumentNode<T, V>): string | undefined {
+function topSelection<T, V>(document: TadaDocumentNode<T, V>) {
   const definition = document.definitions[0];
   const selection =
     definition && 'selectionSet' in definition ? definition.selectionSet?.selections[0] : undefined;
-  return selection && 'name' in selection ? selection.name.value : undefined;
+  return selection && 'name' in selection ? selection : undefined;
 }
+
+const topField = <T, V>(document: TadaDocumentNode<T, V>): string | undefined =>
+  topSelection(document)?.name.value;
 
 /** The backend declares these as changes, although they only tell: to us, or to it. */
 const ONLY_TELL = ['manageSubscription', 'initializeTaxFiling', 'getColumnTaxReturn', 'addColumnTaxEvent'];
@@ -78,6 +82,19 @@ function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
   const [definition] = document.definitions;
   const isMutation = !!definition && 'operation' in definition && definition.operation === 'mutation';
   return isMutation && !ONLY_TELL.includes(topField(document) ?? '');
+}
+
+/** Here a null says that nothing of a kind is watched, or the record goes back as a whole. */
+const WITH_NULLS = ['getIDPSummary', 'getPfmBudgetProjections'];
+
+/**
+ * An answer as our types tell it. What the backend declares as one JSON value, without fields to select, can hold nulls
+ * for what is simply missing: a default doesn't catch them, and a page would end.
+ */
+function typed<T, V>(document: TadaDocumentNode<T, V>, data: T): T {
+  const top = topSelection(document);
+  const hasFields = !!top && 'selectionSet' in top && !!top.selectionSet;
+  return hasFields || WITH_NULLS.includes(top?.name.value ?? '') ? data : withoutNulls(data);
 }
 
 async function read<T>(response: Response) {
@@ -131,7 +148,8 @@ export async function graphQLFetcher<T, V>(
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
   if (isChange(document)) forgetSharedAnswers();
   const refusal = response?.answer.errors?.[0];
-  if (response?.isOk && response.answer.data && !refusal) return { data: response.answer.data };
+  if (response?.isOk && response.answer.data && !refusal)
+    return { data: typed(document, response.answer.data) };
 
   const error: GraphQLFailure = refusal?.message
     ? { message: refusal.message, code: refusal.extensions?.code }

@@ -12,7 +12,6 @@ import type { UpcomingSpend } from '../../operations/budgetAnswers';
 import { screenHeight } from '../../platform/screen';
 import { formatDateToMMMDYYYY, formatDateToYYYYMMDD, groupByDate } from '../../utils/dates';
 import { getPfmBillsLogo } from '../../utils/logos';
-import { withoutNulls } from '../../utils/records';
 import { getSearchResult } from '../../utils/search';
 import { type SelectedAccounts, TransactionSearchAndFilters } from '../wallet/TransactionSearchAndFilters';
 import { TransactionsDimmer } from '../wallet/TransactionsDimmer';
@@ -62,7 +61,7 @@ function LoadedBills() {
   const { data, hasFailed, reload } = useGraphQL(getPfmHomeQuery, { variables: { input } });
   return (
     <Bills
-      spends={data && (withoutNulls(data.getPfmHome?.upcomingSpends?.spends) ?? [])}
+      spends={data && (data.getPfmHome?.upcomingSpends?.spends ?? [])}
       instead={
         hasFailed ? (
           <Stack height={screenHeight - 300}>

@@ -3,7 +3,6 @@ import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getCreditScoreSummary } from '../../operations/credit';
 import { stores } from '../../stores/stores';
-import { keepSummary } from './keepSummary';
 
 /** Brings the credit summary that all pages of credit monitoring read up to date, on request. */
 export function useCreditMonitor() {
@@ -12,13 +11,13 @@ export function useCreditMonitor() {
   const [error, setError] = useState('');
 
   const refreshCreditMonitor = useCallback(async () => {
-    const { session } = stores;
+    const { session, monitorCredit } = stores;
     const token = session.idToken;
     setLoading(true);
     const answer = await fetch(getCreditScoreSummary);
     const summary = dataOf(answer)?.getCreditScoreSummary;
     // An answer that comes after a sign-out belongs to somebody who has left.
-    if (summary && session.idToken === token) keepSummary(summary);
+    if (summary && session.idToken === token) monitorCredit.set(summary);
     // What was in the way can be gone by now.
     if (answer) setError(answer.isError ? (answer.error.message ?? '') : '');
     setLoading(false);

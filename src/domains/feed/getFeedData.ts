@@ -3,7 +3,6 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
 import { watchPerson } from '../../stores/session';
-import { withoutNulls } from '../../utils/records';
 import { keepMarks, marksTold, marksTurn } from './cardMarks';
 
 export interface FeedPage {
@@ -19,7 +18,7 @@ export interface FeedPage {
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
   const askedAt = marksTurn();
   const isStillHere = watchPerson();
-  const data = withoutNulls(await load());
+  const data = await load();
   if (Array.isArray(data) && isStillHere()) keepMarks(data, askedAt);
   return data;
 }

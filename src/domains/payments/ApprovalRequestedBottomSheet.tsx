@@ -15,7 +15,6 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { TransferActivity } from '../../operations/paymentAnswers';
 import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
-import { withoutNulls } from '../../utils/records';
 import { getIntialsLetter } from '../../utils/texts';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
@@ -73,7 +72,7 @@ export function ApprovalRequestedBottomSheet({
   });
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
-  const request = withoutNulls(data?.getTransferActivityData);
+  const request = data?.getTransferActivityData;
 
   async function approve() {
     const outcome = await move({

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { CardSheets } from '../../domains/feed/CardSheets';
@@ -7,7 +7,6 @@ import { FeedCard } from '../../domains/feed/cards';
 import { CardDimmer } from '../../domains/feed/dimmers';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getPrimaryCards } from '../../operations/feed';
-import { withoutNulls } from '../../utils/records';
 
 interface LoadedCardProps {
   cardId?: string;
@@ -19,7 +18,7 @@ interface LoadedCardProps {
 export function LoadedCard({ cardId = '', onLeave }: LoadedCardProps) {
   const [askedAt] = useState(marksTurn);
   const { data, hasFailed, reload } = useGraphQL(getPrimaryCards, { variables: { input: { cardId } } });
-  const cards = useMemo(() => withoutNulls(data?.getPrimaryCards), [data]);
+  const cards = data?.getPrimaryCards;
   const card = Array.isArray(cards) ? cards[0] : undefined;
   useEffect(() => {
     if (card) keepMarks([card], askedAt);

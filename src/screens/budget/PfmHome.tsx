@@ -1,5 +1,5 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native';
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
@@ -18,7 +18,6 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened, report } from '../../telemetry/events';
 import { formatDateToYYYYMM } from '../../utils/dates';
-import { withoutNulls } from '../../utils/records';
 import { AccountPicker } from './AccountPicker';
 import { BalanceCarousel } from './BalanceCarousel';
 import { BudgetTab, type Direction } from './BudgetTab';
@@ -72,10 +71,6 @@ export default function PfmHome() {
   const { balance, account, tiles, openPicker, openTile, sheets } = shown;
   const input = { refDate: formatDateToYYYYMM(new Date()), isBudgetCategory: true };
   const categories = useGraphQLInFront(getAllCategories, { variables: { input } });
-  const budget = useMemo(
-    () => categories.data && (withoutNulls(categories.data.getAllCategories) ?? {}),
-    [categories.data],
-  );
   const { payWall } = usePayWall('PFM');
   const [tab, setTab] = useState(tabOf[section] ?? BUDGET);
   const [direction, setDirection] = useState<Direction>('inflow');
@@ -132,7 +127,7 @@ export default function PfmHome() {
           <Stack pt="s6" pb="s8" style={{ minHeight: 400 }}>
             {tab === BUDGET && (
               <BudgetTab
-                budget={budget}
+                budget={categories.data && (categories.data.getAllCategories ?? {})}
                 hasFailed={categories.hasFailed}
                 onRetry={categories.reload}
                 direction={direction}

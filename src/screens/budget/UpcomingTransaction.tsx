@@ -12,7 +12,6 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useParams } from '../../hooks/useParams';
 import { getSecondaryCardImpactQuery } from '../../operations/feed';
 import { calendarDay, formatDateToMMMDDYYYY, formatDateToYYYYMMDD } from '../../utils/dates';
-import { withoutNulls } from '../../utils/records';
 
 interface UpcomingTransactionParams {
   projectionPageTitle: string;
@@ -40,7 +39,7 @@ function Days({ date = '', sourceId = '' }: Partial<UpcomingTransactionParams>) 
       <FeatureListItemDimmer />
     );
   }
-  const days = withoutNulls(data.getSecondaryCardImpact)?.upcomingTransactions ?? [];
+  const days = data.getSecondaryCardImpact?.upcomingTransactions ?? [];
   return days.map((day, place) => (
     <Stack key={day.date}>
       <DayAhead day={day} isOpen={calendarDay(day.date) === calendarDay(date)} />

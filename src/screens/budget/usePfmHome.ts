@@ -9,7 +9,6 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../utils/dates';
-import { withoutNulls } from '../../utils/records';
 import { accountsOf } from './accounts';
 import type { Day } from './DaySheet';
 
@@ -33,7 +32,7 @@ export function usePfmHome() {
   const { data, hasFailed, reload } = useGraphQLInFront(getPfmHomeQuery, {
     variables: { input: { refDate } },
   });
-  const home = useMemo(() => withoutNulls(data?.getPfmHome) ?? undefined, [data]);
+  const home = data?.getPfmHome ?? undefined;
   const accounts = useMemo(() => accountsOf(home ?? {}), [home]);
   const [applied, setApplied] = useState(ALL);
   const [day, setDay] = useState<Day>();

@@ -1,6 +1,4 @@
-import { keepSummary } from '../../domains/credit/keepSummary';
 import type { CreditSummary } from '../../operations/creditAnswers';
-import { stores } from '../../stores/stores';
 import { barsOf, ratingOf } from './debts';
 import { byImpact, getDescription } from './factors';
 import { inDollars, numberOf, wholeNumberOf } from './figures';
@@ -8,13 +6,8 @@ import { pointsText, scoresByMonth } from './progress';
 import { hasAmountField, isAmountValid, modifierOf, optionOf, type Question, tipOf } from './simulation';
 import * as steps from './steps';
 
-test('what the bureau gives as null is missing', () => {
-  const summary = { creditProgress: { scoreHistory: null, progressSinceJoin: null }, accounts: null };
-  keepSummary(summary as unknown as CreditSummary);
-  const { creditProgress, accounts } = stores.monitorCredit.data!;
-  expect(scoresByMonth(creditProgress?.scoreHistory)).toEqual([]);
-  expect(pointsText(creditProgress?.progressSinceJoin)).toBe('0 pts');
-  expect(accounts).toBeUndefined();
+test('what the bureau doesn’t know leaves a page without it', () => {
+  expect([scoresByMonth(undefined), pointsText(undefined)]).toEqual([[], '0 pts']);
 });
 
 test('amounts come in every form', () => {

@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { keepSummary } from '../../domains/credit/keepSummary';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useAnotherDay } from '../../hooks/useReturn';
@@ -29,7 +28,7 @@ export function useCreditSummary({ isHome = false } = {}) {
   }, [start]);
   useAnotherDay(() => isHome && reload());
   useEffect(() => {
-    if (fresh) keepSummary(fresh);
+    if (fresh) stores.monitorCredit.set(fresh);
   }, [fresh]);
 
   const errorMessage = error?.message ?? '';

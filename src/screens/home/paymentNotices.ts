@@ -17,7 +17,6 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { withoutNulls } from '../../utils/records';
 import type { OpenSheet } from './useHomeSheets';
 
 export type LinkOrigin = 'deeplink' | 'swipeCardDeeplink';
@@ -112,7 +111,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       if (!isUnknown(answer)) global.setNid(null);
       return fail(answer.error.message || services.t.do('error.fallback.technical'));
     }
-    const receipt = withoutNulls(answer.data?.receiveMoneyViaEmailSMS);
+    const receipt = answer.data?.receiveMoneyViaEmailSMS;
     if (!receipt || receipt.inProgress) return;
     if (receipt.expired) {
       global.setNid(null);
@@ -138,7 +137,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** The first of the payments that the person has to know of, unless it was shown before. */
   async function findReceipt(isAsked: boolean) {
     const answer = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
-    const receipts = withoutNulls(dataOf(answer)?.fetchRecentMoneyReceipts);
+    const receipts = dataOf(answer)?.fetchRecentMoneyReceipts;
     if (!receipts) {
       // Whoever hasn't asked misses nothing: it is looked for again.
       if (isAsked) fail(problemIn(answer) ?? services.t.do('error.fallback.technical'));

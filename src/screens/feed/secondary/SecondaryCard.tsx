@@ -15,7 +15,6 @@ import { checkNotificationPermissions } from '../../../push/push';
 import { stores } from '../../../stores/stores';
 import { opened, report } from '../../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../../utils/dates';
-import { withoutNulls } from '../../../utils/records';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardHero } from './SecondaryCardHero';
 import { isOfBalance, SecondaryCardImpact } from './SecondaryCardImpact';
@@ -84,7 +83,7 @@ function Loaded({ from, card }: LoadedProps) {
     if (isOfBalance(cardKey)) start();
   }, [start]);
   const { data, hasFailed, reload } = loading;
-  const impact = useMemo(() => withoutNulls(data?.getSecondaryCardImpact) ?? undefined, [data]);
+  const impact = data?.getSecondaryCardImpact ?? undefined;
 
   useEffect(
     () => report('clicked', `(KA) Clicked ${labels[current]} on Sec Card`, { card: cardName }),
@@ -127,7 +126,7 @@ export default function SecondaryCard() {
   }, [secondaryCardId]);
   useEffect(() => void notePermission().catch(() => undefined), [secondaryCardId]);
 
-  const card = useMemo(() => withoutNulls(data?.getSecondaryCard), [data]);
+  const card = data?.getSecondaryCard;
   return (
     <LayoutWrapper title=" " withSafeView>
       {card ? (

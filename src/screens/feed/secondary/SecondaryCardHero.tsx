@@ -15,7 +15,6 @@ import type { CardHero, SecondaryCardRecord, UpcomingSpends } from '../../../ope
 import { screenHeight, screenWidth } from '../../../platform/screen';
 import { calendarDay, formatDateToDMMM, formatDateToYYYYMMDD } from '../../../utils/dates';
 import { currencyFormatted } from '../../../utils/money';
-import { withoutNulls } from '../../../utils/records';
 
 type Bills = NonNullable<UpcomingSpends['upcomingSpends']>['spends'];
 
@@ -77,7 +76,7 @@ function IncomeHero({ title, fallback }: IncomeHeroProps) {
     const timer = setTimeout(() => setIsLate(true), BILLS_MS);
     return () => clearTimeout(timer);
   }, []);
-  const bills = withoutNulls(data?.getUpcomingSpends?.upcomingSpends?.spends) ?? [];
+  const bills = data?.getUpcomingSpends?.upcomingSpends?.spends ?? [];
   if (!bills.length && (!isLoading || isLate)) return fallback;
   return (
     <>
