@@ -255,6 +255,27 @@ export async function callAs<T>(sandbox: Sandbox, email: string, query: string, 
   return Object.values((await answer.json()).data)[0] as T;
 }
 
+/** Pays as somebody would from another phone: a contact, or else whoever opens the link that this gives. */
+export async function payAs(
+  sandbox: Sandbox,
+  email: string,
+  amount: number,
+  { brella = 0, ...contact }: { brella?: number; phone?: string; kivoTag?: string; name?: string } = {},
+): Promise<string> {
+  const pay = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
+  const { paymentLink } = await callAs<{ paymentLink: string }>(sandbox, email, pay, {
+    amount,
+    kivoAmount: amount - brella,
+    brellaAmount: brella,
+    otherAmount: 0,
+    method: 'KIVO',
+    receiverMode: contact.phone || contact.kivoTag ? 'CONTACT' : 'PAYMENT_LINK',
+    isPreApproved: true,
+    ...contact,
+  });
+  return paymentLink;
+}
+
 /** The phone lets the app notice drives, as if somebody had agreed. */
 export const allowDriving = (page: Page): Promise<void> =>
   page.evaluate(() => {

@@ -12,6 +12,7 @@ import {
   follow,
   openPage,
   openSignedIn,
+  payAs,
   press,
   type Sandbox,
   setLock,
@@ -50,23 +51,13 @@ async function expectNewest(page: Page, ...rows: RegExp[]) {
     await expect(page.getByRole('button', { name: /-?\$[\d,]+\.\d\d$/ }).nth(place)).toHaveText(row);
 }
 
-const send = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
-
 test('who has no account yet gets the money of a link by signing up, and leaves nothing to the next one', async ({
   page,
   sandbox,
 }) => {
   const errors = consoleErrors(page);
   const [ann, rosa] = ['ann@kivo.test', 'rosa@mail.test'];
-  const { paymentLink } = await callAs<{ paymentLink: string }>(sandbox, ann, send, {
-    amount: 20,
-    kivoAmount: 20,
-    brellaAmount: 0,
-    otherAmount: 0,
-    method: 'KIVO',
-    receiverMode: 'PAYMENT_LINK',
-    isPreApproved: true,
-  });
+  const paymentLink = await payAs(sandbox, ann, 20);
 
   await proveNewPhone(page, sandbox, '2125550170', `/?link=${encodeURIComponent(paymentLink)}`);
   await waitForScreen(page, 'DateOfBirth');
@@ -127,16 +118,7 @@ test('an advance that is sent on holds up payments once it is late, until a card
   sandbox,
 }) => {
   const [ann, ben] = ['ann@kivo.test', 'ben@kivo.test'];
-  await callAs(sandbox, ann, send, {
-    amount: 50,
-    kivoAmount: 48.2,
-    brellaAmount: 1.8,
-    otherAmount: 0,
-    method: 'KIVO',
-    receiverMode: 'CONTACT',
-    isPreApproved: true,
-    phone: '2025550102',
-  });
+  await payAs(sandbox, ann, 50, { brella: 1.8, phone: '2025550102' });
   expect([await moneyOf(sandbox, ann), await moneyOf(sandbox, ben)]).toEqual([
     [0, 98.2, 3326.18, 1.8],
     [98.2, 100, 3326.18, 0],

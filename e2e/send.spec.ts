@@ -10,6 +10,7 @@ import {
   expect,
   expectFinished,
   openSignedIn,
+  payAs,
   press,
   type Sandbox,
   setLock,
@@ -376,21 +377,8 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
 });
 
-const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
-const byLink = {
-  amount: 20,
-  kivoAmount: 20,
-  brellaAmount: 0,
-  otherAmount: 0,
-  method: 'KIVO',
-  receiverMode: 'PAYMENT_LINK',
-  isPreApproved: true,
-};
-
 test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
-  const { paymentLink } = await callAs<{
-    paymentLink: string;
-  }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
+  const paymentLink = await payAs(sandbox, 'ann@kivo.test', 20);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
   await arriveBy(page, sandbox, 'ben', paymentLink);
   await expect(page.getByText(/^We are facing some technical error/)).toBeVisible();
@@ -402,10 +390,10 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
 
-  const late = await callAs<{ paymentLink: string }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
+  const late = await payAs(sandbox, 'ann@kivo.test', 20);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
   await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
-  await arriveBy(page, sandbox, 'ben', late.paymentLink);
+  await arriveBy(page, sandbox, 'ben', late);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
@@ -417,9 +405,7 @@ test('whoever opens a payment link on the way to their first lock hears what arr
 }) => {
   const cara = 'cara@kivo.test';
   const before = await balanceOf(sandbox, cara);
-  const { paymentLink } = await callAs<{
-    paymentLink: string;
-  }>(sandbox, 'ann@kivo.test', sendByLink, byLink);
+  const paymentLink = await payAs(sandbox, 'ann@kivo.test', 20);
   await openSignedIn(page, sandbox, cara, { isLocked: true });
   await page.evaluate(async () => {
     kivo.stores.settings.setKivoPINEnabled(false);

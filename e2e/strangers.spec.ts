@@ -10,6 +10,7 @@ import {
   follow,
   front,
   openPage,
+  payAs,
   press,
   type Sandbox,
   setLock,
@@ -185,17 +186,6 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   expect(answer).toMatchObject({ data: { getUser: { email: 'ben@kivo.test' } } });
 });
 
-const sendByLink = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
-const byLink = {
-  amount: 9,
-  kivoAmount: 9,
-  brellaAmount: 0,
-  otherAmount: 0,
-  method: 'KIVO',
-  receiverMode: 'PAYMENT_LINK',
-  isPreApproved: true,
-};
-
 for (const [next, isHers] of [
   ['ben@kivo.test', false],
   ['ann@kivo.test', true],
@@ -204,9 +194,7 @@ for (const [next, isHers] of [
     page,
     sandbox,
   }) => {
-    const { paymentLink } = await callAs<{
-      paymentLink: string;
-    }>(sandbox, 'wes@kivo.test', sendByLink, byLink);
+    const paymentLink = await payAs(sandbox, 'wes@kivo.test', 9);
     const claims = async () => (await callsOf(sandbox, 'receiveMoneyViaEmailSMS')).length;
     await arrive(page, sandbox);
     await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });

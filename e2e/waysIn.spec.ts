@@ -9,6 +9,7 @@ import {
   expect,
   follow,
   openPage,
+  payAs,
   press,
   type Sandbox,
   test,
@@ -289,22 +290,7 @@ test('money that needed no approval is told to its receiver once', async ({ page
   const { varnHandle: kivoTag } = await callAs<{
     varnHandle: string;
   }>(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }');
-  await callAs(
-    sandbox,
-    'ann@kivo.test',
-    'mutation sendMoney($input: sendMoneyInput) { sendMoney(input: $input) }',
-    {
-      amount: 5,
-      kivoAmount: 5,
-      brellaAmount: 0,
-      otherAmount: 0,
-      method: 'KIVO',
-      receiverMode: 'CONTACT',
-      isPreApproved: true,
-      kivoTag,
-      name: 'Cyra',
-    },
-  );
+  await payAs(sandbox, 'ann@kivo.test', 5, { kivoTag, name: 'Cyra' });
   await arrive(page, sandbox, 'cyra');
   const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
   await expect(sheet).toContainText('5');
