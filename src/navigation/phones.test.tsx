@@ -94,7 +94,7 @@ test('every page draws with what phones have, and says nothing on the console of
       </StoresProvider>
     </SafeAreaProvider>,
   );
-  await act(() => pause(3000));
+  await settle();
   const pages: [string, ScreenName][] = Object.entries(stacks).flatMap(([stack, names]) =>
     names.map((name): [string, ScreenName] => [stack, name]),
   );
