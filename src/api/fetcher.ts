@@ -1,6 +1,7 @@
 import { config } from '../config/config';
 import { isConnected } from '../platform/connectivity';
 import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
+import { withoutNulls } from '../utils/records';
 
 export interface RestResult<T> {
   status: number;
@@ -16,7 +17,9 @@ interface RestOptions {
 
 async function read<T>(response: Response): Promise<RestResult<T>> {
   const { status, statusText } = response;
-  return status <= 300 ? { status, statusText, data: await response.json() } : { status, statusText };
+  return status <= 300
+    ? { status, statusText, data: withoutNulls(await response.json()) }
+    : { status, statusText };
 }
 
 /** A REST call. Nothing when the phone is offline; rejects when no readable answer came in time. */

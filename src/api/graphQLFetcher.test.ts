@@ -176,8 +176,8 @@ test('user records are asked for once in three seconds, unless somebody must hav
 
 test('REST answers up to 300 carry data, unreadable ones reject', async () => {
   const get = () => fetcher('https://api.test/getMetaInfoV2');
-  http.mockImplementation(json(300, { a: 1 }));
-  expect(await get()).toMatchObject({ status: 300, data: { a: 1 } });
+  http.mockImplementation(json(300, { a: 1, missing: null }));
+  expect(await get()).toStrictEqual({ status: 300, statusText: '', data: { a: 1 } });
   expect(http.mock.calls[0]?.[1].headers).toMatchObject({ 'client-type': 'android_native' });
   http.mockImplementation(json(301, { a: 1 }));
   expect(await get()).not.toHaveProperty('data');

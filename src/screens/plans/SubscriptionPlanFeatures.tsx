@@ -11,7 +11,6 @@ import { readUser } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
-import { withoutNulls } from '../../utils/records';
 import { type FeatureRow, featureRows } from './featureRows';
 import { standingOf } from './standing';
 
@@ -100,7 +99,7 @@ export function SubscriptionPlanFeatures({ subscription: plan }: { subscription:
     nav.push('PostAuth', { screen: 'CheatSheetBrellaUnavailable', params: { selectedPlan: plan } });
   }
 
-  return featureRows(plan, withoutNulls(features), standing).map(({ key, ...row }) => (
+  return featureRows(plan, features, standing).map(({ key, ...row }) => (
     <Fragment key={key}>
       {row.offer === 'unavailable' ? (
         <Press bounce={false} onPress={explain}>
