@@ -24,6 +24,9 @@ export function notePrimaryCard({ wallet, detail }: Open) {
   detail.primaryBankCardStatus = card?.status ?? null;
 }
 
+export const isOnTrial = ({ detail, now }: Pick<Open, 'detail' | 'now'>): boolean =>
+  !!detail.freeTrialAvailed && Date.parse(String(detail.freeTrialEndDate)) > now;
+
 /** Subscribers have the cash advance, unless they took their plan without it. */
 export const hasAdvance = ({ person, detail }: Pick<Open, 'person' | 'detail'>): boolean =>
   detail.userLoanStatus === 3 && !person.isWithoutAdvance;

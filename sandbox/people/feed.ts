@@ -1,6 +1,5 @@
 import { type Happening, type History, later } from '../money/history';
-import { DAY } from '../time';
-import { createPerson, type Person } from './person';
+import { createPerson, onTrial, type Person } from './person';
 
 /** Long names, a phone that costs more each month, and the same fee again and again. */
 const month = (before: number): Happening[] => [
@@ -51,12 +50,7 @@ export const feedPeople = (): Person[] => [
     feed: { buildSeconds: 30 },
   }),
   createPerson('On a free trial, and has passed the explainer of the feed', 'Nadja Fenn', {
-    userLoanStatus: 2,
-    userAccountStatus: null,
-    subscriptionPlan: null,
-    subscriptionFees: null,
-    freeTrialAvailed: true,
-    freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString(),
+    ...onTrial(20),
     featuresExplored: { feed: true },
     carouselsExplored: passed,
   }),

@@ -1,7 +1,6 @@
 import { uneven } from '../money/history';
-import { DAY } from '../time';
 import { hasHeld, hasWithdrawn, owes } from './pasts';
-import { createPerson, type Differences, type Person } from './person';
+import { createPerson, type Differences, onTrial, type Person } from './person';
 
 export const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
   isKycCompleted: false,
@@ -70,12 +69,7 @@ export function firstPeople(): Person[] {
       unfinished('dobScreen_web', { kycCheck: 'blocked' }),
     ),
     createPerson('On a free trial, without a plan: paid features ask for one', 'Rae Novak', {
-      userLoanStatus: 2,
-      userAccountStatus: null,
-      subscriptionPlan: null,
-      subscriptionFees: null,
-      freeTrialAvailed: true,
-      freeTrialEndDate: new Date(Date.now() + 20 * DAY).toISOString(),
+      ...onTrial(20),
       featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
     }),
     createPerson('Owes a plan fee, a late fee and a cash advance', 'Wes Soto', {

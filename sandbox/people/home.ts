@@ -1,7 +1,7 @@
 import { offerBoost, unlockBoost } from '../money/boosts';
 import { HOUR } from '../time';
 import { hasDispute, hasGrownRich, hasLostBanks, hasTransferUnderWay, hasWithdrawn } from './pasts';
-import { createPerson, type Person } from './person';
+import { createPerson, noPlan, type Person } from './person';
 
 const seen = { brella: true, cashback: true, cashboost: true };
 
@@ -27,10 +27,7 @@ export const homePeople = (): Person[] => [
     subscriptionChangeType: 'downgrade',
   }),
   createPerson('Qualifies for the cash advance, and has no plan yet', 'Enzo Park', {
-    userLoanStatus: 2,
-    userAccountStatus: null,
-    subscriptionPlan: null,
-    subscriptionFees: null,
+    ...noPlan,
     offers: { isAdvanceOpen: true },
   }),
   createPerson(

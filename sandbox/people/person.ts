@@ -2,6 +2,7 @@ import type { History } from '../money/history';
 import type { Open } from '../money/open';
 import type { Detail, Owner } from '../money/owner';
 import type { Payment } from '../money/payments';
+import { DAY } from '../time';
 import type { CreditFile } from './creditFile';
 import type { Driving } from './drives';
 import type { TaxReturn } from './taxReturn';
@@ -148,6 +149,21 @@ export function numberFrom(first: number, areaCode = CAPITAL): void {
   count = first - 1;
   area = areaCode;
 }
+
+/** Qualifies for the cash advance, and has taken no plan. */
+export const noPlan = {
+  userLoanStatus: 2,
+  userAccountStatus: null,
+  subscriptionPlan: null,
+  subscriptionFees: null,
+};
+
+/** Has no plan but the free trial, which ends so many days from now. */
+export const onTrial = (days: number) => ({
+  ...noPlan,
+  freeTrialAvailed: true,
+  freeTrialEndDate: new Date(Date.now() + days * DAY).toISOString(),
+});
 
 /** A person in good standing, apart from what the story changes. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {

@@ -1,9 +1,7 @@
 import type { Open } from '../money/open';
 import { WORLD } from '../money/wallet';
 import { DAY } from '../time';
-import { createPerson, type Person } from './person';
-
-const noPlan = { userLoanStatus: 2, userAccountStatus: null, subscriptionPlan: null, subscriptionFees: null };
+import { createPerson, noPlan, onTrial, type Person } from './person';
 
 /** Has spent nearly everything. */
 const hasLeft =
@@ -34,11 +32,9 @@ export const planPeople = (): Person[] => [
     subscriptionFees: '9.97',
   }),
   createPerson('The free trial ended yesterday; neither a plan nor a bank', 'Yuri Vance', {
-    ...noPlan,
+    ...onTrial(-1),
     checkingAccountsLinked: 0,
     primaryBankCardStatus: null,
-    freeTrialAvailed: true,
-    freeTrialEndDate: new Date(Date.now() - DAY).toISOString(),
     featuresExplored: { pfm: true, feed: true, idp: true, creditMonitoring: true },
   }),
   createPerson('On Plus without the cash advance, and may have $51 of it since', 'Zane Ford', {

@@ -1,6 +1,6 @@
 import type { Open } from '../money/open';
 import { DAY } from '../time';
-import { createPerson, type Person } from './person';
+import { createPerson, noPlan, type Person } from './person';
 
 const payIn = ({ ledger, funds, now }: Open, from: string, cents: number, days: number) =>
   ledger.move({
@@ -36,10 +36,7 @@ export const withdrawingPeople = (): Person[] => [
     money: { past: hasPaidIn },
   }),
   createPerson('Has a bank account, but neither a plan nor a card', 'Nils Egan', {
-    userLoanStatus: 2,
-    userAccountStatus: null,
-    subscriptionPlan: null,
-    subscriptionFees: null,
+    ...noPlan,
     primaryBankCardStatus: null,
   }),
   createPerson('Has nothing but one payment by card, which can only go back', 'Wilf Pike', {

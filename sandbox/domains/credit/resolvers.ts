@@ -1,6 +1,6 @@
 import { type Context, type Input, open } from '../../context';
 import { owed } from '../../money/dues';
-import type { Open } from '../../money/open';
+import { isOnTrial, type Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
 import { simulated } from './simulation';
@@ -9,9 +9,8 @@ import { cardsOf, daysBefore, fileOf, reportKeyOf, summaryOf } from './summary';
 /** The caller, when the plan is high enough and nothing is due. */
 function enter(context: Context): Open<Person> {
   const state = open(context);
-  const { subscriptionPlan, freeTrialAvailed, freeTrialEndDate } = state.detail;
-  const isOnTrial = !!freeTrialAvailed && Date.parse(String(freeTrialEndDate)) > state.now;
-  if (!subscriptionPlan && !isOnTrial) throw new Refusal('Please subscribe to see your credit score.');
+  const { subscriptionPlan } = state.detail;
+  if (!subscriptionPlan && !isOnTrial(state)) throw new Refusal('Please subscribe to see your credit score.');
   if (subscriptionPlan === 'basic')
     throw new Refusal('Please take a higher subscription plan to avail this feature.');
   if (owed(state) > 0) throw new Refusal('Please clear all dues to see your credit score.');

@@ -1,5 +1,5 @@
 import { type Context, type Input, open } from '../../context';
-import type { Open } from '../../money/open';
+import { isOnTrial, type Open } from '../../money/open';
 import { nextPlanFee, takePlanFees } from '../../money/planFees';
 import { Refusal } from '../../refusal';
 import { monthsAfter } from '../../time';
@@ -83,8 +83,7 @@ export const plans = {
     const { detail, wallet, now } = state;
     if (!detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
     const plan = planOf(input?.subscriptionPlan, now);
-    const isOnTrial = detail.freeTrialAvailed && Date.parse(String(detail.freeTrialEndDate)) > now;
-    if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial)
+    if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial(state))
       beginPaying(state, wallet.cards[0]?.accountId ?? wallet.primary?.id);
     take(state, plan, input?.availBrella);
     takePlanFees(state);

@@ -1,4 +1,5 @@
 import { type Context, caller, type Input } from '../../context';
+import { isOnTrial } from '../../money/open';
 import { Refusal } from '../../refusal';
 import { notify } from '../inbox/inbox';
 import { groups, readItem, type Sent } from './kinds';
@@ -10,9 +11,8 @@ const PLANS = ['plus', 'pro', 'medium'];
 function open(context: Context) {
   const person = caller(context);
   const { world } = context;
-  const { subscriptionPlan, freeTrialAvailed, freeTrialEndDate } = person.detail;
-  const isOnTrial = !!freeTrialAvailed && Date.parse(String(freeTrialEndDate)) > world.now();
-  if (!isOnTrial && !PLANS.includes(String(subscriptionPlan)))
+  const { detail } = person;
+  if (!isOnTrial({ detail, now: world.now() }) && !PLANS.includes(String(detail.subscriptionPlan)))
     throw new Refusal('You need a Pro or Plus plan to protect your identity.', 'PLAN_NEEDED');
   return { person, world, protection: protectionOf(person, world) };
 }
