@@ -84,8 +84,8 @@ function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
   return isMutation && !ONLY_TELL.includes(topField(document) ?? '');
 }
 
-/** Here a null says that nothing of a kind is watched, or the record goes back as a whole. */
-const WITH_NULLS = ['getIDPSummary', 'getPfmBudgetProjections'];
+/** Here a null says something: no dues, no mile yet, nothing of a kind is watched. Or the record goes back as a whole. */
+const WITH_NULLS = ['fundsSummary', 'getKivodriverStatus', 'getIDPSummary', 'getPfmBudgetProjections'];
 
 /**
  * An answer as our types tell it. What the backend declares as one JSON value, without fields to select, can hold nulls

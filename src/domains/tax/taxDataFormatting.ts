@@ -1,5 +1,4 @@
 import type { PartnerReturn } from '../../operations/taxAnswers';
-import { withoutNulls } from '../../utils/records';
 
 type Jurisdiction = NonNullable<PartnerReturn['jurisdictions']>[number];
 
@@ -38,8 +37,7 @@ interface TaxReturn {
 }
 
 /** The partner's return in the app's words. Whoever has none hasn't started. */
-export function taxDataFormatting(given?: PartnerReturn): TaxReturn {
-  const partner = withoutNulls(given);
+export function taxDataFormatting(partner?: PartnerReturn): TaxReturn {
   if (!partner) return { status: 'NOT_STARTED', isConsented: false, jurisdictions: [] };
   const isConsented = partner.information_disclosure_consent_status === 'consented';
   return {

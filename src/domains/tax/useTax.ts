@@ -6,7 +6,6 @@ import { useInView } from '../../hooks/useReturn';
 import { getColumnTaxReturnMutation, initializeTaxFilingMutation } from '../../operations/tax';
 import type { TaxFiling } from '../../operations/taxAnswers';
 import { stores } from '../../stores/stores';
-import { withoutNulls } from '../../utils/records';
 import { loadUser } from '../user/renewUser';
 import { taxDataFormatting } from './taxDataFormatting';
 
@@ -41,7 +40,7 @@ export function useTax(forceFetch = false) {
     const found = await fetch(getColumnTaxReturnMutation, { variables: { input: { uniqueIdentifier } } });
     // Somebody whose return doesn't come isn't somebody without one.
     if (!found || found.isError) return found;
-    const taxInfo = withoutNulls(begun.data?.initializeTaxFiling) ?? undefined;
+    const taxInfo = begun.data?.initializeTaxFiling ?? undefined;
     return {
       data: { taxInfo, taxReturn: taxDataFormatting(found.data?.getColumnTaxReturn?.tax_returns?.[0]) },
     };

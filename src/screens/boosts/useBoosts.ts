@@ -1,8 +1,6 @@
-import { useMemo } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { getCashBoostData, getCashBoostHistory } from '../../operations/boosts';
 import type { BoostOffer } from '../../operations/rewardAnswers';
-import { withoutNulls } from '../../utils/records';
 
 const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =>
   offers?.filter(({ status }) => status === wanted) ?? [];
@@ -11,14 +9,8 @@ const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =
 export function useBoosts() {
   const offers = useGraphQLInFront(getCashBoostData);
   const history = useGraphQLInFront(getCashBoostHistory);
-  const offered = useMemo(
-    () => offers.data && withoutNulls(offers.data.getCashboostOffers ?? []),
-    [offers.data],
-  );
-  const past = useMemo(
-    () => history.data && withoutNulls(history.data.getCashboostHistory ?? []),
-    [history.data],
-  );
+  const offered = offers.data && (offers.data.getCashboostOffers ?? []);
+  const past = history.data && (history.data.getCashboostHistory ?? []);
   return {
     offered,
     unlocked: withStatus(offered, 'Unlocked'),

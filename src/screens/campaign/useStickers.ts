@@ -1,13 +1,15 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
+import type { CampaignStats } from '../../operations/answers';
 import { getHalloweenCampaignStats } from '../../operations/campaign';
-import { withoutNulls } from '../../utils/records';
 import { formatHalloweenData, getHalloweenStickerCount, mockStickerData } from './stickers';
+
+const NOTHING: CampaignStats = {};
 
 /** How far the person is in the contest, fresh each time that the page comes into view. Of strangers to it nothing is known. */
 export function useCampaignStats() {
   const { data, hasFailed, reload } = useGraphQLInFront(getHalloweenCampaignStats);
-  const stats = useMemo(() => data && withoutNulls(data.getHalloweenCampaignStats ?? {}), [data]);
+  const stats = data && (data.getHalloweenCampaignStats ?? NOTHING);
   return { stats, hasFailed, reload };
 }
 

@@ -102,13 +102,9 @@ export function useDriveHome(flowName: string) {
   useEffect(() => telematics.onEvent(({ kind }) => kind === 'on-drive-analyzed' && renew.current()), []);
 
   const shown = useMemo(() => status.data && readStatus(status.data.getKivodriverStatus), [status.data]);
-  const listed = useMemo(
-    () => trips.data && (withoutNulls(trips.data.getKivodriverTrips?.trips) ?? NONE),
-    [trips.data],
-  );
   const removal = useTripRemoval({
     fetch,
-    trips: listed,
+    trips: trips.data && (trips.data.getKivodriverTrips?.trips ?? NONE),
     reloadTrips: async () => ((await trips.reload()) ? latest.trips : undefined),
     onRemoved: status.reload,
   });

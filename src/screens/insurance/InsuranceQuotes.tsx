@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { CustomImage } from '../../components/image/CustomImage';
 import { Container } from '../../components/layout/Container';
@@ -16,7 +16,6 @@ import type { InsuranceQuote } from '../../operations/driveAnswers';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
-import { withoutNulls } from '../../utils/records';
 import { bulletsOf } from './bullets';
 
 const InsuranceQuotesDimmer = () => (
@@ -66,7 +65,7 @@ function Quote({ quote }: { quote: InsuranceQuote }) {
 export function InsuranceQuotes() {
   const { flowName, isOnboarding } = useParams<{ flowName: string; isOnboarding: boolean }>();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
-  const quotes = useMemo(() => data && withoutNulls(data.getInsuranceQuotes ?? []), [data]);
+  const quotes = data && (data.getInsuranceQuotes ?? []);
   const noOfQuotes = quotes?.length;
   useEffect(() => opened('(KA) Opened Mediaalpha Quotes Screen ', { flowName, noOfQuotes }), [noOfQuotes]);
 
