@@ -8,7 +8,7 @@ const SECRET = new RegExp(
     'e?mail(address)?$|phone(number)?$|username$|^info$|inputtotokenize',
     '(first|middle|last|full)name$|^dob|dob$|dateofbirth|birthdate',
     '^address|(home|street|billing)address|^street|^apt|^(zip|postal)(code)?$|^city$|^selectedoption$',
-    '^(startingpoint|destination)$|^wheredoyouwork$|zipcode$',
+    '^(startingpoint|destination|waypoints|l(at|ong)itude)$|location$|^wheredoyouwork$|zipcode$',
     '^nid$|^notes?$|^entered(text|field)$|^feedback$|accountnumber|routingnumber|cardnumber|^cvc$|^cvv$',
   ].join('|'),
 );
