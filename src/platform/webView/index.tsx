@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { parseAddress } from '../../utils/parseAddress';
+import { forgetEarlier } from './forgetEarlier';
 import { isWebAddress } from './isWebAddress';
 import type { WebFrameProps } from './types';
 
@@ -28,6 +29,7 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       incognito
+      injectedJavaScriptBeforeContentLoaded={isAndroid ? forgetEarlier : undefined}
       // Else each page would know where somebody is who lets the app notice their drives: on Android nobody is asked again.
       geolocationEnabled={false}
       startInLoadingState

@@ -1,6 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { WebView } from 'react-native-webview';
+import { forgetEarlier } from './forgetEarlier';
 import { WebFrame } from './index';
 import { readPosted } from './index.web';
 import { isWebAddress } from './isWebAddress';
@@ -34,4 +35,20 @@ test('only web addresses open', () => {
 test('a page inside the app learns nothing of where somebody is', () => {
   render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null }));
   expect(jest.mocked(WebView).mock.lastCall?.[0]).toMatchObject({ geolocationEnabled: false });
+});
+
+test('a page finds nothing of whoever opened it before, and keeps what it stores until it is closed', () => {
+  const storage = (kept: Map<string, string>) => ({
+    getItem: (name: string) => kept.get(name) ?? null,
+    setItem: (name: string, text: string) => kept.set(name, text),
+    clear: () => kept.clear(),
+  });
+  const open = new Function('sessionStorage', 'localStorage', forgetEarlier);
+  const lasting = new Map([['person', 'ann']]);
+  const opening = new Map<string, string>();
+  open(storage(opening), storage(lasting));
+  expect([...lasting]).toEqual([]);
+  lasting.set('person', 'ben');
+  open(storage(opening), storage(lasting));
+  expect([...lasting]).toEqual([['person', 'ben']]);
 });
