@@ -11,6 +11,7 @@ import {
   front,
   openPage,
   press,
+  pressTwice,
   type Sandbox,
   test,
   waitForScreen,
@@ -54,6 +55,12 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await waitForScreen(page, 'ZendriveCarousel');
   await press(page, 'Skip');
   await waitForScreen(page, 'KivoDriveStart');
+  // The second click beside the question leaves it open for the keyboard.
+  await pressTwice(page, 'Back', 100);
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('Are you sure you want to discontinue?');
+  await page.keyboard.press('Escape');
+  await expect(question).toHaveCount(0);
   await press(page, 'Start');
   await waitForScreen(page, 'TermsOfServicesKivoDrive');
   await press(page, 'Agree  &  continue');

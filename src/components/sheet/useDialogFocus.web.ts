@@ -28,9 +28,15 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
       event.preventDefault();
       to?.focus();
     }
+    /** A click beside everything leaves the focus nowhere, where no key would be heard. */
+    function onFocusLost({ relatedTarget }: FocusEvent) {
+      if (!relatedTarget && document.activeElement === document.body) element.focus({ preventScroll: true });
+    }
     element.addEventListener('keydown', onKeyDown);
+    element.addEventListener('focusout', onFocusLost);
     return () => {
       element.removeEventListener('keydown', onKeyDown);
+      element.removeEventListener('focusout', onFocusLost);
       before?.focus({ preventScroll: true });
     };
   }, []);
