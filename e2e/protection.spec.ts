@@ -229,20 +229,20 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
   expect(errors).toEqual([]);
 });
 
-test('whoever may not have it reads why, and is back at the tabs', async ({ page, sandbox }) => {
-  for (const [person, reason] of [
-    ['suki', 'No active subscription found.Please subscribe.'],
-    ['dora', /^You need a Pro or Plus plan/],
-  ] as const) {
+for (const [person, reason] of [
+  ['suki', 'No active subscription found.Please subscribe.'],
+  ['dora', /^You need a Pro or Plus plan/],
+] as const) {
+  test(`${person} may not have it, reads why, and is back at the tabs`, async ({ page, sandbox }) => {
     await skipIntro(page, sandbox, person);
     await expect(page.getByText(reason)).toBeVisible();
     await press(page, 'Back');
     await waitForScreen(page, 'Explore');
-  }
-  // By a link past the intro.
-  await page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
-  await expect(page.getByText(/^You need a Pro or Plus plan/)).toHaveCount(1);
-});
+    // By a link past the intro.
+    await page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
+    await expect(page.getByText(/^You need a Pro or Plus plan/)).toHaveCount(1);
+  });
+}
 
 test('three quick arrows lead on once, and the slides may come again', async ({ page, sandbox }) => {
   await openExplore(page, sandbox, 'ann');
