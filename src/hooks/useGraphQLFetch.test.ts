@@ -29,6 +29,20 @@ test('what a page still sends after its person has left is never done for the ne
   expect(tokenOfLast()).toBe('bob-token');
 });
 
+test('what comes of a call when somebody else has signed in is told to nobody', async () => {
+  stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
+  const { result } = renderHook(useGraphQLFetch);
+  let answer = (_: Response) => {};
+  http.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const hear = jest.fn();
+  void result.current(change).then(hear);
+  await signOut();
+  stores.session.setTokens('access', 'refresh', 'bob-token', 3600);
+  answer(new Response('{"errors": [{"message": "Not yours"}]}'));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(hear).not.toHaveBeenCalled();
+});
+
 test('signed out, the page on which somebody signs in acts for them, and those before it don’t', async () => {
   const openPage = () => {
     const page = { isFocused: () => true };

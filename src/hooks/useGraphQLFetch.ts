@@ -18,6 +18,8 @@ export type GraphQLFetch = <T, V>(
  * its person has left has none, and ends nothing: the next one may have signed in, and what was begun for one person
  * must never be done with another's money. Signed out, somebody else can sign in while an earlier page still waits for
  * an answer: only the page in front acts for them.
+ *
+ * An answer that comes when somebody else has signed in never arrives: what its page would say of it isn't for them.
  */
 export function useGraphQLFetch(): GraphQLFetch {
   const page = useContext(NavigationContext);
@@ -30,7 +32,11 @@ export function useGraphQLFetch(): GraphQLFetch {
       const isOwn = services.nav.generation === generation && turn.current === session.turn;
       const token = isOwn ? session.idToken : null;
       const onTokenExpiry = () => endSession(token);
-      return graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(() => undefined);
+      const answer = await graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(
+        () => undefined,
+      );
+      const isForAnother = token && services.nav.generation !== generation && !!session.idToken;
+      return isForAnother ? new Promise<never>(() => {}) : answer;
     },
     [page],
   );

@@ -29,3 +29,12 @@ test('what a payment link has brought is for whoever opened it, and holds nobody
   await late;
   expect(stores.global.nid).toBe('a-link');
 });
+
+test('a link whose money can’t be fetched without a connection is kept for another try', async () => {
+  const approved = { data: { receiveMoneyViaEmailSMS: { ...receipt, isPreApproved: true } } };
+  const fetch = jest.fn().mockResolvedValueOnce(approved).mockResolvedValueOnce(undefined);
+  stores.global.setNid('a-link');
+  await createPaymentNotices(fetch, jest.fn()).claimOpened();
+  expect(fetch).toHaveBeenCalledTimes(2);
+  expect(stores.global.nid).toBe('a-link');
+});

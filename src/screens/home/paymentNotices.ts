@@ -86,17 +86,19 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
 
   async function credit(nid: string, receipt: MoneyReceipt) {
     const input = { internalTransferId: receipt.transferId };
-    const { kind } = await moveMoney({
+    const outcome = await moveMoney({
       lock: 'none',
       send: () => fetch(receiveMoneyMutation, { variables: { input }, isVGS: true }),
     });
-    if (kind === 'unknown') {
+    if (outcome.kind === 'unknown') {
       doubtful = nid;
       return fail(UNKNOWN);
     }
-    if (kind === 'notSent') return;
+    if (outcome.kind === 'notSent') return;
+    // Nothing went out: the money still waits behind its link.
+    if (outcome.kind === 'refused' && outcome.isOffline) return fail(outcome.message);
     stores.global.setNid(null);
-    if (kind === 'refused') return fail('Receive money failed');
+    if (outcome.kind === 'refused') return fail('Receive money failed');
     arrive(receipt);
   }
 

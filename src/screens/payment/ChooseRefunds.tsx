@@ -61,7 +61,8 @@ export default function ChooseRefunds() {
         showToast({ type: 'success', message: page.params.title });
     }
     if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
-    if (outcome.kind === 'unknown') await reload();
+    // What was given back already, here or elsewhere, is no longer offered.
+    if (outcome.kind === 'refused' || outcome.kind === 'unknown') await reload();
   }
 
   return (
