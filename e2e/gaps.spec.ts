@@ -3,7 +3,7 @@ import { allowDriving, arrive, button, expect, follow, heading, press, tab, test
 
 /** Without these there would be nothing to show. */
 const GIVEN =
-  /^(_id|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
+  /^(_id|transferId|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
 
 const withGaps = (value: unknown, name = ''): unknown => {
   if (Array.isArray(value)) return value.map((one) => withGaps(one, name));
@@ -42,6 +42,10 @@ const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
   [
     ...(['ann', 'getHalloweenCampaignStats', 'halloween-redeem'] as const),
     (page) => expect(button(page, 'View my stickers')).toBeVisible(),
+  ],
+  [
+    ...(['yan', 'fetchRecentMoneyReceipts', 'home'] as const),
+    (page) => expect(heading(page, 'Somebody is trying to pay you')).toBeVisible(),
   ],
 ];
 

@@ -2,7 +2,7 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { getBudgetProjections } from '../operations/budget';
 import { getPrimaryCards } from '../operations/feed';
 import { graphql } from '../operations/graphql';
-import { idProtectionQuery, userQuery } from '../operations/shared';
+import { fundsSummaryQuery, idProtectionQuery, userQuery } from '../operations/shared';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import * as telemetry from '../telemetry/PushEvent';
@@ -95,16 +95,22 @@ test.each<[string, GraphQLFetchResult<unknown>, boolean, boolean]>([
   expect([isUnanswered(answer), isUnknown(answer)]).toEqual([unanswered, unknown]);
 });
 
-test('a null in a JSON value means that something is missing, unless the record is one that says more by it', async () => {
+test('a null in a list or a JSON value means that something is missing, unless the record says more by its fields', async () => {
   const record = { list: [null, { a: null, b: 0 }], none: null };
   http.mockImplementation(async (_, { body }) =>
     json(200, { data: { [JSON.parse(String(body)).operationName]: record } })(),
   );
-  const readings = [getPrimaryCards, idProtectionQuery, getBudgetProjections, userQuery].map((document) =>
-    graphQLFetcher<object, unknown>(document as TadaDocumentNode<object, unknown>),
-  );
+  const readings = [
+    fundsSummaryQuery,
+    getPrimaryCards,
+    idProtectionQuery,
+    getBudgetProjections,
+    userQuery,
+  ].map((document) => graphQLFetcher<object, unknown>(document as TadaDocumentNode<object, unknown>));
   const read = (await Promise.all(readings)).map((result) => Object.values(dataOf(result)!)[0]);
-  expect(read).toStrictEqual([{ list: [{ b: 0 }] }, record, record, record]);
+  const withoutGaps = { list: [{ a: null, b: 0 }], none: null };
+  const bare = { list: [{ b: 0 }] };
+  expect(read).toStrictEqual([bare, bare, withoutGaps, withoutGaps, withoutGaps]);
 });
 
 test('offline there is no answer, no request and no event', async () => {

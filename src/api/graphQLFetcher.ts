@@ -9,7 +9,7 @@ import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
 import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
-import { withoutNulls } from '../utils/records';
+import { withoutGaps, withoutNulls } from '../utils/records';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
 import { forgetSharedAnswers } from './sharedAnswers';
 
@@ -84,17 +84,17 @@ function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
   return isMutation && !ONLY_TELL.includes(topField(document) ?? '');
 }
 
-/** Here a null says something: no dues, no mile yet, nothing of a kind is watched. Or the record goes back as a whole. */
-const WITH_NULLS = ['fundsSummary', 'getKivodriverStatus', 'getIDPSummary', 'getPfmBudgetProjections'];
+/** Here a null says something: no mile yet, nothing of a kind is watched. Or the record goes back as a whole. */
+const WITH_NULLS = ['getKivodriverStatus', 'getIDPSummary', 'getPfmBudgetProjections'];
 
 /**
  * An answer as our types tell it. What the backend declares as one JSON value, without fields to select, can hold nulls
- * for what is simply missing: a default doesn't catch them, and a page would end.
+ * for what is simply missing: a default doesn't catch them, and a page would end. In a list a null never says anything.
  */
 function typed<T, V>(document: TadaDocumentNode<T, V>, data: T): T {
   const top = topSelection(document);
   const hasFields = !!top && 'selectionSet' in top && !!top.selectionSet;
-  return hasFields || WITH_NULLS.includes(top?.name.value ?? '') ? data : withoutNulls(data);
+  return hasFields || WITH_NULLS.includes(top?.name.value ?? '') ? withoutGaps(data) : withoutNulls(data);
 }
 
 async function read<T>(response: Response) {

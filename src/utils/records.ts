@@ -17,13 +17,18 @@ export function filterDuplicates<T extends { _id: string } | { id: string }>(lis
   });
 }
 
-/** A JSON value as our types tell it: what it lacks isn't there. Backends send null for some of that. */
-export function withoutNulls<T>(value: T): T {
-  if (Array.isArray(value)) return value.filter((one) => one !== null).map(withoutNulls) as T;
+function clean<T>(value: T, isKept: (field: unknown) => boolean): T {
+  if (Array.isArray(value)) return value.filter((one) => one !== null).map((one) => clean(one, isKept)) as T;
   if (typeof value !== 'object' || !value) return value;
-  const given = Object.entries(value).filter(([, one]) => one !== null);
-  return Object.fromEntries(given.map(([name, one]) => [name, withoutNulls(one)])) as T;
+  const kept = Object.entries(value).filter(([, one]) => isKept(one));
+  return Object.fromEntries(kept.map(([name, one]) => [name, clean(one, isKept)])) as T;
 }
+
+/** A JSON value as our types tell it: what it lacks isn't there. Backends send null for some of that. */
+export const withoutNulls = <T>(value: T): T => clean(value, (field) => field !== null);
+
+/** The same for a record whose nulls say something. In a list they never do. */
+export const withoutGaps = <T>(value: T): T => clean(value, () => true);
 
 /** Whether a flag is set. The backend gives some as text. */
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'true';

@@ -18,6 +18,7 @@ import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { CircularWaves, WAVES } from './CircularWaves';
+import { handleOf } from './handleOf';
 import { AmountView, NotesView, SenderToReceiver } from './PaymentPicture';
 import { paymentPurposeTags } from './paymentPurposeTags';
 
@@ -39,6 +40,7 @@ export function PaymentRequestApprovalByReceiver({
 }: PaymentRequestApprovalByReceiverProps) {
   const { transferId, amount, note, purposeCategory, isPreApproved, senderUser = {} } = moneyReceipt;
   const { firstName, lastName, varnHandle, profileData } = senderUser;
+  const name = firstName || handleOf(senderUser) || 'Somebody';
   const { session, global, user } = stores;
   const fetch = useGraphQLFetch();
   const [isLoading, setIsLoading] = useState(false);
@@ -69,7 +71,7 @@ export function PaymentRequestApprovalByReceiver({
     global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
-      `${[firstName, lastName].filter(Boolean).join(' ')} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${firstName} Approves.`,
+      `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${name} Approves.`,
     );
   }
 
@@ -81,7 +83,7 @@ export function PaymentRequestApprovalByReceiver({
   };
   const { detail } = user;
   const own = { givenName: detail?.firstName ?? '', familyName: detail?.lastName ?? '' };
-  const title = `${firstName} is trying to pay you`;
+  const title = `${name} is trying to pay you`;
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}

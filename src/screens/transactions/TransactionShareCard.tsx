@@ -4,6 +4,7 @@ import { Divider } from '../../components/layout/Divider';
 import { Dash } from '../../components/timeline/Dash';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { handleOf } from '../../domains/payments/handleOf';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import type { PersonInPayment, TransactionDetail } from '../../operations/paymentAnswers';
 import { formatDateAndTime } from '../../utils/dates';
@@ -34,10 +35,6 @@ const Side = ({ word, person, below }: { word: string; person?: PersonInPayment;
     )}
   </Stack>
 );
-
-/** How the sender can be found: by tag, else by the account's name, else by number. */
-const handleOf = ({ varnHandle, accountName, phoneNumber }: PersonInPayment = {}) =>
-  varnHandle ? `@${varnHandle}` : accountName || phoneNumber;
 
 /** A transaction as a picture to be shared. It is laid out far above the page, where nobody sees it. */
 export function TransactionShareCard({
