@@ -190,15 +190,17 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
   sandbox,
 }) => {
   test.slow();
-  for (const [name, reason] of [
-    ['dora', 'Please take a higher subscription plan to avail this feature.'],
-    ['enzo', 'Please subscribe to see your credit score.'],
-    ['wes', 'Please clear all dues to see your credit score.'],
+  for (const [name, reason, remedy, screen] of [
+    ['dora', 'Please take a higher subscription plan to avail this feature.', 'Choose Plan', 'ChoosePlan'],
+    ['enzo', 'Please subscribe to see your credit score.', 'Choose Plan', 'ChoosePlan'],
+    ['wes', 'Please clear all dues to see your credit score.', 'Pay dues', 'DuesDetail'],
   ] as const) {
     await arriveBy(page, sandbox, name, 'kivo://monitor-credit');
     await waitForScreen(page, 'Feedbacks');
     await expect(page.getByText(reason)).toBeVisible();
-    await press(page, 'Back');
+    await press(page, remedy);
+    await waitForScreen(page, screen);
+    await page.goBack();
     await waitForScreen(page, 'Home');
   }
   // Whoever went on while the home was loading reads it once as well.

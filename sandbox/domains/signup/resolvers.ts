@@ -1,7 +1,9 @@
 import { type Context, caller, type Input } from '../../context';
+import { usualFile } from '../../people/creditFile';
 import { identityOf } from '../../people/identities';
 import { createPerson, type Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { dayOf } from '../../time';
 import type { World } from '../../world';
 import { completeSignUp } from './completeSignUp';
 
@@ -80,6 +82,9 @@ function join(world: World, phoneNumber: string, story: string): Person {
     subscriptionPlan: null,
     subscriptionFees: null,
     unreadNotificationCount: 0,
+    signupDate: dayOf(world.now()),
+    // The bureau knows them, but nobody has followed their score yet.
+    credit: { ...usualFile, scores: usualFile.scores.slice(0, 1) },
   });
   world.people.push(person);
   return person;

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { testSandbox } from '../../../test/sandbox';
+import { dayOf } from '../../time';
 
 const PHONE = '+12025550170';
 const NORA = '+12025550180';
@@ -24,7 +25,7 @@ const joinList = document(
 const existing = document('query', 'checkExistingEmailPhone', 'EmailPhone');
 const signInCode = document('mutation', 'cognitoSigninCode', 'cognitoInput');
 const readUser =
-  '{ getUser { userId email phoneNumber tokenizePhoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus meta } }';
+  '{ getUser { userId email phoneNumber tokenizePhoneNumber firstName emailVerified isKycCompleted kycCheck userLoanStatus signupDate meta } }';
 
 const sandbox = testSandbox();
 
@@ -101,6 +102,7 @@ test('a new person has one account, whose e-mail signs in once it is proven', as
     isKycCompleted: true,
     kycCheck: 'qualified',
     userLoanStatus: 2,
+    signupDate: dayOf(Date.now()),
   });
   expect((await sandbox.send(createUser, input, vault)).error?.message).toMatch('already has an account');
 

@@ -3,10 +3,7 @@ import { useCallback, useRef } from 'react';
 import { LoadFailed, type LoadFailedProps } from '../../components/status/LoadFailed';
 import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
-import { isEntitled } from './isEntitled';
-
-/** Whoever is on the free plan, or had the free trial, is told in these words. */
-const PLAN_MISSING = /You need a Pro|Please subscribe|take a higher subscription plan/;
+import { isEntitled, PLAN_MISSING } from './isEntitled';
 
 /** Takes the place of what comes with a plan, where it couldn't be loaded. Without one another try brings nothing. */
 export function PlanOrRetry(props: LoadFailedProps) {

@@ -1,23 +1,35 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
+import { PLAN_MISSING } from '../../domains/plans/isEntitled';
 import { services } from '../../services/services';
 import { goOn } from './blockers';
 import type { StateProps } from './params';
 
 const { nav } = services;
 
-export const ErrorState = ({ errorMessage }: StateProps) => (
-  <FeedbackState
-    isSplitView
-    splitImageViewBgColor="#8F80D8"
-    imageURL="kivo-app/images/Frame_15.png"
-    imageSize={square}
-    title="Error"
-    info={errorMessage ?? 'Something went wrong'}
-    buttonLabel="Back"
-    onButtonPress={nav.pop}
-  />
-);
+/** Where somebody can do what a refusal asks of them. */
+const remedies = [
+  { asks: PLAN_MISSING, label: 'Choose Plan', screen: 'ChoosePlan' },
+  { asks: /clear all dues/, label: 'Pay dues', screen: 'DuesDetail' },
+] as const;
+
+export function ErrorState({ errorMessage }: StateProps) {
+  const remedy = remedies.find(({ asks }) => asks.test(errorMessage ?? ''));
+  return (
+    <FeedbackState
+      isSplitView
+      splitImageViewBgColor="#8F80D8"
+      imageURL="kivo-app/images/Frame_15.png"
+      imageSize={square}
+      title="Error"
+      info={errorMessage ?? 'Something went wrong'}
+      buttonLabel="Back"
+      onButtonPress={nav.pop}
+      linkLabel={remedy?.label}
+      onLinkPress={remedy && (() => nav.replace('PostAuth', { screen: remedy.screen }))}
+    />
+  );
+}
 
 export const ReportCardSuccess = () => (
   <FeedbackState

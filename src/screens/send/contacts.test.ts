@@ -39,7 +39,9 @@ test('people are found by the name that the list shows, and by their number howe
   const search = searchContacts(all);
   for (const text of ['Ben Ortiz', 'ben ortis', ' Ortiz', '(202) 555-0102', '2025550102', '+1 202-555-0102'])
     expect([text, search(text)[0]?.familyName]).toEqual([text, 'Ortiz']);
-  expect(search('Zelda')).toEqual([]);
+  expect(search('0195')[0]?.familyName).toBe('Brandt');
+  // Somebody else's number is nobody's here, however alike it looks.
+  for (const text of ['Zelda', '3125550199']) expect([text, search(text)]).toEqual([text, []]);
 });
 
 test('somebody without a tag is always paid by number', () => {

@@ -24,8 +24,8 @@ export const payableContacts = (all: readonly PhoneContact[]): Receiver[] =>
     .sort(([a], [b]) => (a < b ? -1 : a > b ? 1 : 0))
     .map(([, contact]) => contact);
 
-/** Forgives a slip of the finger, and no more. */
-const NEARNESS = 0.4;
+/** Forgives a slip of the finger, and no more: of a whole number, two digits. */
+const NEARNESS = { names: 0.4, numbers: 0.2 };
 
 const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
 
@@ -44,8 +44,8 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
       numbers: phoneNumbers.map(({ number }) => digitsOf(number)),
     };
   });
-  const byName = createSearch(entries, ['names'], NEARNESS);
-  const byNumber = createSearch(entries, ['numbers'], NEARNESS);
+  const byName = createSearch(entries, ['names'], NEARNESS.names);
+  const byNumber = createSearch(entries, ['numbers'], NEARNESS.numbers);
   return (text) => {
     const isNumber = /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
     // The country code is part of no entry.
