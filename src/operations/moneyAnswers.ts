@@ -7,8 +7,8 @@ export interface DebitCard {
   _id: string;
   linkedAccountId?: string;
   paymentMethodId?: string;
-  brand: string;
-  lastFour: string;
+  brand?: string;
+  lastFour?: string;
   /** The same digits, where a payment service named them. */
   last4?: string;
   cardType: string;

@@ -9,7 +9,7 @@ export const currencyFormattedUS = (value?: number | string | null): string =>
 
 /** "$1,234.50", with a sign where there is one to show. */
 export function currencyFormatted(
-  amount?: number | null,
+  amount: number,
   forceMinus = false,
   showPlus = false,
   noSign = false,
@@ -19,6 +19,10 @@ export function currencyFormatted(
   const sign = forceMinus || number < 0 ? '-' : showPlus ? '+' : '';
   return `${noSign ? '' : sign}$${currencyFormattedUS(Math.abs(number).toFixed(decimals))}`;
 }
+
+/** The same for an amount that may not be known: nobody is told $0 then. */
+export const amountIfKnown = (amount?: number | null): string =>
+  typeof amount === 'number' ? currencyFormatted(amount) : '--';
 
 export const money = (value?: number | string | null): string =>
   Number.parseFloat(String(value || 0)).toFixed(2);
@@ -55,8 +59,7 @@ export const formatAmount = (value: Amount): string =>
 export const toCents = (value: Amount): number => Math.round(dollars(value) * 100);
 
 /** "$1,235" */
-export const inWholeDollars = (amount?: number | null): string =>
-  currencyFormatted(amount, false, false, false, 0);
+export const inWholeDollars = (amount: number): string => currencyFormatted(amount, false, false, false, 0);
 
 /** An amount as it is typed: dollars, then at most two digits of cents. */
 export const isAmountText = (text: string): boolean => /^(\d+(\.\d{0,2})?)?$/.test(text);

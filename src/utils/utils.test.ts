@@ -12,6 +12,7 @@ import {
 import * as dates from './dates';
 import { getPfmBillsLogo, getTransactionLogo } from './logos';
 import {
+  amountIfKnown,
   currencyFormatted,
   currencyFormattedUS,
   inWholeDollars,
@@ -48,7 +49,8 @@ const cases: [string, unknown, unknown][] = [
   ['minus', currencyFormatted(-1234.5), '-$1,234.50'],
   ['plus', currencyFormatted(20, false, true), '+$20.00'],
   ['no sign', currencyFormatted(-20, false, false, true), '$20.00'],
-  ['missing amount', currencyFormatted(undefined), '$0.00'],
+  ['missing amount', currencyFormatted(undefined as unknown as number), '$0.00'],
+  ['an amount that nobody knows', amountIfKnown(null), '--'],
   ['whole dollars', inWholeDollars(1234.5), '$1,235'],
   ['commas', currencyFormattedUS(1234567), '1,234,567'],
   ['commas stay out of decimals', numberWithCommas('1234.5678'), '1,234.5678'],

@@ -13,6 +13,7 @@ import { readToken } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { useCardChange } from './cardChanges';
+import { nameOfCard } from './nameOfCard';
 
 interface Cards {
   account?: PrimaryAccount;
@@ -59,7 +60,7 @@ export function usePrimaryDebitCard() {
     /** The account that the card belongs to. */
     primaryBankAccountDetails: account,
     primaryDebitCardDetails: card,
-    primaryDebitCardInfoDisplay: card && `${card.brand.toUpperCase()} ${card.lastFour}`,
+    primaryDebitCardInfoDisplay: card && nameOfCard(card).toUpperCase(),
     primaryDebitCardType: card && `${card.cardType} card`,
     availableCardMethods: all,
   };

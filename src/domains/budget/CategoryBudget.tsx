@@ -48,7 +48,7 @@ const CategoryCard = ({
     <RenderIcon url={`internal/${id}`} fallbackImageUrl={`icons/${id}`} size={36} />
     <Text preset="small medium">{title}</Text>
     <Text preset="small">
-      {currencyFormatted(amount, false, false, true)} {isSaving(primaryCategoryKey) ? 'saved' : 'used'}
+      {currencyFormatted(amount ?? 0, false, false, true)} {isSaving(primaryCategoryKey) ? 'saved' : 'used'}
     </Text>
   </Stack>
 );

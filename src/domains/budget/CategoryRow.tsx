@@ -59,11 +59,11 @@ export function CategoryRow({
     >
       <Stack align="end">
         <Text preset={amountText} align="right">
-          <Text preset={`${amountText} semiBold`}>{currencyFormatted(amount, false, false, true)}</Text>
+          <Text preset={`${amountText} semiBold`}>{currencyFormatted(amount ?? 0, false, false, true)}</Text>
           {isBudgeted && (
             <Text preset={amountText} color="grey20">
               {beforeLimit}
-              {inWholeDollars(projected)}
+              {inWholeDollars(projected ?? 0)}
             </Text>
           )}
         </Text>

@@ -1,5 +1,6 @@
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { cardIcon } from '../../domains/banks/pictures';
 import { useBankLogo } from '../../domains/banks/useBankLogo';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
@@ -44,7 +45,7 @@ export function HeldAccount({ card, cardSubTitle, sign }: HeldAccountProps) {
         isLoading={card.loading}
         iconUri={details?.brand && cardIcon(details.brand)}
         iconSize={48}
-        title={details ? `${details.brand.toUpperCase()} ${details.lastFour}` : 'No debit card'}
+        title={details ? nameOfCard(details).toUpperCase() : 'No debit card'}
         subTitle={details ? cardSubTitle : undefined}
       />
     </>

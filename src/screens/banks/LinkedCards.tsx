@@ -9,6 +9,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
@@ -16,8 +17,6 @@ import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import type { LinkedCard, useLinkedCards } from './useLinkedCards';
 import { useRemoval } from './useRemoval';
-
-const nameOf = ({ brand, lastFour }: LinkedCard) => `${brand.toUpperCase()} ${lastFour}`;
 
 /** The debit cards, and the ways to replace one or let it go. */
 export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards> }) {
@@ -85,7 +84,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           key={card._id}
           iconUri={card.bankLogo}
           iconSize={48}
-          title={nameOf(card)}
+          title={nameOfCard(card).toUpperCase()}
           cardStatus={card.isExpired ? undefined : card.accountLinkStatus}
           isExpired={card.isExpired}
           isPrimary={card.isPrimary && cards.isSubscribed}
@@ -101,7 +100,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
             isBankLogo
             imageUrl={pictureAddress(`kivo-app/${asked.card.bankLogo}`)}
             customIconUri={pictureAddress('kivo-app/icons/filledfilled.png')}
-            title={`${asked.action}  ${nameOf(asked.card)}`}
+            title={`${asked.action}  ${nameOfCard(asked.card).toUpperCase()}`}
             description={`Are you sure you want to ${asked.action.toLowerCase()} this debit card?`}
             isHorizontalActions
             buttonLabel="Yes"

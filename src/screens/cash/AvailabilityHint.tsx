@@ -7,6 +7,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { CardStatus } from '../../constants/enums';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { useBankLogo } from '../../domains/banks/useBankLogo';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
@@ -66,7 +67,7 @@ export function AvailabilityHint({ cash }: { cash: Cash }) {
         label="Verify your card"
         isBankLogo
         imageUrl={bankLogo}
-        title={`Verify ${account?.accountName ?? ''} ${card?.brand.toUpperCase() ?? ''} ${card?.lastFour ?? ''}`}
+        title={`Verify ${account?.accountName ?? ''} ${card ? nameOfCard(card).toUpperCase() : ''}`}
         description={`You can withdraw only ${currencyFormatted(cash.available)} until your card verification is successful.`}
         buttonLabel="View verification status"
       />

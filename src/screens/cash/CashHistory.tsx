@@ -11,7 +11,7 @@ import { getOrderGiftCardList } from '../../operations/rewards';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown, currencyFormatted } from '../../utils/money';
 import { formatGiftCardName } from '../../utils/texts';
 import { filterRecentTransactions } from './filterRecentTransactions';
 import type { useAvailableCash } from './useAvailableCash';
@@ -29,7 +29,7 @@ export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash
   return (
     <>
       <ListHeading
-        title={`Pending Dues: ${currencyFormatted(cash.pendingDues)}`}
+        title={`Pending Dues: ${currencyFormatted(cash.pendingDues ?? 0)}`}
         buttonLabel="View details"
         buttonOnPress={() => nav.push('PostAuth', { screen: 'DuesDetail' })}
       />
@@ -42,7 +42,7 @@ export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash
               iconUri={productImage}
               iconSize={32}
               title={formatGiftCardName(productName ?? '')}
-              subtitle={currencyFormatted(faceValue)}
+              subtitle={amountIfKnown(faceValue)}
             >
               {getGiftCardStatus(status)}
             </FeatureListItem>

@@ -7,6 +7,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Text } from '../../components/ui/Text';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { WithdrawalOption } from '../../operations/moneyAnswers';
@@ -92,7 +93,7 @@ export default function DisbursalOptions() {
         imageUrl={pictureAddress('kivo-app/images/card-verification-in-progress.png')}
         imageSize={{ width: 130, height: 130 }}
         title="Card verification in progress"
-        description={`This option is not yet available for you. It will become available once your ${card ? `${card.brand} ${card.lastFour}` : 'card'} gets verified.`}
+        description={`This option is not yet available for you. It will become available once your ${card ? nameOfCard(card) : 'card'} gets verified.`}
         isHorizontalActions
         linkLabel="Close"
         onLinkPress={() => sheet.current?.dismiss()}

@@ -38,8 +38,8 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
   };
   return (option?.verifiedCards ?? []).map((card) => ({
     id: card.linkedAccountId ?? '',
-    name: card.brand.toUpperCase(),
-    digits: card.lastFour,
+    name: (card.brand || 'card').toUpperCase(),
+    digits: card.lastFour ?? '',
     subtitle: says[card.accountLinkStatus ?? '']?.(card.bankAccount?.balances?.available),
     icon: bankIcon(card.bankAccount?.institutionId),
     limit: card.withdrawalLimit,

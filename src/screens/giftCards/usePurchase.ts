@@ -65,6 +65,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
   function continueHandler() {
     if (!isOnSale(details, amount)) {
       const [{ min, max } = {}] = details?.sku ?? [];
+      if (min === undefined || max === undefined) return setError('This gift card isn’t on sale right now');
       return setError(`Please enter amount between ${currencyFormatted(min)} and ${currencyFormatted(max)}`);
     }
     Keyboard.dismiss();

@@ -3,6 +3,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { CLOSED } from '../../components/sheet/positions';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { bankIcon } from '../../domains/banks/pictures';
 import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
@@ -18,7 +19,7 @@ interface DebitCardVerificationFailedBottomSheetProps {
 export function DebitCardVerificationFailedBottomSheet({
   bottomSheetModalRef,
   primaryBankAccountDetails,
-  primaryDebitCardDetails: { brand, lastFour },
+  primaryDebitCardDetails,
 }: DebitCardVerificationFailedBottomSheetProps) {
   const { nav } = useServices();
   const skip = () => stores.session.setIsDebitCardFailedSkipped(true);
@@ -37,7 +38,7 @@ export function DebitCardVerificationFailedBottomSheet({
       isBankLogo
       imageUrl={pictureAddress(`kivo-app/${bankIcon(primaryBankAccountDetails?.institutionId)}`)}
       title="Card Verification failed"
-      description={`Your ${brand} ${lastFour} couldn't be verified. You can try again or add another card.`}
+      description={`Your ${nameOfCard(primaryDebitCardDetails)} couldn't be verified. You can try again or add another card.`}
       buttonLabel="Verify manually"
       onButtonPress={() =>
         open('PostAuth', {

@@ -16,7 +16,7 @@ interface DuesPaidSheetProps {
 }
 
 function messageOf({ totalAmount, totalDueAmountInfo }: DuesPaid): string {
-  const { varnDueAmount = 0, addedToWallet } = totalDueAmountInfo;
+  const { varnDueAmount = 0, addedToWallet = 0 } = totalDueAmountInfo;
   const [total, due, added] = [totalAmount, varnDueAmount, addedToWallet].map((dollars) =>
     currencyFormatted(dollars),
   );

@@ -54,7 +54,7 @@ export function HomeRows({ home }: { home: HomeData }) {
           subtitle="Pay your pending dues"
           iconUri="icons/money_xzm2ep"
           isLoading={isLoading}
-          actionLabel={currencyFormatted(dues)}
+          actionLabel={currencyFormatted(dues ?? 0)}
           onPress={to('(KA) Clicked Dues on Kivo Home', 'PostAuth', { screen: 'DuesDetail' })}
         />
       )}

@@ -9,6 +9,7 @@ test.each<[User, object | undefined, subtitle: string, actionLabel: string]>([
   [{ userLoanStatus: 2, unlockedLoanAmount: 100 }, open, 'You are qualified for $100!', 'Subscribe'],
   [{ userLoanStatus: 2 }, open, 'You are qualified!', 'Subscribe'],
   [{ userLoanStatus: 3 }, open, 'Access cash for emergencies', '$1,234.50'],
+  [{ userLoanStatus: 3 }, { brellaEnabled: true }, 'Access cash for emergencies', 'View'],
   [{ userLoanStatus: 3, ...upgraded }, open, 'Access cash for emergencies', 'Review'],
   [{ userLoanStatus: 1 }, {}, 'Review qualification', 'Review'],
   [{ userLoanStatus: 2, ...upgraded }, {}, 'Review qualification', 'Review'],

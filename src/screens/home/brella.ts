@@ -20,8 +20,9 @@ export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
   if (!funds || !user) return { subtitle: 'Access cash for emergencies', actionLabel: 'View' };
   const standing = user.userLoanStatus;
   const isUpgraded = isUpgradePending(user);
-  const balance = currencyFormatted(funds.brellaBalance);
-  if (funds.brellaEnabled) {
+  const { brellaEnabled, brellaBalance = brellaEnabled ? undefined : 0 } = funds;
+  const balance = brellaBalance === undefined ? 'View' : currencyFormatted(brellaBalance);
+  if (brellaEnabled) {
     if (standing !== QUALIFIED_SUBSCRIBED) {
       const amount = user.unlockedLoanAmount;
       const subtitle = amount ? `You are qualified for $${amount}!` : 'You are qualified!';

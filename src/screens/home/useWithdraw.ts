@@ -1,4 +1,5 @@
 import { showToast } from '../../components/toast/showToast';
+import { nameOfCard } from '../../domains/banks/nameOfCard';
 import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
 import type { FundsSummary } from '../../operations/moneyAnswers';
@@ -12,7 +13,7 @@ import { withdrawGate } from './withdrawGate';
 
 function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment']>) {
   const { amount, brand, last4 } = payment;
-  const cardName = `${brand.toUpperCase()} ${last4}`;
+  const cardName = nameOfCard({ brand, lastFour: last4 }).toUpperCase();
   const paymentRequestSentMessage = `You had added $${formatAmount(amount)} using ${cardName}. You can not withdraw them to any linked cards/accounts. Do you want to get a refund? `;
   return { amount, cardName, paymentRequestSentMessage, refundableSinglePayment: payment };
 }

@@ -19,8 +19,7 @@ interface ElementProps {
 }
 
 /** Whole dollars, without a sign. */
-export const wholeDollars = (amount?: number | null): string =>
-  currencyFormatted(amount, false, false, true, 0);
+export const wholeDollars = (amount: number): string => currencyFormatted(amount, false, false, true, 0);
 
 const Status = ({ of, small }: ElementProps) => (
   <Text preset={small ? 'xsmall' : 'small'} color={getJurisdictionStatusColor(of.status)}>

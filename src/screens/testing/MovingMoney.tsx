@@ -15,7 +15,7 @@ import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { kivoDeposit, kivoWithdrawal } from '../../operations/wallet';
 import { useStores } from '../../stores/useStores';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown } from '../../utils/money';
 
 /** What the sandbox is told to do with the next call. */
 const endings = {
@@ -78,7 +78,7 @@ function MovingMoney() {
 
   return (
     <LayoutWrapper title="Moving money" withSafeView withScroll>
-      <PageHeading title="Moving money" subTitle={`Balance ${currencyFormatted(funds?.walletBalance)}`} />
+      <PageHeading title="Moving money" subTitle={`Balance ${amountIfKnown(funds?.walletBalance)}`} />
       <Container fill>
         <Text preset="small bold" mb="s2">
           The lock

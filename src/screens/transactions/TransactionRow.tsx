@@ -7,7 +7,7 @@ import { Text } from '../../components/ui/Text';
 import { colorValue } from '../../constants/tokens';
 import { getStatus } from '../../domains/wallet/StatusMessage';
 import { getTransactionLogo, type LogoIds } from '../../utils/logos';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown } from '../../utils/money';
 import { getLongTextEllipisize } from '../../utils/texts';
 import type { TransactionListItem } from './pages';
 
@@ -40,7 +40,7 @@ export const TransactionRow = memo(function TransactionRow({
   const logo: LogoIds = item;
   const amount = (
     <Text preset="h4 medium" align="right">
-      {currencyFormatted(item.amount)}
+      {amountIfKnown(item.amount)}
     </Text>
   );
   return (

@@ -15,7 +15,7 @@ import type { SecondaryCardRecord, SecondaryCardRow } from '../../../operations/
 import { useServices } from '../../../services/useServices';
 import { opened, report } from '../../../telemetry/events';
 import { pushAccordionEvent } from '../../../telemetry/PushEvent';
-import { currencyFormatted, inWholeDollars } from '../../../utils/money';
+import { amountIfKnown, currencyFormatted, inWholeDollars } from '../../../utils/money';
 import { CardRow, foldIcons, MovementRow } from './cardRows';
 
 type Details = NonNullable<SecondaryCardRecord['details']>;
@@ -45,7 +45,7 @@ const CategoryWiseSubscription = ({ card }: { card: SecondaryCardRecord }) =>
       {...foldIcons}
       iconUri={`App%20Icons/Category%20Icons/Secondary/${category.secondaryCategoryLogoId}`}
       title={category.secondaryCategoryName}
-      subTitle={`Total spend: ${currencyFormatted(category.totalAmount)}`}
+      subTitle={`Total spend: ${amountIfKnown(category.totalAmount)}`}
       maxContentWidth="100%"
       lastItem
       initialExpanded={place === 0}
@@ -139,7 +139,7 @@ const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
               paddingVertical="s6"
               lastItem={index === breakdown.length - 1}
             >
-              <Text preset="h4 medium">{currencyFormatted(part.amount)}</Text>
+              <Text preset="h4 medium">{amountIfKnown(part.amount)}</Text>
             </FeatureListItem>
           ))}
         </RichAccordion>

@@ -14,7 +14,7 @@ import { getUpcomingSpendsQuery } from '../../../operations/feed';
 import type { CardHero, SecondaryCardRecord, UpcomingSpends } from '../../../operations/feedAnswers';
 import { screenHeight, screenWidth } from '../../../platform/screen';
 import { calendarDay, formatDateToDMMM, formatDateToYYYYMMDD } from '../../../utils/dates';
-import { currencyFormatted } from '../../../utils/money';
+import { amountIfKnown } from '../../../utils/money';
 
 type Bills = NonNullable<UpcomingSpends['upcomingSpends']>['spends'];
 
@@ -43,7 +43,7 @@ const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
           {merchantName}
         </Text>
         <Text preset="small semiBold" numberOfLines={1}>
-          {currencyFormatted(amount)}
+          {amountIfKnown(amount)}
         </Text>
       </Stack>
     ))}

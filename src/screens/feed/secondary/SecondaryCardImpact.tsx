@@ -9,7 +9,7 @@ import { DayAhead } from '../../../domains/budget/DayAhead';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type { CardImpact, SecondaryCardRecord } from '../../../operations/feedAnswers';
 import { report } from '../../../telemetry/events';
-import { currencyFormatted } from '../../../utils/money';
+import { amountIfKnown } from '../../../utils/money';
 import { CardRow, MovementRow } from './cardRows';
 import {
   AllGood,
@@ -80,7 +80,7 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
         maxContentWidth="100%"
         isChildrenWhole
       >
-        {balance && <Text preset="h4">{currencyFormatted(balance.currentBalance)}</Text>}
+        {balance && <Text preset="h4">{amountIfKnown(balance.currentBalance)}</Text>}
       </FeatureListItem>
       <FeatureListItem
         hideIcon
