@@ -7,6 +7,7 @@ import {
   enterPin,
   expect,
   front,
+  openPage,
   openSignedIn,
   press,
   routeInFront,
@@ -161,7 +162,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   await expect(page.getByText('Come back later')).toBeVisible();
 });
 
-test('one showing of Home sends no query twice', async ({ page, sandbox }) => {
+test('one showing of a page sends no query twice', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   await openSignedIn(page, sandbox, emailOf('maximiliana'), { isLocked: true });
   await page.waitForTimeout(1500);
@@ -169,12 +170,19 @@ test('one showing of Home sends no query twice', async ({ page, sandbox }) => {
     (await sandbox.get<{ operation: string; variables?: object }[]>('/sandbox/calls')).map(
       ({ operation, variables }) => `${operation} ${JSON.stringify(variables ?? {})}`,
     );
-  const before = (await calls()).length;
-  await enterPin(page);
-  await expect(page.getByText('File taxes for free')).toBeVisible();
-  await page.waitForTimeout(1000);
-  const sent = (await calls()).slice(before);
-  expect(sent.filter((call, place) => sent.indexOf(call) < place)).toEqual([]);
+  const openHome = async () => {
+    await enterPin(page);
+    await expect(page.getByText('File taxes for free')).toBeVisible();
+  };
+  // These are made of parts that ask for themselves.
+  const others = ['BankAccountsAndCards', 'GetCash', 'PfmHome', 'MonitorCredit', 'IDInsurance'];
+  for (const open of [openHome, ...others.map((name) => () => openPage(page, name))]) {
+    const before = (await calls()).length;
+    await open();
+    await page.waitForTimeout(1000);
+    const sent = (await calls()).slice(before);
+    expect(sent.filter((call, place) => sent.indexOf(call) < place)).toEqual([]);
+  }
   expect(errors).toEqual([]);
 });
 
