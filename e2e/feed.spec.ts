@@ -310,6 +310,33 @@ test('a report stays until it is taken, with its text', async ({ page, sandbox }
   await waitForScreen(page, 'Feed');
 });
 
+for (const [item, send, message] of [
+  ['Report', 'Submit', 'Your report didn’t get through. Please try again.'],
+  ['Remind me later', 'Set reminder', 'The reminder wasn’t set. Please try again.'],
+] as const) {
+  test(`"${item}" that comes to nothing is told wherever somebody has gone`, async ({ page, sandbox }) => {
+    await page.clock.install();
+    await openKnownFeed(page, sandbox, 'ann');
+    await firstButton(page, 'More about this card').click();
+    await button(page, item).click();
+    await button(page, send).waitFor();
+    await page.clock.runFor(1000);
+    const operation = item === 'Report' ? 'reportCard' : 'remindLater';
+    await sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
+    if (item !== 'Report') {
+      await button(page, /^Select date/).click();
+      await button(page, 'Month after').click();
+      await button(page, / 15, /).click();
+    }
+    await button(page, send).click();
+    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await page.goBack();
+    await waitForScreen(page, 'Feed');
+    await page.clock.runFor(31_000);
+    await expect(page.getByText(message)).toBeVisible();
+  });
+}
+
 test('a card is shared as a picture of its own, which has room for it on small phones too', async ({
   page,
   sandbox,

@@ -223,6 +223,22 @@ test('Wes has his late fee waived and pays the rest by card; Home tells it once'
   await expect(notice).toHaveCount(0);
 });
 
+test('a waiver that is refused after its page was left is told all the same', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'wes');
+  await press(page, /^Dues/);
+  await press(page, 'Waive late fees');
+  await sandbox.post('/sandbox/next', { operation: 'submitLateFeeWaiver', outcome: 'hang', ms: 2000 });
+  await press(page, 'Request late fee waiver');
+  await expect.poll(async () => (await movements(sandbox, 'submitLateFeeWaiver')).length).toBe(1);
+  await press(page, 'Back');
+  // It was done from another phone meanwhile.
+  const waive = 'mutation ($input: LateFeeWaiverInput) { submitLateFeeWaiver(input: $input) }';
+  await callAs(sandbox, 'wes@kivo.test', waive, { amount: 5, category: 'Lost my job' });
+  await expect(page.getByText('These late fees can not be waived.')).toBeVisible();
+  await waitForScreen(page, 'DuesDetail');
+  await expect(button(page, 'Pay Total $42.47')).toBeVisible();
+});
+
 test('a card that gets refused ends on its refund, and the dues stay', async ({ page, sandbox }) => {
   await arrive(page, sandbox, 'wes');
   await press(page, /^Dues/);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FormPage } from '../../components/layout/FormPage';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { showToast } from '../../components/toast/showToast';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Text } from '../../components/ui/Text';
@@ -46,9 +47,13 @@ export default function WaiveLateFees() {
         return { kind: 'refused', message: NO_ANSWER };
       },
     });
-    if (outcome.kind === 'refused') setProblem(outcome.message);
-    // Fees that were waived all the same are gone from the list.
-    if (outcome.kind === 'unknown') await reload();
+    if (outcome.kind === 'refused') {
+      const { message } = outcome;
+      // Whoever has left the page hears of it too.
+      if (!later(() => setProblem(message))) showToast({ type: 'error', message });
+    }
+    // Fees that were waived all the same, or from another phone, are gone from the list.
+    if (outcome.kind === 'refused' || outcome.kind === 'unknown') await reload();
     if (outcome.kind === 'done')
       later(() => {
         nav.pop();

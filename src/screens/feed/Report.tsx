@@ -66,7 +66,11 @@ export function Report() {
     setIsSending(true);
     const fault = await report({ reason, comment });
     setIsSending(false);
-    if (fault) return setError(fault);
+    if (fault) {
+      // Whoever has left the page hears of it too.
+      if (!later(() => setError(fault))) showToast({ type: 'error', message: FAILED });
+      return;
+    }
     showToast({ message: 'Your report has been submitted.' });
     later(() => nav.pop());
   }

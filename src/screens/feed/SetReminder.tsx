@@ -56,8 +56,12 @@ export function SetReminder() {
     const input = { cardId: card?._id ?? '', date: inUtc(moment) };
     const answer = await fetch(remindLater, { variables: { input } });
     setIsSending(false);
-    if (!dataOf(answer)?.remindLater?.success)
-      return setError((answer?.isError && answer.error.message) || FAILED);
+    if (!dataOf(answer)?.remindLater?.success) {
+      const problem = (answer?.isError && answer.error.message) || FAILED;
+      // Whoever has left the page would wait for it in vain.
+      if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
+      return;
+    }
     setIsSet(true);
     showToast({ message: "We'll remind you" });
     later(() => nav.pop(), CLOSES_MS);
