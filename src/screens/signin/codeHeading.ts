@@ -30,6 +30,8 @@ export function codeHeading(params: Partial<VerifyOTPParams>, session: Contact) 
     return { title, subTitle };
   }
   const isOwnEmail = flow !== 'setting' && session.email;
-  const bold = isOwnEmail || (isVGS ? displayNumber(params, session) : `your ${params.type}.`);
+  // A number stays on one line.
+  const number = displayNumber(params, session).replaceAll(' ', '\u00A0');
+  const bold = isOwnEmail || (isVGS ? number : `your ${params.type}.`);
   return { title, subTitle: sentTo, bold };
 }
