@@ -1,6 +1,7 @@
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import type { ResultOf } from '../../operations/graphql';
 import { getDepositoryAccountsQuery } from '../../operations/shared';
+import { nameOfAccount } from './names';
 
 export type DepositoryAccount = NonNullable<
   ResultOf<typeof getDepositoryAccountsQuery>['getDepositoryAccounts']
@@ -17,7 +18,7 @@ export function useGetDepositoryAccounts() {
     reload,
     depositoryAccount,
     depositoryAccounts,
-    bankAccountInfoDisplay: depositoryAccount && `${depositoryAccount.accountName} ${depositoryAccount.mask}`,
+    bankAccountInfoDisplay: depositoryAccount && nameOfAccount(depositoryAccount),
     accountSubType: depositoryAccount?.accountSubType,
     availableBalance: depositoryAccount?.balances?.available,
   };

@@ -5,6 +5,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import type { PrimaryAccount } from '../../operations/moneyAnswers';
 import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { nameOfAccount } from './names';
 
 interface Accounts {
   getPrimaryBankAccount?: PrimaryAccount | null;
@@ -26,7 +27,7 @@ export function usePrimaryBankAccount() {
     hasFailed,
     reload,
     primaryBankAccountDetails: account,
-    bankAccountInfoDisplay: account ? `${account.accountName} ${account.mask}` : '',
+    bankAccountInfoDisplay: account ? nameOfAccount(account) : '',
     accountSubType: account?.accountSubType ?? '',
     availableBalance: account?.balances?.available,
   };

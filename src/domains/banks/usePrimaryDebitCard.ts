@@ -13,7 +13,7 @@ import { readToken } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { useCardChange } from './cardChanges';
-import { nameOfCard } from './nameOfCard';
+import { nameOfCard } from './names';
 
 interface Cards {
   account?: PrimaryAccount;

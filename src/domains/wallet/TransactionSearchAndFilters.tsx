@@ -8,6 +8,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { userAccountsQuery } from '../../operations/shared';
 import { clicked, report } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { nameOfAccount } from '../banks/names';
 
 /** The chosen accounts, by the ids that their movements carry. */
 export type SelectedAccounts = Readonly<Record<string, true>>;
@@ -113,7 +114,7 @@ function AccountChips({
           <Stack key={_id} {...place(index + 2)}>
             <SearchFilter
               accountId={id}
-              accountName={`${accountName} ${mask}`}
+              accountName={nameOfAccount({ accountName, mask })}
               iconUrl={`icons/banks/${institutionId}`}
               iconSize={28}
               selected={selectedAccounts[id] === true}

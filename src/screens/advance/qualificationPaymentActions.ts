@@ -1,4 +1,5 @@
 import { pictureAddress } from '../../components/image/pictureAddress';
+import { nameOfAccount } from '../../domains/banks/names';
 import type { PrimaryAccount } from '../../operations/moneyAnswers';
 
 interface Known {
@@ -14,7 +15,7 @@ export const qualificationPaymentActions = ({ allowedAmount, account }: Known) =
   {
     id: 'option-2',
     title: 'Subscribe with your Debit Card',
-    subTitle: `Add your Debit Card associated with Active Checking${account ? ` ${account.accountName} **** ${account.mask}` : ''}.`,
+    subTitle: `Add your Debit Card associated with Active Checking${account ? ` ${nameOfAccount(account, ' **** ')}` : ''}.`,
     iconUri: icon('card_icon'),
   },
   {

@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { Radio } from '../../components/ui/Tick';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
+import { nameOfAccount } from '../../domains/banks/names';
 import { bankIcon } from '../../domains/banks/pictures';
 import { services } from '../../services/services';
 import { currencyFormatted } from '../../utils/money';
@@ -90,7 +91,7 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
             >
               <Radio
                 hideLabel
-                label={`${one.accountName} ${one.mask}`}
+                label={nameOfAccount(one)}
                 checked={one._id === account?._id}
                 onChange={() => card.choose(one)}
               />

@@ -1,6 +1,6 @@
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfAccount, nameOfCard } from '../../domains/banks/names';
 import { cardIcon } from '../../domains/banks/pictures';
 import { useBankLogo } from '../../domains/banks/useBankLogo';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
@@ -37,7 +37,7 @@ export function HeldAccount({ card, cardSubTitle, sign }: HeldAccountProps) {
         isBankAccount
         isLoading={loading}
         iconUri={bankLogo}
-        title={account ? `${account.accountName}  ${account.mask}` : 'No bank account'}
+        title={account ? nameOfAccount(account, '  ') : 'No bank account'}
         subTitle={updated ? `Last updated : ${updated.replace(' ', '\u00A0')}` : undefined}
         balance={typeof available === 'number' ? `${sign}${numberWithCommas(money(available))}` : undefined}
       />

@@ -11,6 +11,7 @@ import { showToast } from '../../components/toast/showToast';
 import { Text } from '../../components/ui/Text';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
+import { nameOfAccount } from '../../domains/banks/names';
 import { bankIcon } from '../../domains/banks/pictures';
 import { useGetUserInstitutions } from '../../domains/banks/useGetUserInstitutions';
 import { renewUser } from '../../domains/user/renewUser';
@@ -31,8 +32,6 @@ type Account = NonNullable<Accounts['getAccounts']>[number];
 
 const isPrimaryChecking = ({ accountSubType, isPrimary }: Account) =>
   accountSubType === 'checking' && !!isPrimary;
-
-const nameOf = ({ accountName, mask }: Account) => `${accountName} ${mask}`;
 
 interface LinkedAccountsProps {
   accounts: Loading<Accounts>;
@@ -101,7 +100,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
           key={account._id}
           isBankAccount
           iconUri={bankIcon(account.institutionId)}
-          title={nameOf(account)}
+          title={nameOfAccount(account)}
           subTitle={
             typeof account.balances?.available === 'number'
               ? `Balance: ${currencyFormatted(account.balances.available)}`
@@ -126,7 +125,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
           <KivoBottomSheet
             isBankLogo
             imageUrl={pictureAddress(`kivo-app/icons/banks/${chosen.institutionId}.png`)}
-            title={`Unlink ${nameOf(chosen)}`}
+            title={`Unlink ${nameOfAccount(chosen)}`}
             description="Please note that your Kivo unlocked amount might change after you unlink your bank account. Do you still wish to continue?"
             buttonLabel="Yes, Continue"
             onButtonPress={remove}

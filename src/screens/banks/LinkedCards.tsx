@@ -9,7 +9,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
 import { ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfCard } from '../../domains/banks/names';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
@@ -44,7 +44,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
     const params = {
       screen: 'TransactionSuccess',
       successTitle: 'Success',
-      successMessage: `Your debit card ending in ${last4} has been removed.`,
+      successMessage: `Your debit card${last4 ? ` ending in ${last4}` : ''} has been removed.`,
       successButtonLabel: 'Done',
       onSuccessButtonPress: nav.pop,
     };

@@ -10,6 +10,7 @@ import { writeMail } from '../../components/toast/writeMail';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { config } from '../../config/config';
+import { nameOfAccount } from '../../domains/banks/names';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { useServices } from '../../services/useServices';
 
@@ -45,7 +46,7 @@ export default function SendBankStatement() {
   const { nav } = useServices();
   const { loading, hasFailed, reload, primaryBankAccountDetails: account } = usePrimaryBankAccount();
   const named = account
-    ? `${account.accountName} bank account ending with ${account.mask}`
+    ? nameOfAccount(account, ' bank account ending with ')
     : !loading && !hasFailed && 'bank account';
   return (
     <FormPage

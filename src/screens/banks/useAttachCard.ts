@@ -3,6 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { type GraphQLFailure, graphQLFetcher, isUnknown } from '../../api/graphQLFetcher';
 import { CardStatus, ProcessFlow } from '../../constants/enums';
 import { noteCardChange } from '../../domains/banks/cardChanges';
+import { nameOfAccount } from '../../domains/banks/names';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { renewUser } from '../../domains/user/renewUser';
 import { useLater } from '../../hooks/useLater';
@@ -124,7 +125,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
     if (payload?.duplicateCardFound) {
       twinAccount.current = payload.linkedToAccountId;
       const account = depositoryAccounts.find(({ _id }) => _id === payload.linkedToAccountId);
-      setLinkedAccountText(account ? `${account.accountName} ${account.mask}` : '');
+      setLinkedAccountText(account ? nameOfAccount(account) : '');
       return setError(
         account ? 'DUPLICATE_CARD_FOUND_SAME_USER' : 'DUPLICATE_CARD_FOUND_WITHOUT_ANY_LINKED_ACCOUNT',
       );

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { ProcessFlow } from '../../constants/enums';
+import { nameOfAccount } from '../../domains/banks/names';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
@@ -39,7 +40,7 @@ export function useCardAccount() {
     isSubscribing,
     accounts,
     account,
-    name: account ? `${account.accountName} ${account.mask}` : '',
+    name: account ? nameOfAccount(account) : '',
     choose,
     isLoading: isWaiting && !account,
     hasFailed: !account && (depository.hasFailed || (isSubscribing && primary.hasFailed)),

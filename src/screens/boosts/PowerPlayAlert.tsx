@@ -20,7 +20,7 @@ export const PowerPlayAlert = ({ expiryTime, offerAmount }: PowerPlayAlertProps)
         </Stack>
         <Text preset="xsmall" color="red30">{`Ends in: ${expiryTime} `}</Text>
       </Stack>
-      <Text preset="small">{`Get $${offerAmount} boost on paying Kivo subscription`}</Text>
+      <Text preset="small">{`Get ${offerAmount ? `$${offerAmount}` : 'a'} boost on paying Kivo subscription`}</Text>
     </Stack>
   </Container>
 );

@@ -7,7 +7,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { CardStatus } from '../../constants/enums';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfCard } from '../../domains/banks/names';
 import { useBankLogo } from '../../domains/banks/useBankLogo';
 import { usePrimaryBankAccount } from '../../domains/banks/usePrimaryBankAccount';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';

@@ -7,7 +7,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Text } from '../../components/ui/Text';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfCard } from '../../domains/banks/names';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import type { WithdrawalOption } from '../../operations/moneyAnswers';
@@ -28,14 +28,15 @@ interface OptionProps {
 function Option({ option, isOff, isLast, onPress }: OptionProps) {
   const { type, title, iconUri, cost, eta, choice, withdrawalLimit } = option;
   const about =
-    type === 'giftCard' ? [`Time - ${eta}`, `Choice - ${choice}`] : [`Type - ${type}`, `ETA - ${eta}`];
+    type === 'giftCard' ? { Cost: cost, Time: eta, Choice: choice } : { Cost: cost, Type: type, ETA: eta };
+  const known = Object.entries(about).filter(([, text]) => text);
   return (
     <FeatureListItem
       iconUri={iconUri}
       iconSize={44}
       title={title}
       allowTitleWrap
-      subtitle={[`Cost - ${cost}`, ...about].join('\n')}
+      subtitle={known.map(([name, text]) => `${name} - ${text}`).join('\n')}
       maxSubTitleLines={6}
       xSmallSubtitle
       smallActionLabel

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { CLOSED } from '../../components/sheet/positions';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfCard } from '../../domains/banks/names';
 import { bankIcon } from '../../domains/banks/pictures';
 import type { DebitCard, PrimaryAccount } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';

@@ -110,7 +110,7 @@ export function UnableToConnectPlaidBottomSheet({
       isBankLogo
       imageUrl={pictureAddress(`kivo-app/${bankIcon(only.institution?.id)}`)}
       title="Unable to connect"
-      description={`Please reconnect ${only.institution?.name} to resume service.`}
+      description={`Please reconnect ${only.institution?.name ?? 'your bank'} to resume service.`}
       buttonLabel="Reconnect bank"
       isButtonLoading={isUpdatePlaidConnectionLoading}
       onButtonPress={() => {

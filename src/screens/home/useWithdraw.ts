@@ -1,5 +1,5 @@
 import { showToast } from '../../components/toast/showToast';
-import { nameOfCard } from '../../domains/banks/nameOfCard';
+import { nameOfCard } from '../../domains/banks/names';
 import { showHold } from '../../domains/wallet/withdrawalHold';
 import { useWaitingPress } from '../../hooks/useWaitingPress';
 import type { FundsSummary } from '../../operations/moneyAnswers';

@@ -13,6 +13,7 @@ import { Text } from '../../components/ui/Text';
 import { Checkbox } from '../../components/ui/Tick';
 import { LoanStatus, ProcessFlow, type SubscriptionType } from '../../constants/enums';
 import { BankAccountItem } from '../../domains/banks/BankAccountItem';
+import { nameOfAccount } from '../../domains/banks/names';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
 import { useChangePlan } from '../../domains/plans/useChangePlan';
 import { useUserData } from '../../domains/user/useUserData';
@@ -92,7 +93,7 @@ export default function Terms() {
     return <FeedbackState pageTitle=" " hideBack lottieName="PutItTogether" lottieLoop imageSize={square} />;
 
   const isWaitlisted = user.data?.userLoanStatus === LoanStatus.WAITLISTED;
-  const bankText = account ? `${account.accountName} ${account.mask}` : undefined;
+  const bankText = account ? nameOfAccount(account) : undefined;
   return (
     <>
       <FormPage
@@ -123,7 +124,7 @@ export default function Terms() {
         <BankAccountItem
           isLoading={bank.isLoading}
           bankDisplayText={bankText}
-          bankAccountType={`${account?.accountSubType} account`}
+          bankAccountType={`${account?.accountSubType ?? 'bank'} account`}
           imageId={account?.imageId}
         />
         <BankAccountItem

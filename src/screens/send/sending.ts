@@ -69,7 +69,7 @@ function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wordi
   const { receiverMode, isPreApproved = true } = params;
   if (receiverMode === 'PAYMENT_LINK') {
     opened('(KA) Send & Receive Opened Payment Link Created Screen', { isPreApproved });
-    const shareMessage = `Hey, sending you a secure Kivo - ${sent.paymentLink}`;
+    const shareMessage = sent.paymentLink && `Hey, sending you a secure Kivo - ${sent.paymentLink}`;
     return nav.restart('Loose', {
       screen: 'Feedbacks',
       params: { screen: 'PaymentLinkCreated', shareMessage },

@@ -5,6 +5,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
+import { nameOfAccount } from '../../domains/banks/names';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useReported } from '../../hooks/useOpened';
 import { report } from '../../telemetry/events';
@@ -111,7 +112,7 @@ function Accounts({ jurisdiction, isConsented, answers }: Facts) {
         {linked.map(({ refundAmount, accountDetails }) => (
           <Stack key={accountDetails?.mask}>
             <Sum of={refundAmount} color={GREEN} size={20} />
-            <Grey text={`${accountDetails?.name} ${accountDetails?.mask}`} />
+            <Grey text={nameOfAccount({ accountName: accountDetails?.name, mask: accountDetails?.mask })} />
           </Stack>
         ))}
       </Stack>

@@ -11,6 +11,7 @@ import { showToast } from '../../components/toast/showToast';
 import { Picker } from '../../components/ui/Picker';
 import { TextField } from '../../components/ui/TextField';
 import { NO_ANSWER } from '../../constants/messages';
+import { nameOfAccount } from '../../domains/banks/names';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -32,7 +33,7 @@ interface TransactionEditParams {
 function useAccountName({ accountInfo, sourceAccountId }: Partial<TransactionEditParams['transactionData']>) {
   const accounts = useGraphQL(userAccountsQuery).data?.getAccounts;
   const account = accounts?.find((one) => one.sourceAccountId === sourceAccountId);
-  if (account) return `${account.accountName} **** ${account.mask}`;
+  if (account) return nameOfAccount(account, ' **** ');
   return accountInfo?.description ?? accountInfo?.accountName ?? (accounts && 'Kivo balance') ?? '';
 }
 
