@@ -65,5 +65,7 @@ for (const [name, operation, link, see] of pages) {
     await allowDriving(page);
     await follow(page, link);
     await see(page);
+    // What a page asks for at its end comes too late to be changed.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }

@@ -46,7 +46,7 @@ function Request({ request }: { request: TransferActivity }) {
       <Text preset="body medium" align="center">
         {`From ${[firstName, lastName].filter(Boolean).join(' ')}`}
       </Text>
-      <Text preset="large">${amount}</Text>
+      <Text preset="large">{amount === undefined ? '--' : `$${amount}`}</Text>
       {!!purposeCategory && purposeCategory !== NO_TAG && (
         <Stack row center gap="s2" px="s3" py="s1" radius="br100" border="grey50">
           <RenderIcon url={tagIcon(purposeCategory)} size={18} />

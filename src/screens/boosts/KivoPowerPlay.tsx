@@ -12,7 +12,7 @@ import type { BoostOffer } from '../../operations/rewardAnswers';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
-import { amountIfKnown } from '../../utils/money';
+import { currencyFormatted } from '../../utils/money';
 import { callToAction, megaBoostState } from './boostRules';
 import { CashBoostImage, imageOf } from './CashBoostImage';
 import type { TabName } from './CashBoostItem';
@@ -85,7 +85,7 @@ export function KivoPowerPlay() {
             status={status.toLowerCase() || undefined}
           />
           <Stack row center gap="s2" mt="s4">
-            <Text preset="semiLarge">{amountIfKnown(boost.offerAmount)}</Text>
+            <Text preset="semiLarge">{currencyFormatted(boost.offerAmount ?? 0)}</Text>
             {boost.isPowerPlayOn && (
               <RenderIcon url="icons/Vector_3.png" size={35} tintColor="#F59E0B" label="Powerplay" />
             )}

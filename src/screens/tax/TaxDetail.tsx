@@ -34,7 +34,7 @@ const RED = '#E11900';
 
 const Sum = ({ of, color, size = 24 }: { of?: number | string; color: Color; size?: number }) => (
   <Text preset="medium" color={color} style={{ fontSize: size, lineHeight: size * 1.3 }}>
-    {wholeDollars(Number(of))}
+    {of === undefined || of === '' ? '--' : wholeDollars(Number(of))}
   </Text>
 );
 const Grey = ({ text }: { text?: string }) => (
