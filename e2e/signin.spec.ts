@@ -247,20 +247,23 @@ test('a failed restore frees the button, the next one leads on', async ({ page, 
   await waitForScreen(page, 'BiometricRegister');
 });
 
-test('an account that was deleted on another phone opens with the PIN only to be restored', async ({
-  page,
-  sandbox,
-}) => {
-  await arrive(page, sandbox);
-  const deletion = 'mutation deactivateUserAccount { deactivateUserAccount(confirmDeactivation: true) }';
-  await callAs(sandbox, 'ann@kivo.test', deletion);
-  await page.reload();
-  await enterPin(page);
-  await waitForScreen(page, 'RestoreAccount');
-  expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
-  await press(page, 'Restore account');
-  await waitForScreen(page, 'Home');
-});
+for (const isToldLate of [false, true]) {
+  test(`an account that was deleted on another phone opens with the PIN only to be restored${isToldLate ? ', also when the start couldn’t tell' : ''}`, async ({
+    page,
+    sandbox,
+  }) => {
+    await arrive(page, sandbox);
+    const deletion = 'mutation deactivateUserAccount { deactivateUserAccount(confirmDeactivation: true) }';
+    await callAs(sandbox, 'ann@kivo.test', deletion);
+    if (isToldLate) await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
+    await page.reload();
+    await enterPin(page);
+    await waitForScreen(page, 'RestoreAccount');
+    expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
+    await press(page, 'Restore account');
+    await waitForScreen(page, 'Home');
+  });
+}
 
 test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {
   await arrive(page, sandbox);

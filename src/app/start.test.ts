@@ -347,7 +347,12 @@ describe("the phone's lock", () => {
     ['blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, 'Feedbacks', { screen: 'Sorry' }],
     ['deactivated', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, 'RestoreAccount'],
     ['being checked', { kycCheck: 'pending' }, 'Feedbacks', { screen: 'KYCVerificationPending' }],
-    ['on the wait-list', { userLoanStatus: 9, checkingAccountsPreLinked: 1 }, 'WaitListFirstStepKivo'],
+    [
+      'on the wait-list',
+      { isKycCompleted: false, userLoanStatus: 9, checkingAccountsPreLinked: 1 },
+      'WaitListFirstStepKivo',
+    ],
+    ['in, and waits for the cash advance', { userLoanStatus: 9, checkingAccountsPreLinked: 1 }],
     ['not identified yet', { isKycCompleted: false, userLoanStatus: 5 }, 'DateOfBirth', review],
   ])(
     'signs in a person who is %s, and shows what stands in their way',

@@ -39,11 +39,12 @@ const isBlocked = ({ userLoanStatus, kycCheck }: Standing) =>
 
 /**
  * What stands between the app and somebody whom their phone has signed in, as it would at a sign-in with a code;
- * nothing for those who may go on.
+ * nothing for those who may go on. Who only waits for the cash advance has an account all the same.
  */
 export function obstacleFor(person: Standing = {}): Obstacle | undefined {
   const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = person;
-  if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) return { name: 'PreAuth', screen: waitListPage(person) };
+  if (userLoanStatus === LoanStatus.KIVO_WAITLISTED && !isKycCompleted)
+    return { name: 'PreAuth', screen: waitListPage(person) };
   if (isBlocked(person) && userAccountStatus === 'deactivated')
     return { name: 'Loose', screen: 'RestoreAccount' };
   if (isRefused(kycCheck)) return result('Sorry');
@@ -52,11 +53,13 @@ export function obstacleFor(person: Standing = {}): Obstacle | undefined {
 }
 
 /**
- * The same for somebody who comes back to a session that still stands: their account may have been closed since, by the
- * service or by themselves on another phone.
+ * The same for somebody whose session still stands: their account may have been closed since, by the service or by
+ * themselves on another phone, or their identity is being checked once more.
  */
 export const refusalFor = (person: Standing): Obstacle | undefined =>
-  isBlocked(person) || isRefused(person.kycCheck) ? obstacleFor(person) : undefined;
+  isBlocked(person) || isRefused(person.kycCheck) || person.kycCheck === 'pending'
+    ? obstacleFor(person)
+    : undefined;
 
 /** Shows what stands in the way, signed out. */
 export function keepOut({ name, screen, params }: Obstacle): void {

@@ -61,3 +61,18 @@ test('a new record that didn’t come is asked for by the next page, however soo
   await settle();
   expect(waiting).toHaveLength(2);
 });
+
+test.each<[string, object, boolean]>([
+  ['was closed on another phone', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, false],
+  ['was blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
+  ['belongs to somebody whose identity is checked once more', { kycCheck: 'pending' }, false],
+  ['waits for the cash advance', { userLoanStatus: 9, kycCheck: 'qualified' }, true],
+])('an account that %s while the app is open', async (_, standing, mayStay) => {
+  session.setIsAuthenticated(true);
+  const renewed = renewUser();
+  await settle();
+  waiting[0]!({ userId: 'ann', isKycCompleted: true, ...standing });
+  await settle();
+  await renewed;
+  expect(session.isAuthenticated).toBe(mayStay);
+});

@@ -3,6 +3,7 @@ import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { LoanStatus } from '../../constants/enums';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { keepOut, refusalFor } from '../auth/phoneLogin';
 
 /** Keeps a fresh record, and what follows from it for the session. */
 function keep(record: UserDetail) {
@@ -12,6 +13,9 @@ function keep(record: UserDetail) {
   session.setIsNoCheckingAccountsWithULSNot3(
     record.userLoanStatus !== LoanStatus.QUALIFIED_SUBSCRIBED && record.checkingAccountsLinked === 0,
   );
+  // Whoever still has to pass the lock hears it after that.
+  const refusal = session.isAuthenticated && !session.kivoPINRequired && refusalFor(record);
+  if (refusal) keepOut(refusal);
 }
 
 /** Loads are counted: the last one begun, the one whose record is kept, the first one that knows the last change. */
