@@ -280,6 +280,14 @@ test('a tag that is added from the account leads back there, once', async ({ pag
   await waitForScreen(page, 'Home');
   await openPage(page, 'Account');
   await button(page, 'Add kivotag').click();
+  await page.getByRole('textbox', { name: 'Kivotag' }).fill('ann');
+  const slow = { operation: 'checkAndStoreVarnHandle', outcome: 'hang', ms: 1500 };
+  await sandbox.post('/sandbox/next', slow);
+  await button(page, 'Update').click();
+  await expect.poll(async () => (await callsOf(sandbox, slow.operation)).length).toBe(1);
+  await button(page, 'Back').click();
+  await expect(page.getByText('This tag is already taken. Please try another one.')).toBeVisible();
+  await button(page, 'Add kivotag').click();
   await page.getByRole('textbox', { name: 'Kivotag' }).fill('benny');
   await button(page, 'Update').click();
   await expect(page.getByText(/benny$/).last()).toBeVisible();

@@ -6,10 +6,12 @@ import {
   arriveBy,
   button,
   callAs,
+  callsOf,
   consoleErrors,
   expect,
   expectFinished,
   press,
+  pressTwice,
   type Sandbox,
   test,
   waitForScreen,
@@ -200,6 +202,18 @@ test('the sender is asked again, with patience', async ({ page, sandbox }) => {
   await press(page, /Xia Winters.*\$22\.00/);
   await press(page, 'Request Again');
   await expect(page.getByText('Maximum limit exceeded')).toBeVisible();
+});
+
+test('a double tap that closes a panel presses nothing of the page beneath', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'xia');
+  await press(page, /Yan Moreau.*-\$20\.00/);
+  await press(page, 'Add tag');
+  await page.getByRole('radio', { name: 'Transport' }).click();
+  // Where "Cancel Payment" stands on the page.
+  await pressTwice(page, 'Confirm', 150);
+  await expect(page.getByText('Transport').last()).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await callsOf(sandbox, 'updateSendMoney')).toHaveLength(1);
 });
 
 test('a card payment in review goes back to its card, once', async ({ page, sandbox }) => {

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useBackKey } from '../../hooks/useBackKey';
+import { lastTap } from '../ui/lastTap';
 import { Stack } from '../ui/Stack';
 import { TouchPause } from '../ui/TouchPause';
 import { useLayer } from './SheetHost';
@@ -25,7 +26,15 @@ function Panel({ label, onClose, height, dim = 0.5, children }: BottomPanelProps
   });
   return (
     <Stack pin="all" justify="end" background={`rgba(0, 0, 0, ${dim})`}>
-      <Pressable style={StyleSheet.absoluteFill} onPress={onClose} aria-hidden focusable={false} />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={(event) => {
+          lastTap.note(event);
+          onClose();
+        }}
+        aria-hidden
+        focusable={false}
+      />
       <Stack
         ref={dialog}
         role="dialog"

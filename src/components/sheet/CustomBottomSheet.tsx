@@ -12,6 +12,7 @@ import { useBackKey } from '../../hooks/useBackKey';
 import { useNativeDriver } from '../../platform/motion';
 import { screenHeight } from '../../platform/screen';
 import { opened } from '../../telemetry/events';
+import { lastTap } from '../ui/lastTap';
 import { AboveBar, usePhoneBar } from '../ui/phoneBar';
 import { Stack } from '../ui/Stack';
 import { TouchPause } from '../ui/TouchPause';
@@ -199,7 +200,10 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         <Pressable
           style={StyleSheet.absoluteFill}
           testID="beside-sheet"
-          onPress={props.onBackdropPress}
+          onPress={(event) => {
+            lastTap.note(event);
+            props.onBackdropPress?.();
+          }}
           aria-hidden
           focusable={false}
         />

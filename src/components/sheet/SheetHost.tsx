@@ -4,7 +4,6 @@ import { observer } from 'mobx-react-lite';
 import {
   type ContextType,
   createContext,
-  Fragment,
   type ReactNode,
   useContext,
   useEffect,
@@ -15,6 +14,7 @@ import {
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Page, useInFront, useIsPageInFront } from '../../hooks/useInFront';
 import { KnowsPhoneBar } from '../ui/phoneBar';
+import { TouchPauseOnReturn } from '../ui/TouchPause';
 
 type Layers = ObservableMap<string, ReactNode>;
 
@@ -99,8 +99,30 @@ export function showLayer(layer: ReactNode, onClosed: () => void): () => void {
   return () => put(layers, id, null);
 }
 
+interface LayerProps {
+  onGone: () => void;
+  children: ReactNode;
+}
+
+function Layer({ onGone, children }: LayerProps) {
+  useLayoutEffect(() => onGone, []);
+  return children;
+}
+
 const Layers = observer(function Layers({ of }: { of: Layers }) {
-  return [...of].map(([id, layer]) => <Fragment key={id}>{layer}</Fragment>);
+  /** How many have gone: the second tap of a double one must not press what lay beneath the last. */
+  const [gone, setGone] = useState(0);
+  const onGone = () => setGone((count) => count + 1);
+  return (
+    <>
+      {[...of].map(([id, layer]) => (
+        <Layer key={id} onGone={onGone}>
+          {layer}
+        </Layer>
+      ))}
+      {gone > 0 && <TouchPauseOnReturn key={gone} isAfterSheet />}
+    </>
+  );
 });
 
 /** A page and the sheets that belong to it: they lie over it, are covered with it and go with it. */

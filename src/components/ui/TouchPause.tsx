@@ -33,11 +33,11 @@ export function TouchPause({ around }: { around?: ViewStyle }) {
 const REACH = 40;
 
 /**
- * For a page that comes back: takes only what is tapped where something led back, since the second tap of a double one
+ * For a page that comes back, or that a sheet has covered: takes only what is tapped where something led back, since the second tap of a double one
  * would press what lay beneath. Everything else can be pressed and scrolled at once, as people know the page already.
  */
-export function TouchPauseOnReturn() {
-  const [tapped] = useState(lastTap.take);
+export function TouchPauseOnReturn({ isAfterSheet = false }) {
+  const [tapped] = useState(isAfterSheet ? lastTap.look : lastTap.take);
   if (tapped === undefined) return null;
   return <TouchPause around={{ top: tapped - REACH, bottom: undefined, height: 2 * REACH }} />;
 }

@@ -7,6 +7,7 @@ export const lastTap = {
   note(event?: Partial<GestureResponderEvent>) {
     height = event?.nativeEvent?.pageY || undefined;
   },
+  look: (): number | undefined => height,
   /** Each tap counts for the one page that it leads to. */
   take(): number | undefined {
     const taken = height;

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { FormPage } from '../../components/layout/FormPage';
+import { showToast } from '../../components/toast/showToast';
 import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -88,7 +89,8 @@ export default function Username() {
     setIsLoading(true);
     const problem = await save();
     setIsLoading(false);
-    setError(problem);
+    // Whoever has left the page hears of it too.
+    if (problem && !later(() => setError(problem))) showToast({ type: 'error', message: problem });
   }
 
   return (
