@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { SheetHost } from '../components/sheet/SheetHost';
+import { BeneathSheetHost, SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
 import { config } from '../config/config';
 import { AppNavigator } from '../navigation/AppNavigator';
@@ -56,7 +56,9 @@ export function App() {
     <SafeAreaProvider>
       <ErrorBoundary fallback={FallbackScreen}>
         <StoresProvider>
-          <AppNavigator initialRoute={started?.initialRoute} />
+          <BeneathSheetHost>
+            <AppNavigator initialRoute={started?.initialRoute} />
+          </BeneathSheetHost>
           <Suspense fallback={null}>
             <NoInternetBottomSheet appRestartRequired={started?.appRestartRequired ?? false} />
           </Suspense>

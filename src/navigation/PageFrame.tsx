@@ -3,6 +3,7 @@ import { PageWithSheets } from '../components/sheet/SheetHost';
 import { TouchPause, TouchPauseOnReturn } from '../components/ui/TouchPause';
 import { PartPlace } from '../hooks/lazyPart';
 import { useInFront } from '../hooks/useInFront';
+import { useKeptFocus } from '../hooks/useKeptFocus';
 
 interface FrameProps {
   children: ReactNode;
@@ -16,7 +17,10 @@ export const TabPageFrame = ({ children }: FrameProps) => (
   </PartPlace>
 );
 
-const PauseInFront = () => (useInFront() ? <TouchPauseOnReturn /> : null);
+function PauseInFront() {
+  useKeptFocus();
+  return useInFront() ? <TouchPauseOnReturn /> : null;
+}
 
 /** Around every other page, and around the tabs as a whole: their sheets lie over the tab bar. */
 export const PageFrame = ({ children }: FrameProps) => (

@@ -15,6 +15,8 @@ import {
   type MonthAmount,
   monthLabel,
   scaleOf,
+  spokenAmount,
+  spokenMonth,
 } from './chartRules';
 import { DashedLine } from './DashedLine';
 import { DeviationLine, DeviationLineExtension } from './DeviationLine';
@@ -210,6 +212,7 @@ export function BarChart({
               // Two of them can fall into one month.
               <Stack
                 key={place}
+                {...(!!label && spokenMonth(point.date, spokenAmount(chartId, point.amount)))}
                 width={columnWidth}
                 align="center"
                 style={{ paddingHorizontal: COLUMN_PADDING }}

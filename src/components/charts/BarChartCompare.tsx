@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { type Color, colorValue, radii, spacing } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
-import { numFormatter } from '../../utils/money';
+import { inWholeDollars, numFormatter } from '../../utils/money';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { monthLabel } from './chartRules';
+import { monthLabel, spokenMonth } from './chartRules';
 
 export interface InAndOut {
   /** "YYYY-MM" */
@@ -83,7 +83,15 @@ export function BarChartCompare({ height, data, ...marks }: BarChartCompareProps
           const isDashed = isLast && marks.showDashedBorderForLastMonth;
           const side = isLast ? 'currentMonth' : 'pastMonth';
           return (
-            <Stack key={place} align="center">
+            <Stack
+              key={place}
+              {...spokenMonth(
+                point.date ?? '',
+                `Money-In ${inWholeDollars(point.income)}`,
+                `Money-Out ${inWholeDollars(point.spend)}`,
+              )}
+              align="center"
+            >
               <Stack row align="end" style={{ height: height + 16 }}>
                 {bar(
                   point.income,

@@ -1,9 +1,9 @@
 import type { Color } from '../../constants/tokens';
-import { numFormatter } from '../../utils/money';
+import { inWholeDollars, numFormatter } from '../../utils/money';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { AnimatedBar } from './AnimatedBar';
-import { type MonthAmount, monthLabel, scaleOf } from './chartRules';
+import { type MonthAmount, monthLabel, scaleOf, spokenMonth } from './chartRules';
 import { DashedLine } from './DashedLine';
 
 interface AmountLabelProps {
@@ -90,7 +90,13 @@ export function BarChartMultipleValues({
           {data.map(({ date, amount }, place) => {
             const isLast = place === data.length - 1;
             return (
-              <Stack key={place} fill align="center" style={{ maxWidth: 50 }}>
+              <Stack
+                key={place}
+                {...spokenMonth(date, inWholeDollars(amount))}
+                fill
+                align="center"
+                style={{ maxWidth: 50 }}
+              >
                 <AmountLabel amount={amount} isLastBar={isLast} surplus={surplus} budget={budget} />
                 {bar(amount, isLast)}
                 <Text preset="small bold" color="#9CA3AF" height={MONTH_LABEL} pt="s2">

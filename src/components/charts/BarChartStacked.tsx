@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 import { type Color, spacing } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
-import { numFormatter } from '../../utils/money';
+import { inWholeDollars, numFormatter } from '../../utils/money';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { monthLabel } from './chartRules';
+import { monthLabel, spokenMonth } from './chartRules';
 import { type MonthValues, partsOf, segmentPercent, totalOf, valuesOf } from './stack';
 
 interface BarChartStackedProps {
@@ -47,7 +47,7 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
             ),
         )}
       </Stack>
-      <Stack row align="end" width={width} mb="s2">
+      <Stack row align="end" width={width} mb="s2" aria-hidden>
         {data.graph.map((month) => (
           <Stack key={month.date} fill align="center">
             <Stack>
@@ -68,7 +68,18 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
         {data.graph.map((month, place) => {
           const isRecent = place >= data.graph.length - 2;
           return (
-            <Stack key={month.date} fill align="center" gap="s2">
+            <Stack
+              key={month.date}
+              {...spokenMonth(
+                month.date,
+                ...valuesOf(month).map((value, series) =>
+                  `${labels[series] ?? ''} ${inWholeDollars(value)}`.trim(),
+                ),
+              )}
+              fill
+              align="center"
+              gap="s2"
+            >
               <Stack width={26} height={height} justify="end">
                 {/* As high as what is in it: low bars are round too. */}
                 <Stack radius="br100" style={{ overflow: 'hidden' }}>

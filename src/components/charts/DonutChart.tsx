@@ -19,6 +19,7 @@ interface LegendProps {
 /** What a slice stands for, beside it. */
 const Legend = ({ left, top, label, value, maxWidth }: LegendProps) => (
   <Stack
+    role="status"
     px="s2"
     py="s1"
     radius="br20"
@@ -146,7 +147,7 @@ function Ring({
           </Svg>
         </Stack>
       </Press>
-      <Stack pin="all" center style={{ pointerEvents: 'none' }}>
+      <Stack pin="all" center style={{ pointerEvents: 'none' }} aria-hidden>
         <Stack align="center" width={2 * hole * unit - 16}>
           <Text numberOfLines={1} adjustsFontSizeToFit align="center">
             <Text preset={isOnCard ? 'xsmall semiBold' : 'h3'}>{inWholeDollars(total)}</Text>

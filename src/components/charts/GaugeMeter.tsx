@@ -55,7 +55,7 @@ export function GaugeMeter({
   const rotate = shown.interpolate({ inputRange: [0, 1], outputRange: ['-126deg', '127deg'] });
   const length = 2 * (centre + BEYOND);
   return (
-    <Stack accessible size={size} role="img" aria-label={label}>
+    <Stack size={size} role="img" aria-label={label}>
       <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`}>
         {placeholder ? (
           <Path

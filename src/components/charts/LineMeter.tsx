@@ -39,7 +39,7 @@ export function LineMeter({ labels, selectedIndex, twoColumns = false }: LineMet
   const step = `Step ${selectedIndex + 1} of ${labels.length}`;
   const name = labels[selectedIndex]?.trim();
   return (
-    <Stack accessible my="s4" role="img" aria-label={name ? `${step}: ${name}` : step}>
+    <Stack my="s4" role="img" aria-label={name ? `${step}: ${name}` : step}>
       <Gradient stops={COLORS} style={styles.bar} />
       <Animated.View style={[styles.marker, { transform: [{ translateX }] }]}>
         <RenderIcon url="images/cm-progress-marker" size={MARKER} />

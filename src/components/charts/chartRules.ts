@@ -1,6 +1,6 @@
 import { Months } from '../../constants/calendar';
 import type { Color } from '../../constants/tokens';
-import { numFormatter } from '../../utils/money';
+import { inWholeDollars, numFormatter } from '../../utils/money';
 
 /** Whose figures are drawn; each kind has its own colours, heights and labels. */
 export type ChartId =
@@ -83,3 +83,10 @@ export function monthLabel(date: string): string {
   const number = /^\d{4}-(\d{2})/.exec(date)?.[1];
   return Months[number ? Number(number) - 1 : new Date(date).getMonth()] ?? '';
 }
+
+/** What screen readers say for a month of a chart: the eye finds its figures by place and colour. */
+export const spokenMonth = (date: string, ...figures: string[]) =>
+  ({ role: 'img', 'aria-label': `${monthLabel(date)}: ${figures.join(', ')}` }) as const;
+
+export const spokenAmount = (id: ChartId, amount: number): string =>
+  id === 'creditProgress' ? String(amount) : inWholeDollars(amount);

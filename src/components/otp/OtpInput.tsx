@@ -11,6 +11,8 @@ interface OtpInputProps {
   setOtp: (otp: string) => void;
   onFilled?: (otp: string) => void;
   onChanged?: (otp: string) => void;
+  /** By the keyboard's return key. */
+  onSubmit?: () => void;
   otpInputRef?: Ref<{ focus(): void }>;
   isError?: boolean;
   /** A PIN shows as dots and is never offered by the keyboard. */
@@ -24,6 +26,7 @@ export function OtpInput({
   setOtp,
   onFilled,
   onChanged,
+  onSubmit,
   otpInputRef,
   isError,
   isSecret,
@@ -75,6 +78,7 @@ export function OtpInput({
         isSecret={isSecret}
         isInvalid={isError}
         onChangeText={change}
+        onSubmitEditing={onSubmit}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
       />

@@ -33,7 +33,7 @@ function Panel({ label, onClose, height, dim = 0.5, children }: BottomPanelProps
           onClose();
         }}
         aria-hidden
-        focusable={false}
+        tabIndex={-1}
       />
       <Stack
         ref={dialog}

@@ -205,7 +205,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
             props.onBackdropPress?.();
           }}
           aria-hidden
-          focusable={false}
+          tabIndex={-1}
         />
         <TouchPause />
       </Animated.View>

@@ -15,6 +15,8 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Page, useInFront, useIsPageInFront } from '../../hooks/useInFront';
 import { KnowsPhoneBar } from '../ui/phoneBar';
 import { TouchPauseOnReturn } from '../ui/TouchPause';
+import { Beneath } from './Beneath';
+import { Covering, newCovers } from './covers';
 
 type Layers = ObservableMap<string, ReactNode>;
 
@@ -23,6 +25,7 @@ const newLayers = (): Layers => observable.map({}, { deep: false });
 /** What belongs to no page lies over all of them. */
 const overAll = newLayers();
 const Place = createContext(overAll);
+const coversOfAll = newCovers();
 
 /** The places of all open pages, and how to ask whether one is in front. */
 const places = new Map<Layers, () => boolean>();
@@ -128,6 +131,7 @@ const Layers = observer(function Layers({ of }: { of: Layers }) {
 /** A page and the sheets that belong to it: they lie over it, are covered with it and go with it. */
 export function PageWithSheets({ children }: { children: ReactNode }) {
   const [layers] = useState(newLayers);
+  const [covers] = useState(newCovers);
   const page = useContext(NavigationContext);
   useEffect(() => {
     places.set(layers, () => page?.isFocused() ?? true);
@@ -136,15 +140,26 @@ export function PageWithSheets({ children }: { children: ReactNode }) {
   return (
     <Place value={layers}>
       <KnowsPhoneBar>
-        {children}
-        <Layers of={layers} />
+        <Beneath covers={covers}>{children}</Beneath>
+        <Covering value={covers}>
+          <Layers of={layers} />
+        </Covering>
       </KnowsPhoneBar>
     </Place>
   );
 }
 
 /** The place above all pages and below the toasts, for sheets that belong to none. */
-export const SheetHost = () => <Layers of={overAll} />;
+export const SheetHost = () => (
+  <Covering value={coversOfAll}>
+    <Layers of={overAll} />
+  </Covering>
+);
+
+/** Around all pages: the sheets of `SheetHost` lie over them. */
+export const BeneathSheetHost = ({ children }: { children: ReactNode }) => (
+  <Beneath covers={coversOfAll}>{children}</Beneath>
+);
 
 const styles = StyleSheet.create({
   shown: { pointerEvents: 'box-none' },

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNativeDriver } from '../../platform/motion';
 import { RoundedTick } from '../icons/svgImages';
 import { Press } from '../ui/Press';
+import { Spoken } from '../ui/Spoken';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { hideToast, type ToastRequest, toast } from './showToast';
@@ -33,7 +34,8 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
       shadow="sh20"
       bounce={false}
       role="alert"
-      aria-live={isError ? 'assertive' : 'polite'}
+      // Android would say it a second time.
+      aria-live={Platform.OS !== 'web' ? undefined : isError ? 'assertive' : 'polite'}
       onPress={() => {
         hideToast();
         onPress?.();
@@ -43,6 +45,7 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
       <Text preset={size} color="white" numberOfLines={lines} shrink>
         {message}
       </Text>
+      <Spoken>{message}</Spoken>
     </Press>
   );
 }

@@ -9,6 +9,7 @@ interface CodeInputProps {
   isSecret?: boolean;
   isInvalid?: boolean;
   onChangeText: (code: string) => void;
+  onSubmitEditing?: () => void;
   onFocus: () => void;
   onBlur: () => void;
 }
@@ -22,6 +23,8 @@ export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ..
       const code = text.replace(/\s/g, '');
       if (code !== props.value && code.length <= length) onChangeText(code);
     }}
+    // Whoever has no phone goes on typing, should the code be wrong.
+    blurOnSubmit={Platform.OS !== 'web'}
     aria-label={label}
     aria-invalid={isInvalid}
     inputMode="numeric"

@@ -11,6 +11,8 @@ import { useNativeDriver } from '../../platform/motion';
 
 export interface ShrinkingPressableProps extends Omit<PressableProps, 'style'> {
   bounce: boolean;
+  /** Of a button that stays on. */
+  'aria-pressed'?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
 }
@@ -23,6 +25,7 @@ export function ShrinkingPressable({
   style,
   onPressIn,
   onPressOut,
+  'aria-pressed': isOn,
   ...props
 }: ShrinkingPressableProps) {
   const scale = useRef(new Animated.Value(1)).current;
@@ -30,6 +33,8 @@ export function ShrinkingPressable({
     bounce && Animated.spring(scale, { toValue, speed: 40, bounciness: 6, useNativeDriver }).start();
   return (
     <AnimatedPressable
+      // Phones know no pressed buttons, but chosen ones.
+      aria-selected={isOn}
       {...props}
       onPressIn={(event) => {
         spring(SHRUNK);

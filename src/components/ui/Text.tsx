@@ -3,6 +3,7 @@ import { Text as NativeText, type TextProps as NativeTextProps, type TextStyle }
 import { type Color, colorValue, type TextPreset, textStyle, typography } from '../../constants/tokens';
 import { FittedText } from './FittedText';
 import { type LayoutProps, splitLayout } from './layout';
+import { Spoken } from './Spoken';
 
 export interface TextProps
   extends NativeTextProps,
@@ -37,7 +38,7 @@ export function Text({ preset, color, align, underline, style, children, ...prop
   const [layout, rest] = splitLayout(props);
   const Shown = props.adjustsFontSizeToFit ? FittedText : NativeText;
   const own = preset ? textStyle(preset) : {};
-  return (
+  const text = (
     <Shown
       allowFontScaling={false}
       {...(props.role === 'link' && pressedByEnter)}
@@ -58,5 +59,12 @@ export function Text({ preset, color, align, underline, style, children, ...prop
         <Inside.Provider value>{children}</Inside.Provider>
       )}
     </Shown>
+  );
+  if (props.role !== 'alert' && props.role !== 'status' && !props['aria-live']) return text;
+  return (
+    <>
+      {text}
+      <Spoken>{children}</Spoken>
+    </>
   );
 }

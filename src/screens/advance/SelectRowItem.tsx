@@ -26,7 +26,7 @@ export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemPro
       <Stack size={40} center radius="br20" style={{ overflow: 'hidden' }}>
         <RowIcon url={logo} size={44} />
       </Stack>
-      <Stack fill>
+      <Stack fill aria-hidden>
         <Text preset="h4 medium" numberOfLines={1}>
           {title}
         </Text>

@@ -41,7 +41,7 @@ function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
   return (
     <Stack
       center
-      aria-live="polite"
+      role="status"
       size={CIRCLE}
       radius="br100"
       background="white"

@@ -84,7 +84,7 @@ export function StickerAvatar({ data, onPressSticker, hoorayScreen }: StickerAva
   );
   if (state !== 'locked') {
     return (
-      <Stack accessible role="img" aria-label={label}>
+      <Stack role="img" aria-label={label}>
         {badge}
       </Stack>
     );

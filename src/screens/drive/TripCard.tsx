@@ -46,9 +46,12 @@ export const TripCard = memo(function TripCard({ trip, i, onRemove }: TripCardPr
     </Press>
   );
 
+  const { startAddress, endAddress } = trip;
+  const way = startAddress && endAddress ? `from ${startAddress} to ${endAddress}` : '';
+  const spoken = [`Trip on ${dateOf(trip)}`, bandOf(trip), way, lengthOf(trip)].filter(Boolean).join(', ');
   return (
     <Stack background="white" border="#EBEBEB" radius={10} mb={20} mx="s4" style={{ overflow: 'hidden' }}>
-      <Press bounce={false} onPress={open} label={`Trip on ${dateOf(trip)}, ${lengthOf(trip)}`}>
+      <Press bounce={false} onPress={open} label={spoken}>
         {/* Touches are the card's. */}
         <Stack style={{ pointerEvents: 'none' }}>
           <TripMap trip={trip} isStill style={{ height: 200 }} />

@@ -39,7 +39,17 @@ export function KivoBoost({ powerplay, expiryTime, firstTime, showOnBoarding, su
     <HomeRow
       title="Kivo boost"
       titleSuffixComponent={
-        firstTime && <Stack size={8} radius="br100" background="red30" ml="s2" aria-label="New" role="img" />
+        firstTime && (
+          <Stack
+            size={8}
+            radius="br100"
+            background="red30"
+            ml="s2"
+            aria-label="New"
+            role="img"
+            accessible={false}
+          />
+        )
       }
       subtitle={subText || 'Unlock badges & get cash'}
       subtitleColor={powerplay ? (expiryTime < LAST_DAY ? 'red30' : AMBER) : undefined}

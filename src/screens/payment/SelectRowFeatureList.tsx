@@ -32,7 +32,7 @@ export const SelectRowFeatureList = memo(function SelectRowFeatureList({
     <TickRow disabled={disabled} onPress={() => onChange(!checked)} py="s2" lastItem={lastItem}>
       <Checkbox hideLabel label={title} checked={checked} disabled={disabled} onChange={onChange} />
       <Stack fill>
-        <Text preset="body medium" numberOfLines={1} style={faded}>
+        <Text preset="body medium" numberOfLines={1} style={faded} aria-hidden>
           {title}
         </Text>
         {!!subTitle && (

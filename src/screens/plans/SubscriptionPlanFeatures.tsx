@@ -35,7 +35,8 @@ function Bullet({ text }: { text: string }) {
 }
 
 function Offer({ offer }: Pick<FeatureRow, 'offer'>) {
-  if (offer === 'unavailable') return <RenderIcon url="icons/golden-right-arrow.png" size={20} />;
+  if (offer === 'unavailable')
+    return <RenderIcon url="icons/golden-right-arrow.png" size={20} label="Not included" />;
   if ('icon' in offer)
     return (
       <RenderIcon

@@ -46,7 +46,6 @@ function LockOption({
     <Press
       role="radio"
       aria-checked={isChosen}
-      label={option.title}
       bounce={false}
       row
       align="center"

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
+import { usePendingGuard } from '../../components/button/usePendingGuard';
 import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { Container } from '../../components/layout/Container';
@@ -132,6 +133,8 @@ export default function EnterPIN() {
     return type === 'confirm' ? confirm() : enter();
   }
 
+  const submitOnce = usePendingGuard(submit);
+  const isWhole = code.length === CODE_LENGTH && !/\D/.test(code);
   return (
     <LayoutWrapper title="Security" withSafeView withScroll showTitle>
       <Container fill>
@@ -152,6 +155,7 @@ export default function EnterPIN() {
             type !== 'verify' &&
             entered(`(KA) Entered pin on ${names[type].replace('Pin', 'pin')} screen`, flow)
           }
+          onSubmit={() => isWhole && !isLoading && submitOnce()}
           otpInputRef={cells}
           isError={!!error}
           isSecret={type !== 'verify'}
@@ -178,12 +182,7 @@ export default function EnterPIN() {
         {type === 'verify' && <ResendCode canResend={canResend} onPress={requestCode} />}
       </Container>
       <StickyFooter noBorder>
-        <CustomButton
-          label={button}
-          loading={isLoading}
-          disabled={code.length !== CODE_LENGTH || /\D/.test(code)}
-          onPress={submit}
-        />
+        <CustomButton label={button} loading={isLoading} disabled={!isWhole} onPress={submitOnce} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -58,8 +58,10 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
   ],
 ])('%s with %j', (kind, info, there, missing) => {
   draw(kind, info);
-  for (const text of there) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
-  for (const text of missing) expect(screen.queryByText(text)).toBeNull();
+  // What a chart says as a whole is hidden in its parts.
+  const shown = { includeHiddenElements: true };
+  for (const text of there) expect(screen.getAllByText(text, shown).length).toBeGreaterThan(0);
+  for (const text of missing) expect(screen.queryByText(text, shown)).toBeNull();
 });
 
 test('a refreshed score tells its age', () => {

@@ -1,0 +1,37 @@
+import { arrive, button, expect, follow, heading, openSignedIn, PIN, tab, test, waitForScreen } from './app';
+
+test('the keyboard alone opens the app, leads to a page, and goes on where it was left', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
+  await expect(page.getByRole('textbox', { name: 'PIN' })).toBeFocused();
+  await page.keyboard.type('0000');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert')).toHaveText('Incorrect PIN entered!');
+  for (const _ of PIN) await page.keyboard.press('Backspace');
+  await page.keyboard.type(PIN);
+  await page.keyboard.press('Enter');
+  await waitForScreen(page, 'Home');
+
+  await button(page, 'Withdraw').focus();
+  await page.keyboard.press('Enter');
+  await expect(heading(page, 'Choose an option')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button(page, 'Back')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await waitForScreen(page, 'Home');
+  await expect(button(page, 'Withdraw')).toBeFocused();
+});
+
+test('the keyboard stays out of the tab that is scrolled away', async ({ page, sandbox }) => {
+  await arrive(page, sandbox, 'petra');
+  await follow(page, 'giftcards');
+  await expect(button(page, /Gift Card$/)).toBeVisible();
+  await tab(page, 'My gift cards').focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('tabpanel', { name: 'My gift cards' })).toBeInViewport({ ratio: 0.9 });
+  await expect(page.locator('[role=tabpanel]:not([inert])')).toHaveCount(1);
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('tabpanel', { name: 'My gift cards' }).locator(':focus')).toBeVisible();
+});

@@ -1,0 +1,2 @@
+/** Phones lead their screen readers back by themselves. */
+export const useKeptFocus = (): void => undefined;
