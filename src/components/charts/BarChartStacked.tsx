@@ -21,6 +21,14 @@ interface BarChartStackedProps {
   };
 }
 
+/** What the colours say. */
+function wordsOf(month: MonthValues, labels: readonly (string | undefined)[]): string[] {
+  const words = valuesOf(month).map((value, series) =>
+    value ? [labels[series], inWholeDollars(value)].filter(Boolean).join(' ') : '',
+  );
+  return totalOf(month) ? words.filter(Boolean) : [inWholeDollars(0)];
+}
+
 const Dot = ({ size, color }: { size: number; color: Color }) => (
   <Stack size={size} radius="br100" background={color} />
 );
@@ -70,12 +78,7 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
           return (
             <Stack
               key={month.date}
-              {...spokenMonth(
-                month.date,
-                ...valuesOf(month).map((value, series) =>
-                  `${labels[series] ?? ''} ${inWholeDollars(value)}`.trim(),
-                ),
-              )}
+              {...spokenMonth(month.date, ...wordsOf(month, labels))}
               fill
               align="center"
               gap="s2"

@@ -36,6 +36,8 @@ export interface RowProps extends SubtitleProps {
 
   /** Trailing content. */
   children?: ReactNode;
+  /** A switch or the like, which says the title itself: nobody hears it twice. */
+  isSaidByChildren?: boolean;
   isChildrenInNewRow?: boolean;
   isChildrenCenter?: boolean;
   /** The trailing content keeps its width: the title makes room. */
@@ -140,6 +142,7 @@ export function Words(props: RowProps) {
   const { title, titleStyle, titleSuffixComponent, fromZendrive, subtitle, progress } = props;
   return (
     <Stack
+      aria-hidden={props.isSaidByChildren}
       shrink
       justify={subtitle ? undefined : 'center'}
       style={{

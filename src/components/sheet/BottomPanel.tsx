@@ -39,6 +39,7 @@ function Panel({ label, onClose, height, dim = 0.5, children }: BottomPanelProps
         ref={dialog}
         role="dialog"
         aria-modal
+        onAccessibilityEscape={onClose}
         aria-label={label}
         tabIndex={-1}
         height={height}

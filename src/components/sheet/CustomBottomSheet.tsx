@@ -214,6 +214,8 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         tabIndex={-1}
         role="dialog"
         aria-modal
+        // Of iPhones' VoiceOver, for which nothing else may close it.
+        onAccessibilityEscape={props.onBack}
         aria-label={label}
         style={[styles.sheet, { height: full, transform: [{ translateY: offset }] }]}
       >

@@ -27,7 +27,13 @@ export function FixedBottomSheetWrapper({
   const dialog = useDialogFocus(stay);
   const { bottom } = useSafeAreaInsets();
   return (
-    <Stack pin="all" background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'} style={{ zIndex: 200 }}>
+    <Stack
+      pin="all"
+      background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'}
+      style={{ zIndex: 200 }}
+      // It is no layer over its page: this keeps what stands beside it silent.
+      accessibilityViewIsModal
+    >
       <Stack
         ref={dialog}
         role="dialog"

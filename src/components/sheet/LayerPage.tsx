@@ -30,6 +30,7 @@ export function LayerPage({ title, onClose, children }: LayerPageProps) {
       background="white"
       role="dialog"
       aria-modal
+      onAccessibilityEscape={onClose}
       aria-label={title}
       tabIndex={-1}
       pt={top}

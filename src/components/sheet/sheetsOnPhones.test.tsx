@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { ErrorMessage } from '../ui/ErrorMessage';
@@ -14,7 +14,7 @@ test('who listens to a phone hears nothing of the page beneath an open sheet, an
   render(
     <PageWithSheets>
       <Text>Your banks</Text>
-      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['50%']}>
+      <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['50%']} label="Unlink">
         <Text>Unlink this bank?</Text>
         <ErrorMessage message="No answer" />
       </CustomBottomSheet>
@@ -30,7 +30,7 @@ test('who listens to a phone hears nothing of the page beneath an open sheet, an
   });
 
   act(() => {
-    sheet.current!.dismiss();
+    fireEvent(screen.getByLabelText('Unlink'), 'accessibilityEscape');
     jest.advanceTimersByTime(1000);
   });
   expect(isHeard('Your banks')).toBe(true);

@@ -20,7 +20,7 @@ export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetPr
   return (
     <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={title}>
       <Stack fill justify="end" background="rgba(0, 0, 0, 0.5)">
-        <Press pin="all" label={`Close ${title}`} bounce={false} onPress={onClose} tabIndex={-1} />
+        <Press pin="all" aria-hidden bounce={false} onPress={onClose} tabIndex={-1} />
         <Stack
           background="white"
           pb={Math.max(16, bar)}

@@ -56,6 +56,7 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
               </Stack>
             }
             isChildrenWhole
+            isSaidByChildren
             lastItem={place === accounts.length - 1}
             // The whole row chooses; readers of the screen have the radio button.
             actionLabelAsButton

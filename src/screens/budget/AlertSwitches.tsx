@@ -28,6 +28,7 @@ export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwit
       title={name}
       titleStyle={isPlain ? undefined : textStyle('body')}
       lastItem
+      isSaidByChildren
     >
       <Switch label={name} value={isEnabled} onChange={() => onSwitchAction(key)} />
     </FeatureListItem>

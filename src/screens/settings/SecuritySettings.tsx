@@ -39,6 +39,7 @@ function LockRow({ title, icon, withBorder, isOn, onChange }: LockRowProps) {
       iconSize={24}
       lastItem={!withBorder}
       isChildrenWhole
+      isSaidByChildren
     >
       <Switch label={title} value={isOn} onChange={change} />
     </FeatureListItem>
