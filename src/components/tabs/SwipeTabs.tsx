@@ -1,24 +1,18 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Platform, ScrollView, type View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { Color } from '../../constants/tokens';
 import { windowWidth } from '../../platform/screen';
 import { useScrollRest } from '../layout/useScrollRest';
 import { Stack } from '../ui/Stack';
 import { TabBar } from './TabBar';
 import { TextTabs } from './TextTabs';
+import { useOpenPanel } from './useOpenPanel';
 
 /** So soon after a tap only the scroll before it can have come to rest. */
 const LED_MS = 250;
 
 /** Browsers only: a fast swipe stops at the next page, as on phones. */
 const stops = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object;
-
-/** Browsers only: the keyboard and screen readers stay out of what is scrolled away, at this place of the way. */
-function closeAllBut(at: number, panels: readonly (View | null)[]) {
-  if (Platform.OS !== 'web') return;
-  for (const [place, panel] of panels.entries())
-    if (panel) (panel as unknown as HTMLElement).inert = Math.abs(place - at) > 0.98;
-}
 
 interface SwipeTabsProps {
   tabs: readonly { label: string; page: ReactNode }[];
@@ -40,8 +34,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
   /** The tab that the pages rest at, or are on their way to. */
   const heading = useRef<number>(undefined);
   const ledAt = useRef(0);
-  const panels = useRef<(View | null)[]>([]);
-  useEffect(() => closeAllBut(current, panels.current), []);
+  const panels = useOpenPanel(current);
   const [start] = useState({ x: current * windowWidth, y: 0 });
   const [shown, setShown] = useState(() => new Set([current]));
   const show = (...places: number[]) =>
@@ -88,7 +81,6 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
           // A swipe shows the next page before it has come to rest.
           const at = event.nativeEvent.contentOffset.x / windowWidth;
           show(Math.floor(at), Math.ceil(at));
-          closeAllBut(at, panels.current);
         }}
       >
         {tabs.map(({ label, page }, place) => (
