@@ -87,8 +87,8 @@ export function BarChartCompare({ height, data, ...marks }: BarChartCompareProps
               key={place}
               {...spokenMonth(
                 point.date ?? '',
-                `Money-In ${inWholeDollars(point.income)}`,
-                `Money-Out ${inWholeDollars(point.spend)}`,
+                `Money-In ${inWholeDollars(point.income ?? 0)}`,
+                `Money-Out ${inWholeDollars(point.spend ?? 0)}`,
               )}
               align="center"
             >
