@@ -232,6 +232,7 @@ test('whoever may not withdraw hears why, also past Home', async ({ page, sandbo
     ['tia', 'withdraw', /Bank transfer/, 'AccountReviewBlocker'],
     ['abby', 'withdraw/instant-transfer', /EVERYDAY CHECKING/, 'Feedbacks'],
     ['cleo', 'withdraw', /Gift card/, 'CardStatusPending'],
+    ['vic', 'withdraw', /Bank transfer/, 'LinkBankAccount'],
   ];
   for (const [person, link, way, screen] of ways) {
     await arrive(page, sandbox, person);

@@ -1,10 +1,13 @@
 import { showToast } from '../../components/toast/showToast';
-import { CardStatus, WithDrawError } from '../../constants/enums';
+import { CardStatus, ProcessFlow, WithDrawError } from '../../constants/enums';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 
 export type WithdrawalHold =
   | { message: string }
+  /** Why the bank can't take any money, in the backend's words. */
+  | { bankProblem: string | undefined }
   | { reason: WithDrawError }
   | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }
   | { screen: 'CardStatusPending'; params: object };
@@ -14,6 +17,7 @@ const MIN_ADVANCE = 5;
 /** What keeps all money in, whoever wants to take it out and whichever way they came. */
 export function holdOf(funds: FundsSummary): WithdrawalHold | undefined {
   const { withdrawalLimit, brellaBalance } = funds;
+  if (!funds.isPrimaryBankSupported) return { bankProblem: funds.unsupportedBankMessage?.withdraw };
   if (funds.flaggedForReview) return { screen: 'AccountReviewBlocker' };
   if (withdrawalLimit !== undefined && withdrawalLimit < 1)
     return { message: 'Insufficient balance to withdraw' };
@@ -37,6 +41,11 @@ export function showHold(hold: WithdrawalHold): void {
   if ('message' in hold) {
     const onPress = () => nav.push('Loose', { screen: 'HelpAndSupport' });
     showToast({ type: 'success', message: hold.message, onPress });
+  } else if ('bankProblem' in hold) {
+    const flow = ProcessFlow.NEW_BANK_ACCOUNT;
+    stores.global.setFlow(flow);
+    nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
+    if (hold.bankProblem) showToast({ type: 'error', message: hold.bankProblem });
   } else if ('reason' in hold) {
     const params = { screen: 'WithDrawACHOrDispute', reason: hold.reason };
     nav.push('Loose', { screen: 'Feedbacks', params });

@@ -2,6 +2,7 @@ import type { FundsSummary, WithdrawalOption } from '../../operations/moneyAnswe
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { amountProblem } from './amountProblem';
+import { isHeldBack } from './isHeldBack';
 import { leadToOption } from './leadToOption';
 
 const funds = { limit: 100, wallet: 2, brella: 10, hasAccount: true };
@@ -55,3 +56,21 @@ test.each([
     type === 'Instant' && 'isUserNotSubscribed' in params ? 'WITHDRAW_DEBIT_CARD_NON_BRELLA' : null;
   if (type === 'Instant') expect(stores.global.flow ?? null).toBe(flow);
 });
+
+test.each([
+  [3, { isPrimaryBankSupported: false }, 'LinkBankAccount'],
+  [3, { totalDebitCardsLinked: 0 }, 'DebitCard'],
+  [2, { totalDebitCardsLinked: 0 }, undefined],
+  [3, { totalDebitCardsLinked: 1 }, undefined],
+])(
+  'with the standing %s a link to a withdrawal with %j is stopped by %s',
+  (userLoanStatus, summary, screen) => {
+    stores.user.setUserDetail({ userLoanStatus });
+    const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
+    push.mockClear();
+    expect(isHeldBack({ isPrimaryBankSupported: true, ...withBank, ...summary })).toBe(!!screen);
+    expect(push.mock.calls.map(([, page]) => (page as { screen: string }).screen)).toEqual(
+      screen ? [screen] : [],
+    );
+  },
+);
