@@ -24,6 +24,7 @@ test('who listens to a phone hears nothing of the page beneath an open sheet, an
   expect(isHeard('Your banks')).toBe(true);
 
   act(() => sheet.current!.present());
+  expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
   expect([isHeard('Your banks'), isHeard('Unlink this bank?')]).toEqual([false, true]);
   expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('No answer', {
     queue: true,

@@ -1,13 +1,17 @@
-import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { Keyboard, type View } from 'react-native';
+import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 import { useCover } from './covers';
 
 /**
- * Screen readers of phones find an open sheet because the page beneath it is silent. Whoever types has the keyboard up, which would stay and cover
- * the sheet: it goes before any field of the sheet asks for it.
+ * Screen readers of phones go to what is open, and the page beneath it is silent. Whoever types has the keyboard up,
+ * which would stay and cover the sheet: it goes before any field of the sheet asks for it.
  */
 export function useDialogFocus(_onEscape: () => void): RefObject<View | null> {
+  const dialog = useRef<View>(null);
   useCover();
   useLayoutEffect(() => Keyboard.dismiss(), []);
-  return useRef<View>(null);
+  useEffect(() => {
+    if (dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus');
+  }, []);
+  return dialog;
 }
