@@ -9,7 +9,7 @@ export interface BudgetTransaction extends LogoIds {
   _id?: string;
   name?: string;
   merchantName?: string;
-  amount: number;
+  amount?: number;
   date: string;
   sourceCategories?: string[];
   secondaryCategoryLogoId?: string;
@@ -47,7 +47,7 @@ export interface BalanceProjectionTile {
   /** "GOING UP" and "GOING DOWN" open a page of their own. */
   title: string;
   date: string;
-  projectedBalance: number;
+  projectedBalance?: number;
   color: string;
   titleColor: string;
   logoId: string;
@@ -64,7 +64,7 @@ export interface BalanceProjectionTile {
 export interface UpcomingSpend {
   name?: string;
   merchantName?: string;
-  amount: number;
+  amount?: number;
   date: string;
   primaryCategoryName?: string;
   /** "Kivo": it will be paid from the wallet. */

@@ -12,7 +12,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { calendarDay, formatDateToDDMMMYYYY } from '../../utils/dates';
 import { getTransactionLogo } from '../../utils/logos';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown } from '../../utils/money';
 import { getLongTextEllipisize } from '../../utils/texts';
 
 interface TransactionRowProps {
@@ -47,7 +47,7 @@ export const BudgetTransactionRow = memo(function BudgetTransactionRow({
       onPress={() => onPress(transaction)}
     >
       <Stack align="end" style={{ minWidth: 82 }}>
-        <Text preset="h4 medium">{currencyFormatted(amount)}</Text>
+        <Text preset="h4 medium">{amountIfKnown(amount)}</Text>
         <Text preset="small" color="secondary" align="right">
           {formatDateToDDMMMYYYY(calendarDay(date))}
         </Text>
@@ -77,7 +77,7 @@ export function CategoryTransactions({ transactionData = [], noWrapper = false }
           key={`${transaction.sourceTransactionId}-${transaction.amount}`}
           transaction={transaction}
           subtitle={
-            transaction.primaryCategoryName || (transaction.amount > 0 ? 'Transfers' : 'Subscriptions')
+            transaction.primaryCategoryName || ((transaction.amount ?? 0) > 0 ? 'Transfers' : 'Subscriptions')
           }
           onPress={open}
         />

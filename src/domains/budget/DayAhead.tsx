@@ -4,7 +4,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { UpcomingDay } from '../../operations/feedAnswers';
 import { calendarDay, formatDateToDDMMMYYYY, isTomorrow, weekdayOf } from '../../utils/dates';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown } from '../../utils/money';
 import { DailyExpenseCarousel } from './DailyExpenseCarousel';
 
 interface DayAheadProps {
@@ -18,15 +18,15 @@ interface DayAheadProps {
 
 /** One of the coming days: what it brings and takes, and what it leaves. */
 export function DayAhead({ day, isOpen = true, showBalance = false, instead }: DayAheadProps) {
-  const { projectedBalance = 0, recurrentTransactions } = day;
+  const { projectedBalance, recurrentTransactions } = day;
   const date = calendarDay(day.date);
   const balance = (
     <Stack row justify="between" gap="s4" py="s4">
       <Text preset="small" color="secondary" shrink>
         Balance at the end of the day
       </Text>
-      <Text preset="small semiBold" color={showBalance && projectedBalance < 0 ? 'red30' : undefined}>
-        {currencyFormatted(projectedBalance)}
+      <Text preset="small semiBold" color={showBalance && (projectedBalance ?? 0) < 0 ? 'red30' : undefined}>
+        {amountIfKnown(projectedBalance)}
       </Text>
     </Stack>
   );

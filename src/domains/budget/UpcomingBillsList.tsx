@@ -42,7 +42,7 @@ const Bill = ({ bill, isLast }: { bill: UpcomingSpend; isLast: boolean }) => (
     lastItem={isLast}
     isChildrenWhole
   >
-    <Text preset="h4 medium">${Math.abs(bill.amount)}</Text>
+    <Text preset="h4 medium">{bill.amount === undefined ? '--' : `$${Math.abs(bill.amount)}`}</Text>
   </FeatureListItem>
 );
 

@@ -12,7 +12,7 @@ import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
 import { viewed } from '../../telemetry/events';
 import { calendarDay, formatDateToMMMD, weekdayOf } from '../../utils/dates';
-import { currencyFormatted } from '../../utils/money';
+import { amountIfKnown } from '../../utils/money';
 import { type BudgetAccount, bankLogo, nameOf } from './accounts';
 
 const WIDTH = screenWidth * 0.54;
@@ -60,7 +60,7 @@ const Tile = memo(function Tile({ tile, place, onPress }: TileProps) {
         <Text preset="small">{formatDateToMMMD(day)}</Text>
       </Stack>
       <Text preset="small semiBold" mt="s1" numberOfLines={1} adjustsFontSizeToFit>
-        Balance: {currencyFormatted(projectedBalance)}
+        Balance: {amountIfKnown(projectedBalance)}
       </Text>
     </Press>
   );

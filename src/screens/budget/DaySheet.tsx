@@ -8,7 +8,7 @@ import { AccountName } from '../../domains/banks/AccountName';
 import type { BalanceProjectionTile } from '../../operations/budgetAnswers';
 import { screenHeight } from '../../platform/screen';
 import { calendarDay, formatDateToDDMMM, shortWeekdayOf } from '../../utils/dates';
-import { currencyFormatted, numFormatter } from '../../utils/money';
+import { amountIfKnown, numFormatter } from '../../utils/money';
 import { bankLogo, nameOf } from './accounts';
 
 export interface Day {
@@ -29,7 +29,8 @@ function AccountRow({
   onPress: () => void;
 }) {
   const { isOverDraftLikely: isShort, showPrimaryCard, projectedBalance } = tile;
-  const amount = isShort ? currencyFormatted(projectedBalance) : short(projectedBalance);
+  const amount =
+    isShort || projectedBalance === undefined ? amountIfKnown(projectedBalance) : short(projectedBalance);
   return (
     <FeatureListItem
       iconUri={bankLogo(tile.institutionId)}

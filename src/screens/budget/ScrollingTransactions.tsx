@@ -44,7 +44,9 @@ const TransactionCard = memo(function TransactionCard({ transaction }: { transac
           {sourceCategories?.[0]}
         </Text>
       </Stack>
-      <Text preset="h4">${currencyFormattedUS(formatAmount(Math.abs(amount)))}</Text>
+      <Text preset="h4">
+        {amount === undefined ? '--' : `$${currencyFormattedUS(formatAmount(Math.abs(amount)))}`}
+      </Text>
     </Stack>
   );
 });

@@ -65,7 +65,7 @@ export default function TransactionAction() {
             <BudgetTransactionRow
               key={`${transaction.sourceTransactionId}-${transaction.name}`}
               transaction={transaction}
-              subtitle={transaction.amount > 0 ? 'Transfers' : 'Subscriptions'}
+              subtitle={(transaction.amount ?? 0) > 0 ? 'Transfers' : 'Subscriptions'}
               isLast={place === found.length - 1}
               onPress={open}
             />

@@ -6,7 +6,7 @@ import type { SecondaryCardRow } from '../../../operations/feedAnswers';
 import { openLink } from '../../../services/openLink';
 import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getTransactionLogo } from '../../../utils/logos';
-import { currencyFormatted } from '../../../utils/money';
+import { amountIfKnown } from '../../../utils/money';
 
 /** Sections that fold away show these. */
 export const foldIcons = {
@@ -78,7 +78,7 @@ export function MovementRow({ transaction, iconSize = 48, monthFirst, lastItem }
       lastItem={lastItem}
     >
       <Stack align="end">
-        <Text preset="h4 medium">{currencyFormatted(amount)}</Text>
+        <Text preset="h4 medium">{amountIfKnown(amount)}</Text>
         {!!date && (
           <Text preset={monthFirst ? 'xsmall' : 'small'} color="secondary">
             {monthFirst ? formatDateToDDMMMYYYY(date) : `${formatDateToDDMMM(date)} ${date.slice(0, 4)}`}
