@@ -44,6 +44,13 @@ const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
     (page) => expect(button(page, 'View my stickers')).toBeVisible(),
   ],
   [
+    ...(['gordon', 'getCreditAlerts', 'monitor-credit'] as const),
+    async (page) => {
+      await press(page, /^Credit alerts/);
+      await expect(button(page, /^Alert/)).toBeVisible();
+    },
+  ],
+  [
     ...(['yan', 'fetchRecentMoneyReceipts', 'home'] as const),
     (page) => expect(heading(page, 'Somebody is trying to pay you')).toBeVisible(),
   ],

@@ -98,7 +98,7 @@ export interface CreditSummary {
 }
 
 export interface CreditAlert {
-  alertType: string;
+  alertType?: string;
   createdAt?: string;
   alertDetails?: Record<string, unknown>;
 }

@@ -23,7 +23,7 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
     <RichAccordion
       hideIcon
       initialExpanded={false}
-      title={formatCamelCaseToTitleText(alert.alertType)}
+      title={formatCamelCaseToTitleText(alert.alertType ?? 'alert')}
       subTitle={formatDateToMMMDDYYYY(alert.createdAt) ?? undefined}
       lastItem={isLast}
       onPress={(willOpen) => pushAccordionEvent('Credit', !willOpen)}
