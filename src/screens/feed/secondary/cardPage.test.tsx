@@ -48,7 +48,7 @@ test('movements and days without a date leave the page standing', () => {
   render(<SecondaryCardImpact card={bare} />);
   screen.getByText('Upcoming transactions');
   // What isn't known is no zero.
-  expect(screen.getAllByText('$0.00')).toHaveLength(1);
+  expect(screen.queryByText('$0.00')).toBeNull();
 });
 
 test('savings grow in proportion to what is put aside', () => {
