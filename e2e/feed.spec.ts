@@ -143,6 +143,8 @@ test('likes, bookmarks and notes belong to the card, and tell what the backend h
   const own = page.getByTestId(testId);
   const press = (name: string) => own.getByRole('button', { name, exact: true }).click();
   const isOn = (name: string) => own.getByRole('button', { name, exact: true, pressed: true });
+  // The page takes no touch for a moment after it has opened.
+  await button(page, 'Bookmarked cards only').click({ trial: true });
   // What is tapped while the list comes to rest counts too.
   const takesTaps = own.getByRole('button', { name: 'Like', exact: true }).evaluate(async (like) => {
     const scrolled = new Promise((done) =>
