@@ -3,7 +3,7 @@ import { defineConfig } from '@playwright/test';
 
 /** The one without windows needs half the time. */
 const browsers = ['chromium-headless-shell', 'chromium', 'google-chrome'];
-const executablePath =
+export const executablePath =
   process.env.CHROMIUM ??
   execSync(browsers.map((name) => `command -v ${name}`).join(' || '), { encoding: 'utf8' }).trim();
 

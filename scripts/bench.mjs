@@ -2,6 +2,7 @@
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
+import { executablePath } from '../playwright.config';
 import { giveUp, root, run, start, testSettings } from './settings.mjs';
 import { splitSharedScript } from './sharedScript.mjs';
 
@@ -244,7 +245,7 @@ const apps = {
 };
 await Promise.all(Object.values(apps).map(isUp));
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+const browser = await chromium.launch({ executablePath });
 const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
 const owners = {};
 for (const { who } of Object.values(lists))
