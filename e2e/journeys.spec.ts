@@ -184,6 +184,28 @@ async function fileTaxes(page: Page) {
   await waitForScreen(page, 'TaxCongratulations');
 }
 
+test('balances that were asked for before the tax return was filed don’t hide its boost', async ({
+  page,
+  sandbox,
+}) => {
+  let arrive = () => {};
+  const isFiled = new Promise<void>((resolve) => (arrive = resolve));
+  let isFirst = true;
+  await page.route('**/graphql', async (route) => {
+    if (!isFirst || !route.request().postData()?.includes('fundsSummary')) return route.fallback();
+    isFirst = false;
+    const response = await route.fetch();
+    await isFiled;
+    return route.fulfill({ response });
+  });
+  await openSignedIn(page, sandbox, 'ann@kivo.test');
+  await waitForScreen(page, 'Home');
+  await fileTaxes(page);
+  await follow(page, 'home');
+  arrive();
+  await expect(page.getByText('+ $50.00 boost', { exact: true })).toBeVisible();
+});
+
 test('the boost for a tax return is drawn before the advance, and only the rest is owed', async ({
   page,
   sandbox,

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
+import { forgetSharedAnswers } from '../../api/sharedAnswers';
 import type { TaxData } from '../../domains/tax/useTax';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
@@ -59,6 +60,8 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
     seen.isFiled = true;
     report('submitted', '(KA) Tax Filing Completed', { columnFlow });
     keep({ taxFilingStatus: 'COMPLETED' });
+    // A boost may have come with it, which balances that are still on their way don't know.
+    forgetSharedAnswers();
     lead(goOn);
   }
   function close() {
