@@ -144,6 +144,30 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(78.2);
 });
 
+test('after a declined card the rest can be sent, to the same person and with the same note', async ({
+  page,
+  sandbox,
+}) => {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await payByCard(page, '20', '10');
+  await page.keyboard.press('Escape');
+  await page.getByLabel('Note').fill('For the tickets');
+  await press(page, 'Continue');
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await chooseCard(page, REFUSED);
+  await button(page, /^Send \$20/).dblclick();
+  await expect(pays(page).getByText('$20', { exact: true })).toBeVisible();
+  await expect(part(page, 'Kivo balance')).toHaveValue('20');
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await expect(page.getByText('$20.00 Sent')).toBeVisible();
+  expect(await payments(sandbox)).toMatchObject([
+    { amount: 20, kivoAmount: 20, otherAmount: 0, phone: '+12025550102', note: 'For the tickets' },
+  ]);
+});
+
 test('two refused cards end on the refund, and nothing is sent', async ({ page, sandbox }) => {
   await openContacts(page, sandbox);
   await payTo(page, 'Ben', '30');

@@ -82,7 +82,7 @@ export function PaymentModesBottomSheet({
   const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
   const { funds, split, parts, rule, keep } = useSplit(amount, isOpen);
-  const sending = useSending({ ...page, sheet, parts });
+  const sending = useSending({ ...page, sheet, parts, onChangeAmountValue });
   const { body, content } = useTypedInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();

@@ -10,14 +10,13 @@ import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import { useLater } from '../../hooks/useLater';
-import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
 import { sendPayment, tellFailed, tellSent } from './sending';
-import { MOST, type Parts } from './split';
+import { LEAST, MOST, type Parts } from './split';
 
 const wording = {
   successButtonLabel: 'Done',
@@ -46,11 +45,12 @@ interface Sending {
   /** The page of the sheet shows that it waits, or no longer. */
   isLoading?: (isOn: boolean) => void;
   amountLimitExceeded?: () => void;
+  /** Changes the amount on the page, and with it what the sheet proposes. */
+  onChangeAmountValue: (amount: string) => void;
 }
 
 /** From "Confirm & Pay" to the end: explainer, lock, limits, card and payment. All of it is one movement of money. */
 export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
-  const { nav } = useServices();
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
@@ -154,7 +154,8 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     explainer.current?.present();
   }
 
-  const ready = confirmed.kivo + confirmed.brella;
+  const withoutCard = confirmed.kivo + confirmed.brella;
+  const ready = withoutCard < LEAST ? 0 : withoutCard;
   function leaveDeclined() {
     declined.current?.dismiss();
     stores.session.setCardDeclinedWhileSendingMoney(false);
@@ -164,16 +165,11 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     retries.current += 1;
     return pay(confirmed, true);
   }
-  /** Only what is there already. The amount is entered anew. */
+  /** The same payment without its part by card. The sheet shows it first: it has to be confirmed again. */
   function sendTheRest() {
     leaveDeclined();
-    const params = {
-      totalAmountToBeSent: fromCents(ready),
-      amountKivo: fromCents(confirmed.kivo),
-      amountBrella: fromCents(confirmed.brella),
-      amountOther: 0,
-    };
-    nav.replace('PostAuth', { screen: 'SendTo', params });
+    page.onChangeAmountValue(fromCents(ready));
+    sheet.current?.present();
   }
 
   return {
@@ -183,8 +179,9 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     sendTheRest,
     explainer,
     declined,
-    /** What there is without a card, and how much of it is an advance. */
+    /** What can be sent without a card, 0 if that is too little for a payment. */
     ready,
+    /** How much of the payment is an advance. */
     advance: confirmed.brella,
     isMoving,
     notice,
