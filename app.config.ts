@@ -4,7 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { pinnedHosts } from './plugins/pinnedHosts';
 import { linkHosts } from './src/config/linkHosts';
-import { paths } from './src/navigation/links/paths';
+import { paths } from './src/constants/paths';
 import { sharingApps } from './src/platform/sharing/apps';
 
 type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { resolvePath } from '../src/navigation/links/resolveLink';
+import { resolvePath } from '../src/platform/links/resolveLink';
 import { everyPath } from './addresses';
 import {
   allowDriving,

@@ -1,6 +1,7 @@
 import { reaction } from 'mobx';
 import { dynamicLinks } from '../../platform/dynamicLinks';
 import { links } from '../../platform/links';
+import { is3rdPartyDeeplink, pathOf, queryOf, resolvePath } from '../../platform/links/resolveLink';
 import { messaging } from '../../platform/messaging';
 import type { PushMessage } from '../../platform/messaging/types';
 import { openRewards } from '../../platform/rewardsView';
@@ -8,7 +9,6 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { mayFollow } from './mayFollow';
-import { is3rdPartyDeeplink, pathOf, queryOf, resolvePath } from './resolveLink';
 
 const REDIRECT_MS = 5000;
 
@@ -39,7 +39,7 @@ const isShut = () => {
 
 /**
  * Links wait for the lock, and for somebody to sign in. Only links to the app are worth keeping, and in its own scheme:
- * a web address that the app itself opens would go to the browser.
+ * a web address without a page in the app would open the browser.
  */
 function hold(url: string) {
   const path = pathOf(url);

@@ -6,16 +6,23 @@ jest.mock('expo-linking', () => ({
   openURL: jest.fn(async () => true),
 }));
 
-test('the app’s own links never leave it, where another app could take them; early ones wait', async () => {
+test('links to the app’s pages never leave it, where another app could take them; early ones wait', async () => {
   const heard: string[] = [];
   // A message that launched the app opens this one before the first page stands.
   await links.open('varn://feed');
   const stop = links.onLink((url) => heard.push(url));
   await links.open('kivo://home?nid=7');
-  await links.open('https://kivo.example/terms');
+  await links.open('https://kivo.example/budget/home');
+  const outside = [
+    'https://kivo.example/terms',
+    'https://kivo.example/help/account-review',
+    'https://kivo.example.org/feed',
+    'https://go.kivo.example/a/feed',
+  ];
+  for (const address of outside) await links.open(address);
   stop();
-  expect(heard).toEqual(['varn://feed', 'kivo://home?nid=7']);
-  expect(jest.mocked(openURL).mock.calls).toEqual([['https://kivo.example/terms']]);
+  expect(heard).toEqual(['varn://feed', 'kivo://home?nid=7', 'https://kivo.example/budget/home']);
+  expect(jest.mocked(openURL).mock.calls).toEqual(outside.map((address) => [address]));
 });
 
 test('two quick taps open a page once, and a later one opens it again', async () => {

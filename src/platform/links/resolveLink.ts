@@ -1,5 +1,5 @@
 import { linkHosts } from '../../config/linkHosts';
-import { appOnly, paths } from './paths';
+import { appOnly, paths } from '../../constants/paths';
 
 const { web, app, development, short, attribution } = linkHosts;
 
