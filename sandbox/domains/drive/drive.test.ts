@@ -41,6 +41,23 @@ test('a deleted trip leaves the score and the miles; one of last week stays', as
   expect(after.metrics.kivodriveScore).toBeLessThan(before.metrics.kivodriveScore);
 });
 
+test('a drive after a deleted one is another one', async () => {
+  const dario = await sandbox.signIn('dario');
+  const { driverId } = await dario.read(status);
+  const phone = `/outside/drives?driver=${driverId}`;
+  const ids: string[] = [];
+  for (let drive = 0; drive < 2; drive += 1) {
+    const noticed = sandbox.get(phone);
+    const played = sandbox.post('/sandbox/drive', { email: 'dario@kivo.test' });
+    const { id } = await noticed;
+    await sandbox.post(phone, { id });
+    expect(await played).toEqual({ isCounted: true });
+    await dario.read(remove, { tripId: id });
+    ids.push(id);
+  }
+  expect(ids[1]).not.toBe(ids[0]);
+});
+
 test('an offer comes after 30 days and 300 miles; where nobody is covered there is no driver', async () => {
   const hugo = await sandbox.signIn('hugo');
   expect(await hugo.read(status)).toMatchObject({

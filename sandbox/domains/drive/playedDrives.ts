@@ -1,5 +1,6 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 // Plays the service that notices drives. A drive counts only when a phone that is set up for its driver takes it.
+import { randomUUID } from 'node:crypto';
+import { setTimeout as sleep } from 'node:timers/promises';
 import type { Behaviour, Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
 import type { World } from '../../world';
@@ -71,8 +72,8 @@ export async function playDrive(world: World, { email, ...how }: DriveToPlay): P
   if (!phones.has(driver.id)) await sleep(PICK_UP_MS);
   const deliver = phones.get(driver.id);
   if (!deliver) return false;
-  const numbers = driving.drives.map(({ id }) => Number(/\d+$/.exec(id)?.[0] ?? 0));
-  const id = `${driver.id}-${Math.max(0, ...numbers) + 1}`;
+  // The app hides a deleted trip by its id: the next one would stay hidden with the same.
+  const id = randomUUID();
   const startedAt = world.now() - minutes * 60_000;
   return new Promise((resolve) => {
     underway.set(driver.id, { id, drive: { startedAt, minutes, miles, behaviour }, isTaken: resolve });
