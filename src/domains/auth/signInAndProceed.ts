@@ -5,6 +5,7 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
 import { isRefused } from './phoneLogin';
@@ -13,15 +14,15 @@ import { isRefused } from './phoneLogin';
 export function endSignUp(record: Partial<UserDetail>): void {
   const { session, user } = stores;
   const { nav } = services;
-  const { userLoanStatus, checkingAccountsLinked, varnHandle } = record;
+  const { checkingAccountsLinked, varnHandle } = record;
   // What was in doubt no longer is: nothing in the app may ask for it again.
   session.setPrefillError(false);
   session.setDobMismatchPrefillError(false, '');
   session.setIsAuthenticated(true);
   user.setUserDetail(record);
   if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
-    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
-    if (!isSubscribed && checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
+    if (!isQualifiedSubscriber(record) && checkingAccountsLinked === 0)
+      session.setIsNoCheckingAccountsWithULSNot3(true);
     nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
   } else if (varnHandle) nav.restart('App');
   else nav.restart('Loose', { screen: 'Username' });

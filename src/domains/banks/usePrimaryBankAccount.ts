@@ -1,10 +1,10 @@
 import type { TadaDocumentNode } from 'gql.tada';
 import { useState } from 'react';
-import { LoanStatus } from '../../constants/enums';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import type { PrimaryAccount } from '../../operations/moneyAnswers';
 import { getDepositoryAccountsQuery, getPrimaryBankAccount } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { nameOfAccount } from './names';
 
 interface Accounts {
@@ -16,9 +16,7 @@ interface Accounts {
 export function usePrimaryBankAccount() {
   // Chosen once: a standing that changes meanwhile would put another account under the person's eyes.
   const [document] = useState<TadaDocumentNode<Accounts, object>>(() =>
-    stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED
-      ? getPrimaryBankAccount
-      : getDepositoryAccountsQuery,
+    isQualifiedSubscriber(stores.user.detail) ? getPrimaryBankAccount : getDepositoryAccountsQuery,
   );
   const { data, isLoading, hasFailed, reload } = useGraphQL(document);
   const account = data?.getPrimaryBankAccount ?? data?.getDepositoryAccounts?.[0];

@@ -1,7 +1,8 @@
-import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { ProcessFlow } from '../../constants/enums';
 import type { UserDetail } from '../../operations/shared';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 
 interface Start {
   nav: Pick<typeof services.nav, 'push'>;
@@ -29,7 +30,7 @@ export function gotoPfm({ nav, user, global, noOfUserInstitutions }: Start): voi
 export function enterBudget(noOfUserInstitutions?: number): void {
   const { nav } = services;
   const { user, global } = stores;
-  const isSubscribed = user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const isSubscribed = isQualifiedSubscriber(user.detail);
   if (user.detail?.pfmDetails?.isOnboarded && isSubscribed) nav.push('PostAuth', { screen: 'PfmHome' });
   else gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions });
 }

@@ -1,5 +1,5 @@
-import { LoanStatus } from '../../constants/enums';
 import { stores } from '../../stores/stores';
+import { isSubscriber } from '../../stores/subscription';
 
 /** Said to whoever isn't. */
 export const NO_PLAN = 'No active subscription found.Please subscribe.';
@@ -9,8 +9,6 @@ export const PLAN_MISSING = /You need a Pro|Please subscribe|take a higher subsc
 
 /** Whether the person may use what plans pay for: a member, or somebody who has taken the free trial. */
 export function isEntitled(): boolean {
-  const { userLoanStatus, userAccountStatus, freeTrialAvailed } = stores.user.detail ?? {};
-  const isSubscribed =
-    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
-  return isSubscribed || !!freeTrialAvailed;
+  const { detail } = stores.user;
+  return isSubscriber(detail) || !!detail?.freeTrialAvailed;
 }

@@ -1,6 +1,6 @@
-import { LoanStatus } from '../../constants/enums';
 import type { UserDetail } from '../../operations/shared';
 import type { Session } from '../../stores/session';
+import { isSubscriber } from '../../stores/subscription';
 import { formatDateToYYYYMMDD, toDate } from '../../utils/dates';
 
 /** What the free trial opens, as the backend names it. */
@@ -28,17 +28,15 @@ interface Standing {
  */
 export function isPayWallDue(feature: TrialFeature, { user, institutions, session }: Standing): boolean {
   if (!user?.freeTrialAvailed || !user.freeTrialEndDate) return false;
-  const { featuresExplored, userLoanStatus, userAccountStatus, freeTrialEndDate } = user;
+  const { featuresExplored, freeTrialEndDate } = user;
   const needsBank = feature === 'pfm' || feature === 'feed';
-  const isSubscribed =
-    userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED || userAccountStatus === 'subscribed';
   const isKnown =
     featuresExplored?.[feature] === true && !session.freeTrailFeaturesFirstTimeExploring.includes(feature);
   const isAnswered =
     featuresExplored?.[payWallKey(feature)] === true || session.isPayWallExperiencedInAnyFeature;
   return (
     (!needsBank || !!institutions) &&
-    !isSubscribed &&
+    !isSubscriber(user) &&
     isKnown &&
     !isAnswered &&
     !isTrialOver(freeTrialEndDate)

@@ -1,8 +1,8 @@
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
-import { LoanStatus } from '../../constants/enums';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { keepOut, refusalFor } from '../auth/phoneLogin';
 
 /** Keeps a fresh record, and what follows from it for the session. */
@@ -11,7 +11,7 @@ function keep(record: UserDetail) {
   user.setUserDetail(record);
   session.setIsVarnHandleSet(!!record.varnHandle);
   session.setIsNoCheckingAccountsWithULSNot3(
-    record.userLoanStatus !== LoanStatus.QUALIFIED_SUBSCRIBED && record.checkingAccountsLinked === 0,
+    !isQualifiedSubscriber(record) && record.checkingAccountsLinked === 0,
   );
   // Whoever still has to pass the lock hears it after that.
   const refusal = session.isAuthenticated && !session.kivoPINRequired && refusalFor(record);

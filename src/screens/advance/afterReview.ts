@@ -1,6 +1,7 @@
-import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { ProcessFlow } from '../../constants/enums';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { LAST_STEP } from './reviewStatementSteps';
 
 /** Where a saved page of the review leads; false when it is the next page. */
@@ -16,7 +17,7 @@ export function leadOnAfter(page: number): boolean {
     return true;
   }
   if (page < LAST_STEP) return false;
-  const isSubscribed = stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const isSubscribed = isQualifiedSubscriber(stores.user.detail);
   if (flow === ProcessFlow.UNLINK_BANK_ACCOUNT && isSubscribed) {
     nav.popUntil(3);
     nav.push('PostAuth', { screen: 'UnlinkAccount', params: { currentStep: 3 } });

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
-import { LoanStatus } from '../../constants/enums';
 import { NO_ANSWER } from '../../constants/messages';
 import { renewUser } from '../../domains/user/renewUser';
 import { loadFunds } from '../../domains/wallet/loadFunds';
@@ -9,6 +8,7 @@ import { useLater } from '../../hooks/useLater';
 import { updateUserMutation } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 
 const acknowledged = { variables: { input: { subscriptionChangeModalSeen: true } } };
 
@@ -35,7 +35,7 @@ export function useAccessFunds() {
     later(() => {
       const { user, session } = stores;
       const params = {
-        isUserNotSubscribed: user.detail?.userLoanStatus !== LoanStatus.QUALIFIED_SUBSCRIBED,
+        isUserNotSubscribed: !isQualifiedSubscriber(user.detail),
         noOfUserInstitutions: user.detail?.checkingAccountsLinked,
         cardLinkStatus: user.fundsSummary?.cardStatus,
         primaryDebitCardDetails: session.primaryDebitCardDetails,

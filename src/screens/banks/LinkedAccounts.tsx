@@ -9,7 +9,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { showToast } from '../../components/toast/showToast';
 import { Text } from '../../components/ui/Text';
-import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { ProcessFlow } from '../../constants/enums';
 import { CardStatusItem } from '../../domains/banks/CardStatusItem';
 import { nameOfAccount } from '../../domains/banks/names';
 import { bankIcon } from '../../domains/banks/pictures';
@@ -22,6 +22,7 @@ import type { ResultOf } from '../../operations/graphql';
 import type { userAccountsQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
@@ -52,7 +53,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
   const [removing, setRemoving] = useState<string>();
 
   const list = accounts.data?.getAccounts ?? [];
-  const isSubscribed = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const isSubscribed = isQualifiedSubscriber(user);
   // The cash advance needs one checking account to be tied to.
   const mayRemove = (account: Account) =>
     !isSubscribed || noOfUserInstitutions > 1 || !isPrimaryChecking(account);

@@ -1,4 +1,3 @@
-import { LoanStatus } from '../../constants/enums';
 import { useCardChange } from '../../domains/banks/cardChanges';
 import { bankIcon } from '../../domains/banks/pictures';
 import { usePrimaryDebitCard } from '../../domains/banks/usePrimaryDebitCard';
@@ -10,6 +9,7 @@ import {
   getDepositoryAccountsQuery,
   getUserLinkedCards,
 } from '../../operations/shared';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 
 export interface LinkedCard extends DebitCard {
   bankLogo?: string;
@@ -25,7 +25,7 @@ interface Banks {
 /** The debit cards, each with the bank that it belongs to. */
 export function useLinkedCards() {
   const { data: user } = useUserData();
-  const isSubscribed = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const isSubscribed = isQualifiedSubscriber(user);
   const primary = usePrimaryDebitCard();
   const cards = useGraphQLInFront(getUserLinkedCards);
   const accounts = useGraphQLInFront<Banks, { source: string }>(

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { ProcessFlow } from '../../constants/enums';
 import { renewUser } from '../../domains/user/renewUser';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -10,6 +10,7 @@ import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { useRemoval } from './useRemoval';
 
 export interface UnlinkAccountParams {
@@ -62,8 +63,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     const problem = problemIn(answer);
     if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: qualify });
     await renewUser();
-    const status = dataOf(answer)?.reEvalUserQualification?.userLoanStatus;
-    if (status !== LoanStatus.QUALIFIED_SUBSCRIBED) {
+    if (!isQualifiedSubscriber(dataOf(answer)?.reEvalUserQualification)) {
       const text =
         'Your account is unlinked. With the accounts that are left you don’t qualify for the cash advance.';
       return setObstacle({ text, label: 'Go to home', onPress: goHome });

@@ -5,6 +5,7 @@ import { isExplored } from '../../domains/user/isExplored';
 import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { clicked, report } from '../../telemetry/events';
 
 /** What the cards need to know besides the person's record. */
@@ -55,7 +56,7 @@ const cards: Record<string, (known: Known) => void> = {
   'explore-kivo-wallet'() {
     clicked('(KA) Clicked brella on Explore');
     const { userLoanStatus, unlockedLoanAmount } = stores.user.detail ?? {};
-    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+    const isSubscribed = isQualifiedSubscriber(stores.user.detail);
     const hasAmount = unlockedLoanAmount !== null && unlockedLoanAmount !== undefined;
     if (isSubscribed && hasAmount) open({ screen: 'Transactions' });
     else if (isSubscribed || userLoanStatus === LoanStatus.WAITLISTED) open({ screen: 'CheatSheet' });

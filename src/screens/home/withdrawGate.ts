@@ -1,7 +1,8 @@
-import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import { ProcessFlow } from '../../constants/enums';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { cardHoldOf, holdOf, type WithdrawalHold } from '../../domains/wallet/withdrawalHold';
 import type { DebitCard, FundsSummary } from '../../operations/moneyAnswers';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 
 interface Standing {
   funds: FundsSummary;
@@ -21,7 +22,7 @@ type Way =
 
 /** Where "Withdraw" leads: to the page or message that tells what is in the way, else to the ways out for money. */
 export function withdrawGate({ funds, userLoanStatus, account, noOfUserInstitutions, card }: Standing): Way {
-  const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+  const isSubscribed = isQualifiedSubscriber({ userLoanStatus });
   const cardLinkStatus = account?.cardLinkStatus;
 
   if (!funds.isPrimaryBankSupported) return { sheet: 'unsupportedBank' };

@@ -1,5 +1,6 @@
 import { LoanStatus, ProcessFlow, SubscriptionType } from '../../constants/enums';
 import type { SubscriptionPlan } from '../../stores/meta';
+import { isSubscriber } from '../../stores/subscription';
 import { planId } from './planOf';
 import type { Standing, User } from './standing';
 
@@ -69,10 +70,8 @@ export function buttonLabel(plan: SubscriptionPlan, chooser: Chooser): string {
 
 /** For a paid plan. It ends on the website, not with the choice of the free one. */
 function isPaying(user: User): boolean {
-  const isSubscribed =
-    user?.userLoanStatus === QUALIFIED_SUBSCRIBED || user?.userAccountStatus === 'subscribed';
   const plan = planId(user?.subscriptionPlan);
-  return isSubscribed && !!plan && plan !== BASIC;
+  return isSubscriber(user) && !!plan && plan !== BASIC;
 }
 
 /** What the button does: "notice" tells first what the person won't get, "present" shows the plan that stays. */

@@ -1,7 +1,8 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import type { UserDetail } from '../../operations/shared';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 
-const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, QUALIFIED_SUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;
+const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;
 
 export type User = Partial<UserDetail> | null | undefined;
 
@@ -23,7 +24,7 @@ export function standingOf(user: User, flow: ProcessFlow | null): Standing {
   return {
     unlocked: user?.unlockedLoanAmount ?? 0,
     isWaitListUpgrade,
-    isSubscribed: status === QUALIFIED_SUBSCRIBED,
+    isSubscribed: isQualifiedSubscriber(user),
     isWaitlisted: status === WAITLISTED,
     isHeldBack: status === KIVO_WAITLISTED || (status === QUALIFIED_UNSUBSCRIBED && !isWaitListUpgrade),
   };

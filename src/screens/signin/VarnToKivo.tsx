@@ -26,6 +26,7 @@ import { openHeldLink } from '../../push/heldLink';
 import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { clicked, opened } from '../../telemetry/events';
 import { varnToKivoData } from './varnToKivoData';
 
@@ -91,9 +92,8 @@ export default function VarnToKivo() {
       global.setFlow(ProcessFlow.VARN_TO_KIVO);
       return askForNotifications('Loose');
     }
-    const isSubscribed = userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
     session.setIsAuthenticated(true);
-    if ((checkingAccountsLinked ?? 0) > 0 || isSubscribed) nav.push('App');
+    if ((checkingAccountsLinked ?? 0) > 0 || isQualifiedSubscriber(record)) nav.push('App');
     else {
       if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
       nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });

@@ -15,6 +15,7 @@ import { attribution } from '../../platform/attribution';
 import { openHeldLink } from '../../push/heldLink';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { isTrue } from '../../utils/records';
 
 const LOGIN_EVENT_MS = 1000;
@@ -83,9 +84,9 @@ function identify(record: UserDetail) {
 /** In good standing: into the app, or to the one thing still missing. */
 function letIn(record: UserDetail) {
   const { session } = stores;
-  const { userLoanStatus, checkingAccountsLinked } = record;
+  const { checkingAccountsLinked } = record;
   session.setIsAuthenticated(true);
-  if ((checkingAccountsLinked ?? 0) > 0 || userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED) {
+  if ((checkingAccountsLinked ?? 0) > 0 || isQualifiedSubscriber(record)) {
     nav.replace('App');
   } else {
     if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);

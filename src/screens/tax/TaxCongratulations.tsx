@@ -2,10 +2,10 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Text } from '../../components/ui/Text';
-import { LoanStatus } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
 import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
+import { isQualifiedSubscriber } from '../../stores/subscription';
 import { report } from '../../telemetry/events';
 import { Celebration } from './Celebration';
 import { useConfigValue } from './useConfigValue';
@@ -15,8 +15,8 @@ export function TaxCongratulations() {
   const { nav } = useServices();
   const { data: user } = useUserData();
   const boosts = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES').value;
-  const isMember = user?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
-  const boost = isMember && boosts?.[user.subscriptionPlan ?? ''];
+  const isMember = isQualifiedSubscriber(user);
+  const boost = isMember && boosts?.[user?.subscriptionPlan ?? ''];
   useReported('clicked', '(KA) Opened Tax Congratulations');
   return (
     <LayoutWrapper title="Tax" withSafeView>

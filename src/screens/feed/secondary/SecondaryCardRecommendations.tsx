@@ -2,7 +2,6 @@ import { Fragment, memo, useEffect } from 'react';
 import { RichAccordion } from '../../../components/accordion/RichAccordion';
 import { Container } from '../../../components/layout/Container';
 import { Divider } from '../../../components/layout/Divider';
-import { LoanStatus } from '../../../constants/enums';
 import { DescriptionText } from '../../../domains/feed/DescriptionText';
 import type {
   SecondaryCardRecord,
@@ -10,6 +9,7 @@ import type {
   SubscriptionCategory,
 } from '../../../operations/feedAnswers';
 import { stores } from '../../../stores/stores';
+import { isQualifiedSubscriber } from '../../../stores/subscription';
 import { useObserved } from '../../../stores/useObserved';
 import { clicked, report } from '../../../telemetry/events';
 import { pushAccordionEvent } from '../../../telemetry/PushEvent';
@@ -22,7 +22,7 @@ interface Standing {
 }
 
 const readNotified = () => stores.settings.notificationPermissionGranted;
-const readSubscribed = () => stores.user.detail?.userLoanStatus === LoanStatus.QUALIFIED_SUBSCRIBED;
+const readSubscribed = () => isQualifiedSubscriber(stores.user.detail);
 
 /** What somebody has done already is no advice. */
 export function shouldRenderCard(
