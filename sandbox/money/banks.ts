@@ -1,4 +1,4 @@
-import { type History, silent, steady } from './history';
+import { type History, noIncome, steady } from './history';
 
 interface Account {
   id: string;
@@ -11,14 +11,14 @@ export interface Bank {
   id: string;
   name: string;
   accounts: Account[];
-  /** What linking it shows, for those who look for a bank to try. */
+  /** Shown in the list of test banks: what happens when a user links this bank. */
   story?: string;
-  /** Why its accounts can't be linked: the backend's code and words. */
+  /** Linking the accounts fails with this backend error. */
   refusal?: [code: string, message: string];
-  /** What its accounts have seen. */
+  /** Transactions from before the bank was linked. The default is `steady`. */
   history?: History;
-  /** How long it takes until all of that is here. */
-  busyMinutes?: number;
+  /** How long the backend needs to import the accounts and transactions after linking. */
+  importMinutes?: number;
 }
 
 const checking = (id: string, mask: string, name = 'Everyday Checking'): Account => ({
@@ -34,7 +34,7 @@ const savings = (id: string, mask: string): Account => ({
   subtype: 'savings',
 });
 
-/** Where people here have their accounts. The first ones belong to those who are here from the start. */
+/** Seeded users have accounts at the first banks of this list, so new banks go to the end. */
 export const banks: Bank[] = [
   { id: 'ins_harbor', name: 'Harbor Bank', accounts: [checking('acc_harbor_1', '4821')] },
   { id: 'ins_prairie', name: 'Prairie Credit Union', accounts: [checking('acc_prairie_1', '0093')] },
@@ -65,14 +65,14 @@ export const banks: Bank[] = [
     name: 'Quarry Community Bank',
     story: 'Linked, but no income arrives there',
     accounts: [checking('acc_quarry_1', '8144')],
-    history: silent,
+    history: noIncome,
   },
   {
     id: 'ins_tidewater',
     name: 'Tidewater Bank',
     story: 'Takes an hour to be read',
     accounts: [checking('acc_tidewater_1', '6027')],
-    busyMinutes: 60,
+    importMinutes: 60,
   },
   {
     id: 'ins_lantern',
@@ -106,5 +106,5 @@ export const banks: Bank[] = [
 
 export const historyOf = ({ history = steady }: Bank): History => history;
 
-/** Accounts there can be linked, but money can't be moved to them. */
+/** Accounts at this bank can be linked, but money can't be moved to them. */
 export const isUnsupported = (institutionId: string): boolean => institutionId === 'ins_oldmill';

@@ -3,12 +3,10 @@ import type { Entry, Movement } from './ledger';
 import { hasAdvance, type Open } from './open';
 import { accountOf, type Boost } from './wallet';
 
-/** An unlocked boost can be drawn for so long. */
 const USABLE_DAYS = 30;
 
 type Offer = Pick<Boost, 'kind' | 'cents'> & Partial<Pick<Boost, 'streak' | 'endsAt'>>;
 
-/** Offers a boost, locked until the person has done what it asks for. */
 export function offerBoost({ person, wallet, now }: Open, offer: Offer): Boost {
   const id = accountOf(person, `boost-${wallet.boosts.length + 1}`);
   const banks = wallet.connections.map(({ institutionId }) => institutionId);
@@ -22,8 +20,8 @@ function unlock(boost: Boost, at: number) {
 }
 
 /**
- * Unlocks the boost of a kind, with this amount, also for somebody who was offered none. There is one for each thing
- * done: a second call changes nothing.
+ * Unlocks the user's boost of this kind, or a new one if none was offered. Each kind is unlocked only once: a second
+ * call changes nothing.
  */
 export function unlockBoost(state: Open, kind: Boost['kind'], cents: number): void {
   const { boosts } = state.wallet;
@@ -34,7 +32,7 @@ export function unlockBoost(state: Open, kind: Boost['kind'], cents: number): vo
   unlock(boost, state.now);
 }
 
-type Past = (state: Open, boost: Boost) => number | undefined;
+type FindCompletion = (state: Open, boost: Boost) => number | undefined;
 
 const paidSince = ({ ledger }: Open, accounts: string[], kind: Entry['kind'], since: number) =>
   accounts
@@ -42,13 +40,15 @@ const paidSince = ({ ledger }: Open, accounts: string[], kind: Entry['kind'], si
     .filter((entry) => entry.kind === kind && entry.at >= since)
     .map(({ at }) => at);
 
-/** When somebody did what a boost asks for. What isn't named here, other rules see. */
-const doneAt: Partial<Record<Boost['kind'], Past>> = {
+/**
+ * When the user did what a boost rewards; `undefined` if not yet. `unlockBoost` unlocks the kinds that aren't listed.
+ */
+const doneAt: Partial<Record<Boost['kind'], FindCompletion>> = {
   account_boost: ({ wallet, now }, { banks }) =>
     wallet.connections.some(({ institutionId }) => !banks.includes(institutionId)) ? now : undefined,
   brella_boost: (state, { offeredAt }) =>
     state.ledger.balance(state.funds.advance) === 0
-      ? // The last of several payments ended it.
+      ? // The last repayment is the one that cleared the balance.
         paidSince(state, [state.funds.advance], 'repayment', offeredAt).at(-1)
       : undefined,
   subscription_boost: (state, { offeredAt }) =>
@@ -61,7 +61,7 @@ const doneAt: Partial<Record<Boost['kind'], Past>> = {
     )[0],
 };
 
-/** Unlocks what the person has earned until now. */
+/** Unlocks the boosts whose task the user has completed since they were offered. */
 export function settleBoosts(state: Open): void {
   for (const boost of state.wallet.boosts) {
     if (boost.unlockedAt || hasEnded(state, boost)) continue;
@@ -72,38 +72,41 @@ export function settleBoosts(state: Open): void {
 
 export const hasEnded = ({ now }: Open, { endsAt }: Boost): boolean => !!endsAt && endsAt <= now;
 
-/** What can still be drawn of a boost. */
+/** The cents of a boost that the user can still draw. */
 export const leftOf = (state: Open, boost: Boost): number =>
   boost.unlockedAt && !hasEnded(state, boost) ? boost.cents + state.ledger.balance(boost.id) : 0;
 
-/** All boosts together; they are drawn through the advance, so nobody has the ones without the other. */
+/** In cents. Boosts are paid out through the cash advance, so users without the advance can't draw them. */
 export const boostsLeft = (state: Open): number =>
   hasAdvance(state) ? state.wallet.boosts.reduce((sum, boost) => sum + leftOf(state, boost), 0) : 0;
 
-/** What is left of the advance that the person may draw, boosts included. */
+/** In cents, boosts included. */
 export function advanceLeft(state: Open): number {
   const { detail, ledger, funds } = state;
   const unlocked = hasAdvance(state) ? Math.round(Number(detail.unlockedLoanAmount ?? 0) * 100) : 0;
   return Math.max(0, unlocked + ledger.balance(funds.advance)) + boostsLeft(state);
 }
 
-/** Draws into the wallet: boosts first, the one that ends next before the others, then what is owed afterwards. */
+/**
+ * Draws boosts first, the one that expires next before the others. Only the rest comes from the advance, which has to
+ * be repaid.
+ */
 export function drawAdvance(
   state: Open,
   cents: number,
   movement: Pick<Movement, 'at' | 'transferId'>,
 ): Entry[] {
   const { ledger, funds, wallet } = state;
-  let missing = cents;
-  const draw = (part: number, from: string, kind: Entry['kind'], name: string) => {
-    missing -= part;
-    return ledger.move({ ...movement, kind, from, to: funds.wallet, cents: part, name });
+  let remaining = cents;
+  const draw = (amount: number, from: string, kind: Entry['kind'], name: string) => {
+    remaining -= amount;
+    return ledger.move({ ...movement, kind, from, to: funds.wallet, cents: amount, name });
   };
   const boosts = boostsLeft(state) ? wallet.boosts.filter((boost) => leftOf(state, boost)) : [];
   const draws = boosts
     .sort((a, b) => a.endsAt! - b.endsAt!)
     .flatMap((boost) =>
-      missing ? draw(Math.min(missing, leftOf(state, boost)), boost.id, 'reward', 'Kivo boost') : [],
+      remaining ? draw(Math.min(remaining, leftOf(state, boost)), boost.id, 'reward', 'Kivo boost') : [],
     );
-  return missing ? [...draws, draw(missing, funds.advance, 'advance', 'Cash advance')] : draws;
+  return remaining ? [...draws, draw(remaining, funds.advance, 'advance', 'Cash advance')] : draws;
 }

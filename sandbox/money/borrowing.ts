@@ -2,13 +2,13 @@ import { Refusal } from '../refusal';
 import type { Entry } from './ledger';
 import type { Open } from './open';
 
-/** What was drawn of the advance so far, repaid or not. */
+/** Every draw from the cash advance, repaid or not. Returned ones don't count. */
 export const advancesOf = ({ ledger, funds }: Open): Entry[] =>
   ledger.of(funds.advance).filter((entry) => entry.kind === 'advance' && !ledger.isRefunded(entry));
 
 /**
- * Refuses an advance that leaves us and may not come back: it is repaid through the person's bank, and takes a debit card
- * that is known to be theirs. Only the first one can come before that, as a transfer to the bank itself.
+ * Refuses an advance that leaves the wallet unless the user can repay it: that takes a linked bank and a verified debit
+ * card. The first advance needs no card if it goes straight to the bank.
  */
 export function checkBorrower(state: Open, isToBank = false): void {
   const { wallet, detail } = state;

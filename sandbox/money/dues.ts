@@ -3,7 +3,7 @@ import { dollars, type Entry, type Movement, total } from './ledger';
 import type { Open } from './open';
 
 const ADVANCE_DAYS = 14;
-/** In this order a payment settles them. */
+/** Payments settle the user's debts in this order. */
 const OWED = ['planFees', 'lateFees', 'advance'] as const;
 
 interface Due {
@@ -13,7 +13,7 @@ interface Due {
   dueAt: number;
 }
 
-/** What is open of one kind, oldest first: payments settle the oldest charge first. */
+/** The open charges of one kind, oldest first. */
 function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
   const dues: Due[] = [];
   for (const entry of ledger.of(funds[fund])) {
@@ -23,13 +23,13 @@ function openDues({ ledger, funds }: Open, fund: (typeof OWED)[number]): Due[] {
       dues.push({ charge: entry, cents: entry.cents, waived: 0, dueAt });
     }
     let paid = isCharge ? 0 : entry.cents;
-    // An advance that was returned ends itself; all else ends what is oldest.
+    // A returned advance clears its own charge; every other payment goes to the oldest charge first.
     const returned = dues.filter(({ charge }) => charge.id === entry.refundOf);
     for (const due of [...returned, ...dues]) {
-      const part = Math.min(paid, due.cents);
-      due.cents -= part;
-      paid -= part;
-      if (entry.kind === 'waiver') due.waived += part;
+      const applied = Math.min(paid, due.cents);
+      due.cents -= applied;
+      paid -= applied;
+      if (entry.kind === 'waiver') due.waived += applied;
     }
   }
   return dues.filter(({ cents, waived }) => cents || waived);
@@ -43,7 +43,7 @@ const itemOf = (name: string) => (due: Due) => ({
   dueDate: dayOf(due.dueAt),
 });
 
-/** All that is owed, before a movement when one is given. */
+/** The cents that the user owes in total, or owed right before the given ledger entry. */
 export const owed = ({ ledger, funds }: Open, before?: Entry): number =>
   -OWED.reduce((sum, fund) => sum + ledger.balance(funds[fund], before), 0);
 
@@ -78,7 +78,7 @@ export function duesSummary(state: Open) {
   };
 }
 
-/** Late fees are waived once: whoever had that pays the next ones. */
+/** Late fees are waived only once per user. */
 export const mayWaive = ({ ledger, funds }: Open): boolean =>
   !ledger.of(funds.lateFees).some(({ kind }) => kind === 'waiver');
 
@@ -91,7 +91,7 @@ export const lateFees = (state: Open) =>
       subtext: dayOf(dueAt),
     }));
 
-/** Pays what is owed, as far as the money goes, and tells what is left of it. */
+/** Pays dues until the payment is used up. Returns the cents that are left over. */
 export function payDues(
   { ledger, funds }: Open,
   payment: Pick<Movement, 'from' | 'cents' | 'at' | 'transferId'>,
@@ -104,8 +104,8 @@ export function payDues(
   }, payment.cents);
 }
 
-/** The user record says whether something is overdue. */
-export function noteDues(state: Open) {
+/** Copies the open dues to the flags in the user record, which the app reads. */
+export function updateDueFlags(state: Open) {
   const { detail } = state;
   const { overDueAmount, lateFeeAmount, subscriptionDueAmount } = duesSummary(state).userDues;
   detail.hasPendingPayments = overDueAmount + lateFeeAmount > 0;

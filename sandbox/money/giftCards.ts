@@ -1,29 +1,27 @@
 import { randomBytes } from 'node:crypto';
 import type { Entry, Ledger } from './ledger';
 
-/** A gift card that somebody bought. */
 export interface GiftCard {
-  /** Whoever knows it may spend the card. */
+  /** A secret: anybody who knows it can spend the card. */
   code: string;
   productId: string;
   cents: number;
-  /** How it was paid. */
+  /** The ledger entry of the purchase. */
   paid: Entry;
   status: 'EXECUTED' | 'processed' | 'pending' | 'failed';
-  /** It is redeemed on a page; otherwise in the shop, by its code and PIN. */
+  /** Redeemed on a web page. Without one, the card is used in the shop with its code and PIN. */
   hasPage: boolean;
 }
 
 const books = new WeakMap<Ledger, GiftCard[]>();
 
-/** All that were sold, the oldest first. */
+/** All gift cards sold, oldest first. */
 export function giftCardsIn(ledger: Ledger): GiftCard[] {
   const book = books.get(ledger) ?? [];
   books.set(ledger, book);
   return book;
 }
 
-/** The card that a payment has bought. */
 export function issueGiftCard(
   ledger: Ledger,
   paid: Entry,

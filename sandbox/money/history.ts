@@ -1,13 +1,13 @@
-/** Something that happened in a bank account: days ago, cents (negative for money out), who and what for. */
-export type Happening = readonly [
-  days: number,
+/** A past transaction of a linked bank account. `cents` is negative for money going out. */
+export type PastTransaction = readonly [
+  daysAgo: number,
   cents: number,
   name: string,
   category: string,
   isRecurring?: boolean,
 ];
 
-const MONTH: Happening[] = [
+const MONTH: PastTransaction[] = [
   [1, -1249, 'Corner Market', 'Groceries'],
   [2, -1599, 'Streamline', 'Entertainment', true],
   [3, -4210, 'Metro Fuel', 'Transportation'],
@@ -20,26 +20,30 @@ const MONTH: Happening[] = [
   [26, -4500, 'Talkline Mobile', 'Phone', true],
 ];
 
-/** The same, some months of 30 days before. */
-export const later = (months: number, happenings: Happening[]) =>
-  happenings.map(([days, ...rest]): Happening => [days + months * 30, ...rest]);
+/** The same transactions, moved back by a number of 30-day months. */
+export const monthsEarlier = (months: number, transactions: PastTransaction[]) =>
+  transactions.map(([daysAgo, ...rest]): PastTransaction => [daysAgo + months * 30, ...rest]);
 
-/** What an account was opened with, how many days ago, and what happened since. */
+/** The past of a bank account: opened `days` ago with `opening` cents. */
 export interface History {
   opening: number;
   days: number;
-  happenings: Happening[];
+  transactions: PastTransaction[];
 }
 
-/** Two pays a month, bills that stay the same. */
-export const steady: History = { opening: 61_240, days: 90, happenings: [...MONTH, ...later(1, MONTH)] };
+/** A regular income and regular bills. */
+export const steady: History = {
+  opening: 61_240,
+  days: 90,
+  transactions: [...MONTH, ...monthsEarlier(1, MONTH)],
+};
 
 /**
- * Odd jobs that pay now more, now less, pay that doesn't look like any, a bill that grows, loans and fees: five
- * months of it, the last one first.
+ * Five months, latest first, with whatever makes income hard to evaluate: pay that varies, deposits that aren't
+ * labelled as income, a growing bill, loans and fees.
  */
 const oddJobs = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
-  later(month, [
+  monthsEarlier(month, [
     [2, -3460, 'Noodle House', 'Restaurants'],
     [5, pay, 'Quickshift Jobs', 'Income'],
     [8, 60_000, 'Harper Family', 'Deposit'],
@@ -53,14 +57,13 @@ const oddJobs = [38_000, 82_000, 21_500, 89_000, 54_000].flatMap((pay, month) =>
   ]),
 );
 
-/** A little is spent, nothing comes in. */
-export const silent: History = {
+export const noIncome: History = {
   opening: 18_075,
   days: 60,
-  happenings: [
+  transactions: [
     [3, -2350, 'Noodle House', 'Restaurants'],
     [17, -1899, 'Corner Market', 'Groceries'],
   ],
 };
 
-export const uneven: History = { opening: 30_000, days: 160, happenings: oddJobs };
+export const uneven: History = { opening: 30_000, days: 160, transactions: oddJobs };

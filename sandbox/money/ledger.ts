@@ -1,33 +1,36 @@
-/** What a movement of money is. Rules go by this, never by where the money went or by a name. */
+/** What a ledger entry is for. Rules depend on this kind, never on accounts or names. */
 export type Kind =
-  /** On a bank account, with somebody whom we don't know: pay, bills, purchases. */
+  /** Pay, bills and purchases on a linked bank account. */
   | 'bank'
-  /** From a bank account, or from a card, into the wallet. What came by card goes back to its card only. */
+  /**
+   * Into the wallet, from a bank account (`deposit`) or a debit card (`topUp`). Money from a card can only be withdrawn
+   * to the same card.
+   */
   | 'deposit'
   | 'topUp'
-  /** From a card into the wallet, to be sent on at once. */
+  /** From a debit card into the wallet, for a payment to another user that follows at once. */
   | 'topUpToSend'
-  /** The same, to pay what is owed. */
+  /** From a debit card into the wallet, to pay dues. */
   | 'topUpForDues'
   | 'withdrawal'
   | 'giftCard'
-  /** From one person to another. */
+  /** From one user to another. */
   | 'payment'
-  /** Ours for the person to keep: what is drawn of a boost, a prize. Nobody owes it. */
+  /** Boosts and prizes, which the user doesn't have to repay. */
   | 'reward'
-  /** What a person then owes. */
+  /** Charges that the user owes until they are repaid or waived. */
   | 'advance'
   | 'planFee'
   | 'lateFee'
-  /** What ends that: money, or a gift of ours. */
+  /** These reduce what the user owes: a payment, or a fee that the service waives. */
   | 'repayment'
   | 'waiver'
   | 'refund';
 
-/** One movement of money. Amounts are whole cents. */
+/** A transfer between two accounts. Amounts are whole cents. */
 export interface Entry {
   id: string;
-  /** The ledger's first movement has 1. */
+  /** Counts all entries of the ledger, starting with 1. */
   number: number;
   kind: Kind;
   from: string;
@@ -35,18 +38,18 @@ export interface Entry {
   cents: number;
   at: number;
   name: string;
-  /** What it is called on the side that the money comes to, where that differs: the payer's name, say. */
+  /** Shown to the receiver in place of `name`, for example the payer's name. */
   nameForReceiver?: string;
   category: string;
   isRecurring?: boolean;
-  /** Shared by the movements that one payment was split into. */
+  /** Shared by all entries of one transfer, for example when it is paid from the wallet and the advance. */
   transferId?: string;
-  /** The payment that this one gives back. */
+  /** The `id` of the entry that this refund reverses. */
   refundOf?: string;
   note?: string;
 }
 
-/** A movement as it is ordered: the ledger numbers it. Without a category it is a transfer. */
+/** The ledger adds the `id` and the `number`. The default category is "Transfer". */
 export type Movement = Omit<Entry, 'id' | 'number' | 'category'> & { category?: string };
 
 interface Account {
@@ -55,8 +58,8 @@ interface Account {
 }
 
 /**
- * Everybody's money. It only ever moves from one account to another, so all balances together are always zero, and a
- * payment is there for both sides or for none.
+ * The double-entry ledger of all users. Every entry takes money from one account and adds it to another, so all
+ * balances together are always zero.
  */
 export class Ledger {
   private readonly accounts = new Map<string, Account>();
@@ -82,7 +85,7 @@ export class Ledger {
     account.entries.push(entry);
   }
 
-  /** What an account holds, or held before a movement. */
+  /** The balance now, or right before the given entry. */
   balance(account: string, before?: Entry): number {
     if (!before) return this.accounts.get(account)?.balance ?? 0;
     return this.of(account)
@@ -90,7 +93,7 @@ export class Ledger {
       .reduce((sum, { to, cents }) => sum + (to === account ? cents : -cents), 0);
   }
 
-  /** The movements of an account in the order in which they were booked. */
+  /** In the order in which they were booked. */
   of(account: string): readonly Entry[] {
     return this.accounts.get(account)?.entries ?? [];
   }
@@ -105,7 +108,9 @@ export const total = (entries: readonly { cents: number }[]): number =>
 
 export const dollars = (cents: number): number => cents / 100;
 
-/** The cents of an amount as the app sends it, text or number; undefined when it is no amount. */
+/**
+ * Parses an amount in dollars, as text or a number. Returns `undefined` for zero and for anything that isn't an amount.
+ */
 export function centsOf(amount: unknown): number | undefined {
   const match = /^(\d{1,9})?(?:\.(\d{1,2}))?$/.exec(String(amount ?? ''));
   const cents = Number(match?.[1] ?? 0) * 100 + Number((match?.[2] ?? '').padEnd(2, '0'));

@@ -2,16 +2,16 @@ import { randomUUID } from 'node:crypto';
 import { DAY } from '../time';
 import { type Bank, historyOf } from './banks';
 import type { History } from './history';
-import { notePrimaryCard, type Open } from './open';
+import { type Open, updatePrimaryCardStatus } from './open';
 import { accountOf, type BankAccount, type Connection, WORLD } from './wallet';
 
-/** What happened in an account before it was linked. Whoever links it once more has brought that already. */
-function bringHistory({ ledger, now }: Open, account: string, { opening, days, happenings }: History) {
+/** Books the transactions from before the account was linked. An account that was linked before has them already. */
+function bringHistory({ ledger, now }: Open, account: string, { opening, days, transactions }: History) {
   if (ledger.of(account).length) return;
   const kind = 'bank';
   const at = now - days * DAY;
   ledger.move({ kind, from: WORLD, to: account, cents: opening, at, name: 'Opening deposit' });
-  for (const [ago, cents, name, category, isRecurring] of [...happenings].sort((a, b) => b[0] - a[0])) {
+  for (const [ago, cents, name, category, isRecurring] of [...transactions].sort((a, b) => b[0] - a[0])) {
     const [from, to] = cents > 0 ? [WORLD, account] : [account, WORLD];
     const at = now - ago * DAY;
     ledger.move({ kind, from, to, cents: Math.abs(cents), at, name, category, isRecurring });
@@ -19,18 +19,18 @@ function bringHistory({ ledger, now }: Open, account: string, { opening, days, h
 }
 
 /**
- * Links a person's accounts at a bank, with their past; those that are linked stay as they are. The new connection
- * takes the place of one that the bank has ended.
+ * Links a user's accounts at a bank, with their past transactions. Accounts that are already linked stay unchanged. The
+ * new connection replaces one that the bank has revoked.
  */
 export function link(state: Open, bank: Bank, history = historyOf(bank)) {
   const { wallet, person, now } = state;
-  const { id: institutionId, name: bankName, accounts, busyMinutes = 0 } = bank;
+  const { id: institutionId, name: bankName, accounts, importMinutes = 0 } = bank;
   wallet.connections = wallet.connections.filter(
     (connection) => connection.institutionId !== institutionId || connection.status !== 'invalid',
   );
   if (!wallet.connections.some((connection) => connection.institutionId === institutionId)) {
     const [itemId, accessToken] = [`item-${randomUUID()}`, `access-${randomUUID()}`];
-    const readyAt = now + busyMinutes * 60_000;
+    const readyAt = now + importMinutes * 60_000;
     wallet.connections.push({
       institutionId,
       name: bankName,
@@ -46,10 +46,10 @@ export function link(state: Open, bank: Bank, history = historyOf(bank)) {
     wallet.accounts.push({ ...account, id, institutionId, bankName });
     bringHistory(state, id, history);
   }
-  noteAccounts(state);
+  updateAccountStatus(state);
 }
 
-/** Lets accounts go, with their cards and with the connections that served nothing else. */
+/** Removes accounts with their cards, and connections that have no accounts left. */
 export function unlink(state: Open, ids: string[]) {
   const { wallet } = state;
   wallet.accounts = wallet.accounts.filter(({ id }) => !ids.includes(id));
@@ -57,29 +57,32 @@ export function unlink(state: Open, ids: string[]) {
   wallet.connections = wallet.connections.filter(({ institutionId }) =>
     wallet.accounts.some((account) => account.institutionId === institutionId),
   );
-  noteAccounts(state);
+  updateAccountStatus(state);
 }
 
 export function setConnectionStatus(state: Open, connection: Connection, status: Connection['status']) {
   connection.status = status;
-  noteAccounts(state);
+  updateAccountStatus(state);
 }
 
 const isBusy = ({ readyAt }: Connection, now: number) => readyAt > now;
 
-/** Whether a bank is still being read. */
+/** Whether a bank's data is still being imported. */
 export function isLinking(state: Open): boolean {
-  noteAccounts(state);
+  updateAccountStatus(state);
   return state.wallet.connections.some((connection) => isBusy(connection, state.now));
 }
 
-/** The user record counts the accounts, and names the worst that happened to a connection. */
-function noteAccounts(state: Open) {
+/**
+ * Updates the account count and the connection status in the user record. If the connections differ, the worst status
+ * counts.
+ */
+function updateAccountStatus(state: Open) {
   const { accounts, connections } = state.wallet;
   const busy = connections.filter((connection) => isBusy(connection, state.now));
   const isRead = ({ institutionId }: BankAccount) =>
     !busy.some((connection) => connection.institutionId === institutionId);
-  const has = (wanted: Connection['status']) => connections.some(({ status }) => status === wanted);
+  const has = (expected: Connection['status']) => connections.some(({ status }) => status === expected);
   Object.assign(state.detail, {
     checkingAccountsLinked: accounts.filter(({ subtype }) => subtype === 'checking').length,
     plaidAccountsLinked: accounts.filter(isRead).length,
@@ -91,5 +94,5 @@ function noteAccounts(state: Open) {
           ? 'initiated'
           : null,
   });
-  notePrimaryCard(state);
+  updatePrimaryCardStatus(state);
 }

@@ -2,12 +2,12 @@ import type { Ledger } from './ledger';
 import type { Detail, Owner } from './owner';
 import type { Card, Wallet } from './wallet';
 
-/** A person with all that is needed to move the person's money. */
+/** A user with everything that is needed to move their money. */
 export interface Open<Person extends Owner = Owner> {
   person: Person;
   detail: Detail;
   now: number;
-  /** Everybody's. */
+  /** Shared by all users. */
   ledger: Ledger;
   wallet: Wallet;
   funds: Wallet['funds'];
@@ -15,11 +15,11 @@ export interface Open<Person extends Owner = Owner> {
 
 export function setCardStatus(state: Open, card: Card, status: string, checkedSince?: number) {
   Object.assign(card, { status, checkedSince });
-  notePrimaryCard(state);
+  updatePrimaryCardStatus(state);
 }
 
-/** The user record tells how the card of the first account is doing. */
-export function notePrimaryCard({ wallet, detail }: Open) {
+/** Copies the status of the primary account's debit card to the user record. */
+export function updatePrimaryCardStatus({ wallet, detail }: Open) {
   const card = wallet.cards.find(({ accountId }) => accountId === wallet.primary?.id);
   detail.primaryBankCardStatus = card?.status ?? null;
 }
@@ -27,6 +27,6 @@ export function notePrimaryCard({ wallet, detail }: Open) {
 export const isOnTrial = ({ detail, now }: Pick<Open, 'detail' | 'now'>): boolean =>
   !!detail.freeTrialAvailed && Date.parse(String(detail.freeTrialEndDate)) > now;
 
-/** Subscribers have the cash advance, unless they took their plan without it. */
+/** Subscribers have the cash advance, unless they chose a plan without it. */
 export const hasAdvance = ({ person, detail }: Pick<Open, 'person' | 'detail'>): boolean =>
   detail.userLoanStatus === 3 && !person.isWithoutAdvance;

@@ -1,6 +1,6 @@
 import { DAY } from '../time';
 import { settleBoosts } from './boosts';
-import { noteDues } from './dues';
+import { updateDueFlags } from './dues';
 import type { Ledger } from './ledger';
 import { type Open, setCardStatus } from './open';
 import type { Owner } from './owner';
@@ -12,13 +12,15 @@ const CARD_CHECK_DAYS = 2;
 
 const wallets = new WeakMap<Owner, Wallet>();
 
-/** Where everybody's money is, and what time it is there. */
 export interface Vault {
   ledger: Ledger;
   now(): number;
 }
 
-/** Opens a person's money, with all that has happened to it by itself since the last time. */
+/**
+ * Opens a user's money. First it books what has come due since the last call: card checks, expired payments, plan fees
+ * and boosts.
+ */
 export function openFor<Person extends Owner>(vault: Vault, person: Person): Open<Person> {
   const now = vault.now();
   const wallet = wallets.get(person) ?? new Wallet(person);
@@ -32,6 +34,6 @@ export function openFor<Person extends Owner>(vault: Vault, person: Person): Ope
   settlePayments(opened);
   takePlanFees(opened);
   settleBoosts(opened);
-  noteDues(opened);
+  updateDueFlags(opened);
   return opened;
 }

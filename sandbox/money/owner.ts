@@ -1,4 +1,4 @@
-/** A person's record, field by field as the app asks for it. */
+/** The user record, with the field names of the app's GraphQL schema. */
 export type Detail = Record<string, unknown> & {
   userId: string;
   email: string | null;
@@ -13,13 +13,13 @@ export type Detail = Record<string, unknown> & {
   checkingAccountsLinked: number;
 };
 
-/** Somebody who has money, as far as the rules for money ask. */
+/** The fields of a user that the rules for money need. */
 export interface Owner {
   detail: Detail;
-  /** When the present plan began. */
+  /** When the current plan started. */
   subscribedAt?: string;
-  /** Of a plan: the account that pays them, and how many months have come due. */
+  /** The bank account that pays the plan, and how many monthly fees have come due so far. */
   fees?: { account?: string; months: number };
-  /** Took a plan without the cash advance. */
+  /** Subscribed to a plan that doesn't include the cash advance. */
   isWithoutAdvance?: boolean;
 }

@@ -6,35 +6,35 @@ import type { Open } from './open';
 import type { Owner } from './owner';
 import { accountOf, ON_THE_WAY } from './wallet';
 
-/** To whoever has a number or a tag, or to whoever has the link or the code. */
+/** `CONTACT` goes to a phone number or a tag. Anybody who has the link or the code can claim the other two. */
 export type ReceiverMode = 'CONTACT' | 'PAYMENT_LINK' | 'QR_CODE';
 
 export interface Payment {
-  /** Can't be guessed: whoever has the id of an open link may claim its money. */
+  /** Random, because anybody who knows the id of an open payment link can claim its money. */
   id: string;
   at: number;
   sender: Owner;
-  /** Known from the beginning, or whoever claimed it. */
+  /** Missing until somebody claims a payment by link or code, or signs up with the phone number. */
   receiver?: Owner;
   receiverMode: ReceiverMode;
-  /** All of it, and how much of that came from the advance, boosts included. */
+  /** The whole amount, and the part of it that came from the cash advance and boosts. */
   cents: number;
   advance: number;
-  /** What a card paid in for it. */
+  /** The debit card payment that funded this one. */
   topUp?: Entry;
-  /** What the sender calls it: the receiver's name, mostly. */
+  /** The name that the sender sees, usually the receiver's. */
   name: string;
   phone?: string;
   isPreApproved: boolean;
   purpose: string;
   note?: string;
-  /** How often the receiver asked the sender for it. */
+  /** The receiver's requests to approve this payment. */
   requests: { id: string; at: number }[];
   state: 'waiting' | 'arrived' | 'cancelled' | 'declined' | 'expired';
   endedAt?: number;
-  /** It arrived by itself, and its receiver hasn't been told yet. */
+  /** The payment was delivered automatically, and the receiver hasn't seen that yet. */
   isNews?: boolean;
-  /** How the money left the sender, and what was drawn for it. */
+  /** The ledger entries that took the money from the sender's wallet and drew on the advance for it. */
   out: Entry;
   draws: Entry[];
 }
@@ -46,25 +46,28 @@ const UNCLAIMED_DAYS = 3;
 
 const books = new WeakMap<Ledger, Payment[]>();
 
-/** Everybody's payments to each other, oldest first. */
+/** All payments between users, oldest first. */
 export function paymentsIn(ledger: Ledger): Payment[] {
   const book = books.get(ledger) ?? [];
   books.set(ledger, book);
   return book;
 }
 
-/** The payment that a movement belongs to. */
+/** The payment that a ledger entry belongs to. */
 export const paymentOf = (ledger: Ledger, { kind, transferId }: Entry): Payment | undefined =>
   kind === 'payment' ? paymentsIn(ledger).find(({ out }) => out.transferId === transferId) : undefined;
 
 export const fullName = ({ detail }: Owner): string =>
   [detail.firstName, detail.lastName].filter(Boolean).join(' ');
 
-/** Whether money would be of use to somebody: else it waits, and returns. */
+/**
+ * Only verified users with an active account can receive money. A payment to anybody else waits, and returns after some
+ * days.
+ */
 export const canReceive = ({ detail }: Owner): boolean =>
   detail.isKycCompleted && !['blocked', 'deactivated'].includes(detail.userAccountStatus ?? '');
 
-/** Takes the money from its sender. It arrives at once where nothing is left to wait for. */
+/** Takes the money from the sender. A pre-approved payment to a known receiver arrives at once. */
 export function pay(state: Open, order: Order): Payment {
   const { person, ledger, funds, now } = state;
   const { cents, name, note, advance = 0, at = now } = order;
@@ -94,15 +97,15 @@ export function pay(state: Open, order: Order): Payment {
   paymentsIn(ledger).push(payment);
   if (payment.receiver && payment.isPreApproved) {
     deliver(ledger, payment, payment.receiver, at);
-    // What lies in somebody's past is known to them.
+    // Payments with an explicit time are seeded: the receiver has seen them already.
     payment.isNews = order.at === undefined;
   }
   return payment;
 }
 
 /**
- * What was paid into the wallet by card and hasn't left it: not refunded, nor sent with a payment that is on its way or
- * has arrived. Payments that come back bring it along.
+ * Card payments into the wallet that are still there: not refunded, and not part of a payment that is waiting or has
+ * arrived. A payment that was returned brings its card payment back.
  */
 export function paidInByCard({ ledger, funds }: Pick<Open, 'ledger' | 'funds'>): Entry[] {
   const sent = new Set(
@@ -119,7 +122,6 @@ export function paidInByCard({ ledger, funds }: Pick<Open, 'ledger' | 'funds'>):
     );
 }
 
-/** Gives the money to its receiver. */
 export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: number): void {
   const { cents, sender, note, out } = payment;
   ledger.move({
@@ -135,14 +137,14 @@ export function deliver(ledger: Ledger, payment: Payment, receiver: Owner, at: n
   Object.assign(payment, { state: 'arrived', receiver, endedAt: at });
 }
 
-/** Gives the money back to its sender, each part to where it came from. */
+/** Returns the money to the sender's wallet, and what was drawn for it to the advance and the boosts. */
 export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state'], at: number): void {
   const { out, draws, name } = payment;
   const back = { kind: 'refund', at } as const;
   const { from: wallet, cents } = out;
   ledger.move({ ...back, from: ON_THE_WAY, to: wallet, cents, name: `Returned: ${name}`, refundOf: out.id });
   for (const draw of draws) {
-    // What was repaid meanwhile is the sender's own.
+    // If the sender has repaid some of the advance since, that amount stays in the wallet.
     const drawn = Math.min(draw.cents, -ledger.balance(draw.from));
     if (drawn)
       ledger.move({
@@ -157,16 +159,19 @@ export function giveBack(ledger: Ledger, payment: Payment, state: Payment['state
   Object.assign(payment, { state, endedAt: at });
 }
 
-/** What somebody has to be told: money that has arrived, then what they may have, but haven't asked its sender for. */
+/**
+ * Payments to show the user: first those that have just arrived, then those that wait for the sender's approval and
+ * weren't requested yet.
+ */
 export function receiptsFor({ ledger, person }: Pick<Open, 'ledger' | 'person'>): Payment[] {
-  const own = paymentsIn(ledger).filter(({ receiver }) => receiver === person);
+  const received = paymentsIn(ledger).filter(({ receiver }) => receiver === person);
   return [
-    ...own.filter(({ isNews }) => isNews),
-    ...own.filter(({ state, requests }) => state === 'waiting' && !requests.length),
+    ...received.filter(({ isNews }) => isNews),
+    ...received.filter(({ state, requests }) => state === 'waiting' && !requests.length),
   ];
 }
 
-/** What happened to payments by themselves until now: unclaimed money returns, and a number has found its person. */
+/** Returns unclaimed payments after three days, and assigns payments to this user's phone number. */
 export function settlePayments({ ledger, person, now }: Pick<Open, 'ledger' | 'person' | 'now'>): void {
   for (const payment of paymentsIn(ledger)) {
     if (payment.state !== 'waiting') continue;

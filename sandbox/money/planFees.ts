@@ -4,19 +4,19 @@ import type { Open } from './open';
 import type { Detail } from './owner';
 import { SERVICE } from './wallet';
 
-/** Pro was called otherwise before. */
+/** "medium" is the former id of the Pro plan. Some users still have it. */
 const nameOf = ({ subscriptionPlan }: Detail) => (subscriptionPlan === 'medium' ? 'pro' : subscriptionPlan);
 
 const nextAt = ({ person }: Open, months: number): number =>
   monthsAfter(new Date(person.subscribedAt!), months).getTime();
 
-/** The fee that a plan costs next, as the movement that it will be; nothing for a free one. */
+/** The next fee of the user's plan, not booked yet; `undefined` for free plans. */
 export function nextPlanFee(state: Open): Movement | undefined {
   const { person, detail, wallet, funds } = state;
   const { fees } = person;
   const cents = centsOf(detail.subscriptionFees);
   if (!fees || !cents) return undefined;
-  // Once the account is gone another one pays. Without any the fee is owed.
+  // If the chosen account was unlinked, the primary one pays. Without any account the user owes the fee.
   const account = wallet.accounts.find(({ id }) => id === fees.account) ?? wallet.primary;
   return {
     kind: 'planFee',
@@ -30,7 +30,7 @@ export function nextPlanFee(state: Open): Movement | undefined {
   };
 }
 
-/** Takes each fee that has come due, even where the account then ends below zero. */
+/** Charges every fee that has come due, even if that overdraws the account. */
 export function takePlanFees(state: Open): void {
   const { fees } = state.person;
   if (!fees) return;
@@ -42,10 +42,10 @@ export function takePlanFees(state: Open): void {
 
 const MONTHS_BEFORE = 5;
 
-/** Whoever had a plan before the sandbox started has paid it until now, the last time ten days ago. */
+/** Gives seeded subscribers a plan that started five months ago, with all fees paid and the last one ten days ago. */
 export function resumePlanFees({ person, wallet, now }: Open): void {
   const last = new Date(now - 10 * DAY);
-  // At noon it is the same day all over the country.
+  // 17:00 UTC is the same calendar day in every US time zone.
   last.setUTCHours(17, 0, 0, 0);
   person.subscribedAt = monthsAfter(last, -MONTHS_BEFORE).toISOString();
   person.fees = { account: wallet.primary?.id, months: MONTHS_BEFORE + 1 };

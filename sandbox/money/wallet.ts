@@ -9,34 +9,37 @@ export interface BankAccount {
   subtype: string;
 }
 
-/** The way to a person's accounts at one bank: "inactive" until it is renewed, "invalid" when the bank ended it. */
+/**
+ * Access to a user's accounts at one bank: `inactive` until the user signs in to the bank again, `invalid` once the
+ * bank has revoked it.
+ */
 export interface Connection {
   institutionId: string;
   name: string;
   status: 'active' | 'inactive' | 'invalid';
   itemId: string;
   accessToken: string;
-  /** Until then the bank is still being read. */
+  /** When the import of the bank's data ends. */
   readyAt: number;
 }
 
 export interface Card {
   id: string;
   accountId: string;
-  /** The alias of its number: the number itself stays in the vault. */
+  /** A token that stands for the card number. Only the vault stores the number itself. */
   number?: string;
   brand: string;
   lastFour: string;
   status: string;
-  /** How often it could not be verified. */
+  /** Failed verifications. */
   failures?: number;
-  /** Since when it is being verified once more. */
+  /** When the latest verification started. */
   checkedSince?: number;
 }
 
-/** Money of ours for something that the person does. */
+/** A reward that the user can draw as cash after completing a task. */
 export interface Boost {
-  /** Its account: what was drawn of it stands there. */
+  /** Also the name of its ledger account, which counts what was drawn. */
   id: string;
   kind:
     | 'Spends less than Income'
@@ -51,59 +54,62 @@ export interface Boost {
     | 'brella_boost';
   cents: number;
   offeredAt: number;
-  /** The banks that were linked by then. */
+  /** The banks that were linked when the boost was offered. */
   banks: string[];
   unlockedAt?: number;
-  /** After that it is neither offered nor usable. */
+  /** After this time the boost can't be earned or drawn. */
   endsAt?: number;
-  /** A boost for something done several times on end. */
+  /** Progress of a task that has to be completed several times in a row. */
   streak?: { done: number; of: number; isBroken?: boolean };
 }
 
-/** Those with whom people here deal: everybody else, we, and the shops whose gift cards we sell. */
+/**
+ * Ledger accounts outside of any user's wallet: everybody who isn't a user, the service itself, and the shops that sell
+ * gift cards.
+ */
 export const WORLD = 'world';
 export const SERVICE = 'kivo';
 export const GIFT_CARDS = 'gift-cards';
-/** What one person has sent and the other doesn't have yet. */
+/** Holds payments between users until they are claimed or returned. */
 export const ON_THE_WAY = 'on-the-way';
 
-/** An account of one person: two people may have the same kind of account at the same bank. */
+/** Account names contain the user's id, because two users may have the same kind of account at the same bank. */
 export const accountOf = ({ detail }: Owner, name: string): string => `${name}-${detail.userId}`;
 
-/** The accounts that everybody has with us. */
+/** The ledger accounts that every user has. */
 const fundsOf = (person: Owner) => ({
-  /** The balance, and what was paid in by card and waits for its review. */
+  /** `held` keeps card payments into the wallet that are under review. */
   wallet: accountOf(person, 'wallet'),
   held: accountOf(person, 'held'),
-  /** What a person owes: drawn and not repaid, charged and not paid. These are never above zero. */
+  /** What the user owes, as a balance of zero or less. */
   advance: accountOf(person, 'advance'),
   planFees: accountOf(person, 'plan-fees'),
   lateFees: accountOf(person, 'late-fees'),
 });
 
-/** Where one person's money is. How much there is stands in the ledger. */
+/** A user's accounts, cards and boosts. Balances are in the ledger. */
 export class Wallet {
   readonly funds: ReturnType<typeof fundsOf>;
   connections: Connection[] = [];
   accounts: BankAccount[] = [];
   cards: Card[] = [];
   boosts: Boost[] = [];
-  /** Payments by card that the person has disputed there, by their ids. */
+  /** Ids of card payments that the user has disputed with the card's bank. */
   disputed = new Set<string>();
-  /** A transfer from a bank arrives then. */
+  /** When the pending transfer from a bank arrives. Withdrawals wait for it. */
   transferArrivesAt = 0;
-  /** A bank asks a whole payment back: until that is settled nothing leaves. */
+  /** The user has disputed a payment with the bank. Withdrawals are blocked until that is settled. */
   isDisputed = false;
-  /** Whose payments the person has sorted, by what they are. */
+  /** Names of payers or payees that the user has marked as, for example, income, by kind. */
   reviews = new Map<string, Set<string>>();
-  /** What the person says a movement was for, by its id. */
+  /** Categories that the user has chosen, by ledger entry id. */
   categories = new Map<string, string>();
 
   constructor(person: Owner) {
     this.funds = fundsOf(person);
   }
 
-  /** The account that money moves through. */
+  /** The bank account that the wallet deposits from and withdraws to. */
   get primary(): BankAccount | undefined {
     return this.accounts.find(({ subtype }) => subtype === 'checking');
   }

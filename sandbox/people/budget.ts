@@ -1,10 +1,10 @@
-import { type Happening, type History, later } from '../money/history';
+import { type History, monthsEarlier, type PastTransaction } from '../money/history';
 import { createPerson, type Person } from './person';
 
-const twoMonths = (opening: number, month: Happening[]): History => ({
+const twoMonths = (opening: number, month: PastTransaction[]): History => ({
   opening,
   days: 75,
-  happenings: [...month, ...later(1, month)],
+  transactions: [...month, ...monthsEarlier(1, month)],
 });
 
 /** Pay and daily life. */
@@ -38,8 +38,8 @@ const reserve = twoMonths(80_000, [
   [13, 20_000, 'Harper Family', 'Deposit'],
 ]);
 
-const few = (happenings: Happening[]): History => ({ opening: 40_000, days: 75, happenings });
-const spending: Happening[] = [
+const few = (transactions: PastTransaction[]): History => ({ opening: 40_000, days: 75, transactions });
+const spending: PastTransaction[] = [
   [3, -2350, 'Noodle House', 'Restaurants'],
   [11, -4210, 'Metro Fuel', 'Transportation'],
   [17, -1899, 'Corner Market', 'Groceries'],

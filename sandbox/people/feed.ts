@@ -1,8 +1,8 @@
-import { type Happening, type History, later } from '../money/history';
+import { type History, monthsEarlier, type PastTransaction } from '../money/history';
 import { createPerson, onTrial, type Person } from './person';
 
 /** Long names, a phone that costs more each month, and the same fee again and again. */
-const month = (before: number): Happening[] => [
+const month = (before: number): PastTransaction[] => [
   [1, -3120 - before * 100, 'Noodle House', 'Restaurants'],
   [2, -1599, 'Streamline', 'Entertainment', true],
   [4, -8872, 'Saint Bartholomew Neighborhood Pharmacy', 'Health'],
@@ -20,14 +20,14 @@ const month = (before: number): Happening[] => [
 const halfYear: History = {
   opening: 90_000,
   days: 185,
-  happenings: [0, 1, 2, 3, 4, 5].flatMap((before) => later(before, month(before))),
+  transactions: [0, 1, 2, 3, 4, 5].flatMap((before) => monthsEarlier(before, month(before))),
 };
 
 /** Six digits at once. */
 const windfall: History = {
   opening: 25_000,
   days: 185,
-  happenings: [[3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit']],
+  transactions: [[3, 21_435_000, 'Harbor Light Mutual Insurance', 'Deposit']],
 };
 
 const passed = { feed: true, 'feed-loader': true };
@@ -61,7 +61,7 @@ export const feedPeople = (): Person[] => [
       history: {
         opening: 80_000,
         days: 75,
-        happenings: [
+        transactions: [
           [0, -9000, 'Northline Outfitters', 'Shopping'],
           [0, -6000, 'Northline Outfitters', 'Shopping'],
           [40, -5000, 'Northline Outfitters', 'Shopping'],

@@ -90,7 +90,7 @@ const shops = [
 const busy: History = {
   opening: 400_000,
   days: 300,
-  happenings: [
+  transactions: [
     ...Array.from({ length: 576 }, (_, index) => {
       const [name, category] = shops[(index * 7) % shops.length]!;
       return [0.3 + index / 2, -(320 + ((index * 37) % 1900)), name, category] as const;

@@ -1,6 +1,6 @@
 import { testCards } from '../../cards';
 import { type Context, type Input, open } from '../../context';
-import { notePrimaryCard, type Open, setCardStatus } from '../../money/open';
+import { type Open, setCardStatus, updatePrimaryCardStatus } from '../../money/open';
 import { type Card, SERVICE, type Wallet } from '../../money/wallet';
 import { Refusal } from '../../refusal';
 
@@ -87,14 +87,14 @@ export const cards = {
     testAccount(state, account.id);
     // An account has one card: the new one takes the old one's place.
     wallet.cards = [...wallet.cards.filter((old) => old !== twin && old.accountId !== account.id), card];
-    notePrimaryCard(state);
+    updatePrimaryCardStatus(state);
     return { success: true, ...cardRecord(card) };
   },
   removeUserLinkedCard({ input }: Input<CardInput>, context: Context) {
     const state = open(context);
     const card = cardOf(state.wallet, input?.paymentMethodId);
     state.wallet.cards = state.wallet.cards.filter((other) => other !== card);
-    notePrimaryCard(state);
+    updatePrimaryCardStatus(state);
     return { success: true };
   },
   /** Tries a failed card once more: it is pending until the bank has answered. */
