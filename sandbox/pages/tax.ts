@@ -1,5 +1,6 @@
 import { begin, checkoutOf, file, filerWith, isFaulty, mend } from '../domains/tax/filing';
 import { payCards } from '../domains/wallet/cardPayments';
+import { lookUp } from '../lookUp';
 import { centsOf, dollars } from '../money/ledger';
 import { openFor } from '../money/openFor';
 import type { Person } from '../people/person';
@@ -94,7 +95,7 @@ export function taxPartner(visit: Visit): PartnerAnswer {
 export function tipCheckout({ url, method, form }: Visit): PartnerAnswer {
   const checkout = checkoutOf(url.searchParams.get('session'));
   if (!checkout) return undefined;
-  const card = payCards[form.get('card') ?? ''];
+  const card = lookUp(payCards, form.get('card'));
   if (method === 'POST' && card && !card.isRisky) checkout.isPaid = true;
   if (checkout.isPaid)
     return {

@@ -1,3 +1,4 @@
+import { lookUp } from '../lookUp';
 import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { coloursOf } from './logos';
 import { sign } from './signs';
@@ -39,7 +40,7 @@ export function giftCard(name: string): Drawing {
   const [from, to] = coloursOf(name);
   const words = name.split('-').map((word) => word.charAt(0).toUpperCase() + word.slice(1));
   const last = words.pop() ?? '';
-  const mark = signs[last.toLowerCase()] ?? 'storefront';
+  const mark = lookUp(signs, last.toLowerCase()) ?? 'storefront';
   return drawn(
     300,
     190,

@@ -1,6 +1,7 @@
 import { showToast } from '../components/toast/showToast';
 import { telematics } from '../platform/telematics';
 import { PushEvent } from '../telemetry/PushEvent';
+import { lookUp } from '../utils/records';
 
 const kinds: Record<string, { action: `(KA) ${string}`; label: string; isShown?: boolean }> = {
   'on-drive-start': {
@@ -25,7 +26,7 @@ const kinds: Record<string, { action: `(KA) ${string}`; label: string; isShown?:
 /** Drives are noticed from the moment the app's code is loaded. */
 export const listenToDrives = (): (() => void) =>
   telematics.onEvent((event) => {
-    const known = Object.hasOwn(kinds, event.kind) ? kinds[event.kind] : undefined;
+    const known = lookUp(kinds, event.kind);
     if (!known) return;
     const { action, label, isShown } = known;
     if (isShown) showToast({ type: 'success', message: label, displayTime: 2000, autoHide: true });

@@ -1,3 +1,10 @@
+/**
+ * The entry of a table for a word from outside, such as a link or a response. A plain `table[word]` would also find
+ * inherited methods: "valueOf" is one.
+ */
+export const lookUp = <T>(table: Partial<Record<string, T>>, word?: string | null): T | undefined =>
+  Object.hasOwn(table, word ?? '') ? table[word ?? ''] : undefined;
+
 /** A record with exactly these keys; what the given one lacks takes the fallback. */
 export const pick = <K extends string, T extends object, F>(
   keys: readonly K[],

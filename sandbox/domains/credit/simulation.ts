@@ -1,3 +1,4 @@
+import { lookUp } from '../../lookUp';
 import type { CreditFile } from '../../people/creditFile';
 
 /** What a change would do to the score, in points. Amounts are dollars. */
@@ -106,7 +107,7 @@ export function simulated(
   const [score] = file.scores;
   const entries = Object.entries((modifiers ?? {}) as Record<string, unknown>);
   const [key = '', value] = entries[0] ?? [];
-  const change = changes[key];
+  const change = lookUp(changes, key);
   if (!score || !change || entries.length !== 1 || !isFitting(change, value)) return undefined;
   return Math.min(850, Math.max(300, score + change.points({ used, limit }, Number(value))));
 }

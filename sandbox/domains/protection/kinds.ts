@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { lookUp } from '../../lookUp';
 import type { World } from '../../world';
 
 /** What the app sends to have something monitored: its kind and the fields of that kind. */
@@ -69,7 +70,7 @@ const markOf = (text: string) => createHash('sha256').update(text).digest('hex')
 
 /** Nothing when the kind is unknown or a field isn't as it must be. */
 export function readItem(sent: Sent, world: World): Read | undefined {
-  const kind = kinds[sent.param ?? ''];
+  const kind = lookUp(kinds, sent.param);
   if (!kind) return undefined;
   const { group, open = [], secret = {} } = kind;
   const values = Object.fromEntries(

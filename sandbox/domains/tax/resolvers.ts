@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Context, caller, type Input, open } from '../../context';
+import { lookUp } from '../../lookUp';
 import { Refusal } from '../../refusal';
 import { configValues } from './config';
 import { filingOf, hasPaid, openCheckout, save, savedData } from './filing';
@@ -70,8 +71,6 @@ export const tax = {
   getConfig({ input }: Input<{ parameters: { keys?: string[] } }>, context: Context) {
     caller(context);
     const keys = input?.parameters?.keys ?? [];
-    return Object.fromEntries(
-      keys.filter((key) => key in configValues).map((key) => [key, configValues[key]]),
-    );
+    return Object.fromEntries(keys.map((key) => [key, lookUp(configValues, key)]));
   },
 };

@@ -1,4 +1,5 @@
 import { type Context, type Input, open } from '../../context';
+import { lookUp } from '../../lookUp';
 import { centsOf, type Kind, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { Refusal } from '../../refusal';
@@ -40,7 +41,7 @@ export function checkWithdrawals(state: Open) {
 
 /** Only so much may be moved within a day. */
 export function checkDay(state: Open, transactionType: string, cents: number) {
-  const check = checks[transactionType];
+  const check = lookUp(checks, transactionType);
   if (!check) throw new Refusal('Unknown kind of payment');
   if (total(lately(state, 1, check)) + cents > DAILY_CENTS)
     throw new Refusal('You can move up to $500 a day. Please try a smaller amount.');

@@ -3,6 +3,7 @@ import type { TextStyle } from 'react-native';
 import { colorValue, faces, schemes } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 import { isSafeLink, openLink } from '../../services/openLink';
+import { lookUp } from '../../utils/records';
 import { CustomImage } from '../image/CustomImage';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
@@ -44,7 +45,7 @@ function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): React
     return (
       <Text
         key={place}
-        style={styles[node.tag]}
+        style={lookUp(styles, node.tag)}
         role={isLink ? 'link' : undefined}
         onPress={isLink ? () => openLink(href) : undefined}
       >
@@ -109,7 +110,7 @@ function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own
     const { tag, attributes, children } = part;
     if (tag === 'img') return <Picture key={place} attributes={attributes} />;
     if (tag !== 'ul' && tag !== 'ol') {
-      return <Blocks key={place} nodes={children} styles={styles} own={styles[tag]} />;
+      return <Blocks key={place} nodes={children} styles={styles} own={lookUp(styles, tag)} />;
     }
     const items = children.filter(
       (node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li',

@@ -1,3 +1,5 @@
+import { lookUp } from '../../utils/records';
+
 export interface HtmlElement {
   tag: string;
   attributes: Record<string, string>;
@@ -12,7 +14,7 @@ const decode = (text: string) =>
   text.replace(/&(?:#(\d+)|#x([\da-f]+)|(\w+));/gi, (whole, decimal, hex, name) => {
     const code = decimal ? Number(decimal) : hex ? Number.parseInt(hex, 16) : undefined;
     if (code !== undefined) return code <= 0x10ffff ? String.fromCodePoint(code) : '';
-    return ENTITIES[name.toLowerCase()] ?? whole;
+    return lookUp(ENTITIES, name.toLowerCase()) ?? whole;
   });
 
 const attributesOf = (text: string) =>

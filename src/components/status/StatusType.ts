@@ -1,3 +1,5 @@
+import { lookUp } from '../../utils/records';
+
 export const StatusType = {
   SUCCESS: 'success',
   ERROR: 'error',
@@ -15,4 +17,4 @@ const ratings: Record<string, StatusType> = {
 
 /** How good a credit rating is. One that we don't know counts as poor. */
 export const getStatusColorCode = (rating?: string | null): StatusType =>
-  ratings[rating ?? ''] ?? StatusType.ERROR;
+  lookUp(ratings, rating) ?? StatusType.ERROR;

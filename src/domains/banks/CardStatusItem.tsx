@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { fallbackPlaceholderImage } from '../../constants/images';
 import { useServices } from '../../services/useServices';
+import { lookUp } from '../../utils/records';
 import { AccountName } from './AccountName';
 
 interface CardStatusItemProps {
@@ -89,7 +90,7 @@ function Link(props: CardStatusItemProps) {
 export function CardStatusItem(props: CardStatusItemProps) {
   const { isBankAccount, subTitle, balance, cardStatus, isExpired } = props;
   if (props.isLoading) return <BankAccountItemDimmer />;
-  const status = isBankAccount ? undefined : statuses[cardStatus ?? ''];
+  const status = isBankAccount ? undefined : lookUp(statuses, cardStatus);
   return (
     <>
       <Stack row align="center" gap="s4" py="s2">

@@ -1,4 +1,5 @@
 import { services } from '../../services/services';
+import { lookUp } from '../../utils/records';
 
 type Push = Parameters<typeof services.nav.push<'PostAuth'>>[1];
 
@@ -14,6 +15,6 @@ export function enterDrive(place: string | undefined, flowName: string, isFromHu
     },
     HOMEPAGE: { screen: 'KivoDrive', params: { flowName: isFromHub ? 'CarInsurance' : flowName } },
   };
-  const page = pages[place ?? ''];
+  const page = lookUp(pages, place);
   if (page) services.nav.push('PostAuth', page);
 }

@@ -2,6 +2,7 @@ import { StatusLabel } from '../../components/status/StatusLabel';
 import { StatusType } from '../../components/status/StatusType';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { lookUp } from '../../utils/records';
 
 const types: Record<string, StatusType> = {
   Failed: StatusType.ERROR,
@@ -14,7 +15,7 @@ const types: Record<string, StatusType> = {
 };
 
 /** How a transaction's status is coloured. The backend's own spelling counts, letter case included. */
-export const getStatus = (status: string): StatusType => types[status] ?? StatusType.DEFAULT;
+export const getStatus = (status: string): StatusType => lookUp(types, status) ?? StatusType.DEFAULT;
 
 interface StatusMessageProps {
   transactionStatus?: string | null;

@@ -1,5 +1,6 @@
 import type { ScreenOf } from '../../constants/routes';
 import type { BoostOffer } from '../../operations/rewardAnswers';
+import { lookUp } from '../../utils/records';
 
 type BoostStatus = 'Used' | 'Expired' | 'Unlocked' | 'Locked';
 
@@ -46,4 +47,4 @@ const conditions: Record<string, CallToAction> = {
 
 /** Where a boost leads: to its condition while it is locked, then to the money. */
 export const callToAction = ({ offerKey = '', status }: BoostOffer): CallToAction =>
-  (status === 'Locked' && Object.hasOwn(conditions, offerKey) && conditions[offerKey]) || getCash;
+  (status === 'Locked' && lookUp(conditions, offerKey)) || getCash;

@@ -3,6 +3,7 @@ import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Switch } from '../../components/ui/Switch';
 import { textStyle } from '../../constants/tokens';
+import { lookUp } from '../../utils/records';
 import { notificationAlertIcons } from './notificationAlertIcons';
 import { type AlertParams, useAlertSwitches } from './useAlertSwitches';
 
@@ -23,7 +24,7 @@ export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwit
   return alerts.map(({ key, name, isEnabled }) => (
     <FeatureListItem
       key={key}
-      iconUri={notificationAlertIcons[key]}
+      iconUri={lookUp(notificationAlertIcons, key)}
       iconSize={22}
       title={name}
       titleStyle={isPlain ? undefined : textStyle('body')}

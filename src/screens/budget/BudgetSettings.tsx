@@ -13,6 +13,7 @@ import { pfmSettings } from '../../operations/wallet';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { notificationAlertIcons } from './notificationAlertIcons';
 
 type Channel = NonNullable<AlertSettings['pfmSettings']>[number];
@@ -45,7 +46,7 @@ export default function BudgetSettings() {
         {channels.map((channel) => (
           <FeatureListItem
             key={`NotificationSettings - ${channel.name}`}
-            iconUri={notificationAlertIcons[channel.key]}
+            iconUri={lookUp(notificationAlertIcons, channel.key)}
             iconSize={22}
             title={channel.name}
             titleStyle={textStyle('body')}

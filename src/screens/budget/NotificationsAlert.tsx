@@ -3,6 +3,7 @@ import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { PageHeading } from '../../components/layout/PageHeading';
 import { useParams } from '../../hooks/useParams';
+import { lookUp } from '../../utils/records';
 import { AlertSwitches } from './AlertSwitches';
 import type { AlertParams } from './useAlertSwitches';
 
@@ -18,7 +19,7 @@ export default function NotificationsAlert() {
   const { key = '', alertData } = useParams<AlertParams>();
   return (
     <LayoutWrapper title="Alerts" withSafeView>
-      <PageHeading title={headings[key] ?? ''} />
+      <PageHeading title={lookUp(headings, key) ?? ''} />
       <ScrollView tabIndex={0}>
         <Container>
           <AlertSwitches channel={key} alertData={alertData} />

@@ -18,6 +18,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened, report } from '../../telemetry/events';
 import { formatDateToYYYYMM } from '../../utils/dates';
+import { lookUp } from '../../utils/records';
 import { AccountPicker } from './AccountPicker';
 import { BalanceCarousel } from './BalanceCarousel';
 import { BudgetTab, type Direction } from './BudgetTab';
@@ -72,7 +73,7 @@ export default function PfmHome() {
   const input = { refDate: formatDateToYYYYMM(new Date()), isBudgetCategory: true };
   const categories = useGraphQLInFront(getAllCategories, { variables: { input } });
   const { payWall } = usePayWall('PFM');
-  const [tab, setTab] = useState(tabOf[section] ?? BUDGET);
+  const [tab, setTab] = useState(lookUp(tabOf, section) ?? BUDGET);
   const [direction, setDirection] = useState<Direction>('inflow');
   const [insightsPage, setInsightsPage] = useState(1);
   const goBack = useWayBack(fromOnboarding);
@@ -87,7 +88,7 @@ export default function PfmHome() {
     setInsightsPage(1);
   }
   // A link can reach the page that is open already, and the same link may come again.
-  useEffect(() => turnTo(tabOf[section]), [params]);
+  useEffect(() => turnTo(lookUp(tabOf, section)), [params]);
 
   const { later } = useLater();
   // A link leads here past the way on which a bank is linked first.

@@ -9,6 +9,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../utils/dates';
+import { lookUp } from '../../utils/records';
 import { accountsOf } from './accounts';
 import type { Day } from './DaySheet';
 
@@ -63,7 +64,7 @@ export function usePfmHome() {
 
   function openTile(place: number, tile: BalanceProjectionTile) {
     const { title, date, projectedBalance } = tile;
-    const cardType = pages[title];
+    const cardType = lookUp(pages, title);
     const isPage = cardType !== undefined;
     const about = { nameOfBank: isOne ? account.accountName : undefined, date };
     clicked(`(KA) Clicked on ${title} tile`, { ...about, listingOrder: place + 1 });

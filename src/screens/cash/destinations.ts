@@ -2,6 +2,7 @@ import { CardStatus, PaymentMethod } from '../../constants/enums';
 import { bankIcon } from '../../domains/banks/pictures';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { currencyFormatted } from '../../utils/money';
+import { lookUp } from '../../utils/records';
 
 /** An account or a card that can take money. */
 export interface Destination {
@@ -40,7 +41,7 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
     id: card.linkedAccountId ?? '',
     name: (card.brand || 'card').toUpperCase(),
     digits: card.lastFour ?? '',
-    subtitle: says[card.accountLinkStatus ?? '']?.(card.bankAccount?.balances?.available),
+    subtitle: lookUp(says, card.accountLinkStatus)?.(card.bankAccount?.balances?.available),
     icon: bankIcon(card.bankAccount?.institutionId),
     limit: card.withdrawalLimit,
     paymentMethod: PaymentMethod.DEBIT_CARD,

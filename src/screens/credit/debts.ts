@@ -1,5 +1,6 @@
 import { StatusType } from '../../components/status/StatusType';
 import type { Color } from '../../constants/tokens';
+import { lookUp } from '../../utils/records';
 
 const debtCategoryTitles: Record<string, string> = {
   Educational: 'Student Loan',
@@ -9,7 +10,7 @@ const debtCategoryTitles: Record<string, string> = {
   ConventionalRealEstateMortgage: 'Mortgage',
 };
 /** What analytics calls a category. */
-export const debtTitle = (key: string): string => debtCategoryTitles[key] ?? key;
+export const debtTitle = (key: string): string => lookUp(debtCategoryTitles, key) ?? key;
 
 const { SUCCESS, WARNING, ERROR, DISABLED } = StatusType;
 

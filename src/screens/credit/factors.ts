@@ -1,5 +1,6 @@
 import type { ScreenOf } from '../../constants/routes';
 import type { CreditFactor } from '../../operations/creditAnswers';
+import { lookUp } from '../../utils/records';
 
 interface Factor {
   /** What a row says; `<></>` stands for the factor's value. */
@@ -35,8 +36,7 @@ const known: Record<string, Factor> = {
   },
 };
 
-export const mapper = (header: string): Factor =>
-  Object.hasOwn(known, header) ? known[header]! : { subtitle: header };
+export const mapper = (header: string): Factor => lookUp(known, header) ?? { subtitle: header };
 
 /** Nothing can be said about a factor without a value. */
 export const getDescription = (header: string, value?: string): string =>

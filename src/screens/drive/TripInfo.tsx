@@ -18,6 +18,7 @@ import { useParams } from '../../hooks/useParams';
 import type { DriveTrip } from '../../operations/driveAnswers';
 import { screenHeight } from '../../platform/screen';
 import { clicked } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { BandChip } from './BandChip';
 import { getTextColor } from './bands';
 import { eventLabels, getEventImageUrl } from './drivingEvents';
@@ -42,7 +43,7 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
       <Stack key={key} align="center" gap="s1">
         <RenderIcon url={getEventImageUrl(key, rating)} size={45} />
         <Text preset="xsmall" align="center">
-          {eventLabels[key]}
+          {lookUp(eventLabels, key)}
         </Text>
         <Text preset="xsmall medium" align="center" color={getTextColor(rating)}>
           {rating.toUpperCase()}

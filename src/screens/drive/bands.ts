@@ -1,4 +1,5 @@
 import type { Color } from '../../constants/tokens';
+import { lookUp } from '../../utils/records';
 
 interface BandColors {
   bgcolor: Color;
@@ -14,8 +15,8 @@ const chips: Record<string, BandColors> = {
 
 /** Of a band's chip. Bands come as "GOOD" or "Good"; anything else has no colours. */
 export function getScoreStatusBackgroundColor(band = ''): BandColors | undefined {
-  const isBand = /^[A-Z]([A-Z]+|[a-z]+)$/.test(band) && Object.hasOwn(chips, band.toUpperCase());
-  return isBand ? chips[band.toUpperCase()] : undefined;
+  const isBand = /^[A-Z]([A-Z]+|[a-z]+)$/.test(band);
+  return isBand ? lookUp(chips, band.toUpperCase()) : undefined;
 }
 
 const texts: Record<string, Color> = {
@@ -26,5 +27,4 @@ const texts: Record<string, Color> = {
 };
 
 /** Of a rating in words, in any letter case. */
-export const getTextColor = (rating = ''): Color =>
-  (Object.hasOwn(texts, rating.toUpperCase()) && texts[rating.toUpperCase()]) || '#000000';
+export const getTextColor = (rating = ''): Color => lookUp(texts, rating.toUpperCase()) ?? '#000000';

@@ -1,5 +1,6 @@
 import { telematics } from '../../platform/telematics';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { lookUp } from '../../utils/records';
 
 const kinds: Record<string, [action: `(KA) ${string}`, label: string]> = {
   'on-drive-start': ['(KA) Zendrive Drive Started', 'Drive started'],
@@ -16,7 +17,7 @@ export function reportDrives(): void {
   if (isListening) return;
   isListening = true;
   telematics.onEvent(({ kind }) => {
-    const known = Object.hasOwn(kinds, kind) ? kinds[kind] : undefined;
+    const known = lookUp(kinds, kind);
     if (known) PushEvent({ category: 'submitted', action: known[0], label: known[1] });
   });
 }

@@ -7,6 +7,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { clicked, report } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 
 /** What the cards need to know besides the person's record. */
 export interface Known {
@@ -75,5 +76,5 @@ const cards: Record<string, (known: Known) => void> = {
 
 /** Where a card leads: to the intro of its feature, to what stands in the way, or in. One we don't know does nothing. */
 export function exploreCardOnPressHandler(cardId: string, known: Known): void {
-  cards[cardId]?.(known);
+  lookUp(cards, cardId)?.(known);
 }

@@ -10,6 +10,7 @@ import { Stack } from '../../components/ui/Stack';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { useParams } from '../../hooks/useParams';
 import { clicked, opened } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { BuyNew } from './BuyNew';
 import { MyGiftCards } from './MyGiftCards';
 import { useCatalogue } from './useCatalogue';
@@ -26,7 +27,7 @@ const named: Record<string, number> = { buy: 0, myGiftcards: 1 };
 /** Sells gift cards, and keeps those that were bought. */
 export function ChooseGiftCard() {
   const { selectedTab = '', selectedTabIndex } = useParams<ChooseGiftCardParams>();
-  const asked = named[selectedTab] ?? (selectedTabIndex === 1 ? 1 : 0);
+  const asked = lookUp(named, selectedTab) ?? (selectedTabIndex === 1 ? 1 : 0);
   const [tab, setTab] = useState(asked);
   // A link that comes while the page is open has its say too.
   const { params } = useRoute();

@@ -3,6 +3,7 @@ import { SecureForm } from '../../components/secure/SecureForm';
 import { Stack } from '../../components/ui/Stack';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
+import { lookUp } from '../../utils/records';
 import { itemFields } from './ItemFields';
 import { getPageHeading, groupOf } from './kinds';
 import { useAddItem } from './useAddItem';
@@ -12,7 +13,7 @@ export function AddSecureAdditionalData() {
   const { id = '' } = useParams<{ id: string }>();
   const group = groupOf(id);
   const form = useAddItem(group);
-  const Fields = itemFields[group];
+  const Fields = lookUp(itemFields, group);
   useOpened(`(KA) Opened Add ${id} Screen`);
   return (
     <FormPage

@@ -17,6 +17,7 @@ import { refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
+import { lookUp } from '../../utils/records';
 import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
 import type { MonitoredItem } from './kinds';
@@ -82,7 +83,7 @@ const reportGroup = (id: string, wasOpen: boolean) =>
   pushAccordionEvent(wasOpen ? `${id} on Protect Home` : `${id} `, wasOpen, { screenName: 'IDInsurance' });
 
 function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isFirst: boolean }) {
-  const { pageHeading = '', iconUrl } = protectedData[id] ?? {};
+  const { pageHeading = '', iconUrl } = lookUp(protectedData, id) ?? {};
   const verb = items.length > 1 ? 'are' : 'is';
   return (
     <RichAccordion
@@ -101,7 +102,7 @@ function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isF
 }
 
 function Missing({ id }: { id: string }) {
-  const { pageHeading = '', iconUrl } = protectedData[id] ?? {};
+  const { pageHeading = '', iconUrl } = lookUp(protectedData, id) ?? {};
   return (
     <FeatureListItem
       iconUri={iconUrl}

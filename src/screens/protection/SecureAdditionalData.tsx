@@ -12,6 +12,7 @@ import { useOpened } from '../../hooks/useOpened';
 import type { MonitoredData } from '../../operations/answers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { AddButton } from './AddButton';
 import { SecureAdditionalDataDimmer } from './dimmers';
 import { secureAdditionalData } from './protectedData';
@@ -22,7 +23,7 @@ const ALL = 3;
 
 const rowsOf = (monitored: MonitoredData = {}) =>
   Object.entries(monitored).flatMap(([group, items]) => {
-    const offer = secureAdditionalData[group];
+    const offer = lookUp(secureAdditionalData, group);
     if (!offer) return [];
     const subtitle = items ? offer.subtitle.replace(/^No/, '1') : offer.subtitle;
     return [{ ...offer, subtitle, added: !!items }];

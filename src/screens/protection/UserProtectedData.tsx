@@ -9,6 +9,7 @@ import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 import { updateAlertSeenStatus } from '../../operations/shared';
+import { lookUp } from '../../utils/records';
 import { getPageHeading, getSubTitle, getTitle, groupOf, type MonitoredItem } from './kinds';
 import { protectedData } from './protectedData';
 
@@ -66,7 +67,7 @@ export function UserProtectedData() {
             key={item.id}
             title={getTitle(id, item, place + 1)}
             subTitle={getSubTitle(id, item)}
-            iconUri={protectedData[groupOf(id)]?.iconUrl}
+            iconUri={lookUp(protectedData, groupOf(id))?.iconUrl}
             iconSize={20}
             initialExpanded={place === 0}
           >

@@ -1,4 +1,5 @@
 import { config } from '../../config/config';
+import { lookUp } from '../../utils/records';
 
 interface AlertKind {
   title: string;
@@ -24,7 +25,7 @@ const kinds: Partial<Record<string, AlertKind>> = {
 /** A kind that only the backend knows is an alert all the same. */
 const other: AlertKind = { title: 'Alert', subtitle: '', iconUrl: 'icons/issueIcon.png' };
 
-export const alertKind = (type = ''): AlertKind => kinds[type] ?? other;
+export const alertKind = (type = ''): AlertKind => lookUp(kinds, type) ?? other;
 
 export const isFromDarkWeb = (type?: string): boolean => type === 'PIM' || type === 'Darkweb';
 

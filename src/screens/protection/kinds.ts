@@ -1,5 +1,6 @@
 import type { MonitoredData } from '../../operations/answers';
 import { formatPhoneNumber, formatSSN } from '../../utils/contact';
+import { lookUp } from '../../utils/records';
 
 export type MonitoredItem = NonNullable<MonitoredData[string]>[number];
 
@@ -14,7 +15,7 @@ const spelled: Record<string, string> = {
 };
 const CARD = 'credit & debit card';
 
-export const groupOf = (id: string): string => spelled[id] ?? id;
+export const groupOf = (id: string): string => lookUp(spelled, id) ?? id;
 
 /** A field of an item; one that is missing leaves its place empty. */
 export const textOf = (item: Partial<MonitoredItem> | undefined, field: string): string =>
@@ -76,13 +77,13 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-export const getPageHeading = (id: string): string => kinds[groupOf(id)]?.heading ?? '';
+export const getPageHeading = (id: string): string => lookUp(kinds, groupOf(id))?.heading ?? '';
 
 /** `position` counts the items of a group from 1. */
 export const getTitle = (id: string, item: Partial<MonitoredItem> | undefined, position: number): string =>
-  id === CARD ? '' : (kinds[groupOf(id)]?.title((field) => textOf(item, field), position) ?? '');
+  id === CARD ? '' : (lookUp(kinds, groupOf(id))?.title((field) => textOf(item, field), position) ?? '');
 
 export const getSubTitle = (id: string, item: Partial<MonitoredItem> | undefined): string =>
   id === CARD
     ? kinds.creditCard!.heading
-    : (kinds[groupOf(id)]?.subtitle((field) => textOf(item, field)) ?? '');
+    : (lookUp(kinds, groupOf(id))?.subtitle((field) => textOf(item, field)) ?? '');

@@ -12,6 +12,7 @@ import { getIDPAlerts, idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { alertKind } from './alertData';
 import { protectedData } from './protectedData';
 import { useOpenAlert } from './useOpenAlert';
@@ -49,7 +50,7 @@ export function useProtectHome() {
   const summary = useWatched(idProtectionQuery);
   const alerts = useWatched(getIDPAlerts);
   const monitored = summary.data?.getIDPSummary?.infoMonitored;
-  const groups = Object.entries(monitored ?? {}).filter(([id]) => protectedData[id]);
+  const groups = Object.entries(monitored ?? {}).filter(([id]) => lookUp(protectedData, id));
 
   useBackKey(() => {
     nav.backToTabs();
@@ -71,7 +72,7 @@ export function useProtectHome() {
   useEffect(() => {
     if (!monitored || ledFor.current === params) return;
     ledFor.current = params;
-    const id = sections[section];
+    const id = lookUp(sections, section);
     if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { params: { id } }));
   }, [params, monitored]);
 

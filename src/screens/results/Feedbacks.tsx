@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import * as missing from '../../domains/advance/missingAccounts';
 import { SomethingWrong } from '../../domains/advance/SomethingWrong';
+import { lookUp } from '../../utils/records';
 import AccountBlocked from './AccountBlocked';
 import * as banking from './banking';
 import * as blockers from './blockers';
@@ -48,6 +49,6 @@ export const states: Record<string, ComponentType<StateProps>> = {
 export default function Feedbacks() {
   const props = readParams(useRoute().params);
   const { screen = '' } = props;
-  const State = Object.hasOwn(states, screen) ? states[screen]! : generic.Welcome;
+  const State = lookUp(states, screen) ?? generic.Welcome;
   return <State {...props} />;
 }

@@ -1,3 +1,5 @@
+import { lookUp } from '../../utils/records';
+
 /** The four ways in which the PIN page is used. */
 export const SCREEN_TYPE = { set: 'set', confirm: 'confirm', enter: 'enter', verify: 'verify' } as const;
 export type ScreenType = keyof typeof SCREEN_TYPE;
@@ -66,6 +68,6 @@ export function pinTexts(type: ScreenType, params: Partial<EnterPINParams>) {
       button: 'Continue',
     };
   }
-  const purpose = Object.hasOwn(purposes, moduleName) ? purposes[moduleName] : undefined;
+  const purpose = lookUp(purposes, moduleName);
   return { ...texts[type], ...(purpose && { description: `Enter your PIN to ${purpose}` }) };
 }

@@ -9,6 +9,7 @@ import { nameOfAccount } from '../../domains/banks/names';
 import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useReported } from '../../hooks/useOpened';
 import { report } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 import { type JurisdictionAnswers, last4, linkedRefunds, paymentMethods, refundMethods } from './answers';
 import { StateMapping } from './StateMapping';
 import {
@@ -157,7 +158,7 @@ export function TaxDetail({ onSave, ...facts }: TaxDetailProps) {
   const { type, code } = jurisdiction;
   const isFederal = type === 'federal';
   const title = isFederal ? 'Federal tax filing' : 'State tax filing';
-  const state = isFederal ? undefined : StateMapping[code];
+  const state = isFederal ? undefined : lookUp(StateMapping, code);
   useReported('clicked', '(KA) Opened Tax Return');
 
   function toggle() {

@@ -7,6 +7,7 @@ import type { TaxData } from '../../domains/tax/useTax';
 import { useServices } from '../../services/useServices';
 import { report } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
+import { lookUp } from '../../utils/records';
 import { StateMapping } from './StateMapping';
 import { getFormattedSubmissionStatus, getJurisdictionStatusColor } from './submissionStatus';
 
@@ -78,7 +79,7 @@ const Rows = ({ federal, states, isConsented }: LevelsProps) => (
             style={place < states.length - 1 && line}
           >
             <Stack shrink>
-              <Text preset="small medium">{StateMapping[state.code ?? ''] ?? state.code}</Text>
+              <Text preset="small medium">{lookUp(StateMapping, state.code) ?? state.code}</Text>
               <Status of={state} small />
             </Stack>
             {isConsented && <Figures of={state} small />}

@@ -13,6 +13,7 @@ import { useReported } from '../../hooks/useOpened';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { report } from '../../telemetry/events';
+import { lookUp } from '../../utils/records';
 
 type Target = 'TaxCarousel' | 'ColumnTax' | 'TaxLanding';
 
@@ -27,7 +28,7 @@ const otherwise: [string, Target] = ['File Federal & State taxes for free', 'Col
 function FileButton() {
   const { nav } = useServices();
   const { taxReturn } = useTax().taxCompleteData;
-  const [label, screen] = ways[taxReturn?.status ?? ''] ?? otherwise;
+  const [label, screen] = lookUp(ways, taxReturn?.status) ?? otherwise;
   return (
     <CustomButton
       label={label}

@@ -1,4 +1,5 @@
 import type { Color } from '../../constants/tokens';
+import { lookUp } from '../../utils/records';
 
 const statuses: Record<string, [label: string, color: Color]> = {
   NOT_STARTED: ['Not started', '#6B6B6B'],
@@ -10,12 +11,12 @@ const statuses: Record<string, [label: string, color: Color]> = {
   RETRYABLE: ['Issues found', '#D44333'],
 };
 
-export const isKnown = (status = ''): boolean => status in statuses;
+export const isKnown = (status = ''): boolean => !!lookUp(statuses, status);
 
 export const getFormattedSubmissionStatus = (status = ''): string =>
-  statuses[status]?.[0] ?? 'Not applicable';
+  lookUp(statuses, status)?.[0] ?? 'Not applicable';
 
-export const getJurisdictionStatusColor = (status = ''): Color => statuses[status]?.[1] ?? '#A3A3A3';
+export const getJurisdictionStatusColor = (status = ''): Color => lookUp(statuses, status)?.[1] ?? '#A3A3A3';
 
 /** Whether the tax office has sent something back. */
 export const hasIssues = (status?: string): boolean => status === 'REJECTED' || status === 'RETRYABLE';

@@ -8,6 +8,7 @@ import { StatusMessage } from '../../domains/wallet/StatusMessage';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { formatDateToDDMMMYYYY, formatDateToMMMDYYYYHHmm } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
+import { lookUp } from '../../utils/records';
 
 const { states } = Timeline;
 
@@ -22,7 +23,11 @@ const types: Record<string, StatusType> = {
 
 /** On this page whatever isn't known to be well counts as failed. */
 export const SentPaymentStatus = ({ status, message }: { status: string; message?: string }) => (
-  <StatusMessage transactionStatus={status} type={types[status] ?? StatusType.ERROR} message={message} />
+  <StatusMessage
+    transactionStatus={status}
+    type={lookUp(types, status) ?? StatusType.ERROR}
+    message={message}
+  />
 );
 
 type Step = NonNullable<InternalTransfer['progress']>[number];

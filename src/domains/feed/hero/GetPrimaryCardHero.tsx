@@ -3,6 +3,7 @@ import { ProgressiveImage } from '../../../components/image/ProgressiveImage';
 import { pictureAddress } from '../../../components/image/pictureAddress';
 import { config } from '../../../config/config';
 import type { PrimaryCard } from '../../../operations/feedAnswers';
+import { lookUp } from '../../../utils/records';
 import {
   BillVariation,
   BudgetLegend,
@@ -66,7 +67,7 @@ const heroes: Record<string, Hero> = {
 /** The upper part of a card. One of a kind that we don't know shows its picture, or a picture of ours. */
 export function GetPrimaryCardHero({ card }: { card?: PrimaryCard }) {
   const { _id, cardTypeId = '', primaryCardInfo = {}, featuredImage, updatedAt } = card ?? {};
-  const Hero = Object.hasOwn(heroes, cardTypeId) ? heroes[cardTypeId] : undefined;
+  const Hero = lookUp(heroes, cardTypeId);
   if (Hero) return <Hero info={primaryCardInfo} cardId={_id} type={cardTypeId} updatedAt={updatedAt} />;
   return (
     <ProgressiveImage

@@ -15,6 +15,7 @@ import { checkNotificationPermissions } from '../../../push/push';
 import { stores } from '../../../stores/stores';
 import { opened, report } from '../../../telemetry/events';
 import { formatDateToYYYYMMDD } from '../../../utils/dates';
+import { lookUp } from '../../../utils/records';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardHero } from './SecondaryCardHero';
 import { isOfBalance, SecondaryCardImpact } from './SecondaryCardImpact';
@@ -73,7 +74,7 @@ interface LoadedProps {
 
 function Loaded({ from, card }: LoadedProps) {
   const { cardKey = '', cardName, sourceAccountId } = from;
-  const [current, setCurrent] = useState(firstTabs[cardKey] ?? 0);
+  const [current, setCurrent] = useState(lookUp(firstTabs, cardKey) ?? 0);
   const [input] = useState(() => ({
     refDate: formatDateToYYYYMMDD(new Date()),
     ...(sourceAccountId && { sourceAccountId }),
