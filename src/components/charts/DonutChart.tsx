@@ -63,12 +63,12 @@ function pressedPoint({ nativeEvent }: GestureResponderEvent): readonly [number,
 }
 
 /** Amounts by category as a ring, with their total in the middle. A tap on a slice tells what it is. */
-export function DonutChart({ data = [], ...props }: DonutChartProps) {
+export function DonutChart({ data, ...props }: DonutChartProps) {
   // Other slices, another chart: what was chosen of the last one goes.
   const [shown, setShown] = useState({ data, chosen: undefined as string | undefined });
   if (shown.data !== data) setShown({ data, chosen: undefined });
   const chosen = shown.data === data ? shown.chosen : undefined;
-  if (!data.length) return null;
+  if (!data?.length) return null;
   return (
     <Ring {...props} data={data} chosen={chosen} onChoose={(label) => setShown({ data, chosen: label })} />
   );

@@ -2,8 +2,11 @@ import { render, screen } from '@testing-library/react-native';
 import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
 import { GetPrimaryCardHero } from './GetPrimaryCardHero';
 
-const draw = (cardTypeId: string | undefined, primaryCardInfo: PrimaryCardInfo, more = {}) =>
-  render(<GetPrimaryCardHero card={{ _id: 'one', cardTypeId, primaryCardInfo, ...more }} />);
+/** Draws it twice, as the feed does: a state that never settles would end the second time. */
+function draw(cardTypeId: string | undefined, primaryCardInfo: PrimaryCardInfo, more = {}) {
+  const hero = () => <GetPrimaryCardHero card={{ _id: 'one', cardTypeId, primaryCardInfo, ...more }} />;
+  render(hero()).rerender(hero());
+}
 
 const bill = { merchantName: 'City Power', amount: -12.5, date: '2024-03-01' };
 const long = { ...bill, merchantName: 'Saint Bartholomew Neighborhood Pharmacy' };
@@ -56,6 +59,7 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
     ['March Budget', 'Food', '$90'],
     [],
   ],
+  ['pc111', { graph_legend: { money_in: 900 }, month: 3 }, ['Expected Money-In: $900'], ['March Budget']],
 ])('%s with %j', (kind, info, there, missing) => {
   draw(kind, info);
   // What a chart says as a whole is hidden in its parts.
