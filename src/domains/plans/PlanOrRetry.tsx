@@ -3,13 +3,15 @@ import { useCallback, useRef } from 'react';
 import { LoadFailed, type LoadFailedProps } from '../../components/status/LoadFailed';
 import { refusalIn } from '../../services/problemIn';
 import { services } from '../../services/services';
-import { isEntitled, PLAN_MISSING } from './isEntitled';
+import { isEntitled } from './isEntitled';
+import { refusalKind } from './refusalKind';
 
 /** Takes the place of what comes with a plan, where it couldn't be loaded. Without one another try brings nothing. */
 export function PlanOrRetry(props: LoadFailedProps) {
   const { error, onRetry } = props;
   const refusal = refusalIn(error);
-  const isPlanMissing = !!refusal && (PLAN_MISSING.test(refusal) || !isEntitled());
+  const kind = refusalKind(refusal);
+  const isPlanMissing = !!refusal && ((!!kind && kind !== 'unpaidDues') || !isEntitled());
 
   const retry = useRef(onRetry);
   retry.current = onRetry;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { idProtectionQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
+import { refusalKind } from '../plans/refusalKind';
 import { useWatched } from './useWatched';
 
 const readKept = () => stores.idp.data;
@@ -10,7 +11,7 @@ const readKept = () => stores.idp.data;
 export function useIDPSummary() {
   const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery);
   const kept = useObserved(readKept);
-  const needsPlan = !!error?.message?.includes('You need a Pro');
+  const needsPlan = refusalKind(error?.message) === 'noProtection';
   // What came before the plan ended is nobody's any more.
   const monitored = needsPlan ? undefined : data?.getIDPSummary?.infoMonitored;
 

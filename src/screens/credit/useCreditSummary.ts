@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { refusalKind } from '../../domains/plans/refusalKind';
 import { useGraphQLLater } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
 import { useAnotherDay } from '../../hooks/useReturn';
@@ -8,8 +9,6 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 
 const readSummary = () => stores.monitorCredit.data;
-/** What only a plan or a payment can help against. */
-const LOCKED = /Please subscribe|take a higher subscription plan to avail|clear all dues/;
 
 /**
  * The credit summary that all pages of credit monitoring share. The home loads it anew, the others only where nobody
@@ -32,7 +31,8 @@ export function useCreditSummary({ isHome = false } = {}) {
   }, [fresh]);
 
   const errorMessage = error?.message ?? '';
-  const isLocked = LOCKED.test(errorMessage);
+  const refusal = refusalKind(errorMessage);
+  const isLocked = !!refusal && refusal !== 'noProtection';
   useEffect(() => {
     if (!isLocked) return;
     later(() => {

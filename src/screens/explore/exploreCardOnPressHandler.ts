@@ -1,6 +1,7 @@
 import { LoanStatus } from '../../constants/enums';
 import { enterBudget } from '../../domains/budget/openBudget';
 import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
+import { refusalKind } from '../../domains/plans/refusalKind';
 import { isExplored } from '../../domains/user/isExplored';
 import { openRewards } from '../../platform/rewardsView';
 import { services } from '../../services/services';
@@ -18,8 +19,6 @@ export interface Known {
   protectionError?: string;
 }
 
-const CREDIT_LOCKED = /take a higher subscription plan to avail|clear all dues/;
-
 /** Some events of the cards have no label. */
 const open = (...[page]: [Parameters<typeof services.nav.push<'PostAuth'>>[1]]) =>
   services.nav.push('PostAuth', page);
@@ -36,7 +35,9 @@ const cards: Record<string, (known: Known) => void> = {
   },
   'explore-kivo-credit-report'({ creditError = '' }) {
     clicked('(KA) Clicked Credit Report on Explore Screen');
-    if (CREDIT_LOCKED.test(creditError)) return explain({ screen: 'Error', errorMessage: creditError });
+    const refusal = refusalKind(creditError);
+    if (refusal === 'planTooLow' || refusal === 'unpaidDues')
+      return explain({ screen: 'Error', errorMessage: creditError });
     if (!isExplored('creditMonitoring')) return open({ screen: 'MonitorCashCarousel' });
     report('clicked', '(KA) Clicked Credit Report on Explore Screen');
     open({ screen: 'MonitorCredit' });

@@ -1,20 +1,23 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square, successSize } from '../../components/result/pictures';
-import { PLAN_MISSING } from '../../domains/plans/isEntitled';
+import { refusalKind } from '../../domains/plans/refusalKind';
 import { services } from '../../services/services';
 import { goOn } from './blockers';
 import type { StateProps } from './params';
 
 const { nav } = services;
 
-/** Where somebody can do what a refusal asks of them. */
-const remedies = [
-  { asks: PLAN_MISSING, label: 'Choose Plan', screen: 'ChoosePlan' },
-  { asks: /clear all dues/, label: 'Pay dues', screen: 'DuesDetail' },
-] as const;
+const choosePlan = { label: 'Choose Plan', screen: 'ChoosePlan' } as const;
+const remedies = {
+  noPlan: choosePlan,
+  planTooLow: choosePlan,
+  noProtection: choosePlan,
+  unpaidDues: { label: 'Pay dues', screen: 'DuesDetail' },
+} as const;
 
 export function ErrorState({ errorMessage }: StateProps) {
-  const remedy = remedies.find(({ asks }) => asks.test(errorMessage ?? ''));
+  const refusal = refusalKind(errorMessage);
+  const remedy = refusal && remedies[refusal];
   return (
     <FeedbackState
       isSplitView
