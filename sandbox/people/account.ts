@@ -1,7 +1,7 @@
 import { drivesOf } from './drives';
 import { createPerson, type Person } from './person';
 
-/** People whose account has something to show: a photo, messages, a programme to leave. */
+/** Users for the account pages: long texts, messages, and a driving programme to leave. */
 export const accountPeople = (): Person[] => [
   createPerson('Drives in the driving programme, and may leave it', 'Ramon Ortega', {
     featuresExplored: { zendrive: true },

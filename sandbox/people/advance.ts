@@ -3,7 +3,7 @@ import { createPerson, type Person } from './person';
 
 const upgraded = { subscriptionChangeType: 'upgrade', subscriptionChangeModalSeen: false };
 
-/** People on their way to the cash advance, each at another turn. */
+/** Users at different steps on the way to the cash advance. */
 export const advancePeople = (): Person[] => [
   createPerson('Was moved to Plus, which covers the $50 that were unlocked', 'Remy Holt', {
     ...upgraded,

@@ -1,7 +1,7 @@
 import { hasLostBank } from './pasts';
 import { createPerson, type Person } from './person';
 
-/** People whose banks have a story. */
+/** Users whose bank connections are broken. */
 export const bankPeople = (): Person[] => [
   createPerson('Has two banks and has to sign in to the first one anew', 'Lea Frost', {
     checkingAccountsLinked: 2,

@@ -7,7 +7,6 @@ const twoMonths = (opening: number, month: PastTransaction[]): History => ({
   transactions: [...month, ...monthsEarlier(1, month)],
 });
 
-/** Pay and daily life. */
 const everyday = twoMonths(120_000, [
   [0, -1849, 'Corner Market', 'Groceries'],
   [1, -3120, 'Noodle House', 'Restaurants'],
@@ -25,7 +24,7 @@ const everyday = twoMonths(120_000, [
   [26, 162_500, 'Brightside Payroll', 'Income', true],
 ]);
 
-/** What a household costs, with too little left for the next rent. */
+/** Leaves too little money for the next rent. */
 const household = twoMonths(325_000, [
   [2, -3500, 'Overdraft fee', 'Bank fees'],
   [10, -8240, 'City Power', 'Utilities', true],
@@ -45,7 +44,7 @@ const spending: PastTransaction[] = [
   [17, -1899, 'Corner Market', 'Groceries'],
 ];
 
-/** People whose budget has a story: one with much to see, and one for each reason to ask for another bank. */
+/** One user with a full budget, and one for each reason why the budget asks for another bank. */
 export const budgetPeople = (): Person[] => [
   createPerson(
     'Has three banks and a budget in every category; the next rent overdraws an account',

@@ -3,7 +3,6 @@ import { createPerson, type Person } from './person';
 const one = { count: 1 };
 const four = { PUMPKIN: one, GHOST: one, BAT: one, WITCH: one };
 
-/** People who collect stickers. */
 export const campaignPeople = (): Person[] => [
   createPerson(
     'Has four stickers; the next payment brings the fifth, and $12.50 to scratch for',

@@ -3,25 +3,24 @@ import { createPerson, type Person } from './person';
 
 const lenders = ['Motorway Finance', 'Campus Lending', 'Bright Loans', 'Quickcash', 'Homestead Mortgage'];
 
-/** Forty loans of every size, some of them badly paid. */
-const manyLoans = Array.from({ length: 40 }, (_, place): CreditAccount => {
+/** 40 loans of every size, some of them paid late. */
+const manyLoans = Array.from({ length: 40 }, (_, index): CreditAccount => {
   const kind = (
     ['Automobile', 'Educational', 'Automobile', 'Educational', 'ConventionalRealEstateMortgage'] as const
-  )[place % 5]!;
+  )[index % 5]!;
   const isHome = kind === 'ConventionalRealEstateMortgage';
   return {
-    name: `${lenders[place % 5]} ${place + 1}`,
+    name: `${lenders[index % 5]} ${index + 1}`,
     kind,
-    years: 1 + (place % 6),
-    balance: (isHome ? 9_250_000 : 110_000) + place * 21_700,
-    monthly: isHome ? 61_000 : 4200 + place * 300,
-    ...(place % 4 === 0 && { late: { 2: '90', 3: '60', 4: '30', 9: '30' } }),
-    ...(place === 7 && { late: { 1: 'CC', 2: '150', 3: '120', 5: 'N/A' } }),
-    ...(place === 12 && { late: { 1: 'RF', 2: 'BR' } }),
+    years: 1 + (index % 6),
+    balance: (isHome ? 9_250_000 : 110_000) + index * 21_700,
+    monthly: isHome ? 61_000 : 4200 + index * 300,
+    ...(index % 4 === 0 && { late: { 2: '90', 3: '60', 4: '30', 9: '30' } }),
+    ...(index === 7 && { late: { 1: 'CC', 2: '150', 3: '120', 5: 'N/A' } }),
+    ...(index === 12 && { late: { 1: 'RF', 2: 'BR' } }),
   };
 });
 
-/** People whose credit has a story. */
 export const creditPeople = (): Person[] => [
   createPerson('A poor credit file: 40 loans, debts of every kind, 18 monthly reports', 'Gordon Pike', {
     signupDate: '2025-01-10',
@@ -61,10 +60,10 @@ export const creditPeople = (): Person[] => [
         ] satisfies CreditAccount[]),
       ],
       inquiries: [
-        ...Array.from({ length: 11 }, (_, place): [string, string, number] => [
-          lenders[place % 5]!,
+        ...Array.from({ length: 11 }, (_, index): [string, string, number] => [
+          lenders[index % 5]!,
           'Personal loan',
-          20 + place * 31,
+          20 + index * 31,
         ]),
       ],
       alerts: [

@@ -1,36 +1,36 @@
-/** A month that wasn't paid on time: days past due, a bankruptcy, a foreclosure, a collection; or nothing reported. */
+/** How a month was reported: days past due, `BR` bankruptcy, `RF` foreclosure, `CC` collection, `N/A` no report. */
 type LateTag = '30' | '60' | '90' | '120' | '150' | 'BR' | 'RF' | 'CC' | 'N/A';
 
 /** Amounts are cents. */
 export interface CreditAccount {
   name: string;
   kind: 'Educational' | 'CreditCard' | 'Automobile' | 'ChargeAccount' | 'ConventionalRealEstateMortgage';
-  /** Below zero the creditor owes the person. */
+  /** Negative if the creditor owes the user. */
   balance: number;
   monthly: number;
-  /** Of a card. */
+  /** Only credit cards have a limit. */
   limit?: number;
   years: number;
   isClosed?: boolean;
-  /** By how many months ago. */
+  /** Late months, by how many months ago they were. */
   late?: Record<number, LateTag>;
 }
 
-/** What the bureau keeps about a person. */
+/** A user's file at the credit bureau. */
 export interface CreditFile {
-  /** Month by month, the newest first; without one there is too little data. */
+  /** One score a month, latest first. `undefined` is a month without enough data for a score. */
   scores: (number | undefined)[];
   accounts: CreditAccount[];
-  /** By how many days ago. */
+  /** `days` is how many days ago. */
   inquiries: [name: string, type: string, days: number][];
   alerts: [kind: string, days: number, details?: Record<string, string>][];
   collections?: number;
   publicRecords?: number;
-  /** How long the bureau looks for the file, from the first question on. */
+  /** The file is available this long after the first request for it. */
   searchMs?: number;
 }
 
-/** Everybody's whose credit has no story. */
+/** For users without a credit file of their own. */
 export const usualFile: CreditFile = {
   scores: [702, 698, 689, 693, 676, 668],
   accounts: [

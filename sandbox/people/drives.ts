@@ -1,5 +1,5 @@
 import { DAY } from '../time';
-/** How somebody drove, as the app names it. */
+/** Ratings of a drive, with the names that the app expects. */
 export const behaviours = ['EXCELLENT', 'GOOD', 'AVERAGE', 'POOR'] as const;
 export type Behaviour = (typeof behaviours)[number];
 
@@ -9,28 +9,28 @@ export interface Drive {
   minutes: number;
   miles: number;
   behaviour: Behaviour;
-  /** The phone lost its place on the way. */
+  /** The phone lost its location during the drive. */
   isUnplaced?: boolean;
 }
 
-/** Somebody in the driving programme, or on the way into it. */
+/** A user's state in the driving programme, or in its sign-up. */
 export interface Driving {
-  /** The page that they came to. */
+  /** The sign-up page that the user reached last. */
   page?: string;
-  /** One who was never activated doesn't drive for us yet. */
+  /** Drives count only for an active driver. */
   driver?: { id: string; isActive: boolean };
   drives: Drive[];
 }
 
-/** Drives in the past, the newest first: how many days ago, miles, minutes, how. */
+/** Latest first. */
 export function drivesOf(
   driverId: string,
   ...drives: [daysAgo: number, miles: number, minutes: number, behaviour: Behaviour][]
 ): Driving {
   return {
     driver: { id: driverId, isActive: true },
-    drives: drives.map(([daysAgo, miles, minutes, behaviour], place) => ({
-      id: `${driverId}-${drives.length - place}`,
+    drives: drives.map(([daysAgo, miles, minutes, behaviour], index) => ({
+      id: `${driverId}-${drives.length - index}`,
       startedAt: Date.now() - daysAgo * DAY,
       miles,
       minutes,

@@ -1,17 +1,17 @@
 import { type History, monthsEarlier, type PastTransaction } from '../money/history';
 import { createPerson, onTrial, type Person } from './person';
 
-/** Long names, a phone that costs more each month, and the same fee again and again. */
-const month = (before: number): PastTransaction[] => [
-  [1, -3120 - before * 100, 'Noodle House', 'Restaurants'],
+/** Long names, a phone bill that grows each month, and a fee that repeats. */
+const month = (monthsAgo: number): PastTransaction[] => [
+  [1, -3120 - monthsAgo * 100, 'Noodle House', 'Restaurants'],
   [2, -1599, 'Streamline', 'Entertainment', true],
   [4, -8872, 'Saint Bartholomew Neighborhood Pharmacy', 'Health'],
   [5, -2785, 'Corner Market', 'Groceries'],
-  [7, -(9450 - before * 600), 'Talkline Mobile', 'Phone', true],
+  [7, -(9450 - monthsAgo * 600), 'Talkline Mobile', 'Phone', true],
   [9, 162_500, 'Brightside Payroll', 'Income', true],
-  [12, -(4890 + ((before * 7) % 5) * 9000), 'The Copper Kettle Family Restaurant', 'Restaurants'],
+  [12, -(4890 + ((monthsAgo * 7) % 5) * 9000), 'The Copper Kettle Family Restaurant', 'Restaurants'],
   [16, -3000, 'Insufficient funds fee', 'Bank fees'],
-  [19, -(118_000 - (before ? 3000 : 0)), 'Oakview Apartments', 'Rent', true],
+  [19, -(118_000 - (monthsAgo ? 3000 : 0)), 'Oakview Apartments', 'Rent', true],
   [23, 162_500, 'Brightside Payroll', 'Income', true],
   [26, -999, 'Cloudshelf', 'Entertainment', true],
   [27, -1250, 'Morning Paper', 'Entertainment', true],
@@ -20,10 +20,9 @@ const month = (before: number): PastTransaction[] => [
 const halfYear: History = {
   opening: 90_000,
   days: 185,
-  transactions: [0, 1, 2, 3, 4, 5].flatMap((before) => monthsEarlier(before, month(before))),
+  transactions: [0, 1, 2, 3, 4, 5].flatMap((monthsAgo) => monthsEarlier(monthsAgo, month(monthsAgo))),
 };
 
-/** Six digits at once. */
 const windfall: History = {
   opening: 25_000,
   days: 185,
@@ -32,7 +31,6 @@ const windfall: History = {
 
 const passed = { feed: true, 'feed-loader': true };
 
-/** People whose feed has more to tell than most. */
 export const feedPeople = (): Person[] => [
   createPerson(
     'Has a card of every kind in the feed, 45 in all, and bookmarked 25 of them',

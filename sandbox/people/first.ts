@@ -13,7 +13,7 @@ export const unfinished = (lastOnboardedStep: string, differences: Differences =
   ...differences,
 });
 
-/** One person for each way that a sign-in can end, and the first few whose money has a story. */
+/** One user for each way in which a sign-in can end, and a few with a special balance. */
 export function firstPeople(): Person[] {
   const noBank = { checkingAccountsLinked: 0, primaryBankCardStatus: null };
   return [

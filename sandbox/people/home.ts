@@ -5,7 +5,7 @@ import { createPerson, noPlan, type Person } from './person';
 
 const seen = { brella: true, cashback: true, cashboost: true };
 
-/** People for whom Home has something to tell, or withdrawing has to wait. */
+/** Users for whom Home shows a notice, or who can't withdraw yet. */
 export const homePeople = (): Person[] => [
   createPerson(
     'A bank transfer is on its way; was moved to a higher plan and has not seen that yet',
@@ -35,10 +35,10 @@ export const homePeople = (): Person[] => [
     'Maximiliana Featherstonehaugh',
     {
       money: {
-        past(own, of) {
-          hasGrownRich(own, of);
-          unlockBoost(own, 'cashflow_boost', 1500);
-          offerBoost(own, { kind: 'subscription_boost', cents: 500 });
+        past(state, find) {
+          hasGrownRich(state, find);
+          unlockBoost(state, 'cashflow_boost', 1500);
+          offerBoost(state, { kind: 'subscription_boost', cents: 500 });
         },
       },
       carouselsExplored: { ...seen, pfm: true, tax: true, idp: true, creditMonitoring: true },

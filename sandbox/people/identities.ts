@@ -1,4 +1,7 @@
-/** What the identity service knows of people who have no account yet, by their phone numbers. */
+/**
+ * The identity service's data about people without an account, by phone number. A sign-up with one of these numbers is
+ * filled in from here.
+ */
 const identities: Record<string, { dob: string; [field: string]: unknown }> = {
   '+12025550180': {
     firstName: 'Nora',
@@ -35,7 +38,7 @@ const identities: Record<string, { dob: string; [field: string]: unknown }> = {
 
 export const identityOf = (phoneNumber: string) => identities[phoneNumber];
 
-/** For people who try the sign-up: whose identity is found, and with which birth date. */
+/** Shown on the sandbox's page, so that testers know which numbers are filled in, and which birth date to type. */
 export const listedIdentities = Object.entries(identities).map(
   ([phoneNumber, { firstName, lastName, dob }]) => [`${firstName} ${lastName}`, phoneNumber, dob],
 );

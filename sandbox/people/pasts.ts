@@ -9,10 +9,10 @@ type Past = NonNullable<MoneyStory['past']>;
 const draw = ({ ledger, funds }: Open, cents: number, at: number) =>
   ledger.move({ kind: 'advance', from: funds.advance, to: funds.wallet, cents, at, name: 'Cash advance' });
 
-/** A plan fee, a late fee and an advance are open. */
-export const owes: Past = (own) => {
-  const { ledger, funds, now } = own;
-  draw(own, 4000, now - 20 * DAY);
+/** The user owes a plan fee, a late fee and an advance. */
+export const owes: Past = (state) => {
+  const { ledger, funds, now } = state;
+  draw(state, 4000, now - 20 * DAY);
   const [plan, late] = [now - 12 * DAY, now - 5 * DAY];
   ledger.move({
     kind: 'planFee',
@@ -26,17 +26,17 @@ export const owes: Past = (own) => {
   ledger.move({ kind: 'lateFee', from: funds.lateFees, to: SERVICE, cents: 500, at: late, name });
 };
 
-/** Drew on the advance and took everything out three days ago. */
-export const hasWithdrawn: Past = (own) => {
-  const { ledger, funds, wallet, now } = own;
+/** The user drew an advance and withdrew everything three days ago. */
+export const hasWithdrawn: Past = (state) => {
+  const { ledger, funds, wallet, now } = state;
   const at = now - 3 * DAY;
-  draw(own, 2000, at);
+  draw(state, 2000, at);
   const cents = ledger.balance(funds.wallet);
   const to = wallet.accounts[0]!.id;
   ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents, at, name: 'Withdrawal' });
 };
 
-/** Paid in by card, and waits for its review. */
+/** A card payment into the wallet is under review. */
 export const hasHeld =
   (cents: number): Past =>
   ({ ledger, funds, now }) => {
@@ -44,18 +44,18 @@ export const hasHeld =
     ledger.move({ kind: 'topUp', from, to: funds.held, cents, at, name: 'Added money by card' });
   };
 
-/** The first bank no longer lets us in: until the person renews that, or for good. */
+/** `inactive` until the user signs in to the bank again; `invalid` for good. */
 export const hasLostBank =
   (status: 'inactive' | 'invalid'): Past =>
-  (own) =>
-    setConnectionStatus(own, own.wallet.connections[0]!, status);
+  (state) =>
+    setConnectionStatus(state, state.wallet.connections[0]!, status);
 
-export const hasLostBanks: Past = (own) => {
-  for (const connection of own.wallet.connections.slice(0, 2))
-    setConnectionStatus(own, connection, 'inactive');
+export const hasLostBanks: Past = (state) => {
+  for (const connection of state.wallet.connections.slice(0, 2))
+    setConnectionStatus(state, connection, 'inactive');
 };
 
-/** Adds money from the bank, which takes some days. */
+/** A deposit from the bank, which takes some days to arrive. */
 export const hasTransferUnderWay: Past = ({ ledger, funds, wallet, now }) => {
   const from = wallet.accounts[0]!.id;
   ledger.move({ kind: 'deposit', from, to: funds.wallet, cents: 3000, at: now - DAY, name: 'Added money' });

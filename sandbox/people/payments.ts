@@ -5,10 +5,10 @@ import { createPerson, type MoneyStory, type Person } from './person';
 
 type Past = NonNullable<MoneyStory['past']>;
 
-/** Payments from Xia to Yan: one in each state, and one for each way in which it can reach him. */
-const paysYan: Past = (own, of) => {
-  const { ledger, funds, wallet, now } = own;
-  const yan = of('Yan').person;
+/** Payments from Xia to Yan: one in each state, and one for each receiver mode. */
+const paysYan: Past = (state, find) => {
+  const { ledger, funds, wallet, now } = state;
+  const yan = find('Yan').person;
   const to = { receiverMode: 'CONTACT', name: 'Yan Moreau', receiver: yan, isPreApproved: false } as const;
   ledger.move({
     kind: 'deposit',
@@ -20,7 +20,7 @@ const paysYan: Past = (own, of) => {
   });
   const ago = (hours: number) => now - hours * HOUR;
 
-  pay(own, {
+  pay(state, {
     ...to,
     isPreApproved: true,
     cents: 1250,
@@ -28,49 +28,52 @@ const paysYan: Past = (own, of) => {
     note: 'Lunch on Friday',
     purpose: 'Food & Drink',
   });
-  giveBack(ledger, pay(own, { ...to, cents: 800, at: ago(100) }), 'cancelled', ago(99));
-  const declined = pay(own, { ...to, cents: 4200, at: ago(98), note: 'Concert tickets' });
+  giveBack(ledger, pay(state, { ...to, cents: 800, at: ago(100) }), 'cancelled', ago(99));
+  const declined = pay(state, { ...to, cents: 4200, at: ago(98), note: 'Concert tickets' });
   declined.requests.push({ id: `request-${declined.id}-1`, at: ago(97) });
   giveBack(ledger, declined, 'declined', ago(96));
-  // Nobody has claimed it in time: it returns as soon as somebody looks.
-  pay(own, {
+  // Older than three days and unclaimed, so it returns when anybody's money is opened next.
+  pay(state, {
     receiverMode: 'PAYMENT_LINK',
     name: 'Payment by link',
     isPreApproved: true,
     cents: 500,
     at: ago(80),
   });
-  const approved = pay(own, { ...to, cents: 1500, at: ago(60) });
+  const approved = pay(state, { ...to, cents: 1500, at: ago(60) });
   approved.requests.push({ id: `request-${approved.id}-1`, at: ago(59) });
   deliver(ledger, approved, yan, ago(58));
 
-  const asked = pay(own, {
+  const requested = pay(state, {
     ...to,
     cents: 1800,
     at: ago(30),
     note: 'Your half of the cab',
     purpose: 'Transport',
   });
-  asked.requests.push({ id: `request-${asked.id}-1`, at: ago(29) });
-  const insisted = pay(own, { ...to, cents: 2200, at: ago(28) });
+  requested.requests.push({ id: `request-${requested.id}-1`, at: ago(29) });
+  const requestedThreeTimes = pay(state, { ...to, cents: 2200, at: ago(28) });
   for (const [index, hours] of [27, 26, 25].entries())
-    insisted.requests.push({ id: `request-${insisted.id}-${index + 1}`, at: ago(hours) });
-  pay(own, {
+    requestedThreeTimes.requests.push({
+      id: `request-${requestedThreeTimes.id}-${index + 1}`,
+      at: ago(hours),
+    });
+  pay(state, {
     receiverMode: 'QR_CODE',
     name: 'Payment by QR code',
     isPreApproved: true,
     cents: 700,
     at: ago(20),
   });
-  pay(own, {
+  pay(state, {
     receiverMode: 'PAYMENT_LINK',
     name: 'Payment by link',
     isPreApproved: true,
     cents: 900,
     at: ago(10),
   });
-  pay(own, { ...to, cents: 2000, advance: 500, at: ago(2), note: 'For the groceries' });
-  pay(own, { ...to, cents: 600, at: ago(1), purpose: 'Food & Drink' });
+  pay(state, { ...to, cents: 2000, advance: 500, at: ago(2), note: 'For the groceries' });
+  pay(state, { ...to, cents: 600, at: ago(1), purpose: 'Food & Drink' });
 };
 
 const shops = [
@@ -86,7 +89,9 @@ const shops = [
   ] as const),
 ];
 
-/** Ten months of small purchases, two a day, and a pay every other week: 600 movements with the opening. */
+/**
+ * Ten months with two small purchases a day and pay every other week: 600 transactions, including the opening deposit.
+ */
 const busy: History = {
   opening: 400_000,
   days: 300,
@@ -102,7 +107,6 @@ const busy: History = {
   ],
 };
 
-/** People who pay each other, and one of whom much is known. */
 export const payingPeople = (): Person[] => [
   createPerson('Has paid Yan in each way there is; one payment came partly from the advance', 'Xia Winters', {
     money: { past: paysYan },

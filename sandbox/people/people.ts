@@ -19,8 +19,8 @@ import { taxPeople } from './tax';
 import { withdrawingPeople } from './withdraw';
 
 /**
- * Everybody who is here, by the subject that their story belongs to. Each subject has numbers of its own, so that
- * somebody new in one changes nobody in the others.
+ * The seeded users by subject. Each subject has its own range of numbers, which make the users' ids and phone numbers,
+ * so that a new user in one subject changes nobody in the others.
  */
 const subjects: [firstNumber: number, people: () => Person[], areaCode?: string][] = [
   [1, firstPeople],
@@ -43,7 +43,7 @@ const subjects: [firstNumber: number, people: () => Person[], areaCode?: string]
   [1, taxPeople, '615'],
 ];
 
-/** Whoever signs up gets a higher number. */
+/** Users who sign up get numbers from here on. */
 const NEWCOMERS = 100;
 
 export function seedPeople(): Person[] {

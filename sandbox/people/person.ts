@@ -7,115 +7,116 @@ import type { CreditFile } from './creditFile';
 import type { Driving } from './drives';
 import type { TaxReturn } from './taxReturn';
 
-/** What happened to a person's money before the sandbox started; nothing special when absent. */
+/** A user's money before the sandbox started. Without one the user has the usual bank accounts and no special past. */
 export interface MoneyStory {
-  /** What the linked accounts bring along; in a list, each bank its own. */
+  /** The past transactions of the linked accounts. A list has one history for each bank. */
   history?: History | History[];
-  /** The only bank, in place of the usual ones. */
+  /** The id of the user's only bank, in place of the usual ones. */
   bank?: string;
-  /** What else moved, with others too: `of` finds them by their first names. */
-  past?: (own: Open, of: (firstName: string) => Open) => void;
+  /**
+   * Books more transactions. `find` returns the money of another user by first name, for payments between two users.
+   */
+  past?: (state: Open, find: (firstName: string) => Open) => void;
 }
 
 export interface Sticker {
   count: number;
-  /** Until the receiver has claimed the payment that earned it. */
+  /** The sticker is locked until the receiver claims the payment that earned it. */
   lock?: boolean;
   receiverName?: string;
 }
 
-/** The seasonal contest, for those whom it is offered to. */
+/** The seasonal sticker contest. */
 export interface Campaign {
   days: number;
-  /** By their kinds; had before any payment here. */
+  /** Stickers that the user had before the sandbox started, by kind. */
   stickers: Record<string, Sticker>;
-  /** Which payments have earned one since. */
+  /** Stickers that payments have earned since. */
   earned?: { kind: string; payment: Payment }[];
-  /** Under the scratch card, in cents, where that is a story. */
+  /** The amount under the scratch card, in cents. Random when missing. */
   prize?: number;
-  /** What the card has paid. */
+  /** What the scratch card has paid, in cents. */
   won?: number;
 }
 
-/** What is special about somebody's feed. */
 interface FeedStory {
-  /** Has a card of every kind, and this many in all. */
+  /** The feed has a card of every kind, and this many cards in all. */
   cards?: number;
-  /** So many of them were bookmarked before. */
+  /** This many of the cards are bookmarked from the start. */
   bookmarked?: number;
-  /** It takes this long from the first time that somebody asks for it. */
+  /** The feed is ready this long after the first request for it. */
   buildSeconds?: number;
 }
 
-/** What we offer to some people besides the usual. Amounts are cents; times count from the sandbox's start. */
+/** Offers that only some users get. Amounts are cents; times count from the sandbox's start. */
 interface Offers {
-  /** What Home says of boosts. The boosts themselves are with the person's money. */
+  /** Texts about boosts on Home. The boosts themselves are in `Wallet`. */
   boost?: {
-    /** Told on Home while the Powerplay lasts. */
+    /** Shown on Home during the Powerplay. */
     text?: string;
     isNew?: boolean;
     powerPlayEndsAt?: number;
   };
-  /** Cash back is switched on, and this much has come of it. */
+  /** Cash back is switched on, and the user has earned this amount. */
   cashBack?: number;
   campaign?: Campaign;
-  /** The cash advance is open before a plan was chosen. */
+  /** The cash advance is available although the user has no plan yet. */
   isAdvanceOpen?: boolean;
 }
 
-/** Data that is watched for somebody from the start, as the app would send it. */
+/** Data that the identity protection monitors from the start, in the format that the app sends. */
 interface Watched {
   data: Record<string, string>[];
-  /** So many of the alerts, from the oldest on, were opened before. */
+  /** This many alerts are read already, counted from the oldest. */
   alertsRead?: number;
 }
 
-/** What we wrote to somebody. */
+/** A message from the service in the user's inbox. */
 export interface Message {
   title?: string;
   body: string;
-  /** Where a tap on it leads. */
+  /** Opened by a tap on the message. */
   url?: string;
 }
 
 export interface Person extends Owner {
-  /** Why this person is here, for those who look for one to sign in as. */
+  /** What this user is for. The sandbox's page shows it, so that testers can pick one. */
   story: string;
-  /** Phones that may sign in by themselves. */
+  /** Ids of phones that may sign in without a code. */
   devices: Set<string>;
-  /** What an identity service knows about the person; filled in while signing up. */
+  /** What the identity service knows about the user. Sign-up fills it in. */
   prefill?: Record<string, unknown>;
   prefillError?: string;
-  /** The identity form ends without asking for an e-mail. */
+  /** Sign-up ends after the address, without the e-mail step. */
   skipEmailReview?: boolean;
   drive?: Driving;
-  /** Hears about car insurance at the end of the sign-up. */
+  /** Sign-up ends with an offer for car insurance. */
   isAskedForInsurance?: boolean;
-  /** The next evaluation puts the person on the wait-list, whatever comes in. */
+  /** The next evaluation for the cash advance puts the user on the wait-list, whatever their income. */
   isHeldBack?: boolean;
-  /** The evaluation comes to no clear end. */
+  /** The evaluation for the cash advance ends with an error in place of a decision. */
   isExceptional?: boolean;
   money?: MoneyStory;
   offers?: Offers;
-  /** As the credit bureau has it, where that is a story. */
+  /** The file at the credit bureau. The default is `usualFile`. */
   credit?: CreditFile;
   feed?: FeedStory;
-  /** In place of what the profile holds. */
+  /** Replaces the data from the user's profile. */
   watched?: Watched;
-  /** As the tax partner has it; nothing before the person begins. */
+  /** The return at the tax partner; missing until the user starts one. */
   taxReturn?: TaxReturn;
-  /** Dollars given for the filing. */
+  /** The tip for filing the taxes, in dollars. */
   taxTip?: number;
-  /** Came before all others, the newest first, one a day. */
+  /** Seeded messages, latest first, one a day. They are older than all others. */
   messages?: Message[];
-  /** Budget alerts that the person switched off, as "channel.kind". */
+  /** Budget alerts that the user has switched off, as "channel.kind". */
   alertsOff: Set<string>;
-  /** Banners that the person has put away. */
+  /** Banners that the user has dismissed. */
   bannersSeen: Set<string>;
 }
 
-/** What a story can give somebody besides their record. */
-const OWN = [
+/** The fields of `Person` that `createPerson` accepts. All other fields belong to the user record. */
+const PERSON_FIELDS = [
   'prefill',
   'prefillError',
   'skipEmailReview',
@@ -134,23 +135,23 @@ const OWN = [
   'messages',
 ] as const satisfies (keyof Person)[];
 
-type Own = Partial<Pick<Person, (typeof OWN)[number]>>;
-const isOwn = ([field]: [string, unknown]) => OWN.some((own) => own === field);
+type PersonFields = Partial<Pick<Person, (typeof PERSON_FIELDS)[number]>>;
+const isPersonField = ([field]: [string, unknown]) => PERSON_FIELDS.some((name) => name === field);
 
-export type Differences = Partial<Detail> & Own;
+export type Differences = Partial<Detail> & PersonFields;
 
 const CAPITAL = '202';
 
 let count = 0;
 let area = CAPITAL;
 
-/** The next people get their numbers, which make their ids and phones, from here on, in this area code. */
+/** Sets the next user's number and area code. Ids and phone numbers are made of them. */
 export function numberFrom(first: number, areaCode = CAPITAL): void {
   count = first - 1;
   area = areaCode;
 }
 
-/** Qualifies for the cash advance, and has taken no plan. */
+/** Qualifies for the cash advance, but hasn't chosen a plan. */
 export const noPlan = {
   userLoanStatus: 2,
   userAccountStatus: null,
@@ -158,27 +159,27 @@ export const noPlan = {
   subscriptionFees: null,
 };
 
-/** Has no plan but the free trial, which ends so many days from now. */
+/** On the free trial, without a plan. The trial ends in this many days. */
 export const onTrial = (days: number) => ({
   ...noPlan,
   freeTrialAvailed: true,
   freeTrialEndDate: new Date(Date.now() + days * DAY).toISOString(),
 });
 
-/** A person in good standing, apart from what the story changes. */
+/** Creates a verified subscriber with a bank and a debit card, changed by `differences`. */
 export function createPerson(story: string, name: string, differences: Differences = {}): Person {
   count += 1;
-  const given = Object.entries(differences);
-  const own: Own = Object.fromEntries(given.filter(isOwn));
-  const changes: Partial<Detail> = Object.fromEntries(given.filter((entry) => !isOwn(entry)));
+  const entries = Object.entries(differences);
+  const personFields: PersonFields = Object.fromEntries(entries.filter(isPersonField));
+  const changes: Partial<Detail> = Object.fromEntries(entries.filter((entry) => !isPersonField(entry)));
   const [firstName = '', lastName = ''] = name.split(' ');
-  const place = String(count).padStart(2, '0');
-  const number = area === CAPITAL ? place : area + place;
+  const digits = String(count).padStart(2, '0');
+  const number = area === CAPITAL ? digits : area + digits;
   const detail: Detail = {
     userId: `user-${number}`,
     userSub: `sub-${number}`,
     email: `${firstName.toLowerCase()}@kivo.test`,
-    phoneNumber: `+1${area}55501${place}`,
+    phoneNumber: `+1${area}55501${digits}`,
     firstName,
     middleName: null,
     lastName,
@@ -213,5 +214,5 @@ export function createPerson(story: string, name: string, differences: Differenc
     signupDate: '2026-01-15',
     ...changes,
   };
-  return { story, detail, ...own, devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() };
+  return { story, detail, ...personFields, devices: new Set(), alertsOff: new Set(), bannersSeen: new Set() };
 }

@@ -3,7 +3,7 @@ import { WORLD } from '../money/wallet';
 import { DAY } from '../time';
 import { createPerson, noPlan, onTrial, type Person } from './person';
 
-/** Has spent nearly everything. */
+/** Yesterday the user spent everything but this amount. */
 const hasLeft =
   (cents: number) =>
   ({ ledger, wallet, now }: Open) => {
@@ -17,7 +17,7 @@ const hasLeft =
     ledger.move({ kind: 'bank', from, to: WORLD, ...spent });
   };
 
-/** People for whom a plan isn't just chosen and paid. */
+/** Users for the special cases of choosing and paying a plan. */
 export const planPeople = (): Person[] => [
   createPerson('Qualifies, has no plan and $1.80 in the bank', 'Orla Byrne', {
     ...noPlan,

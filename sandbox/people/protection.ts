@@ -1,6 +1,5 @@
 import { createPerson, type Person } from './person';
 
-/** People whose data is watched. */
 export const protectedPeople = (): Person[] => [
   createPerson('Has every kind of data watched, and alerts old and new', 'Esther Vandenbroucke-Montgomery', {
     address1: '12345 North Saint Bartholomew Boulevard',

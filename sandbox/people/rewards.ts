@@ -11,10 +11,13 @@ const kinds: Boost['kind'][] = [
   ...(['subscription_boost', 'account_boost', 'tax_boost', 'brella_boost'] as const),
 ];
 
-/** Earned four boosts in the last months, drew the first and a part of another, and may earn one of each kind. */
-function hasBoosts(own: Open) {
-  const { now, funds, wallet, ledger } = own;
-  const ago = (days: number): Open => ({ ...own, now: now - days * DAY });
+/**
+ * Has unlocked three boosts and missed one, has drawn the first and a part of the second, and is offered one of each
+ * kind.
+ */
+function hasBoosts(state: Open) {
+  const { now, funds, wallet, ledger } = state;
+  const ago = (days: number): Open => ({ ...state, now: now - days * DAY });
   offerBoost(ago(95), {
     kind: 'bankfees_boost',
     cents: 1000,
@@ -31,14 +34,14 @@ function hasBoosts(own: Open) {
   const to = wallet.primary!.id;
   ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents: 700, at, transferId, name: 'Withdrawal' });
   for (const kind of kinds)
-    offerBoost(own, {
+    offerBoost(state, {
       kind,
       cents: kind === 'tax_boost' ? 5000 : 500,
       streak: kind === 'Spends less than Income' ? { done: 1, of: 3 } : undefined,
     });
 }
 
-/** Bought a card of each kind, with money from the bank; what failed came back. */
+/** Bought one gift card of each kind. The failed one was refunded. */
 function hasGiftCards({ ledger, funds, wallet, now }: Open) {
   const from = wallet.primary!.id;
   ledger.move({
@@ -70,7 +73,6 @@ function hasGiftCards({ ledger, funds, wallet, now }: Open) {
   buy(1, 15_00, 12, { status: 'pending', hasPage: false });
 }
 
-/** People with boosts and gift cards. */
 export const rewardedPeople = (): Person[] => [
   createPerson('Has a boost of each kind to earn, one to use, three past ones and a Powerplay', 'Iris Webb', {
     money: { past: hasBoosts },

@@ -6,14 +6,14 @@ import { resumePlanFees } from '../money/planFees';
 import { DAY } from '../time';
 import type { Person } from './person';
 
-function openWith(state: Open<Person>) {
+function seedAccounts(state: Open<Person>) {
   const { person, detail, wallet, ledger, funds, now } = state;
   const { bank, history } = person.money ?? {};
   const status = String(detail.primaryBankCardStatus ?? '');
-  const own = bank ? banks.filter(({ id }) => id === bank) : banks;
+  const linkable = bank ? banks.filter(({ id }) => id === bank) : banks;
   const histories = [history].flat();
-  for (const [place, one] of own.slice(0, detail.checkingAccountsLinked).entries())
-    link(state, one, histories[place] ?? histories[0]);
+  for (const [index, linkedBank] of linkable.slice(0, detail.checkingAccountsLinked).entries())
+    link(state, linkedBank, histories[index] ?? histories[0]);
   if (detail.subscriptionPlan) resumePlanFees(state);
   const { primary } = wallet;
   if (!primary) return;
@@ -27,10 +27,10 @@ function openWith(state: Open<Person>) {
   ledger.move({ kind: 'deposit', from: primary.id, to: funds.wallet, cents: 4820, at, name: 'Added money' });
 }
 
-/** Everybody's accounts first: some stories are about two people. */
+/** Opens all accounts first, because some pasts include payments between two users. */
 export function seedMoney(vault: Vault, people: Person[]) {
   const everybody = people.map((person) => openFor(vault, person));
-  everybody.forEach(openWith);
-  const of = (firstName: string) => everybody.find(({ detail }) => detail.firstName === firstName)!;
-  for (const state of everybody) state.person.money?.past?.(state, of);
+  everybody.forEach(seedAccounts);
+  const find = (firstName: string) => everybody.find(({ detail }) => detail.firstName === firstName)!;
+  for (const state of everybody) state.person.money?.past?.(state, find);
 }

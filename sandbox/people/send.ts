@@ -5,18 +5,18 @@ import { createPerson, type Person } from './person';
 
 const friends = ['Bram', 'Cyra', 'Emil', 'Flora', 'Odell', 'Ulla'];
 
-/** A dollar or two to each friend, one a day. */
-function paysFriends(own: Open, of: (firstName: string) => Open) {
+/** One small payment a day, each to another user. */
+function paysFriends(state: Open, find: (firstName: string) => Open) {
   for (const [index, name] of friends.entries()) {
-    const { person } = of(name);
+    const { person } = find(name);
     const { firstName, lastName } = person.detail;
-    pay(own, {
+    pay(state, {
       receiverMode: 'CONTACT',
       isPreApproved: true,
       receiver: person,
       name: `${firstName} ${lastName}`,
       cents: 100 + index * 25,
-      at: own.now - (index + 1) * DAY,
+      at: state.now - (index + 1) * DAY,
     });
   }
 }
@@ -27,7 +27,7 @@ const friend = (name: string, more: Parameters<typeof createPerson>[2] = {}) =>
     ...more,
   });
 
-/** Somebody who pays many, and whom she paid. */
+/** Nora, who has paid several users lately, and the users whom she paid. */
 export const sendingPeople = (): Person[] => [
   createPerson('Has paid six people lately', 'Nora Field', { money: { past: paysFriends } }),
   friend('Bram Teller'),
@@ -44,7 +44,7 @@ interface Contact {
   phoneNumbers: { number: string; label: string }[];
 }
 
-/** An address book: everybody who is here, somebody with two numbers, and somebody whom nobody here knows. */
+/** An address book for tests: all users, a contact with several numbers, and a contact who isn't a user. */
 export const addressBook = (people: readonly Person[]): Contact[] => [
   ...people.map(({ detail }) => ({
     name: [detail.firstName, detail.lastName].filter(Boolean).join(' '),

@@ -1,7 +1,6 @@
 import { unfinished } from './first';
 import { createPerson, type Person } from './person';
 
-/** People in the middle of their sign-up. */
 export const signUpPeople = (): Person[] => [
   createPerson(
     'Sign-up broken off after the address; has another e-mail that is verified already',

@@ -12,7 +12,6 @@ const refund = (cents: number, ending: string) => ({
 });
 const seen = { carouselsExplored: { tax: true } };
 
-/** People who have begun to file their taxes. */
 export const taxPeople = (): Person[] => [
   createPerson(
     'Filed and shares the return: two refunds, one of them split, and a state to pay',

@@ -1,4 +1,4 @@
-// The partner’s own names.
+// These field names are the tax partner's.
 
 interface TaxAccount {
   account_type: 'checking' | 'savings';
@@ -7,10 +7,10 @@ interface TaxAccount {
 }
 
 interface TaxJurisdiction {
-  /** "US", or the state's. */
+  /** "US" for the federal return, otherwise the state's code. */
   code: string;
   submission_status: string;
-  /** Tax that is owed is below zero. */
+  /** Negative if the user owes tax. */
   refund_or_amount_owed_cents?: number;
   refunds?: { refund_method: string; amount_cents: number; account?: TaxAccount }[];
   payment?: { account: TaxAccount };

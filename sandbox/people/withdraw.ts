@@ -12,24 +12,24 @@ const payIn = ({ ledger, funds, now }: Open, from: string, cents: number, days: 
     name: 'Added money by card',
   });
 
-/** Paid in by two cards, and disputes one of the payments by the first. */
-function hasPaidIn(own: Open) {
-  payIn(own, 'fp_visa', 1010, 9);
-  own.wallet.disputed.add(payIn(own, 'fp_visa', 4000, 6).id);
-  payIn(own, 'fp_visa', 2520, 5);
-  payIn(own, 'fp_mastercard', 1500, 2);
+/** The user paid in with two cards and disputes one of the payments. */
+function hasPaidIn(state: Open) {
+  payIn(state, 'fp_visa', 1010, 9);
+  state.wallet.disputed.add(payIn(state, 'fp_visa', 4000, 6).id);
+  payIn(state, 'fp_visa', 2520, 5);
+  payIn(state, 'fp_mastercard', 1500, 2);
 }
 
-/** Took everything out, and has paid in once since. */
-function hasOnlyPaidIn(own: Open) {
-  const { ledger, funds, wallet, now } = own;
+/** Withdrew everything, then paid in once by card. */
+function hasOnlyPaidIn(state: Open) {
+  const { ledger, funds, wallet, now } = state;
   const cents = ledger.balance(funds.wallet);
   const to = wallet.accounts[0]!.id;
   ledger.move({ kind: 'withdrawal', from: funds.wallet, to, cents, at: now - 3 * DAY, name: 'Withdrawal' });
-  payIn(own, 'fp_visa', 2550, 1);
+  payIn(state, 'fp_visa', 2550, 1);
 }
 
-/** People who take money out, each with something in the way. */
+/** Users whose withdrawals are limited in some way. */
 export const withdrawingPeople = (): Person[] => [
   createPerson('Added money by two cards; one of three payments by the first is disputed', 'Mara Quist', {
     checkingAccountsLinked: 2,
