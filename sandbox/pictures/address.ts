@@ -1,2 +1,2 @@
-/** Where the app gets one of its own pictures, by its path. */
+/** The address of one of the app's pictures. */
 export const pictureAt = (origin: string, path: string) => `${origin}/image/upload/kivo-app/${path}`;

@@ -3,7 +3,7 @@ import { outlinesOf } from './outlines';
 import { type Hue, tones } from './paints';
 import { shapesOf } from './signs';
 
-// Files of the Lottie format, put together from circles, rounded boxes and lines.
+// Builds Lottie files from circles, rounded boxes and lines.
 
 type Point = [number, number];
 type Keys = { at: number; to: number[] }[];
@@ -21,7 +21,7 @@ const moving = (keys: Keys) => ({
   })),
 });
 
-/** Where a group of shapes stands in its layer. */
+/** The transform of a group of shapes inside its layer. */
 const placed = (x: number, y: number, percent = 100) => ({
   ty: 'tr',
   p: still([x, y]),
@@ -131,7 +131,7 @@ const check = () => [
   layer([circle(260), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
-/** A quarter of a ring, in steps too small to see. */
+/** A quarter of a ring, made of 16 straight lines that look like a curve. */
 const arcOf = (radius: number) =>
   Array.from({ length: 17 }, (_, at): Point => {
     const angle = (at / 16) * (Math.PI / 2);
@@ -153,7 +153,6 @@ const shapesIn = (name: string) =>
     outlinesOf(d).map((outline) => ({ ty: 'sh', ks: still(outline as unknown as number[]) })),
   );
 
-/** A sign around its own middle. */
 const glyph = (name: string, size: number, hex: string) => ({
   ty: 'gr',
   it: [...shapesIn(name), fill(hex), placed(-size / 2, -size / 2, (size / 256) * 100)],
@@ -165,7 +164,7 @@ const breath: Keys = [
   { at: FRAMES, to: [100, 100, 100] },
 ];
 
-/** A tile that carries a sign, with its darker edge below. */
+/** A rounded tile with an icon on it and a darker lower edge. */
 const tile = (sign: string, hue: Hue, at: Point, size: number, look: Partial<Look> = {}) =>
   layer(
     [
@@ -176,7 +175,7 @@ const tile = (sign: string, hue: Hue, at: Point, size: number, look: Partial<Loo
     { at, ...look },
   );
 
-/** Two tiles, and what runs from one to the other. */
+/** Two tiles, with dots that move from the first to the second. */
 const passing = (from: Topic, to: Topic) => [
   tile(signFor(from), from.hue, [100, 200], 116, { place: float([100, 200], 6) }),
   tile(signFor(to), to.hue, [300, 200], 116, { place: float([300, 200], 6, 4) }),
@@ -198,7 +197,7 @@ const passing = (from: Topic, to: Topic) => [
   layer([circle(350), fill(tones[from.hue].soft)], { at: [200, 200] }),
 ];
 
-/** A tile at work: something turns around it while smaller ones float by. */
+/** Shows that something is being worked on: an arc turns around the main tile. */
 const working = (main: Topic, beside: Topic) => [
   tile(signFor(beside), beside.hue === main.hue ? 'yellow' : beside.hue, [312, 108], 72, {
     place: float([312, 108], 12),
@@ -210,7 +209,7 @@ const working = (main: Topic, beside: Topic) => [
   layer([circle(350), fill(tones[main.hue].soft)], { at: [200, 200] }),
 ];
 
-/** The product's star grows out of the old name's place. */
+/** The star of the current logo grows where the product's former name was. */
 const rising = () => [
   layer([glyph('star-four', 250, tones.green.strong)], {
     at: [200, 200],
@@ -227,7 +226,6 @@ const rising = () => [
   }),
 ];
 
-/** An arrow on its way from somebody to somebody. */
 const travelling = () => [
   layer([line([-110, 0], [110, 0]), line([40, -70], [110, 0], [40, 70]), stroke(tones.blue.strong, 34)], {
     at: [200, 200],
@@ -245,7 +243,7 @@ const travelling = () => [
   }),
 ];
 
-/** Coins rain on an umbrella. The upper part is left to an amount. */
+/** Coins rain on an umbrella. The upper part stays empty, because the app writes an amount there. */
 const rain = () => [
   layer([glyph('umbrella', 300, '#FFFFFF')], {
     at: [195, 560],
@@ -264,14 +262,13 @@ const rain = () => [
   }),
 ];
 
-/** What was won stays when the confetti has gone. */
 const won = () => [
   ...confetti(),
   tile('trophy', 'green', [200, 200], 72, { scale: pop(10) }),
   layer([circle(120), fill(tones.green.soft)], { at: [200, 200], scale: pop(0) }),
 ];
 
-/** It grows with what is given: the frames of larger amounts come later. */
+/** The app plays this up to a frame that depends on the tip, so later frames show larger tips. */
 const giving = () => [
   ...Array.from({ length: 8 }, (_, i) => {
     const [x, y] = [250 + (i % 2 ? -1 : 1) * (110 + (i >> 1) * 32), 190 - (i % 3) * 50];
@@ -304,7 +301,7 @@ const special: [RegExp, () => object[]][] = [
   [/brella/, rain],
 ];
 
-/** The animation of a name: two seconds long, 400 points square unless it fills a page. */
+/** All animations take two seconds and are 400 points square, except those that fill a page. */
 export function animation(name: string): object | undefined {
   const [main, beside] = topicsOf(name);
   const layers =

@@ -1,6 +1,6 @@
 import { faces } from './letters';
 
-/** A drawing and the box it was made for. */
+/** SVG elements and the size of the box that they are drawn in. */
 export interface Drawing {
   width: number;
   height: number;
@@ -9,10 +9,10 @@ export interface Drawing {
 
 export const drawn = (width: number, height: number, body: string): Drawing => ({ width, height, body });
 
-/** For `write`: `x` is the middle of the text. */
+/** An attribute for `write` that makes `x` the middle of the text. */
 export const CENTRED = 'text-anchor="middle"';
 
-/** `more` are other attributes of the text. */
+/** `more` adds attributes to the `text` element. */
 export const write = (
   text: string,
   x: number,

@@ -7,7 +7,7 @@ import { starAt, thing } from './things';
 
 const named = (name: string) => (Object.keys(tones) as Hue[]).find((hue) => name.split(' ').includes(hue));
 
-/** Stickers are looked at closely: they are the thing itself. */
+/** Stickers are shown large, so they get a detailed drawing in place of an icon. */
 const isSticker = (what: string) => ['pumpkin', 'ghost', 'bat', 'witch', 'castle'].includes(what);
 
 export function icon(name: string): Drawing | undefined {
@@ -57,7 +57,7 @@ const companions = {
   pin: { hue: 'coral', what: 'pin', on: '' },
 } satisfies Record<string, Topic>;
 
-/** What stands beside a thing that a name leaves alone: its colour tells the field it is from. */
+/** Small objects that fill a scene whose name matches only one topic, by the colour of that topic. */
 const companyOf: Record<Hue, (keyof typeof companions)[]> = {
   green: ['coins', 'card', 'phone'],
   blue: ['phone', 'coins', 'card'],
@@ -70,7 +70,7 @@ const companyOf: Record<Hue, (keyof typeof companions)[]> = {
   grey: ['phone', 'coins', 'chat'],
 };
 
-/** What a thing beside another of the same colour is painted in instead. */
+/** The second object in a scene takes this colour if both would have the same one. */
 const contrastOf: Record<Hue, Hue> = {
   green: 'yellow',
   blue: 'violet',
@@ -99,7 +99,7 @@ const place = (body: string, x: number, y: number, size: number, turn: number) =
 const badge = ({ hue, mark }: { hue: Hue; mark: string }, x: number, y: number) =>
   `<g filter="url(#s)"><circle cx="${x}" cy="${y}" r="47" fill="#fff"/><circle cx="${x}" cy="${y}" r="38" fill="${hue === 'grey' ? tones.grey.ink : tones[hue].strong}"/></g>${sign(mark, 'bold', x - 24, y - 24, 48, '#fff')}`;
 
-/** Where things stand, as x, y, size and turn, and the small bits around them. */
+/** Positions in a scene: x, y, size and rotation of each object, and the stars and dots around them. */
 const layouts = {
   square: {
     width: 600,
@@ -135,7 +135,7 @@ const layouts = {
   },
 } as const;
 
-/** Things that stand together on a soft ground. They suit any page, white or coloured. */
+/** Objects on a soft background that suits white and coloured pages. */
 export function scene(name: string, shape: keyof typeof layouts): Drawing | undefined {
   const [main, second] = topicsOf(name);
   if (!main) return undefined;

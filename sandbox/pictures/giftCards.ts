@@ -3,7 +3,7 @@ import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { coloursOf } from './logos';
 import { sign } from './signs';
 
-/** What a shop's name ends with, and the sign on its cards. */
+/** Icons by the last word of a shop's name. */
 const signs: Record<string, string> = {
   coffee: 'coffee',
   groceries: 'basket',
@@ -35,7 +35,7 @@ const signs: Record<string, string> = {
 const text = (words: string, y: number, size: number) =>
   write(words, 150, y, size, '#fff', 'display', CENTRED);
 
-/** The front of a gift card: a shop's colours, its sign and its name. */
+/** The front of a gift card: the shop's colours, icon and name. */
 export function giftCard(name: string): Drawing {
   const [from, to] = coloursOf(name);
   const words = name.split('-').map((word) => word.charAt(0).toUpperCase() + word.slice(1));

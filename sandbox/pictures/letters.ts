@@ -3,14 +3,14 @@ import { join } from 'node:path';
 const folder = join(import.meta.dirname, '../../src/assets/fonts');
 const files = ['ClashDisplay-Semibold', 'ClashGrotesk-Medium', 'ClashGrotesk-Regular'];
 
-/** The app's own letters, by the names that these files carry inside. */
+/** Font names as they are stored in the app's font files. */
 export const faces = {
   display: 'Bricolage Grotesque SemiBold',
   medium: 'Hanken Grotesk Medium',
   regular: 'Hanken Grotesk',
 } as const;
 
-/** Nothing but the app's letters: what a machine has installed is never the same, and takes its time. */
+/** Only the app's fonts: system fonts differ between machines and are slow to load. */
 export const fonts = {
   loadSystemFonts: false,
   fontFiles: files.map((file) => join(folder, `${file}.ttf`)),
@@ -25,8 +25,8 @@ const short = (path: string) =>
 const known = new Map<string, string>();
 
 /**
- * Writing as its outlines. A drawing that is shown as a picture can't bring its letters along,
- * and each phone would take others.
+ * Replaces text by its outlines. An SVG that is shown as a picture can't load fonts, so each phone would show another
+ * font.
  */
 export async function outlined(svg: string): Promise<string> {
   if (!svg.includes('<text')) return svg;

@@ -2,7 +2,7 @@ import { CENTRED, type Drawing, drawn, write } from './canvas';
 import { type Hue, tones } from './paints';
 import { sign } from './signs';
 
-/** A number that is always the same for a name, and quite another for the next. */
+/** A hash: always the same for a name, and very different for similar names. */
 export function seedOf(text: string): number {
   const sum = [...text].reduce((all, letter) => Math.imul(all ^ letter.charCodeAt(0), 16777619), 2166136261);
   const mixed = Math.imul(sum ^ (sum >>> 15), 2246822507);
@@ -22,7 +22,7 @@ const quarters = [
   'M0 20V0a20 20 0 0 1 20 20z',
 ];
 
-/** Marks such as young firms have: a few shapes, one colour. `n` varies each. */
+/** Abstract logos with one colour and a few shapes. `n` varies the number or the angle of the shapes. */
 const marks: ((n: number) => string)[] = [
   (n) => turned(3 + (n % 4), '<ellipse cx="48" cy="33" rx="8" ry="15" fill="#fff" fill-opacity=".9"/>'),
   (n) =>
@@ -54,7 +54,7 @@ const marks: ((n: number) => string)[] = [
     `<path transform="rotate(${(n % 4) * 30} 48 48)" d="M60 27a24 24 0 1 0 9 30 20 20 0 0 1-9-30z" fill="#fff"/><circle cx="66" cy="38" r="5" fill="#fff"/>`,
 ];
 
-/** What a firm's name may hold, and the sign it would put over its door. */
+/** Icons for logos whose company name contains one of these words. */
 const trades: [words: string, sign: string][] = [
   ['kivo', 'star-four'],
   ['basket|grocer', 'basket'],
@@ -76,10 +76,10 @@ const trades: [words: string, sign: string][] = [
   ['drive|auto', 'car-profile'],
 ];
 
-/** Neighbours here go well together. */
+/** Neighbouring colours in this list go well together. */
 const wheel: Hue[] = ['green', 'teal', 'blue', 'violet', 'pink', 'coral', 'orange', 'yellow'];
 
-/** Two that go well together, always the same for a name. */
+/** Two matching colours, always the same for a name. */
 function huesOf(name: string): [Hue, Hue] {
   const seed = seedOf(name);
   const at = seed % wheel.length;
@@ -87,14 +87,14 @@ function huesOf(name: string): [Hue, Hue] {
   return [wheel[at] ?? 'green', wheel[beside] ?? 'teal'];
 }
 
-/** The colours that run through a logo. */
+/** The colours of a logo's gradient. */
 export const coloursOf = (name: string): string[] => huesOf(name).map((hue) => tones[hue].strong);
 
-/** The logo of a merchant, a bank or an insurer that exists here only. */
+/** The logo of an invented merchant, bank or insurer. */
 export function logo(name: string): string {
   const seed = seedOf(name);
   const [from, to] = huesOf(name);
-  // "alp_k" stands for whoever has no logo: the letter itself.
+  // The app asks for "alp_k" when a merchant has no logo: a picture of the letter K.
   const letter = /^alp_(.)/.exec(name)?.[1];
   const trade = trades.find(([words]) => new RegExp(words).test(name))?.[1];
   const mark = letter
@@ -105,7 +105,7 @@ export function logo(name: string): string {
   return `<defs><linearGradient id="g" x2=".6" y2="1"><stop stop-color="${tones[from].strong}"/><stop offset="1" stop-color="${tones[to].strong}"/></linearGradient></defs><rect width="96" height="96"${name.includes('round') ? ' rx="48"' : ''} fill="url(#g)"/>${mark}`;
 }
 
-/** A logo with the first word of its owner's name, for a line that is low and wide. */
+/** A logo beside the first word of the company's name. */
 export function wideLogo(name: string): Drawing {
   const word = name.split('_')[0] ?? name;
   return drawn(

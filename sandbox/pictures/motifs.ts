@@ -1,14 +1,16 @@
 import type { Hue } from './paints';
 import type { Weight } from './signs';
 
-/** What a name speaks of: a thing or a sign, its colours, and the sign it carries. */
+/** What a picture's name is about: the object to draw, its colour, and the icon on it. */
 export interface Topic {
   hue: Hue;
   what: string;
   on: string;
 }
 
-/** The words of a file name, and what they show. Where a name holds several, the upper one leads. */
+/**
+ * Words in file names and the objects they stand for. If a name matches several rows, the first one is the main topic.
+ */
 const vocabulary: [words: string, hue: Hue, what: string, on?: string][] = [
   ['pumpkin|hallow(een|ean)', 'orange', 'pumpkin'],
   ['ghost|hallow(een|ean)', 'violet', 'ghost'],
@@ -154,7 +156,7 @@ const vocabulary: [words: string, hue: Hue, what: string, on?: string][] = [
   ['other|uncategorized', 'grey', 'shapes'],
 ];
 
-/** Exports that kept a number or their drawing tool's name, in plain words. */
+/** File names that say nothing about their picture, with words that do. */
 const meant: Record<string, string> = {
   'bank fees': 'bank',
   'ban 1': 'protected bank fees',
@@ -285,15 +287,15 @@ const rules = vocabulary.map(([words, hue, what, on = 'star-four']) => ({
   topic: { hue, what, on },
 }));
 
-/** The plain words for a name: its own, unless they say nothing. */
+/** The words to draw a picture from: the file name, unless `meant` replaces it. */
 export const meaningOf = (words: string) =>
   Object.entries(meant).find(([said]) => words.startsWith(said))?.[1] ?? words;
 
-/** What a name speaks of, the leading topic first. */
+/** The topics in a file name, the main one first. */
 export const topicsOf = (name: string): Topic[] =>
   rules.filter(({ pattern }) => pattern.test(name)).map(({ topic }) => topic);
 
-/** The small sign of what a scene shows as a thing. */
+/** The icons that stand for large objects in small pictures. */
 const signOf: Record<string, string> = {
   phone: 'device-mobile',
   card: 'credit-card',
@@ -332,7 +334,7 @@ export function signFor({ what, on }: Topic) {
   return signOf[what] ?? what;
 }
 
-/** How things stand, as a small mark beside them. */
+/** Words for a state, such as "failed", and the mark that shows it beside the object. */
 const states: [words: string, hue: Hue, mark: string][] = [
   ['(with )?lock(ed)?', 'grey', 'lock-simple'],
   [
@@ -354,7 +356,7 @@ const stateRules = states.map(([words, hue, mark]) => ({
 export const stateOf = (name: string): { hue: Hue; mark: string } | undefined =>
   stateRules.find(({ pattern }) => pattern.test(name));
 
-/** Small signs in a line of text or on a button: one stroke, one colour, which their callers may tint. */
+/** Icons for buttons and lines of text. They have one colour, so that the app can tint them. */
 const lines: [words: string, sign: string, weight?: Weight, hue?: Hue][] = [
   ['eye hide', 'eye-slash'],
   ['eye show', 'eye'],
@@ -403,7 +405,7 @@ const lines: [words: string, sign: string, weight?: Weight, hue?: Hue][] = [
   ['remove icon', 'trash'],
   ['plan tick', 'check', 'bold'],
   ['checkmark|marked', 'check-circle', 'fill', 'green'],
-  // Empties a field.
+  // The button that clears a text field.
   ['filledfilled', 'x-circle', 'fill', 'grey'],
   ['verified', 'seal-check', 'fill', 'green'],
   ['info(rmation circle)?', 'info'],

@@ -1,4 +1,6 @@
-/** A closed line as animations keep it: its points, and how it bends into and out of each. */
+/**
+ * A closed path in the Lottie format: its points (`v`) and the Bézier handles into (`i`) and out of (`o`) each point.
+ */
 export interface Outline {
   v: number[][];
   i: number[][];
@@ -8,7 +10,7 @@ export interface Outline {
 
 type Curve = [number, number, number, number, number, number];
 
-/** A round arc as curves of a quarter turn at most. */
+/** Splits an arc of a circle into Bézier curves of a quarter turn at most. */
 function roundArc(
   x: number,
   y: number,
@@ -46,7 +48,7 @@ function roundArc(
 
 const lengths: Record<string, number> = { m: 2, l: 2, h: 1, v: 1, c: 6, s: 4, a: 7, z: 0 };
 
-/** The outlines of a drawing's path. Arcs are taken for round, as those of signs are. */
+/** Converts an SVG path to Lottie paths. Arcs are treated as parts of circles, because the icons have no others. */
 export function outlinesOf(path: string): Outline[] {
   const outlines: Outline[] = [];
   let [x, y] = [0, 0];

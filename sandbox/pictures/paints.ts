@@ -1,4 +1,7 @@
-/** Every hue in four tones: the ground behind a thing, its light side, its strong side and its ink. */
+/**
+ * Four tones of each colour: `soft` for backgrounds, `fill` for light areas, `strong` for strong areas, `ink` for
+ * outlines and text.
+ */
 export const tones = {
   green: { soft: '#DDF5E6', fill: '#7FDCA9', strong: '#1C9A60', ink: '#0F4431' },
   blue: { soft: '#DFECFF', fill: '#8CBEFF', strong: '#2F6FDD', ink: '#16325F' },
@@ -13,7 +16,7 @@ export const tones = {
 
 export type Hue = keyof typeof tones;
 
-/** What a thing is painted with: its tones, and the same as light that falls on it from the upper left. */
+/** The tones of a colour, and gradients of them that look like light from the upper left. */
 export interface Paint {
   soft: string;
   fill: string;

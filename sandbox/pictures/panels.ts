@@ -7,7 +7,7 @@ import { avatar, starAt, thing } from './things';
 
 const { ink } = tones.grey;
 
-/** The product's own name beside its star, `shift` from the middle. */
+/** The product's logo and name. `shift` moves them from the middle. */
 const wordmark = (shift: number) =>
   drawn(
     320,
@@ -15,7 +15,7 @@ const wordmark = (shift: number) =>
     `${lights(['green'])}<g transform="translate(${shift})">${starAt(72, 66, 44, 'url(#l0)')}${write('kivo', 128, 90, 76, ink, 'display', 'letter-spacing="-3"')}</g>`,
   );
 
-/** A partner's name as its file says it. */
+/** A partner's name, taken from the file name. */
 function partner(name: string): Drawing {
   const word = name.split(' ')[0] ?? name;
   const colour = tones[(['blue', 'violet', 'teal'] as const)[seedOf(word) % 3] ?? 'blue'].strong;
@@ -26,7 +26,7 @@ function partner(name: string): Drawing {
   );
 }
 
-/** Two partners side by side, in the wide strip that a page keeps for them. */
+/** The product's logo beside the tax partner's. */
 const partners = () =>
   drawn(
     750,
@@ -42,7 +42,7 @@ const voices = [
   ['Ines P.', 'Filed from the bus.', 'I still smile about it.'],
 ] as const;
 
-/** What a customer says. */
+/** A customer's quotation with a portrait. */
 function voice(name: string): Drawing {
   const who = Number(/\d/.exec(name)?.[0] ?? 1) - 1;
   const [person, first, second] = voices[who % voices.length] ?? voices[0];
@@ -67,14 +67,14 @@ const promises = [
   'Live help',
 ];
 
-/** The others: whether they keep each promise. */
+/** Competitors, and which of the promises they keep: one digit for each promise. */
 const rivals = [
   ['Apps', '100100'],
   ['Office', '110011'],
   ['Paper', '110000'],
 ] as const;
 
-/** One part of the comparison: what is promised, or who keeps it. The rows of both line up. */
+/** The comparison consists of two pictures, the promises and who keeps them. Their rows have to line up. */
 function comparison(name: string): Drawing {
   const [row, column] = [78, 66];
   const rows = (draw: (y: number, place: number) => string) =>
@@ -95,7 +95,8 @@ function comparison(name: string): Drawing {
     ([who, kept], i) =>
       `${heading(who, i + 1, tones.grey.strong)}${rows((y, place) => mark(kept[place] === '1', i + 1, y, tones.grey.fill))}`,
   );
-  // The first column ends where a narrow screen does, and a part of the third tells wider ones that there is more.
+  // The first column ends where a narrow screen does. On wider screens the third column is cut off, which shows that
+  // the table scrolls.
   return drawn(
     264,
     559,
@@ -103,7 +104,7 @@ function comparison(name: string): Drawing {
   );
 }
 
-/** A road to drive on. The page writes into the sky, and stretches the picture to its own height. */
+/** The page shows text over the sky and stretches the picture to its own height. */
 function road(): Drawing {
   const cloud = (x: number, y: number, size: number) =>
     `<g transform="translate(${x} ${y}) scale(${size})" fill="#fff" opacity=".75"><circle cx="26" cy="30" r="18"/><circle cx="52" cy="22" r="22"/><circle cx="78" cy="32" r="16"/><rect x="10" y="28" width="84" height="20" rx="10"/></g>`;
@@ -145,7 +146,7 @@ const notepaper = () =>
     `<rect x="3" y="3" width="348" height="231" rx="20" fill="${tones.yellow.soft}"/><path d="M300 234l51-51v31a20 20 0 0 1-20 20z" fill="${tones.yellow.fill}"/>${starAt(318, 38, 16, tones.yellow.fill)}`,
   );
 
-/** Hills and light for whatever stands in front. */
+/** A background for other content. */
 function hills(name: string): Drawing {
   const hue =
     (['violet', 'teal', 'orange', 'green', 'blue'] as const)[Number(/\d/.exec(name)?.[0] ?? 0) % 5] ?? 'blue';
@@ -165,7 +166,7 @@ const sparks = () =>
     `<g opacity=".5"><circle cx="560" cy="20" r="130" fill="#fff"/><circle cx="30" cy="350" r="110" fill="#fff"/>${starAt(90, 70, 34, '#fff')}${starAt(500, 290, 44, '#fff')}${starAt(420, 330, 18, '#fff')}</g>`,
   );
 
-/** The three bits that a trip's start and end are joined by. */
+/** The dots between the start and the end of a trip. */
 const dotted = () =>
   drawn(
     96,
@@ -180,7 +181,7 @@ const corner = () =>
     `<path d="M10 8v62a16 16 0 0 0 16 16h62" fill="none" stroke="${tones.green.strong}" stroke-width="14" stroke-linecap="round"/>`,
   );
 
-/** The scale around a dial's needle. */
+/** The scale of a gauge; the app draws the needle. */
 const scale = () =>
   drawn(
     240,
@@ -207,7 +208,7 @@ const flag = () => {
   );
 };
 
-/** It lies on a coloured dot or on a picture. */
+/** "locked" is shown on a coloured circle, the others on a picture, so those bring their own circle. */
 const lock = (name: string) =>
   drawn(
     96,
@@ -217,7 +218,7 @@ const lock = (name: string) =>
       : `<circle cx="48" cy="48" r="46" fill="${ink}"/>${sign('lock-simple', 'fill', 20, 18, 56, '#fff')}`,
   );
 
-/** A person's own face, on a ground that reaches into the corners. */
+/** A profile picture. Its background fills the corners, because the app rounds them. */
 function portrait(name: string): Drawing {
   const seed = seedOf(name);
   const hue =
@@ -233,7 +234,7 @@ const panels: [RegExp, (name: string) => Drawing][] = [
   [/^default profile/, portrait],
   [/us flag/, flag],
   [/^lock(ed| icon)$/, lock],
-  // Its carrier on the landing page stands a little to the right, so it stands to the left.
+  // The landing page shows this one slightly to the right of the middle, so the drawing is shifted to the left.
   [/kivo logo v/, () => wordmark(-10)],
   [/kivo logo|kivowithstar/, () => wordmark(12)],
   [/tax kivo column/, partners],
@@ -254,6 +255,6 @@ const panels: [RegExp, (name: string) => Drawing][] = [
   [/speedometer up/, scale],
 ];
 
-/** Pictures that are no scene: names, backgrounds, what customers say. */
+/** Pictures that aren't made of objects: logos, backgrounds and quotations. */
 export const panel = (name: string): Drawing | undefined =>
   panels.find(([words]) => words.test(name))?.[1](name);

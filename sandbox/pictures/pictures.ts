@@ -9,23 +9,23 @@ import { tones } from './paints';
 import { panel } from './panels';
 import { toPng } from './png';
 
-/** An animation is JSON, a picture its text or its bytes. */
+/** `body` is an object for animations, text for SVG and bytes for PNG. */
 interface Picture {
   type: string;
   body: object | string | Buffer;
 }
 
-const answered = new Map<string, Picture>();
+const cache = new Map<string, Picture>();
 
-/** Shown as a strip or a low box. */
+/** Pictures that the app shows in a low, wide box. */
 const low =
   /addnote|halloween banner|landing|documents banner|offer|^waitlist$|settingitup|secure 2|allowpermissions|credit meter|taking longer|notify you|no transaction|bank statement|name mismatch/;
-/** Shown small, in a line of text or a row of figures. */
+/** Pictures in `images` folders that are drawn as icons, because the app shows them small. */
 const small =
   /^(calendar|note icon|review screen|dots|reached|starting|back arrow|carthumb|cm progress|light bulb|speeding|phone use|individual drivers|hard turn|aggresive acceleration|group (39122|2914)$)/;
-/** Shown tall, with a panel of text over the lower third. */
+/** The app covers the lower third of these with text. */
 const covered = /^intro \d waitlist$/;
-/** A strip that its page cuts from whatever is higher. */
+/** The app crops these to a strip, so they are drawn as one. */
 const flat = /^offer card/;
 const logos = /\/(merchants|banks|insurer_icons|Loan%20Products)\/|Alp_|visa_logo|mc_logo|RoundLogo/;
 
@@ -53,11 +53,14 @@ function drawingOf(path: string, file: string): Drawing | undefined {
   return drawing && covered.test(words) ? inUpperPart(drawing) : drawing;
 }
 
-/** A drawing as its address wants it: "/upload/h_80,w_80/" gives the size, "e_colorize,co_rgb:F59E0B" one colour. */
+/**
+ * Builds the SVG with the options of its address: "/upload/h_80,w_80/" sets the size, "e_colorize,co_rgb:F59E0B" a
+ * single colour.
+ */
 function delivered(path: string, { width, height, body }: Drawing) {
   const asked = (side: string) => Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
   const [h, w] = [asked('h'), asked('w')];
-  // "c_fit" keeps the shape, and asks for no more than that.
+  // "c_fit" keeps the aspect ratio within the given size.
   const fit = path.includes('/c_fit,') && h && w ? Math.min(w / width, h / height) : undefined;
   const wide = fit ? width * fit : w || (h ? (h * width) / height : width);
   const high = fit ? height * fit : h || (w ? (w * height) / width : height);
@@ -65,7 +68,7 @@ function delivered(path: string, { width, height, body }: Drawing) {
   const painted = colour
     ? `<filter id="one"><feFlood flood-color="#${colour}"/><feComposite in2="SourceAlpha" operator="in"/></filter><g filter="url(#one)">${body}</g>`
     : body;
-  // In its own shape it can be stretched, as a photo can.
+  // Without a size the picture can be stretched, as a photo can.
   const shape = h || w ? '' : ' preserveAspectRatio="none"';
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}"${shape}>${painted}</svg>`;
 }
@@ -79,18 +82,18 @@ async function draw(path: string): Promise<Picture | undefined> {
   const drawing = drawingOf(path, file);
   if (!drawing) return undefined;
   const svg = await outlined(delivered(path, drawing));
-  // These come by the dozen, and a browser takes its time over each drawing: it is a page of its own.
+  // Long lists show these pictures, and browsers render dozens of SVG files slowly.
   if (/\/(merchants|gift-cards)\//.test(path))
     return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };
   return { type: 'image/svg+xml', body: svg };
 }
 
 /**
- * The picture or animation under a path of the image CDN. The sandbox holds no pictures of its own:
- * it draws one for the name that is asked for.
+ * The picture or animation at a path of the image CDN. The sandbox has no picture files: it draws each picture from the
+ * words in its name.
  */
 export async function pictures(path: string): Promise<Picture | undefined> {
-  const picture = answered.get(path) ?? (await draw(path));
-  if (picture) answered.set(path, picture);
+  const picture = cache.get(path) ?? (await draw(path));
+  if (picture) cache.set(path, picture);
   return picture;
 }

@@ -1,8 +1,8 @@
 import { fonts } from './letters';
 
-/** A drawing as the bytes of a PNG in base64, `width` dots wide if that is given. */
+/** Returns the PNG in base64. `width` is in pixels; the default is the drawing's own. */
 export async function toPng(svg: string, width?: number): Promise<string> {
-  // Only few ask for pictures of dots, so the sandbox starts without what it takes to make them.
+  // Loaded on first use, because few requests need it and it would slow down the sandbox's start.
   const { Resvg } = await import('@resvg/resvg-js');
   const fitTo = width ? ({ mode: 'width', value: width } as const) : undefined;
   return new Resvg(svg, { fitTo, font: fonts }).render().asPng().toString('base64');

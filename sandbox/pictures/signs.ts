@@ -5,14 +5,14 @@ const folder = join(import.meta.dirname, '../../node_modules/@phosphor-icons/cor
 
 export type Weight = 'duotone' | 'fill' | 'bold' | 'regular';
 
-/** What a sign's file holds: its shapes, on a square of 256. */
+/** The shapes of an icon, drawn in a box of 256 by 256. */
 export function shapesOf(name: string, weight: Weight): string {
   const file = join(folder, weight, `${name}${weight === 'regular' ? '' : `-${weight}`}.svg`);
   const drawing = readFileSync(file, 'utf8');
   return drawing.slice(drawing.indexOf('>') + 1, drawing.lastIndexOf('</svg>'));
 }
 
-/** A sign at a place: its lines in `ink`, what they enclose in `fill`. */
+/** Draws an icon: lines in `ink`, enclosed areas in `fill`. */
 export const sign = (
   name: string,
   weight: Weight,

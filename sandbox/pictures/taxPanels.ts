@@ -13,7 +13,7 @@ const sayings = [
   ['Two states,', 'one evening.'],
 ] as const;
 
-/** What people show to their friends. */
+/** A picture that users share with their friends after filing. */
 export function shareCard(name: string): Drawing {
   const place = (Number(/\d/.exec(name)?.[0] ?? 1) - 1) % sayings.length;
   const hue: Hue = (['green', 'violet', 'orange', 'blue', 'pink'] as const)[place] ?? 'green';
@@ -26,7 +26,7 @@ export function shareCard(name: string): Drawing {
   );
 }
 
-/** The partner's page that asks whether we may see a return. */
+/** A screenshot of the tax partner's page that asks for consent to share the return. */
 export function consentPage(name: string): Drawing {
   const isClassic = name.includes('classic');
   const { strong, soft } = tones[isClassic ? 'blue' : 'violet'];

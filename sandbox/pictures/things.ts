@@ -1,10 +1,10 @@
 import type { Paint } from './paints';
 import { sign } from './signs';
 
-/** Draws a thing on a square of 200, `on` being the small sign it carries. */
+/** Draws an object in a box of 200 by 200. `on` is the icon that it carries. */
 type Thing = (paint: Paint, on: string) => string;
 
-/** Their filled form is a box that hides them. */
+/** The filled variant of these icons is a box with the icon cut out, so the bold one is used. */
 const thin = ['percent', 'link', 'path'];
 const white = (name: string, x: number, y: number, size: number) =>
   sign(name, thin.includes(name) ? 'bold' : 'fill', x, y, size, '#fff');
@@ -34,7 +34,7 @@ const piles = [
 const note = (turn: number) =>
   `<g transform="rotate(${turn} 100 170)"><rect x="10" y="54" width="180" height="96" rx="12" fill="url(#l0)"/><rect x="22" y="66" width="156" height="72" rx="7" fill="none" stroke="#fff" stroke-opacity=".6" stroke-width="4"/><circle cx="100" cy="102" r="25" fill="#fff" opacity=".9"/>${sign('currency-dollar', 'bold', 82, 84, 36, '#17804F')}</g>`;
 
-/** The product's star with its four drawn-in sides. */
+/** The star of the product's logo. */
 export const starAt = (x: number, y: number, r: number, fill: string) =>
   `<path transform="translate(${x - r} ${y - r}) scale(${(r / 50).toFixed(3)})" d="M50 0c3 32 18 47 50 50-32 3-47 18-50 50-3-32-18-47-50-50 32-3 47-18 50-50z" fill="${fill}"/>`;
 
@@ -65,7 +65,7 @@ const people = [
   ],
 ] as const;
 
-/** A person: faces stay plain, hair and skin vary with `who`. */
+/** A portrait without a face. `who` picks the hair and the skin colour. */
 export function avatar({ lit, soft }: Paint, who: number) {
   const [skin, shade, hair, cut] = people[who % people.length] ?? people[0];
   return `<circle cx="100" cy="100" r="96" fill="${soft}"/><path d="M28 164c10-32 36-48 72-48s62 16 72 48a96 96 0 0 1-144 0z" fill="${lit}"/><path d="M82 100h36v24a18 18 0 0 1-36 0z" fill="${shade}"/><circle cx="100" cy="78" r="35" fill="${skin}"/><path d="${cut}" fill="${hair}"/>`;
@@ -169,7 +169,7 @@ const things = {
 
 export type ThingName = keyof typeof things;
 
-/** A chunky tile that carries a sign, for what has no drawing of its own. */
+/** A tile with an icon, for topics without a drawing of their own. */
 const tile: Thing = ({ lit, strong, ink }, on) =>
   `<rect x="12" y="22" width="176" height="176" rx="50" fill="${ink}"/><rect x="12" y="12" width="176" height="176" rx="50" fill="${strong}"/><rect x="12" y="6" width="176" height="174" rx="50" fill="${lit}"/>${sheen('M12 82V56A50 50 0 0 1 62 6h76a50 50 0 0 1 50 50C130 50 60 50 12 82z')}${white(on, 42, 36, 116)}`;
 
