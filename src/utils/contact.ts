@@ -10,10 +10,13 @@ export function getFormattedNumber(text: string): string {
   return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join('-');
 }
 
-/** The ten digits of a US phone number, however it is written. */
+/** Copied numbers may bring typographic dashes, and invisible marks that keep them from left to right. */
+const BETWEEN_DIGITS = /[\s()./\u2010-\u2015\u200e\u200f\u202a-\u202e-]/g;
+
+/** The ten digits of a US phone number, in any usual format. A number with the code of another country gives null. */
 export function getValidPhoneNumber(text: unknown): string | null {
   if (typeof text !== 'string') return null;
-  return /^(?:\+\d{1,3})?(\d{10})$/.exec(text.replace(/[()\-\s]/g, ''))?.[1] ?? null;
+  return /^(?:\+?1)?(\d{10})$/.exec(text.replace(BETWEEN_DIGITS, ''))?.[1] ?? null;
 }
 
 /** The name by which the identity service knows a person. */

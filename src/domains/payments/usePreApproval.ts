@@ -2,21 +2,17 @@ import { useEffect, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
-
-/** A number from a contact list, as the backend knows it. */
-export function lookUpNumber(written: string): string {
-  const signs = written.replace(/[^\p{L}\d]/gu, '');
-  return `+1${signs.length > 10 ? signs.slice(1) : signs}`;
-}
+import { getValidPhoneNumber } from '../../utils/contact';
 
 /** Payments to somebody who is known here start out approved; the person may still change that. */
 export function usePreApproval(number?: string) {
   const fetch = useGraphQLFetch();
   const [isPreApproved, setIsPreApproved] = useState(false);
   useEffect(() => {
-    if (!number) return;
+    const digits = getValidPhoneNumber(number);
+    if (!digits) return;
     let isLatest = true;
-    const input = { phoneNumber: lookUpNumber(number) };
+    const input = { phoneNumber: `+1${digits}` };
     fetch(searchKivoTag, { variables: { input }, isVGS: true }).then((answer) => {
       const found = dataOf(answer)?.searchKivoTag;
       if (isLatest) setIsPreApproved(found?.success === true);

@@ -14,13 +14,15 @@ test('the address book keeps who has a number that can be paid, each number once
   const all = payableContacts([
     contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102'),
     contact('Short', '555-0101'),
-    contact('Eleven', '12025550101'),
+    contact('Eleven', '1 (512) 555-0100', '512.555.0101'),
+    contact('London', '+44 7911 123456'),
     contact('Ann', '2025550101'),
   ]);
   expect(
     all.map(({ givenName, phoneNumbers }) => [givenName, phoneNumbers?.map(({ number }) => number)]),
   ).toEqual([
     ['Ann', ['2025550101']],
+    ['Eleven', ['1 (512) 555-0100', '512.555.0101']],
     ['yan', ['+1 (202) 555-0101', '202-555-0102']],
   ]);
 });
@@ -37,7 +39,15 @@ test('people are found by the name that the list shows, and by their number howe
     displayName: `${givenName} ${familyName}`,
   }));
   const search = searchContacts(all);
-  for (const text of ['Ben Ortiz', 'ben ortis', ' Ortiz', '(202) 555-0102', '2025550102', '+1 202-555-0102'])
+  for (const text of [
+    'Ben Ortiz',
+    'ben ortis',
+    ' Ortiz',
+    '(202) 555-0102',
+    '202.555.0102',
+    '+1 202-555-0102',
+    '1 202 555 0102',
+  ])
     expect([text, search(text)[0]?.familyName]).toEqual([text, 'Ortiz']);
   expect(search('0195')[0]?.familyName).toBe('Brandt');
   // Somebody else's number is nobody's here, however alike it looks.

@@ -47,9 +47,9 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
   const byName = createSearch(entries, ['names'], NEARNESS.names);
   const byNumber = createSearch(entries, ['numbers'], NEARNESS.numbers);
   return (text) => {
-    const isNumber = /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
+    const isNumber = !!getValidPhoneNumber(text) || /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
     // The country code is part of no entry.
-    const digits = digitsOf(text.trim().replace(/^\+1/, '')).replace(/^1(?=\d{10})/, '');
+    const digits = digitsOf(text.trim().replace(/^\+1/, ''));
     const found = isNumber ? byNumber(digits) : byName(text.trim());
     return found.map(({ contact }) => contact);
   };

@@ -9,6 +9,7 @@ import { sendMoney } from '../../operations/payments';
 import { services } from '../../services/services';
 import { opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { getValidPhoneNumber } from '../../utils/contact';
 
 /** What a payment is made of, in cents. */
 export interface Amounts {
@@ -20,12 +21,22 @@ export interface Amounts {
 
 const ACCEPTED = ['send_processed', 'send_initiated'];
 
+/**
+ * As the backend takes it: ten digits, after "+1" if the number was picked with its country code. Any other number goes
+ * as it is, so that the backend refuses it and says why.
+ */
+function phoneOf(picked?: string | null): string | undefined {
+  const digits = getValidPhoneNumber(picked);
+  if (!digits) return picked || undefined;
+  return picked?.includes('+') ? `+1${digits}` : digits;
+}
+
 function receiverOf({ receiverMode, contactInfo, kivoTag, selectedDestinationPhone }: SendMoneyParams) {
   if (receiverMode !== 'CONTACT') return {};
   return {
     name: (contactInfo?.givenName || contactInfo?.name)?.trim() || undefined,
     kivoTag: kivoTag || undefined,
-    phone: selectedDestinationPhone?.replace(/[()\-\s]+/g, '') || undefined,
+    phone: phoneOf(selectedDestinationPhone),
   };
 }
 

@@ -3,18 +3,19 @@ import { dataOf } from '../../api/dataOf';
 import type { Receiver } from '../../domains/payments/receiver';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
+import { getValidPhoneNumber } from '../../utils/contact';
 import { foundContact, searchContacts } from './contacts';
 
 /** Between two letters, and before the backend is asked. */
 const PAUSE_MS = 150;
 const QUIET_MS = 1000;
-const PHONE_DIGITS = 10;
 
-/** A tag, or what may be a number. */
-const canBeLookedUp = (text: string) => text.startsWith('@') || text.length === PHONE_DIGITS;
-
-const inputOf = (text: string) =>
-  text.startsWith('@') ? { varnHandle: text.slice(1) || undefined } : { phoneNumber: `+1${text}` };
+/** Asks for a tag or a whole phone number; undefined for any other text. */
+function inputOf(text: string) {
+  if (text.startsWith('@')) return { varnHandle: text.slice(1) || undefined };
+  const digits = getValidPhoneNumber(text);
+  return digits ? { phoneNumber: `+1${digits}` } : undefined;
+}
 
 /** Somebody who may be here, by tag or number, until that is known. */
 interface LookUp {
@@ -44,8 +45,8 @@ export function useContactSearch(all: readonly Receiver[]) {
   const search = useMemo(() => searchContacts(all), [all]);
   const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
 
-  async function ask(asked: string) {
-    const answer = await fetch(searchKivoTag, { variables: { input: inputOf(asked) }, isVGS: true });
+  async function ask(asked: string, input: ReturnType<typeof inputOf>) {
+    const answer = await fetch(searchKivoTag, { variables: { input }, isVGS: true });
     // A slow answer must not put another person where the one is that was looked for since.
     if (latest.current !== asked) return;
     const person = dataOf(answer)?.searchKivoTag;
@@ -59,9 +60,10 @@ export function useContactSearch(all: readonly Receiver[]) {
     const asked = next.trim();
     latest.current = asked;
     clearTimeout(timer.current);
-    if (!canBeLookedUp(asked)) return;
+    const input = inputOf(asked);
+    if (!input) return;
     setLookUp({ asked });
-    timer.current = setTimeout(() => ask(asked), QUIET_MS);
+    timer.current = setTimeout(() => ask(asked, input), QUIET_MS);
   }
 
   const shown = useMemo(
