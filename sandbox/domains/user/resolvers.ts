@@ -48,11 +48,11 @@ function explore(field: 'carouselsExplored' | 'featuresExplored') {
   };
 }
 
-const TAG = /^[a-z0-9_]{3,20}$/i;
+const TAG = /^[a-z0-9_]{3,25}$/i;
 
 function readTag(input: Input<{ varnHandle: string }>['input']): string {
   const tag = input?.varnHandle?.trim() ?? '';
-  if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 20 letters, digits or underscores.');
+  if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 25 letters, digits or underscores.');
   return tag;
 }
 

@@ -16,6 +16,7 @@ import { Text } from '../../components/ui/Text';
 import { avatarColorOf } from '../../constants/colors';
 import type { Color } from '../../constants/tokens';
 import { namesOf, type Receiver, type SendMoneyParams } from '../../domains/payments/receiver';
+import { LONGEST_TAG } from '../../domains/user/tagPage';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getRecentTransfers } from '../../operations/payments';
 import { clicked, entered, opened, selected } from '../../telemetry/events';
@@ -98,7 +99,7 @@ function Search({ text, onChange }: SearchProps) {
       placeholder="Enter @Kivotag, Name or Phone"
       value={text}
       onChangeText={onChange}
-      maxLength={20}
+      maxLength={1 + LONGEST_TAG}
       autoCapitalize="none"
       right={
         !!text && (

@@ -7,7 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { renewUser } from '../../domains/user/renewUser';
-import { tagPage } from '../../domains/user/tagPage';
+import { LONGEST_TAG, tagPage } from '../../domains/user/tagPage';
 import type { NextRoute } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
@@ -22,8 +22,6 @@ import { stores } from '../../stores/stores';
 import { entered, opened, report } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { KivoTagDimmer } from './KivoTagDimmer';
-
-const LONGEST = 25;
 
 interface UsernameParams {
   /** Where somebody goes back to who adds a tag to an existing account. */
@@ -110,7 +108,7 @@ export default function Username() {
         value={tag}
         onChangeText={(text) => {
           setError(undefined);
-          setTag(text.slice(0, LONGEST));
+          setTag(text.slice(0, LONGEST_TAG));
         }}
         onBlur={() => {
           const kind = subscribedUser ? 'Subscribed User' : 'Not Subscribed User';
