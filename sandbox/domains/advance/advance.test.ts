@@ -14,7 +14,7 @@ const setAlert = `mutation updatePfmSettings($input: UpdatePfmSettingsInput) {
 
 const { signIn } = testSandbox();
 
-test('who earns too little gets a cheat sheet, and qualifies by naming income that was overlooked', async () => {
+test('with too little income a user gets a cheat sheet, and qualifies by marking income that was not detected', async () => {
   const sam = await signIn('sam');
   const { userLoanStatus, monthly_features_dict: found } = await sam.send(evaluate);
   expect(userLoanStatus).toBe(1);
@@ -47,7 +47,7 @@ test('who earns too little gets a cheat sheet, and qualifies by naming income th
   });
 });
 
-test('without any income the account for it is missing, unless the person insists', async () => {
+test('without any income the evaluation fails, unless it is forced', async () => {
   const dev = await signIn('dev');
   expect((await dev.send(evaluate)).error?.extensions?.code).toBe('PRIMARY_ACCOUNT_MISSING');
   expect(await dev.read('{ getUser { userLoanStatus } }')).toEqual({ userLoanStatus: 3 });
@@ -57,7 +57,7 @@ test('without any income the account for it is missing, unless the person insist
     expect((await (await signIn(name)).send(evaluate)).userLoanStatus).toBe(status);
 });
 
-test('late fees are waived once, for a reason and as a whole', async () => {
+test('late fees are waived once, for a reason and only in full', async () => {
   const wes = await signIn('wes');
   const { feeWaiverCategories, lateFees } = await wes.read('{ getLateFeeWaiverCategories }');
   expect(lateFees).toMatchObject([{ header: 'Late fee - Cash advance repaid late', amount: '$5.00' }]);
@@ -76,7 +76,7 @@ test('late fees are waived once, for a reason and as a whole', async () => {
   });
 });
 
-test('a budget alert that was switched off comes back off, in its channel only', async () => {
+test('a budget alert is switched off in one channel only', async () => {
   const ann = await signIn('ann');
   const off = async () => {
     const { pfmSettings } = await ann.read('{ getPfmSettings }');

@@ -1,6 +1,6 @@
 const jobs = 'https://www.usajobs.gov';
 
-/** The advice cards in the order in which they help most. The app puts a person's own percentage in place of "20%". */
+/** The most helpful advice comes first. The app replaces "20%" with the user's own percentage. */
 export const cheatSheetSections = [
   {
     id: 'linkAccountsWithIncome',

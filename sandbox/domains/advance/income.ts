@@ -3,26 +3,26 @@ import type { Open } from '../../money/open';
 import { WORLD } from '../../money/wallet';
 import { DAY } from '../../time';
 
-/** What a month has to bring in for the cash advance, in cents. */
-export const NEEDED = 100_000;
+/** The monthly income that the cash advance requires, in cents. */
+export const REQUIRED_INCOME = 100_000;
 
-/** What the linked accounts have seen, apart from movements between people's own accounts. */
+/** Transactions of the linked accounts, without transfers between the user's accounts. */
 export const bankEntries = ({ wallet, ledger }: Open): Entry[] =>
   wallet.accounts.flatMap(({ id }) => ledger.of(id).filter(({ kind }) => kind === 'bank'));
 
-/** Money that others paid into the linked accounts, apart from loans and transfers. */
+/** Money received from others, without loans and transfers. */
 export const paidIn = (state: Open): Entry[] =>
   bankEntries(state).filter(
     ({ from, category }) => from === WORLD && !['Loan', 'Transfer'].includes(category),
   );
 export const spent = (state: Open): Entry[] => bankEntries(state).filter(({ to }) => to === WORLD);
 
-/** Payments of those whom the person named; until then, what looks like a pay. */
+/** Payments from the payers that the user marked as income. Until the user has done that, the category decides. */
 export function income(state: Open): Entry[] {
-  const named = state.wallet.reviews.get('income');
-  return paidIn(state).filter(({ name, category }) => (named ? named.has(name) : category === 'Income'));
+  const payers = state.wallet.reviews.get('income');
+  return paidIn(state).filter(({ name, category }) => (payers ? payers.has(name) : category === 'Income'));
 }
 
-/** Cents a month, over the last two. */
+/** The average of the last two months, in cents. */
 export const monthlyIncome = (state: Open): number =>
   total(income(state).filter(({ at }) => at > state.now - 60 * DAY)) / 2;

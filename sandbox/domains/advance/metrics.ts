@@ -1,7 +1,7 @@
 import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { DAY, dayOf, momentOf } from '../../time';
-import { bankEntries, income, monthlyIncome, NEEDED, paidIn, spent } from './income';
+import { bankEntries, income, monthlyIncome, paidIn, REQUIRED_INCOME, spent } from './income';
 
 const STEADY_PERCENT = 20;
 
@@ -12,7 +12,7 @@ interface Month {
 
 const monthOf = (at: number) => dayOf(at).slice(0, 7);
 
-/** The last three whole months, oldest first. */
+/** The last three complete months as "2026-03", oldest first. */
 function lastMonths(now: number): string[] {
   const today = new Date(now);
   return [3, 2, 1].map((ago) => monthOf(new Date(today.getFullYear(), today.getMonth() - ago, 1).getTime()));
@@ -21,9 +21,9 @@ function lastMonths(now: number): string[] {
 const percentOf = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
 
 const changes = (months: Month[]) =>
-  months.map((month, place) => {
-    const before = months[place - 1]?.amount ?? 0;
-    return { ...month, perChange: percentOf(month.amount - before, before), perChangeShow: before > 0 };
+  months.map((month, index) => {
+    const previous = months[index - 1]?.amount ?? 0;
+    return { ...month, perChange: percentOf(month.amount - previous, previous), perChangeShow: previous > 0 };
   });
 
 const purchaseOf = ({ name, category, cents, at }: Entry) => ({
@@ -34,22 +34,22 @@ const purchaseOf = ({ name, category, cents, at }: Entry) => ({
   secondaryCategory_image: category.toLowerCase(),
 });
 
-/** Bills that cost more than the time before. */
+/** Bills that cost more than the previous time. */
 function risenBills(bills: Entry[]) {
   return [...new Set(bills.map(({ name }) => name))].flatMap((name) => {
-    const [last, before] = bills.filter((bill) => bill.name === name).sort((a, b) => b.at - a.at);
-    if (!last || !before || last.cents <= before.cents) return [];
+    const [last, previous] = bills.filter((bill) => bill.name === name).sort((a, b) => b.at - a.at);
+    if (!last || !previous || last.cents <= previous.cents) return [];
     return {
       merchantName: name,
       merchantLogoId: name.toLowerCase().replace(/\W+/g, '-'),
       amount: dollars(last.cents),
       date: momentOf(last.at),
-      percentagechange: percentOf(last.cents - before.cents, before.cents),
+      percentagechange: percentOf(last.cents - previous.cents, previous.cents),
     };
   });
 }
 
-/** What the linked accounts say about a person's money, and which goals it meets. */
+/** What the linked accounts show about the user's income, bills and fees, and which goals are met. */
 export function metrics(state: Open) {
   const { wallet, ledger, now } = state;
   const months = lastMonths(now);
@@ -63,11 +63,11 @@ export function metrics(state: Open) {
   const recent = ({ at }: Entry) => at > now - 60 * DAY;
   const earned = monthly(income(state));
   const costs = monthly(out);
-  const left = earned.map(({ monthYear, amount }, place) => ({
+  const left = earned.map(({ monthYear, amount }, index) => ({
     monthYear,
-    amount: Math.round((amount - costs[place]!.amount) * 100) / 100,
+    amount: Math.round((amount - costs[index]!.amount) * 100) / 100,
   }));
-  const needed = dollars(NEEDED);
+  const needed = dollars(REQUIRED_INCOME);
   const gap = percentOf(needed - Math.min(needed, ...earned.map(({ amount }) => amount)), needed);
   const swings = changes(earned);
 
@@ -81,7 +81,7 @@ export function metrics(state: Open) {
     done: lists.every((list) => !list.at(-1)?.amount),
   });
 
-  const treats = out.filter(
+  const extras = out.filter(
     (entry) => recent(entry) && ['Restaurants', 'Entertainment'].includes(entry.category),
   );
   const risen = risenBills(out.filter(({ isRecurring }) => isRecurring));
@@ -102,7 +102,7 @@ export function metrics(state: Open) {
       linkAccountsWithBills: { showScreen: true, done: out.some(({ isRecurring }) => isRecurring) },
       incomeLevel: {
         showScreen: true,
-        done: monthlyIncome(state) >= NEEDED,
+        done: monthlyIncome(state) >= REQUIRED_INCOME,
         data: { monthlyData: earned, cutoffIncome: needed },
       },
       incomeGaps: {
@@ -138,8 +138,8 @@ export function metrics(state: Open) {
     },
     reduceExpense: {
       showScreen: true,
-      done: total(treats) <= total(out.filter(recent)) / 50,
-      data: treats.map(purchaseOf),
+      done: total(extras) <= total(out.filter(recent)) / 50,
+      data: extras.map(purchaseOf),
     },
     reduceBills: { showScreen: true, done: risen.length === 0, data: risen },
     avoidMultipleLoans: {

@@ -8,7 +8,7 @@ import { Refusal } from '../../refusal';
 import { DAY } from '../../time';
 import { transactionRecord } from '../wallet/transactions';
 import { cheatSheetSections } from './cheatSheet';
-import { monthlyIncome, NEEDED, paidIn, spent } from './income';
+import { monthlyIncome, paidIn, REQUIRED_INCOME, spent } from './income';
 import { metrics } from './metrics';
 
 const [WAITLISTED, QUALIFIED, SUBSCRIBED, HELD_BACK] = [1, 2, 3, 9];
@@ -17,15 +17,18 @@ const REVIEW_DAYS = 60;
 const EXPENSES = ['bill', 'subscription', 'track-expense'];
 const hardships = ['Lost my job', 'Medical emergency', 'Unexpected expense', 'Reduced hours', 'Other'];
 
-/** Decides anew whether the person may have the cash advance; without any income only when forced. */
+/**
+ * Decides whether the user qualifies for the cash advance. Without any income it reports an error, unless `force` asks
+ * for a decision.
+ */
 function evaluate(state: Open<Person>, force: boolean): number {
   const { detail } = state;
   const before = detail.userLoanStatus;
-  // Who is blocked, or still signing up, is none of our business.
+  // Blocked users and users who are still signing up keep their status.
   if (![WAITLISTED, QUALIFIED, SUBSCRIBED].includes(before)) return before;
   if (!force && !paidIn(state).length)
     throw new Refusal('We found no account that your income goes to.', 'PRIMARY_ACCOUNT_MISSING');
-  if (monthlyIncome(state) < NEEDED) detail.userLoanStatus = WAITLISTED;
+  if (monthlyIncome(state) < REQUIRED_INCOME) detail.userLoanStatus = WAITLISTED;
   else if (before === QUALIFIED && state.person.isHeldBack) detail.userLoanStatus = HELD_BACK;
   else {
     if (before === WAITLISTED) detail.userLoanStatus = detail.subscriptionPlan ? SUBSCRIBED : QUALIFIED;
@@ -35,7 +38,7 @@ function evaluate(state: Open<Person>, force: boolean): number {
   return detail.userLoanStatus;
 }
 
-/** The detected transactions of the last two months, newest first. */
+/** Transactions of the last 60 days, latest first. */
 function listed(state: Open, entries: Entry[], side: 'from' | 'to') {
   return entries
     .filter(({ at }) => at > state.now - REVIEW_DAYS * DAY)
@@ -50,10 +53,13 @@ const detected = (state: Open) => ({
   bills: listed(state, spent(state), 'from'),
 });
 
-/** Remembers whose payments are of a kind, told by the transactions that the person ticked. */
-function sort(state: Open, list: 'income' | 'bills', ticked: unknown, kind: string) {
+/**
+ * Saves the payers or payees of the transactions that the user selected. Later transactions with them count as the same
+ * kind.
+ */
+function saveReview(state: Open, list: 'income' | 'bills', selected: unknown, kind: string) {
   const known = detected(state)[list];
-  const ids = Array.isArray(ticked) ? ticked.map((transaction) => transaction?._id) : [];
+  const ids = Array.isArray(selected) ? selected.map((transaction) => transaction?._id) : [];
   const chosen = known.filter(({ _id }) => ids.includes(_id));
   if (!chosen.length || chosen.length < ids.length)
     throw new Refusal('Please choose from your transactions.');
@@ -95,17 +101,17 @@ export const advance = {
   getUsersIncomeBills: (_: unknown, context: Context) => detected(open(context)),
   userIncomeReview({ input }: Input<{ incomeTransactions: unknown }>, context: Context) {
     const state = open(context);
-    const answer = sort(state, 'income', input?.incomeTransactions, 'income');
+    const result = saveReview(state, 'income', input?.incomeTransactions, 'income');
     state.detail.userIncomeReviewed = true;
-    return answer;
+    return result;
   },
   userBillsReview({ input }: Input<{ billsTransactions: unknown; expenseType: string }>, context: Context) {
     const state = open(context);
     const { billsTransactions, expenseType = '' } = input ?? {};
     if (!EXPENSES.includes(expenseType)) throw new Refusal('Unknown kind of expense');
-    const answer = sort(state, 'bills', billsTransactions, expenseType);
+    const result = saveReview(state, 'bills', billsTransactions, expenseType);
     state.detail.userBillsReviewed = true;
-    return answer;
+    return result;
   },
 
   getLateFeeWaiverCategories: (_: unknown, context: Context) => ({
@@ -122,7 +128,7 @@ export const advance = {
     const { amount, reason, category = '' } = input ?? {};
     if (!hardships.includes(category) || (category === 'Other' && !reason?.trim()))
       throw new Refusal('Please tell us about your hardship.');
-    // The app adds the fees up itself, in dollars.
+    // The app adds up the fees itself and sends the total in dollars.
     if (!cents || Math.round((amount ?? 0) * 100) !== cents || !mayWaive(state))
       throw new Refusal('These late fees can not be waived.');
     ledger.move({

@@ -11,7 +11,7 @@ const DAY = 24 * 3600;
 
 const sandbox = testSandbox();
 
-test('an expired session goes on with its refresh token, once, until it is old or signed out', async () => {
+test('a refresh token renews an expired session once, unless it is too old or the user has signed out', async () => {
   const email = 'ann@kivo.test';
   const first = await sandbox.post('/sandbox/session', { email });
   const renew = (refreshToken?: string) => sandbox.send(refresh, { refreshToken });
@@ -32,7 +32,7 @@ test('an expired session goes on with its refresh token, once, until it is old o
   expect((await renew(old.RefreshToken)).error).toBeTruthy();
 });
 
-test('a phone signs in by itself only for whoever used it last', async () => {
+test('only the last user of a phone can sign in without a code', async () => {
   for (const email of ['ann@kivo.test', 'cara@kivo.test', 'ann@kivo.test']) {
     const { IdToken: token } = await sandbox.post('/sandbox/session', { email });
     await sandbox.send(register, { uuid: 'shared-phone' }, { token });

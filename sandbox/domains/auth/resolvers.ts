@@ -23,7 +23,7 @@ const ENVIRONMENT_TOKEN = process.env.ENVIRONMENT_TOKEN ?? 'sandbox-environment'
 
 const key = () => randomBytes(12).toString('hex');
 
-/** Keys of the outside services that nobody stands behind here. */
+/** Keys for outside services that the sandbox doesn't imitate. The app only needs them to exist. */
 const keys = {
   MIXPANEL_ID: key(),
   APPSFLYER_DEV_KEY: key(),
@@ -35,7 +35,7 @@ const keys = {
   ZENDRIVE_SDK_KEY: key(),
 };
 
-/** A sign-up that got no further than a proven phone has no identity yet to sign in to. */
+/** A user who has only verified a phone number can't sign in yet: sign-up continues instead. */
 const hasIdentity = ({ detail }: Person) => !!detail.email;
 
 const newSession = (world: World, person: Person): string => {
@@ -44,10 +44,10 @@ const newSession = (world: World, person: Person): string => {
   return session;
 };
 
-/** What the app gets to know of a person at sign-in. */
+/** The user record that a sign-in returns. */
 const signedInUser = ({ detail }: Person) => detail;
 
-/** The identity data on record, and the same with aliases. */
+/** The user's identity data, in plain text and as tokens of the vault. */
 function prefillOf(world: World, { detail, prefill }: Person) {
   const { firstName, middleName, lastName, address1, address2, city, state, zipCode, email, dob } = detail;
   const plain = {
@@ -115,7 +115,7 @@ export const auth = {
       throw new Refusal('Your code has expired. Please ask for a new one.', 'SESSION_EXPIRED');
     }
     world.challenges.delete(session);
-    // A wrong code voids the session; the answer brings the one for the next try.
+    // A wrong code invalidates the session, so the response contains a new one for the next attempt.
     if (!world.checkCode(username, code)) {
       if (!world.hasCode(username))
         throw new Refusal('Your code has expired. Please ask for a new one.', 'CODE_EXPIRED');
@@ -195,7 +195,7 @@ export const auth = {
     return { success: true, phoneNumber };
   },
 
-  /** The phone looks fine: a check that was waiting for it is passed. */
+  /** Passes the identity check of users who were only waiting for this device check. */
   deviceCheck({ input }: Input<{ sardineSessionUUID: string }>, context: Context) {
     const { detail } = caller(context);
     const success = !!input?.sardineSessionUUID;

@@ -40,7 +40,7 @@ const accountRecords = (_: unknown, context: Context) => {
   const state = open(context);
   return state.wallet.accounts.map((account) => accountRecord(state, account));
 };
-/** Those that a card or a payment can belong to. */
+/** Debit cards and payments need a checking account. */
 const checkingAccounts = (_: unknown, context: Context) =>
   accountRecords(_, context).filter(({ accountSubType }) => accountSubType === 'checking');
 

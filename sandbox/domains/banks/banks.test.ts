@@ -12,7 +12,7 @@ const unlink = 'mutation removeAccount($input: [String]) { removeAccount(account
 
 const { signIn } = testSandbox();
 
-test('a lost connection is renewed by its own token, one that the bank ended is not', async () => {
+test('a lost connection is restored with its own token, a revoked one is not', async () => {
   const [lea, rex] = [await signIn('lea'), await signIn('rex')];
   const [lost, well] = await lea.read(institutions);
   expect([lost.status, well.status]).toEqual(['inactive', 'active']);
@@ -30,7 +30,7 @@ test('a lost connection is renewed by its own token, one that the bank ended is 
     expect((await rex.send(askToken, { accessToken: token })).error).toBeTruthy();
 });
 
-test('a bank that ended its connection is linked anew, once, and its accounts keep their past', async () => {
+test('a revoked bank can be linked again, once, and its accounts keep their transactions', async () => {
   const rex = await signIn('rex');
   const accounts = '{ getAccounts { _id mask } }';
   const [before] = await rex.read(accounts);
@@ -53,7 +53,7 @@ test('a bank that ended its connection is linked anew, once, and its accounts ke
   expect((await add('rex-2')).error).toMatchObject({ message: 'This account is linked already.' });
 });
 
-test('a connection goes with the last of its accounts', async () => {
+test('unlinking the last account removes the connection', async () => {
   const lea = await signIn('lea');
   const [{ _id }] = await lea.read('{ getAccounts { _id } }');
   expect((await lea.send(unlink, [_id])).deleted).toBe(true);
@@ -61,7 +61,7 @@ test('a connection goes with the last of its accounts', async () => {
   expect(await lea.read(status)).toEqual({ plaidStatus: null, checkingAccountsLinked: 1 });
 });
 
-test('each institution brings its logo as a PNG', async () => {
+test('each bank has a logo as a PNG', async () => {
   const entries = await (await signIn('ann')).read(
     '{ getInstitution { institution { logo primary_color } } }',
   );

@@ -30,16 +30,16 @@ export const cardRecord = ({ id, accountId, brand, lastFour, status }: Card) => 
 
 function brandOf(number: string): string | undefined {
   if (!/^\d{13,19}$/.test(number)) return undefined;
-  const sum = [...number].reverse().reduce((all, digit, place) => {
-    const value = Number(digit) * (place % 2 ? 2 : 1);
+  const sum = [...number].reverse().reduce((all, digit, index) => {
+    const value = Number(digit) * (index % 2 ? 2 : 1);
     return all + (value > 9 ? value - 9 : value);
   }, 0);
   if (sum % 10 !== 0) return undefined;
   return number.startsWith('4') ? 'visa' : 'mastercard';
 }
 
-/** What a bank sees of a card's check: a debit and a credit. */
-function testAccount({ ledger, now: at }: Open, account: string) {
+/** Verifying a card shows up in the bank account as a small debit and a credit. */
+function bookCardCheck({ ledger, now: at }: Open, account: string) {
   const test = { kind: 'bank', at, name: 'Kivo card check', category: 'Transfer' } as const;
   ledger.move({ ...test, from: account, to: SERVICE, cents: 55 });
   ledger.move({ ...test, from: SERVICE, to: account, cents: 65 });
@@ -69,9 +69,9 @@ export const cards = {
     if (!brand || !account || refusal || !/^(0[1-9]|1[0-2]),\d\d$/.test(expiry.join()))
       throw new Refusal(message, code);
     const number = world.alias(plain);
-    const twin = wallet.cards.find((card) => world.reveal(card.number ?? '') === plain);
-    if ((twin || isForeign) && !input?.userConsentToReplace)
-      return { success: false, duplicateCardFound: true, linkedToAccountId: twin?.accountId ?? 'gone' };
+    const duplicate = wallet.cards.find((card) => world.reveal(card.number ?? '') === plain);
+    if ((duplicate || isForeign) && !input?.userConsentToReplace)
+      return { success: false, duplicateCardFound: true, linkedToAccountId: duplicate?.accountId ?? 'gone' };
     const id = `card-${number.slice(-8)}`;
     const failures = status === 'failed' ? 1 : 0;
     const card = {
@@ -84,9 +84,9 @@ export const cards = {
       failures,
       checkedSince: status === 'pending' ? state.now : undefined,
     };
-    testAccount(state, account.id);
-    // An account has one card: the new one takes the old one's place.
-    wallet.cards = [...wallet.cards.filter((old) => old !== twin && old.accountId !== account.id), card];
+    bookCardCheck(state, account.id);
+    // An account has only one card, so the new card replaces the old one.
+    wallet.cards = [...wallet.cards.filter((old) => old !== duplicate && old.accountId !== account.id), card];
     updatePrimaryCardStatus(state);
     return { success: true, ...cardRecord(card) };
   },
@@ -97,7 +97,7 @@ export const cards = {
     updatePrimaryCardStatus(state);
     return { success: true };
   },
-  /** Tries a failed card once more: it is pending until the bank has answered. */
+  /** The card is pending until the bank has responded. */
   reVerifyDebitCard({ input }: Input<CardInput>, context: Context) {
     const state = open(context);
     const card = cardOf(state.wallet, input?.cardId);

@@ -16,14 +16,14 @@ interface BankLink {
 
 const newToken = () => ({ linkToken: `link-sandbox-${randomUUID()}` });
 
-/** Good for one account that was chosen, and once. */
+/** The bank's login page returns these tokens. Each one links accounts only once. */
 const PUBLIC_TOKEN = /^public-link-sandbox-./;
-const spent = new Set<string>();
+const usedTokens = new Set<string>();
 
-/** Which connection a link token renews. */
+/** Connections that users are signing in to again, by link token. */
 const renewals = new Map<string, Connection>();
 
-/** The banks to choose from: all, or the one that a token renews. */
+/** The banks that the login page offers: all of them, or only the one that the token was created for. */
 export function banksFor(linkToken: string) {
   const connection = renewals.get(linkToken);
   return banks
@@ -59,7 +59,7 @@ export const linking = {
     return { success: true };
   },
 
-  /** Remembers an account before its owner is let in: by the session, else by the phone that it was linked on. */
+  /** Called before sign-in is complete, so the user is found by the session or else by the phone. */
   preLinkAccount({ input }: Input<BankLink>, { world, token }: Context) {
     const { deviceUid = '', publicToken, accounts } = input ?? {};
     if (!publicToken || !accounts?.length) throw new Refusal('No account was chosen');
@@ -74,18 +74,18 @@ export const linking = {
     const { publicToken = '', accounts = [], institution } = input ?? {};
     const bank = banks.find(({ id }) => id === institution?.id);
     const chosen = bank?.accounts.filter(({ id }) => accounts.some((account) => account.id === id));
-    if (!bank || !chosen?.length || !PUBLIC_TOKEN.test(publicToken) || spent.has(publicToken))
+    if (!bank || !chosen?.length || !PUBLIC_TOKEN.test(publicToken) || usedTokens.has(publicToken))
       throw new Refusal('No account was chosen');
-    spent.add(publicToken);
+    usedTokens.add(publicToken);
     const [code, message = ''] = bank.refusal ?? [];
     if (code) throw new Refusal(message, code);
-    // A connection that its bank has ended makes room for a new one.
-    const isEnded = state.wallet.connections.some(
+    // After the bank has revoked a connection, the same accounts can be linked again.
+    const isRevoked = state.wallet.connections.some(
       ({ institutionId, status }) => institutionId === bank.id && status === 'invalid',
     );
-    const isKnown = ({ id }: { id: string }) =>
-      !isEnded && state.wallet.accounts.some((linked) => linked.id === accountOf(state.person, id));
-    if (chosen.some(isKnown)) throw new Refusal('This account is linked already.', 'ACCOUNT_ALREADY_LINKED');
+    const isLinked = ({ id }: { id: string }) =>
+      !isRevoked && state.wallet.accounts.some((linked) => linked.id === accountOf(state.person, id));
+    if (chosen.some(isLinked)) throw new Refusal('This account is linked already.', 'ACCOUNT_ALREADY_LINKED');
     link(state, { ...bank, accounts: chosen });
     return { success: true };
   },

@@ -17,14 +17,14 @@ const looks = {
 export const daysAfter = (day: string): string[] =>
   Array.from({ length: DAYS_AHEAD }, (_, index) => laterDay(day, index + 1));
 
-/** The card that explains why an account will be empty. */
+/** The id of the feed card that explains an expected overdraft. */
 export const overdraftCardOf = (account: string): string => `overdraft-${account}`;
 
 const sumOf = (list: Expected[]) => list.reduce((all, { cents }) => all + cents, 0);
 
-/** What accounts will hold together at the end of each of the next days, and whether one of them will be short. */
-export function tilesOf({ ledger }: Open, coming: Expected[], accounts: string[], days: string[]) {
-  const of = (id: string) => coming.filter(({ account }) => account === id);
+/** The combined balance at the end of each of the next days, and whether one of the accounts will be overdrawn. */
+export function tilesOf({ ledger }: Open, upcoming: Expected[], accounts: string[], days: string[]) {
+  const of = (id: string) => upcoming.filter(({ account }) => account === id);
   return days.map((date) => {
     const balances = accounts.map(
       (id) => ledger.balance(id) + sumOf(of(id).filter((one) => one.date <= date)),
@@ -46,7 +46,7 @@ export function tilesOf({ ledger }: Open, coming: Expected[], accounts: string[]
 export const fileOf = (name: string) => keyOf(name).replaceAll('_', '-');
 
 export function billRecord(state: Open, { entry, cents, date, account }: Expected) {
-  const isOwn = account === state.funds.wallet;
+  const isWallet = account === state.funds.wallet;
   const category = categoryOf(state, entry);
   const { name: primaryCategoryName } = groupOf(category);
   return {
@@ -57,8 +57,8 @@ export function billRecord(state: Open, { entry, cents, date, account }: Expecte
     date,
     primaryCategoryName,
     sourceAccountId: account,
-    source: isOwn ? 'Kivo' : 'Bank',
-    merchantLogoId: isOwn ? 'kivo' : fileOf(entry.name),
+    source: isWallet ? 'Kivo' : 'Bank',
+    merchantLogoId: isWallet ? 'kivo' : fileOf(entry.name),
     secondaryCategoryName: category,
     secondaryCategoryLogoId: fileOf(category),
     primaryCategoryLogoId: fileOf(primaryCategoryName),

@@ -21,7 +21,7 @@ interface Listed {
   date: string;
 }
 
-test('each category is the sum of its transactions, and one that gets another category moves', async () => {
+test('a category is the sum of its transactions, also after one was moved to another category', async () => {
   const { read, send } = await sandbox.signIn('ann');
   const all: Listed[] = await read(list, { limit: 100 });
   const spentOn = async (key: string) =>
@@ -45,7 +45,7 @@ test('each category is the sum of its transactions, and one that gets another ca
   if (market.date.startsWith(month)) expect((await spentOn('health')).amountDebited).toBe(market.amount);
 });
 
-test('what came a month ago is expected again, and a limit that was saved stays', async () => {
+test('last month’s recurring transactions are expected again, and a saved limit stays', async () => {
   const { read, send } = await sandbox.signIn('ann');
   const { upcomingSpends, balanceProjections } = await read(home, { refDate: today });
   const rent = upcomingSpends.spends.find(({ name }: Listed) => name === 'Oakview Apartments');
@@ -62,7 +62,7 @@ test('what came a month ago is expected again, and a limit that was saved stays'
   expect((await send(save, {})).error).toBeDefined();
 });
 
-test('the plan’s fee is among what was spent and, at its new price and on its day, among the bills', async () => {
+test('the plan fee appears in the spending, and the next one among the bills with its new price and date', async () => {
   const { read, send } = await sandbox.signIn('rae');
   const subscribe = 'mutation ($input: StripeInput) { createStripeSubscription(input: $input) }';
   const change = 'mutation ($input: UserInput) { changeSubscription(input: $input) }';

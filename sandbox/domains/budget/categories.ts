@@ -2,9 +2,9 @@ interface Group {
   key: string;
   name: string;
   color: string;
-  /** What movements are called that belong to it. */
+  /** The transaction categories that belong to this group. */
   categories: string[];
-  /** Money that comes in counts, or none at all: it only changed its place. */
+  /** How the group counts in a budget. The default is spending; `nothing` is for transfers between accounts. */
   counts?: 'income' | 'nothing';
 }
 
@@ -48,14 +48,14 @@ const groups: Group[] = [
 
 export const spendGroups = groups.filter(({ counts }) => !counts);
 export const incomeCategories = groups.find(({ counts }) => counts === 'income')!.categories;
-/** In the same order. */
+/** One for each of `incomeCategories`, in the same order. */
 export const incomeColors = ['#05944F', '#5DD39E'];
 
 export const keyOf = (name: string): string => name.toLowerCase().replace(/\W+/g, '_');
 export const groupOf = (category: string): Group =>
   groups.find(({ categories }) => categories.includes(category)) ?? groups.at(-1)!;
 
-/** What a person can say that a movement was for. */
+/** The categories that users can choose for a transaction. */
 export const choices = groups
   .flatMap(({ categories }) => categories)
   .map((name) => ({ _id: `category-${keyOf(name)}`, name }));

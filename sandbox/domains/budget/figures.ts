@@ -8,32 +8,32 @@ import { bankEntries } from '../advance/income';
 import { categoryOf } from '../wallet/transactions';
 import { groupOf, incomeCategories, spendGroups } from './categories';
 
-/** Payments that come again do so after as many days. */
+/** Recurring transactions repeat after this time. */
 const MONTH = 30 * DAY;
 
-/** What a person wants to spend or get in a month, in cents, by the key of the category. */
+/** Monthly limits that users have set, in cents, by category key. */
 const limits = new WeakMap<Owner, Map<string, number>>();
 
 export function limitsOf(person: Owner): Map<string, number> {
-  const own = limits.get(person) ?? new Map<string, number>();
-  limits.set(person, own);
-  return own;
+  const userLimits = limits.get(person) ?? new Map<string, number>();
+  limits.set(person, userLimits);
+  return userLimits;
 }
 
-/** What belongs together in a budget: its movements of the last two months. */
+/** The transactions of one budget category in the last two months. */
 export interface Share {
   key: string;
   name: string;
   entries: Entry[];
 }
 
-/** Whoever has no account for it owes the fee to us. */
+/** The plan's next fee. Without a bank account to charge it is listed under the wallet. */
 function planFee(state: Open): Expected[] {
   const { ledger, funds } = state;
   const fee = nextPlanFee(state);
   if (!fee) return [];
   const { from, cents, at } = fee;
-  // It goes where the last one was put.
+  // The user may have moved the last fee to another category, which is saved by its id. The next fee uses the same one.
   const last = ledger.of(from).findLast(({ kind }) => kind === 'planFee');
   const entry = { category: 'Utilities', ...fee, id: last?.id ?? 'plan-fee', number: last?.number ?? 0 };
   return [{ account: from === funds.planFees ? funds.wallet : from, cents: -cents, date: dayOf(at), entry }];
@@ -43,11 +43,11 @@ const since = (now: number, entries: Entry[]) =>
   entries.filter(({ at }) => at > now - 2 * MONTH && at <= now);
 
 export function incomeShares(state: Open): Share[] {
-  const came = since(state.now, bankEntries(state)).filter(({ from }) => from === WORLD);
+  const incoming = since(state.now, bankEntries(state)).filter(({ from }) => from === WORLD);
   return incomeCategories.map((name) => ({
     key: name.toLowerCase(),
     name,
-    entries: came.filter((entry) => categoryOf(state, entry) === name),
+    entries: incoming.filter((entry) => categoryOf(state, entry) === name),
   }));
 }
 
@@ -55,35 +55,35 @@ export function spendShares(state: Open): Share[] {
   const fees = state.wallet.accounts.flatMap(({ id }) =>
     state.ledger.of(id).filter(({ kind }) => kind === 'planFee'),
   );
-  const went = since(state.now, [...bankEntries(state).filter(({ to }) => to === WORLD), ...fees]);
+  const outgoing = since(state.now, [...bankEntries(state).filter(({ to }) => to === WORLD), ...fees]);
   return spendGroups.map(({ key, name }) => ({
     key,
     name,
-    entries: went.filter((entry) => groupOf(categoryOf(state, entry)).key === key),
+    entries: outgoing.filter((entry) => groupOf(categoryOf(state, entry)).key === key),
   }));
 }
 
-/** "2026-03": the movements of one month. */
+/** `month` has the form "2026-03". */
 export const inMonth = (entries: Entry[], month: string): Entry[] =>
   entries.filter(({ at }) => dayOf(at).startsWith(month));
 
-/** What a month usually brings, unless the person has said what it may. */
+/** The user's own limit, or else the average of the last two months, in cents. */
 export const projectedCents = ({ person }: Open, { key, entries }: Share): number =>
   limitsOf(person).get(key) ?? Math.round(total(entries) / 2);
 
 export interface Expected {
   account: string;
-  /** Negative for money out. */
+  /** Negative for money going out. */
   cents: number;
   date: string;
   entry: Entry;
 }
 
-/** What came or went by itself within a month does so again a month later; our own fee comes with its plan. */
+/** Recurring transactions of the last month, expected again a month later, and the next plan fee. */
 export function expected(state: Open): Expected[] {
   const { wallet, ledger, now } = state;
   const isRecent = ({ at }: Entry) => at > now - MONTH && at <= now;
-  const again = (account: string, entry: Entry): Expected => ({
+  const nextOf = (account: string, entry: Entry): Expected => ({
     account,
     cents: entry.to === account ? entry.cents : -entry.cents,
     date: dayOf(entry.at + MONTH),
@@ -94,7 +94,7 @@ export function expected(state: Open): Expected[] {
       ledger
         .of(id)
         .filter((entry) => entry.isRecurring && entry.kind !== 'planFee' && isRecent(entry))
-        .map((entry) => again(id, entry)),
+        .map((entry) => nextOf(id, entry)),
     ),
     ...planFee(state),
   ].sort((a, b) => a.date.localeCompare(b.date) || a.entry.number - b.entry.number);

@@ -7,17 +7,17 @@ import { transactionRecord } from '../wallet/transactions';
 import { groupOf, keyOf } from './categories';
 import { incomeShares, inMonth, limitsOf, projectedCents, type Share, spendShares, sumOf } from './figures';
 
-/** With less a month, or fewer movements in two, a budget would say nothing. */
-const LEAST_INCOME = 300_00;
-const FEWEST = 2;
+/** Below this monthly income in cents, or with fewer transactions in two months, the app asks for another bank. */
+const MIN_INCOME = 300_00;
+const MIN_TRANSACTIONS = 2;
 
 type Code = 'no_transactions' | 'inflow_less_than_threshold' | 'low_outflow';
 
-function lacking(incomes: Share[], spends: Share[], inflow: number): Code | undefined {
+function missingData(incomes: Share[], spends: Share[], inflow: number): Code | undefined {
   const count = (shares: Share[]) => shares.flatMap(({ entries }) => entries).length;
-  if (count(incomes) < FEWEST) return 'no_transactions';
-  if (inflow < LEAST_INCOME) return 'inflow_less_than_threshold';
-  return count(spends) < FEWEST ? 'low_outflow' : undefined;
+  if (count(incomes) < MIN_TRANSACTIONS) return 'no_transactions';
+  if (inflow < MIN_INCOME) return 'inflow_less_than_threshold';
+  return count(spends) < MIN_TRANSACTIONS ? 'low_outflow' : undefined;
 }
 
 const logoOf = (name: string) => keyOf(name).replaceAll('_', '-');
@@ -56,7 +56,7 @@ export const projections = {
     const shown = (share: Share) => {
       const isSaved = limitsOf(person).has(share.key);
       const projected = dollars(projectedCents(state, share));
-      // What was saved comes back as text.
+      // The app expects saved limits as text and projections as numbers.
       return {
         amount: sumOf(inMonth(share.entries, month)),
         projected: isSaved ? String(projected) : projected,
@@ -69,7 +69,7 @@ export const projections = {
           month,
         ),
       );
-    const code = lacking(incomes, spends, monthly(incomes));
+    const code = missingData(incomes, spends, monthly(incomes));
     if (!code) detail.pfmDetails = { ...(detail.pfmDetails as object), isOnboarded: true };
     return {
       projectedBudgetInflow: dollars(monthly(incomes)),
@@ -98,7 +98,7 @@ export const projections = {
       },
     };
   },
-  /** Takes the whole record back, as it was read. */
+  /** The app sends the whole budget back with the changed limits. */
   updatePfmBudgetProjections({ input }: { input?: Edited | null }, context: Context) {
     const { person } = open(context);
     const [incomes, spends] = [input?.incomeProjections?.categories, input?.spendProjections?.categories];

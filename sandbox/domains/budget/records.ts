@@ -5,7 +5,7 @@ import { fileOf } from './ahead';
 import { groupOf, keyOf, spendGroups } from './categories';
 import { inMonth, projectedCents, type Share, spendShares, sumOf } from './figures';
 
-/** A movement as the lists of a budget show it, under the name of its category there. */
+/** A transaction for the budget's lists. `name` is the group that it is listed under. */
 export function recordOf(state: Open, entry: Entry, name = groupOf(categoryOf(state, entry)).name) {
   const isIn = state.wallet.accounts.some(({ id }) => id === entry.to);
   return {
@@ -17,11 +17,10 @@ export function recordOf(state: Open, entry: Entry, name = groupOf(categoryOf(st
 
 export const newestFirst = (entries: readonly Entry[]) => entries.toSorted((a, b) => b.at - a.at);
 
-/** The movements of a budget's category, as its pages list them. */
 export const recordsOf = (state: Open, { name, entries }: Share) =>
   newestFirst(entries).map((entry) => recordOf(state, entry, name));
 
-/** What the money of a month went to, beside what it may cost. */
+/** What was spent in each category in a month, next to the limit. */
 export const spendCategoriesOf = (state: Open, month: string) =>
   spendShares(state).map((share) => {
     const now = { ...share, entries: inMonth(share.entries, month) };

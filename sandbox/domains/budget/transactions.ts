@@ -7,12 +7,13 @@ import { detailFor, partsOf } from '../payments/views';
 import { announced, ownAccounts, type Seen, seenIn, transactionRecord } from '../wallet/transactions';
 import { choices } from './categories';
 
-/** A movement goes by several ids: its own, with or without the account that saw it, and that of its payment. */
-function find(state: Open, wanted: string | undefined): Seen {
+/** The app uses several ids for a transaction: the ledger entry's, with or without the account, or the payment's. */
+function find(state: Open, requestedId: string | undefined): Seen {
   const all = [...seenIn(state, ownAccounts(state)), ...announced(state, () => true)];
   const found = all.find(
     ({ entry, id }) =>
-      wanted && [entry.id, `${entry.id}-${id}`, paymentOf(state.ledger, entry)?.id].includes(wanted),
+      requestedId &&
+      [entry.id, `${entry.id}-${id}`, paymentOf(state.ledger, entry)?.id].includes(requestedId),
   );
   if (!found) throw new Refusal('There is no such transaction.');
   return found;
@@ -25,7 +26,9 @@ function accountInfo({ wallet }: Open, id: string) {
   return { bankLogoId: institutionId, accountName: bankName, description: `${name} •••• ${mask}` };
 }
 
-/** What happened to money in the wallet: cards are checked first, all else is there at once. */
+/**
+ * The steps that a wallet transaction has passed. Only card payments are reviewed; everything else completes at once.
+ */
 function progressOf({ ledger, funds }: Open, { entry }: Seen) {
   const date = new Date(entry.at).toISOString();
   const made = { log: 'Payment made', state: 'success', date };
@@ -70,9 +73,9 @@ export const transactions = {
   updateTransaction({ input }: Input<{ _id: string; userDefinedCategory: string }>, context: Context) {
     const state = open(context);
     const { entry, id } = find(state, input?._id);
-    const wanted = input?.userDefinedCategory;
-    const choice = choices.find(({ _id }) => _id === wanted);
-    if (wanted && !choice) throw new Refusal('There is no such category.');
+    const categoryId = input?.userDefinedCategory;
+    const choice = choices.find(({ _id }) => _id === categoryId);
+    if (categoryId && !choice) throw new Refusal('There is no such category.');
     if (choice) state.wallet.categories.set(entry.id, choice.name);
     return transactionRecord(state, entry, id);
   },

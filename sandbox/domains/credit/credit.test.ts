@@ -12,7 +12,7 @@ async function reportOf(name: string) {
   return { of: summary.lastUpdatedAt, scores: scoreHistory.length, last: scoreHistory[0].createdAt, alerts };
 }
 
-test('a credit report stays as it is until the next one comes, a month later, on top of the others', async () => {
+test('a credit report stays the same until the next monthly one is added to the history', async () => {
   const first = await reportOf('ann');
   expect(first.last).toBe(first.of);
   await sandbox.post('/sandbox/clock', { seconds: 20 * DAY });

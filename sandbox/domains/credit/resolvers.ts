@@ -6,8 +6,8 @@ import { Refusal } from '../../refusal';
 import { simulated } from './simulation';
 import { cardsOf, daysBefore, fileOf, reportKeyOf, summaryOf } from './summary';
 
-/** The caller, when the plan is high enough and nothing is due. */
-function enter(context: Context): Open<Person> {
+/** Credit monitoring requires a trial or a paid plan, and no open dues. */
+function openWithPlan(context: Context): Open<Person> {
   const state = open(context);
   const { subscriptionPlan } = state.detail;
   if (!subscriptionPlan && !isOnTrial(state)) throw new Refusal('Please subscribe to see your credit score.');
@@ -17,13 +17,13 @@ function enter(context: Context): Open<Person> {
   return state;
 }
 
-const askedSince = new WeakMap<Person, number>();
+const firstRequests = new WeakMap<Person, number>();
 
-/** The bureau may have to look for the file, from the first question on. */
+/** For some users the bureau needs time after the first request until it has found their file. */
 function isFound(state: Open<Person>): boolean {
   const { person, now } = state;
-  const since = askedSince.get(person) ?? now;
-  askedSince.set(person, since);
+  const since = firstRequests.get(person) ?? now;
+  firstRequests.set(person, since);
   return now >= since + (fileOf(state).searchMs ?? 0);
 }
 
@@ -31,18 +31,18 @@ interface Income {
   amount: number;
   monthlyDebtPayments: number;
 }
-interface Question {
+interface SimulationInput {
   reportKey: string;
   scoreModifiers: unknown;
 }
 
 export const credit = {
   getCreditScoreSummary(_: unknown, context: Context) {
-    const state = enter(context);
+    const state = openWithPlan(context);
     return isFound(state) ? summaryOf(state) : {};
   },
   getCreditAlerts(_: unknown, context: Context) {
-    const state = enter(context);
+    const state = openWithPlan(context);
     if (!isFound(state)) return [];
     return fileOf(state).alerts.map(([alertType, days, alertDetails]) => ({
       alertType,
@@ -50,15 +50,15 @@ export const credit = {
       createdAt: new Date(daysBefore(days)).toISOString(),
     }));
   },
-  /** What the app calls monthly payments are those of a year. */
+  /** `monthlyDebtPayments` contains the payments of a whole year, although the app names it so. */
   calculateDebtToIncomeRatio({ input }: Input<Income>, context: Context) {
-    enter(context);
+    openWithPlan(context);
     const { amount = 0, monthlyDebtPayments = 0 } = input ?? {};
     if (amount <= 0) throw new Refusal('Please enter your yearly income.');
     return { success: true, data: Math.round((monthlyDebtPayments * 10_000) / amount) / 100 };
   },
-  simulateCreditScore({ input }: Input<Question>, context: Context) {
-    const state = enter(context);
+  simulateCreditScore({ input }: Input<SimulationInput>, context: Context) {
+    const state = openWithPlan(context);
     if (!isFound(state) || input?.reportKey !== reportKeyOf(state)) return { success: false };
     const file = fileOf(state);
     const total = (of: 'balance' | 'limit') =>

@@ -1,25 +1,25 @@
 import { lookUp } from '../../lookUp';
 import type { CreditFile } from '../../people/creditFile';
 
-/** What a change would do to the score, in points. Amounts are dollars. */
+/** By how many points a change of `value` raises or lowers the score. Amounts are in dollars. */
 type Rule = (file: { used: number; limit: number }, value: number) => number;
 
-const WORTH = 150;
+const USAGE_POINTS = 150;
 const usage = (used: number, limit: number) => (limit > 0 ? Math.min(1, Math.max(0, used) / limit) : 0);
 
-/** Points for a change of what is used of the limits. */
-const relief =
+/** Points for changing the share of the card limits that is used. */
+const usageChange =
   (change: (now: { used: number; limit: number }, value: number) => [used: number, limit: number]): Rule =>
   (now, value) =>
-    Math.round((usage(now.used, now.limit) - usage(...change(now, value))) * WORTH);
+    Math.round((usage(now.used, now.limit) - usage(...change(now, value))) * USAGE_POINTS);
 
 const loan =
-  (least: number, dollarsForAPoint: number): Rule =>
+  (minimum: number, dollarsForAPoint: number): Rule =>
   (_, value) =>
-    -least - Math.min(25, Math.round(value / dollarsForAPoint));
+    -minimum - Math.min(25, Math.round(value / dollarsForAPoint));
 
 const pastDue: Record<number, number> = { 30: -45, 60: -62, 90: -80 };
-const newCard = relief(({ used, limit }, value) => [used, limit + value]);
+const newCard = usageChange(({ used, limit }, value) => [used, limit + value]);
 
 interface Change {
   type: 'Boolean' | 'Number' | 'Days';
@@ -38,11 +38,11 @@ const changes: Record<string, Change> = {
   increaseCreditCardLimit: { type: 'Number', points: newCard },
   increaseCreditBalance: {
     type: 'Number',
-    points: relief(({ used, limit }, value) => [used + value, limit]),
+    points: usageChange(({ used, limit }, value) => [used + value, limit]),
   },
   decreaseCreditBalance: {
     type: 'Number',
-    points: relief(({ used, limit }, value) => [used - value, limit]),
+    points: usageChange(({ used, limit }, value) => [used - value, limit]),
   },
   addForeClosurePublicRecord: { type: 'Boolean', points: () => -130 },
   moveAccountToCollections: { type: 'Boolean', points: () => -85 },
@@ -68,7 +68,7 @@ const pastDueTips = {
   month3: tip('After three months the creditor may give up the account, or sell the debt.'),
 };
 
-/** Where the app looks for them differs by what is changed. */
+/** The app looks for the tips in a different place for each kind of change. */
 const tips: Record<string, object> = {
   transferCreditBalanceAmount: {
     range1: tip('Opening the card costs a few points; lower interest may be worth them.'),
@@ -92,12 +92,12 @@ export const simulateScoreOptions = [
   ...Object.entries(changes).map(([key, { type }]) => ({ key, type, tips: tips[key] ?? loanTip })),
 ];
 
-function isFitting({ type }: Change, value: unknown): value is number | true {
+function isValid({ type }: Change, value: unknown): value is number | true {
   if (type === 'Boolean') return value === true;
   return typeof value === 'number' && (type === 'Number' ? value >= 0 : value in pastDue);
 }
 
-/** The score that somebody would have; nothing for a question that can't be answered. */
+/** The score after the change, or `undefined` if it can't be calculated. */
 export function simulated(
   file: CreditFile,
   used: number,
@@ -108,6 +108,6 @@ export function simulated(
   const entries = Object.entries((modifiers ?? {}) as Record<string, unknown>);
   const [key = '', value] = entries[0] ?? [];
   const change = lookUp(changes, key);
-  if (!score || !change || entries.length !== 1 || !isFitting(change, value)) return undefined;
+  if (!score || !change || entries.length !== 1 || !isValid(change, value)) return undefined;
   return Math.min(850, Math.max(300, score + change.points({ used, limit }, Number(value))));
 }

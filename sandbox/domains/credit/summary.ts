@@ -6,11 +6,11 @@ import { simulateScoreOptions } from './simulation';
 
 const SHOWN_MONTHS = 24;
 
-/** All that the files tell lies so many days before this. */
+/** Days in the credit files are counted back from the sandbox's start. */
 const start = Date.now();
 export const daysBefore = (days: number): number => start - days * DAY;
 
-/** The bureau writes a report each month: the latest before the start, those after it, and with less than 0 older ones. */
+/** The time of a monthly report. Number 0 is the latest one before the sandbox's start, negative numbers are older. */
 const reportAt = (number: number) => monthsAfter(new Date(daysBefore(3)), number).getTime();
 
 function reportsSince(now: number): number {
@@ -28,7 +28,7 @@ const sum = (values: number[]) => values.reduce((total, value) => total + value,
 const isCard = ({ kind }: CreditAccount) => kind === 'CreditCard' || kind === 'ChargeAccount';
 export const cardsOf = ({ accounts }: CreditFile) => accounts.filter((one) => isCard(one) && !one.isClosed);
 const wholeDollars = (cents: number) => Math.round(cents / 100);
-const written = (cents: number) => `${cents < 0 ? '-' : ''}$${Math.abs(wholeDollars(cents))}`;
+const formatted = (cents: number) => `${cents < 0 ? '-' : ''}$${Math.abs(wholeDollars(cents))}`;
 
 const rated = (value: number, [excellent, good, fair]: [number, number, number]) =>
   value >= excellent ? 'Excellent' : value >= good ? 'Good' : value >= fair ? 'Fair' : 'Poor';
@@ -37,7 +37,7 @@ const scoreStatus = (score: number) => rated(score, [740, 670, 580]);
 const monthsOf = ({ years }: CreditAccount) => Math.max(1, Math.round(years * 12));
 const lateOf = ({ late = {} }: CreditAccount) => Object.values(late).filter((tag) => tag !== 'N/A');
 
-/** How the months were paid, by year; in each year in the order of the calendar. */
+/** The payment status of each month, grouped by year, oldest first. */
 function yearWiseData(account: CreditAccount, now: number) {
   const years: Record<string, { month: string; tag: string }[]> = {};
   const [today, first] = [new Date(now), new Date(start)];
@@ -167,13 +167,13 @@ function factors(file: CreditFile) {
 }
 
 const listed = (accounts: CreditAccount[], reportedAt: number) =>
-  accounts.map(({ name, balance }, place) => ({
+  accounts.map(({ name, balance }, index) => ({
     name,
-    reportedDate: dayOf(reportedAt - (place % 20) * DAY),
-    amount: written(balance),
+    reportedDate: dayOf(reportedAt - (index % 20) * DAY),
+    amount: formatted(balance),
   }));
 
-/** The bureau's file, as the app reads it. */
+/** The credit file in the format that the app reads. */
 export function summaryOf(state: Open<Person>) {
   const { now, detail } = state;
   const file = fileOf(state);
@@ -203,10 +203,10 @@ export function summaryOf(state: Open<Person>) {
     factors: factors(file),
     creditProgress: {
       progressSinceJoin: score - first,
-      // Nothing has changed in the newer ones.
-      scoreHistory: [...Array<number>(reports).fill(score), ...file.scores].map((creditScore, place) => ({
+      // Reports since the sandbox's start repeat the latest score.
+      scoreHistory: [...Array<number>(reports).fill(score), ...file.scores].map((creditScore, index) => ({
         scoreMetrics: { creditScore },
-        createdAt: new Date(reportAt(reports - place)).toISOString(),
+        createdAt: new Date(reportAt(reports - index)).toISOString(),
       })),
       joinedAt: detail.signupDate,
     },

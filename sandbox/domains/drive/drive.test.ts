@@ -10,7 +10,7 @@ const mutation = (name: string) => `mutation { ${name} }`;
 const remove = 'mutation deleteKivodriverTrip($input: JSON) { deleteKivodriverTrip(input: $input) }';
 const tell = 'mutation updateKivodriveUserScreen($input: JSON) { updateKivodriveUserScreen(input: $input) }';
 
-test('Ann becomes a driver once, stays one whatever page she opens, and begins anew after leaving', async () => {
+test('a user becomes a driver once, stays one on every screen, and starts over after leaving', async () => {
   const ann = await sandbox.signIn('ann');
   expect(await ann.read(place)).toEqual({ screen: 'EXPLAINER' });
   expect((await ann.send(mutation('activateKivodriver'))).error?.message).toMatch(/no driver/);
@@ -29,7 +29,7 @@ test('Ann becomes a driver once, stays one whatever page she opens, and begins a
   expect((await ann.send(tell, { screen: 'HOMEPAGE' })).error).toBeDefined();
 });
 
-test('a deleted trip leaves the score and the miles; one of last week stays', async () => {
+test('a deleted trip no longer counts for the score and the miles; a trip of last week can’t be deleted', async () => {
   const dario = await sandbox.signIn('dario');
   const before = await dario.read(status);
   const [latest, , oldest] = (await dario.read(trips, { limit: 50 })).trips;
@@ -41,7 +41,7 @@ test('a deleted trip leaves the score and the miles; one of last week stays', as
   expect(after.metrics.kivodriveScore).toBeLessThan(before.metrics.kivodriveScore);
 });
 
-test('a drive after a deleted one is another one', async () => {
+test('a drive after a deleted one gets a new id', async () => {
   const dario = await sandbox.signIn('dario');
   const { driverId } = await dario.read(status);
   const phone = `/outside/drives?driver=${driverId}`;
@@ -58,7 +58,7 @@ test('a drive after a deleted one is another one', async () => {
   expect(ids[1]).not.toBe(ids[0]);
 });
 
-test('an offer comes after 30 days and 300 miles; where nobody is covered there is no driver', async () => {
+test('an offer appears after 30 days and 300 miles; states without the programme have no drivers', async () => {
   const hugo = await sandbox.signIn('hugo');
   expect(await hugo.read(status)).toMatchObject({
     metrics: { progressPercentage: 100, offerAvailable: true },

@@ -1,58 +1,58 @@
-// Plays the service that notices drives. A drive counts only when a phone that is set up for its driver takes it.
+// Simulates the SDK that detects drives. A drive only counts if a phone that is set up for its driver picks it up.
 import { randomUUID } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Behaviour, Drive } from '../../people/drives';
 import type { Person } from '../../people/person';
 import type { World } from '../../world';
 
-/** Shorter than browsers and proxies wait for an answer. */
+/** Shorter than the time after which browsers and proxies give up a request. */
 const WAIT_MS = 25_000;
-/** A phone is gone for a moment between two questions. */
+/** Between two requests a phone isn't waiting for a moment. */
 const PICK_UP_MS = 1500;
-/** The app plays the drive in its own time. */
+/** The app has this long to report the drive as complete. */
 const DRIVE_MS = 8000;
 
-interface Played {
+interface SimulatedDrive {
   id: string;
   drive: Omit<Drive, 'id'>;
   isTaken: (isTaken: boolean) => void;
 }
 
-/** Phones that wait for drives, and drives that are on their way, by the driver's id. */
-const phones = new Map<string, (played?: Played) => void>();
-const underway = new Map<string, Played>();
+/** Phones that wait for a drive, and drives that a phone hasn't confirmed yet, by driver id. */
+const phones = new Map<string, (simulated?: SimulatedDrive) => void>();
+const underway = new Map<string, SimulatedDrive>();
 
 export function forgetDrives(): void {
-  for (const answer of phones.values()) answer();
+  for (const respond of phones.values()) respond();
   phones.clear();
   underway.clear();
 }
 
-/** The next drive of a driver; nothing when none comes for a while. */
+/** Waits for the driver's next drive. Returns `undefined` if none starts in time. */
 export function nextDrive(driverId: string): Promise<{ id: string } | undefined> {
   return new Promise((resolve) => {
-    const timer = setTimeout(() => answer(), WAIT_MS);
-    function answer(played?: Played) {
+    const timer = setTimeout(() => respond(), WAIT_MS);
+    function respond(simulated?: SimulatedDrive) {
       clearTimeout(timer);
-      if (phones.get(driverId) === answer) phones.delete(driverId);
-      resolve(played && { id: played.id });
+      if (phones.get(driverId) === respond) phones.delete(driverId);
+      resolve(simulated && { id: simulated.id });
     }
     phones.get(driverId)?.();
-    phones.set(driverId, answer);
+    phones.set(driverId, respond);
   });
 }
 
 const driverOf = (world: World, driverId: string): Person | undefined =>
   world.people.find(({ drive }) => drive?.driver?.id === driverId);
 
-/** The phone has noticed the whole drive. */
+/** The phone confirms a complete drive. Returns whether it counts. */
 export function takeDrive(world: World, driverId: string, id: string): boolean {
-  const played = underway.get(driverId);
+  const simulated = underway.get(driverId);
   const driving = driverOf(world, driverId)?.drive;
-  if (played?.id !== id || !driving?.driver?.isActive) return false;
+  if (simulated?.id !== id || !driving?.driver?.isActive) return false;
   underway.delete(driverId);
-  driving.drives = [{ id, ...played.drive }, ...driving.drives];
-  played.isTaken(true);
+  driving.drives = [{ id, ...simulated.drive }, ...driving.drives];
+  simulated.isTaken(true);
   return true;
 }
 
@@ -63,7 +63,7 @@ export interface DriveToPlay {
   behaviour?: Behaviour;
 }
 
-/** Drives as somebody, and tells whether it counted. */
+/** Simulates a drive of a user. Returns whether it was counted. */
 export async function playDrive(world: World, { email, ...how }: DriveToPlay): Promise<boolean> {
   const driving = world.people.find(({ detail }) => detail.email === email)?.drive;
   const driver = driving?.driver;
@@ -72,7 +72,7 @@ export async function playDrive(world: World, { email, ...how }: DriveToPlay): P
   if (!phones.has(driver.id)) await sleep(PICK_UP_MS);
   const deliver = phones.get(driver.id);
   if (!deliver) return false;
-  // The app hides a deleted trip by its id: the next one would stay hidden with the same.
+  // The app remembers the ids of deleted trips and hides them, so a reused id would hide the new trip too.
   const id = randomUUID();
   const startedAt = world.now() - minutes * 60_000;
   return new Promise((resolve) => {

@@ -39,7 +39,7 @@ const fileOf = (carrier: string) =>
     .replace(/[^a-z]+/g, '_')
     .replace(/_$/, '');
 
-/** Keeps what somebody tells insurers about themselves: the questions can come one by one. */
+/** The app sends the answers one at a time, so they are added to the earlier ones. */
 export function updateAdUserDetails({ input }: Input<Answers>, context: Context) {
   const { detail } = caller(context);
   const { currentInsuranceProvider = '', employer = '' } = input ?? {};
@@ -50,14 +50,13 @@ export function updateAdUserDetails({ input }: Input<Answers>, context: Context)
   return { _id: `ad-${detail.userId}`, details };
 }
 
-/** What insurers offer, to whoever asks. */
 export function getInsuranceQuotes(_: unknown, context: Context) {
   const { origin } = context;
   caller(context);
-  return insurers.map(({ carrier, headline, points }, place) => {
+  return insurers.map(({ carrier, headline, points }, index) => {
     const logo = pictureAt(origin, `insurer_icons/${fileOf(carrier)}_wide.png`);
     return {
-      ad_id: `quote-${place + 1}`,
+      ad_id: `quote-${index + 1}`,
       carrier,
       headline,
       description: `<ul><li>${points.join('</li><li>')}</li></ul>`,

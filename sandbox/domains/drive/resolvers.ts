@@ -8,23 +8,22 @@ import { getInsuranceQuotes, updateAdUserDetails } from './quotes';
 import { isCovered, metricsOf, offerFrom } from './standing';
 import { tripOf } from './trips';
 
-/** Trips can be taken back for so long. */
+/** Trips can be deleted for this long. */
 const DELETABLE_MS = 7 * DAY;
-/** The app tells us where somebody is only up to the terms; from there on we know. */
-const TOLD = ['KIVODRIVE', 'TERMS_OF_SERVICE'];
+/** The app may only set the first screens. The later ones follow from the driver's state. */
+const SETTABLE_SCREENS = ['KIVODRIVE', 'TERMS_OF_SERVICE'];
 
 function drivingOf(person: Person): Driving {
   person.drive ??= { drives: [] };
   return person.drive;
 }
 
-/** The person's drives, the newest first; none before they are a driver. */
 const activeDriverOf = ({ drive }: Person) => (drive?.driver?.isActive ? drive.driver : undefined);
 
 function pageOf(person: Person): string {
   if (activeDriverOf(person)) return 'HOMEPAGE';
   const page = person.drive?.page ?? 'EXPLAINER';
-  // Whoever has moved may try again.
+  // The user may have moved to another state since.
   return page === 'NOT_AVAILABLE' && isCovered(person) ? 'EXPLAINER' : page;
 }
 
@@ -32,7 +31,7 @@ export const drive = {
   getInsuranceQuotes,
   updateAdUserDetails,
 
-  /** How far the person is on the way into the programme. */
+  /** Which screen of the programme the app opens. */
   getKivodriveUser(_: unknown, context: Context) {
     const person = caller(context);
     const driver = person.drive?.driver;
@@ -40,7 +39,7 @@ export const drive = {
   },
   updateKivodriveUserScreen({ input }: Input<{ screen: string }>, context: Context) {
     const screen = input?.screen ?? '';
-    if (!TOLD.includes(screen)) throw new Refusal(`Nobody gets to "${screen}" by saying so.`);
+    if (!SETTABLE_SCREENS.includes(screen)) throw new Refusal(`Nobody gets to "${screen}" by saying so.`);
     drivingOf(caller(context)).page = screen;
     return { success: true };
   },
@@ -51,7 +50,7 @@ export const drive = {
     return { isSupportedState };
   },
 
-  /** One driver for each person: whoever has one gets no other. */
+  /** Users have at most one driver. Whoever has one gets an empty response. */
   createKivodriver(_: unknown, context: Context) {
     const person = caller(context);
     const driving = drivingOf(person);
@@ -66,13 +65,13 @@ export const drive = {
     detail.featuresExplored = { ...(detail.featuresExplored as object), zendrive: true };
     return { status: 'active' };
   },
-  /** Whoever has left already, or never joined, has left all the same. */
+  /** Also succeeds for users who aren't in the programme. */
   deactivateKivodriver(_: unknown, context: Context) {
     caller(context).drive = undefined;
     return { success: true };
   },
 
-  /** What the programme knows of a driver; nothing of anybody else. */
+  /** The response is empty for users without an active driver. */
   getKivodriverStatus(_: unknown, context: Context) {
     const person = caller(context);
     const driver = activeDriverOf(person);

@@ -4,11 +4,11 @@ import { pictureAt } from '../../pictures/address';
 import { DAY, dayOf } from '../../time';
 import { bandOf, ratingsFor, scores } from './trips';
 
-/** An insurer makes an offer after so many days and miles. */
+/** An insurer makes an offer after this many days and miles. */
 const DAYS = 30;
 const MILES = 300;
 
-/** The insurers that we work with are not allowed to use scores there. */
+/** States that don't allow insurers to use driving scores. */
 const UNCOVERED = ['AK', 'CA', 'HI', 'MA'];
 
 export const isCovered = ({ detail }: Person): boolean => !UNCOVERED.includes(String(detail.state));
@@ -16,7 +16,7 @@ export const isCovered = ({ detail }: Person): boolean => !UNCOVERED.includes(St
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 const twoPlaces = (number: number) => Math.round(number * 100) / 100;
 
-/** What all drives together say. Long ones count for more. */
+/** The driver's statistics. Longer drives count more for the score. */
 export function metricsOf(drives: Drive[], now: number) {
   const miles = sum(drives.map((drive) => drive.miles));
   const score =
@@ -39,7 +39,6 @@ export function metricsOf(drives: Drive[], now: number) {
   };
 }
 
-/** The offer of an insurer to somebody who has driven enough. */
 export const offerFrom = (origin: string) => ({
   adUnit: {
     insurerName: 'Fairway Mutual',

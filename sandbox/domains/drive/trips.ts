@@ -1,17 +1,16 @@
 import type { Behaviour, Drive } from '../../people/drives';
 
-/** What a drive counts, of 100. */
+/** Points for a drive, up to 100. */
 export const scores: Record<Behaviour, number> = { EXCELLENT: 94, GOOD: 74, AVERAGE: 55, POOR: 28 };
 
-/** The band that a score lies in. */
 export const bandOf = (score: number): Behaviour =>
   score >= 85 ? 'EXCELLENT' : score >= 65 ? 'GOOD' : score >= 45 ? 'AVERAGE' : 'POOR';
 
-/** What a score is made of, and how much better or worse than the rest each is for everybody here. */
+/** The parts of a score, and how many points each one differs from it. */
 const factors = { rapidAcceleration: 0, overSpeeding: -12, phoneUse: 20, hardBrake: -6, hardTurn: 10 };
 
 export const ratingsFor = (score: number) =>
-  Object.fromEntries(Object.entries(factors).map(([name, more]) => [name, bandOf(score + more)]));
+  Object.fromEntries(Object.entries(factors).map(([name, difference]) => [name, bandOf(score + difference)]));
 
 const HOME = { latitude: 30.2672, longitude: -97.7431 };
 const MILES_PER_DEGREE = 69;
@@ -24,12 +23,12 @@ const places = [
   'Airport Blvd, Austin, TX 78751',
 ];
 
-/** The last number in a drive's id gives its direction, so that it stays where it was. */
+/** The last number in the drive's id. It decides the direction of the drive, so that the map stays the same. */
 const numberOf = ({ id }: Drive) => Number(/\d+$/.exec(id)?.[0] ?? 0);
 
 function endOf(drive: Drive) {
   const angle = numberOf(drive) * 1.9;
-  // Roads are longer than the way a bird takes.
+  // The straight line between two points is shorter than the road.
   const degrees = (drive.miles * 0.7) / MILES_PER_DEGREE;
   return {
     latitude: HOME.latitude + degrees * Math.cos(angle),
@@ -37,7 +36,6 @@ function endOf(drive: Drive) {
   };
 }
 
-/** A drive as its driver sees it. */
 export function tripOf(drive: Drive, picture: string) {
   const { id, startedAt, minutes, miles, behaviour, isUnplaced } = drive;
   const number = numberOf(drive);

@@ -12,7 +12,7 @@ const count = '{ getUser { unreadNotificationCount } }';
 
 const sandbox = testSandbox();
 
-test('notifications come page by page to an end, and reading them empties the badge', async () => {
+test('notifications load page by page, and reading them clears the badge', async () => {
   const token = await sandbox.tokenOf('ann@kivo.test');
   const page = (number: number): Promise<Notification[]> => sandbox.read(token, list, { page: number });
   const isUnread = ({ status }: Notification) => status === 'unread';

@@ -10,7 +10,10 @@ interface Notification extends Message {
 
 const HISTORY_DAYS = 180;
 
-/** What everybody hears from us again and again: `first` days ago the last time, and `every` so many days. */
+/**
+ * Messages that every user gets regularly: `first` is how many days ago the latest one was, `every` the days between
+ * them.
+ */
 const regular: (Message & { first: number; every: number })[] = [
   {
     first: 0.1,
@@ -31,11 +34,11 @@ const regular: (Message & { first: number; every: number })[] = [
 
 const inboxes = new WeakMap<Owner, Notification[]>();
 
-/** Who has unread messages from before has the rest of the history too; new people begin with nothing. */
+/** Users with unread messages get half a year of past messages. New users start with none. */
 function historyOf({ detail, messages = [] }: Owner & Pick<Person, 'messages'>, now: number): Notification[] {
   const unread = Number(detail.unreadNotificationCount) || 0;
   if (!unread) return [];
-  const own = messages.map((message, days) => ({ message, sentAt: now - (days + 0.02) * DAY }));
+  const individual = messages.map((message, days) => ({ message, sentAt: now - (days + 0.02) * DAY }));
   return regular
     .flatMap(({ first, every, ...message }) =>
       Array.from({ length: Math.ceil((HISTORY_DAYS - first) / every) }, (_, time) => ({
@@ -43,24 +46,24 @@ function historyOf({ detail, messages = [] }: Owner & Pick<Person, 'messages'>, 
         sentAt: now - (first + time * every) * DAY,
       })),
     )
-    .concat(own)
+    .concat(individual)
     .sort((a, b) => b.sentAt - a.sentAt)
-    .map(({ message, sentAt }, place, all) => ({
-      _id: `note-${all.length - place}`,
+    .map(({ message, sentAt }, index, all) => ({
+      _id: `note-${all.length - index}`,
       ...message,
       sentAt: new Date(sentAt).toISOString(),
-      status: place < unread ? 'unread' : 'read',
+      status: index < unread ? 'unread' : 'read',
     }));
 }
 
-/** What people want to hear at a later time. */
+/** Messages that appear at a later time. */
 const reminders = new WeakMap<Owner, (Message & { at: number })[]>();
 
 export function remind(person: Owner, at: number, message: Message): void {
   reminders.set(person, [...(reminders.get(person) ?? []), { ...message, at }]);
 }
 
-/** All notifications of a person, the newest first. */
+/** Latest first. Adds the reminders that are due. */
 export function inboxOf(person: Owner, now: number): Notification[] {
   const inbox = inboxes.get(person) ?? historyOf(person, now);
   inboxes.set(person, inbox);
@@ -73,7 +76,7 @@ export function inboxOf(person: Owner, now: number): Notification[] {
   return inbox;
 }
 
-const count = (person: Owner, inbox: Notification[]) => {
+const updateUnreadCount = (person: Owner, inbox: Notification[]) => {
   person.detail.unreadNotificationCount = inbox.filter(({ status }) => status === 'unread').length;
 };
 
@@ -81,11 +84,11 @@ export function notify(person: Owner, now: number, message: Message): void {
   const inbox = inboxOf(person, now);
   const sentAt = new Date(now).toISOString();
   inbox.unshift({ _id: `note-${inbox.length + 1}`, ...message, sentAt, status: 'unread' });
-  count(person, inbox);
+  updateUnreadCount(person, inbox);
 }
 
 export function markRead(person: Owner, now: number): void {
   const inbox = inboxOf(person, now);
   for (const notification of inbox) notification.status = 'read';
-  count(person, inbox);
+  updateUnreadCount(person, inbox);
 }

@@ -1,7 +1,7 @@
 import { type Context, caller, type Input } from '../../context';
 import { inboxOf, markRead } from './inbox';
 
-/** A shorter page tells the app that it is the last one. */
+/** The app stops loading more after a page with fewer notifications than this. */
 const PAGE = 25;
 
 export const inbox = {
