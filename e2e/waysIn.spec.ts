@@ -242,7 +242,7 @@ test('whoever may not withdraw hears why, also past Home', async ({ page, sandbo
   }
 });
 
-test('dues are told before somebody types an amount, also by a link; all others pay', async ({
+test('dues are told before somebody types an amount, also by a link; all others pay what they typed', async ({
   page,
   sandbox,
 }) => {
@@ -256,6 +256,11 @@ test('dues are told before somebody types an amount, also by a link; all others 
   await page.getByLabel('Amount in dollars').fill('5');
   await press(page, 'Continue');
   await waitForScreen(page, 'SendTo');
+  await press(page, 'Enable Contacts');
+  await press(page, 'Allow');
+  await press(page, /^Ben Ortiz/);
+  await waitForScreen(page, 'EnterAmountNote');
+  await expect(page.getByLabel('Amount in dollars').last()).toHaveValue('5');
 });
 
 test('a budget needs a bank first; with one a link opens its page', async ({ page, sandbox }) => {

@@ -9,6 +9,11 @@ export interface Receiver extends Partial<PhoneContact>, RecentRecipient {
   isRemoteContact?: true;
 }
 
+/** In dollars. The total may be known before the contact is; only the older pages know the parts as well. */
+export type PaymentAmount = Partial<
+  Record<'amountKivo' | 'amountBrella' | 'amountOther' | 'totalAmountToBeSent', number | string>
+>;
+
 /** A payment being prepared, from page to page. */
 export interface SendMoneyParams {
   receiverMode: ReceiverMode;
@@ -18,10 +23,7 @@ export interface SendMoneyParams {
   /** Without the "@". */
   kivoTag?: string | null;
   note?: string;
-  /** Only of the older pages, and there dollars. */
-  amount?: Partial<
-    Record<'amountKivo' | 'amountBrella' | 'amountOther' | 'totalAmountToBeSent', number | string>
-  >;
+  amount?: PaymentAmount;
   reason?: PaymentTag;
   isPreApproved?: boolean;
 }

@@ -40,7 +40,8 @@ function EnterAmount() {
 
   async function check() {
     clicked('(KA) Send & Receive Clicked Continue on Enter Amount Screen', undefined, { iterable: true });
-    if (!contact?.destination?.phone) return nav.push('PostAuth', { screen: 'SendTo' });
+    if (!contact?.destination?.phone)
+      return nav.push('PostAuth', { screen: 'SendTo', params: { totalAmountToBeSent: amount } });
     const refused = await checkLimit(fetch, 'SEND', toCents(amount));
     setRefusal(refused?.message);
     if (refused) return;

@@ -8,8 +8,9 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import type { SendMoneyParams } from '../../domains/payments/receiver';
+import type { PaymentAmount, SendMoneyParams } from '../../domains/payments/receiver';
 import { useOpened } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { ContactList } from './ContactList';
 import { Fetching } from './Fetching';
@@ -41,12 +42,17 @@ const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
 
 function Contacts() {
   const { nav } = useServices();
+  const { totalAmountToBeSent } = useParams<PaymentAmount>();
   useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
   const { state, all, read, enable } = useContacts();
-  const goOn = useCallback((payment: SendMoneyParams) => {
-    nav.push('PostAuth', { screen: 'EnterAmountNote', params: payment });
-    Keyboard.dismiss();
-  }, []);
+  const goOn = useCallback(
+    (payment: SendMoneyParams) => {
+      const params = { ...payment, amount: { totalAmountToBeSent } };
+      nav.push('PostAuth', { screen: 'EnterAmountNote', params });
+      Keyboard.dismiss();
+    },
+    [totalAmountToBeSent],
+  );
   if (state === 'loading') return <Fetching what="contacts" />;
   return (
     <LayoutWrapper title="Send money" withSafeView>

@@ -15,7 +15,7 @@ import { LEAST, MOST } from './split';
 /** The amount of a payment, with the sheets in which it is split and sent. */
 export function useAmountToSend(routeParams: SendMoneyParams) {
   const { t } = useServices();
-  const [amount, setAmount] = useState('');
+  const [amount, setAmount] = useState(String(routeParams.amount?.totalAmountToBeSent ?? ''));
   const [isBusy, setIsBusy] = useState(false);
   const { notice, isMoving } = useMoneyMovement();
   const { reload } = usePendingDues();
