@@ -17,6 +17,9 @@ interface Picture {
 
 const cache = new Map<string, Picture>();
 
+/** In an address, this asks for a PNG in place of an SVG. */
+const AS_PNG = '/upload/f_png/';
+
 /** Pictures that the app shows in a low, wide box. */
 const low =
   /addnote|halloween banner|landing|documents banner|offer|^waitlist$|settingitup|secure 2|allowpermissions|credit meter|taking longer|notify you|no transaction|bank statement|name mismatch/;
@@ -73,7 +76,8 @@ function delivered(path: string, { width, height, body }: Drawing) {
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${wide}" height="${high}"${shape}>${painted}</svg>`;
 }
 
-async function draw(path: string): Promise<Picture | undefined> {
+async function draw(address: string): Promise<Picture | undefined> {
+  const path = address.replace(AS_PNG, '/upload/');
   const file = decodeURIComponent(path.slice(path.lastIndexOf('/') + 1)).replace(/\.[a-z0-9]+$/i, '');
   if (path.endsWith('.json')) {
     const body = animation(meaningOf(wordsOf(file)));
@@ -83,7 +87,8 @@ async function draw(path: string): Promise<Picture | undefined> {
   if (!drawing) return undefined;
   const svg = await outlined(delivered(path, drawing));
   // Long lists show these pictures, and browsers render dozens of SVG files slowly.
-  if (/\/(merchants|gift-cards)\//.test(path))
+  const isSlowInLists = /\/(merchants|gift-cards)\//.test(path);
+  if (isSlowInLists || address.includes(AS_PNG))
     return { type: 'image/png', body: Buffer.from(await toPng(svg), 'base64') };
   return { type: 'image/svg+xml', body: svg };
 }

@@ -1,6 +1,6 @@
-import { Image, type ImageProps } from 'expo-image';
+import { Picture, type PictureProps } from './Picture';
 
 /** A picture by address, vector or not, kept in memory and on disk. */
-export const CustomImage = (props: ImageProps) => (
-  <Image contentFit="contain" cachePolicy="memory-disk" accessibilityLabel={props.alt ?? ''} {...props} />
+export const CustomImage = (props: PictureProps) => (
+  <Picture contentFit="contain" cachePolicy="memory-disk" accessibilityLabel={props.alt ?? ''} {...props} />
 );

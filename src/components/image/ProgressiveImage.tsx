@@ -1,13 +1,13 @@
-import { Image, type ImageProps } from 'expo-image';
 import { memo, useState } from 'react';
+import { Picture, type PictureProps } from './Picture';
 
 /** Soft greys, half transparent, that stand for any picture until it is here. */
 export const blurredImage = {
   uri: 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAACgAAAAoCAYAAACM/rhtAAAASUlEQVR42u3QoREAIAwEwYgUTqkMii4CNICO2DdnfzbX3CPuqio6Njufe83O5wgSJEiQIEGCBAkSJEiQIEGCBAkSJEiQIEGCnx61s1f12SYvXAAAAABJRU5ErkJggg==',
 };
 
-interface ProgressiveImageProps extends Omit<ImageProps, 'placeholder'> {
-  thumbnailSource?: ImageProps['placeholder'];
+interface ProgressiveImageProps extends Omit<PictureProps, 'placeholder'> {
+  thumbnailSource?: PictureProps['placeholder'];
 }
 
 /** A picture that comes out of a blurred one while it loads. One that fails leaves its place empty. */
@@ -20,7 +20,7 @@ export const ProgressiveImage = memo(function ProgressiveImage({
 }: ProgressiveImageProps) {
   const [isMissing, setIsMissing] = useState(false);
   return (
-    <Image
+    <Picture
       placeholder={thumbnailSource}
       placeholderContentFit="cover"
       transition={{ duration: 500, timing: 'ease-in-out' }}

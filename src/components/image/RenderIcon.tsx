@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { memo, useEffect, useRef, useState } from 'react';
 import { type Color, colorValue } from '../../constants/tokens';
+import { Picture } from './Picture';
 import { iconAddress, isLogo } from './pictureAddress';
 
 interface RenderIconProps {
@@ -13,6 +13,7 @@ interface RenderIconProps {
   isRound?: boolean;
   /** What it shows, where no text says it. */
   label?: string;
+  onLoad?: () => void;
 }
 
 const ring = { borderWidth: 1, borderColor: colorValue('grey50'), borderRadius: 100, padding: 1 } as const;
@@ -26,6 +27,7 @@ export const RenderIcon = memo(function RenderIcon({
   tintColor,
   isRound,
   label,
+  onLoad,
 }: RenderIconProps) {
   const [current, setCurrent] = useState(url);
   const errors = useRef(0);
@@ -40,12 +42,13 @@ export const RenderIcon = memo(function RenderIcon({
   // A record may hold an empty address, which no load would ever fail on.
   const address = current || fallbackImageUrl;
   return (
-    <Image
+    <Picture
       source={address ? { uri: iconAddress(address, size) } : undefined}
       style={[{ width: size, height: size }, address && isLogo(address) ? ring : isRound && round]}
       tintColor={tintColor && colorValue(tintColor)}
       contentFit="contain"
       cachePolicy="memory-disk"
+      onLoad={onLoad}
       onError={onError}
       accessible={!!label}
       // Browsers get their alternative text from this one, not from `alt`.

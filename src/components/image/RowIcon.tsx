@@ -6,6 +6,7 @@ export interface RowIconProps {
   size: number;
   /** Letters and photos fill their square: they are cut to a circle, as logos are. */
   isRound?: boolean;
+  onLoad?: () => void;
 }
 
 /** An icon for the rows of long lists: they change their picture as they scroll by. */

@@ -11,7 +11,7 @@ const ring = {
 const round = { borderRadius: '50%' } as const;
 
 /** Just the browser's own picture: anything more would cost a row its time. */
-export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size, isRound }: RowIconProps) {
+export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size, isRound, onLoad }: RowIconProps) {
   const [missing, setMissing] = useState<string>();
   const shown = url && url !== missing ? url : fallbackImageUrl;
   if (!shown) return null;
@@ -24,6 +24,7 @@ export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size, isRo
       width={size}
       height={size}
       decoding="async"
+      onLoad={onLoad}
       onError={() => setMissing(url)}
       style={{ objectFit: 'contain', ...(isLogo(shown) ? ring : isRound && round) }}
     />

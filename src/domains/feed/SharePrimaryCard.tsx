@@ -2,20 +2,16 @@ import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { StillCharts } from '../../components/charts/stillCharts';
 import { Divider } from '../../components/layout/Divider';
+import { Shareable, shareView } from '../../components/share/Shareable';
 import { Stack } from '../../components/ui/Stack';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { screenWidth } from '../../platform/screen';
-import { sharePicture } from '../../platform/sharing';
-import { pictureOf } from '../../platform/snapshot';
-import { within } from '../../utils/within';
 import { CardHead } from './CardHead';
 import { DescriptionText } from './DescriptionText';
 import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 
 /** Its pictures are known by now; they still fade in. */
 const DRAWN_MS = 900;
-/** A logo that never comes must not keep the next card from being shared. */
-const PICTURE_MS = 10_000;
 
 /** Nobody has to fit it on this phone's screen. */
 const NARROWEST = 350;
@@ -30,10 +26,7 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
   const copy = useRef<View>(null);
   useEffect(() => {
     const timer = setTimeout(async () => {
-      const view = copy.current;
-      const picture = view && (await within(PICTURE_MS, () => pictureOf(view)));
-      // Whoever closes the share sheet has changed their mind.
-      if (picture) await sharePicture({ picture, name: 'insight' }).catch(() => undefined);
+      await shareView(copy.current, { name: 'insight' });
       onDone();
     }, DRAWN_MS);
     return () => clearTimeout(timer);
@@ -45,7 +38,7 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
       style={{ position: 'absolute', top: 0, left: -width - 100, width, pointerEvents: 'none' }}
     >
       {/* The corners show what is behind the card: on phones that is nothing, which a JPEG makes black. */}
-      <Stack ref={copy} collapsable={false} background="white">
+      <Shareable ref={copy} background="white">
         <Stack border="grey60" radius="br40">
           <StillCharts value>
             <CardHead card={card} date={card.updatedAt} />
@@ -57,7 +50,7 @@ export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
             </Stack>
           </StillCharts>
         </Stack>
-      </Stack>
+      </Shareable>
     </Stack>
   );
 }

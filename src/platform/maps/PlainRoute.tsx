@@ -41,10 +41,10 @@ export function PlainRoute({ from, to, fromMark, toMark, style }: RouteMapProps)
             ]}
           />
           <Mark {...start} area={area.height}>
-            {fromMark}
+            {fromMark()}
           </Mark>
           <Mark {...end} area={area.height}>
-            {toMark}
+            {toMark()}
           </Mark>
         </>
       )}

@@ -6,12 +6,14 @@ export interface Spot {
   longitude: number;
 }
 
+type DrawMark = (redraw?: () => void) => ReactNode;
+
 export interface RouteMapProps {
   from: Spot;
   to: Spot;
-  /** Drawn above its spot. */
-  fromMark: ReactNode;
-  toMark: ReactNode;
+  /** Drawn above its spot. It calls `redraw`, where there is one, when a picture in it has loaded. */
+  fromMark: DrawMark;
+  toMark: DrawMark;
   /** Of both. */
   markHeight: number;
   /** A picture rather than a map to look around on. */

@@ -6,6 +6,7 @@ import { CustomImage } from '../../components/image/CustomImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { StickyFooter } from '../../components/layout/StickyFooter';
+import { Shareable, shareView } from '../../components/share/Shareable';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { isLowScreen } from '../../components/ui/screenSize';
@@ -13,8 +14,6 @@ import { Text } from '../../components/ui/Text';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
-import { sharePicture } from '../../platform/sharing';
-import { pictureOf } from '../../platform/snapshot';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -80,11 +79,8 @@ function Reward({ known }: { known?: number }) {
   }
   async function share() {
     clicked('(KA) Clicked share on halloween reward screen');
-    if (!area.current) return;
     const text = `Score! I've just won $${amount} in the Kivo Trick or Treat Treasure Hunt!`;
-    await pictureOf(area.current)
-      .then((picture) => sharePicture({ picture, name: 'trick-or-treat', text }))
-      .catch(() => undefined);
+    await shareView(area.current, { name: 'trick-or-treat', text });
   }
 
   return (
@@ -92,9 +88,8 @@ function Reward({ known }: { known?: number }) {
       <Hooray text={revealed ? "You've earned the reward" : "You've won a spooky scratch card"} />
       {/* The margin stays outside: it would push the shared picture out of its frame. */}
       <Stack align="center" style={{ marginTop: isLowScreen ? 8 : 30 }}>
-        <Stack
+        <Shareable
           ref={area}
-          collapsable={false}
           center
           size={AREA}
           // The shared picture has no page behind it.
@@ -109,7 +104,7 @@ function Reward({ known }: { known?: number }) {
               <ScratchCard key={card} onScratchStarted={onScratchStarted} onScratch={onScratch} />
             </Stack>
           )}
-        </Stack>
+        </Shareable>
       </Stack>
       <Stack align="center" px="s4" gap="s2" mt={isLowScreen ? 's2' : 's6'}>
         {revealed ? (

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { Captured } from '../../components/image/Captured';
 import { RowIcon } from '../../components/image/RowIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -7,14 +8,18 @@ import { RouteMap } from '../../platform/maps';
 
 const MARK_HEIGHT = 50;
 
-const Mark = ({ label, icon }: { label: string; icon: string }) => (
-  <Stack align="center" justify="end" height={MARK_HEIGHT}>
-    <Stack px="s2" radius="br20" background="white">
-      <Text preset="small bold">{label}</Text>
+const markOf = (label: string, icon: string) => (redraw?: () => void) => (
+  <Captured value>
+    <Stack align="center" justify="end" height={MARK_HEIGHT}>
+      <Stack px="s2" radius="br20" background="white">
+        <Text preset="small bold">{label}</Text>
+      </Stack>
+      <RowIcon url={icon} size={30} onLoad={redraw} />
     </Stack>
-    <RowIcon url={icon} size={30} />
-  </Stack>
+  </Captured>
 );
+const fromMark = markOf('From', 'images/reached.png');
+const toMark = markOf('To', 'images/starting.png');
 
 interface TripMapProps {
   trip: DriveTrip;
@@ -30,7 +35,7 @@ export const TripMap = ({ trip: { startLocation, endLocation }, ...props }: Trip
       from={startLocation}
       to={endLocation}
       markHeight={MARK_HEIGHT}
-      fromMark={<Mark label="From" icon="images/reached.png" />}
-      toMark={<Mark label="To" icon="images/starting.png" />}
+      fromMark={fromMark}
+      toMark={toMark}
     />
   ) : null;

@@ -3,13 +3,12 @@ import { ScrollView, type View } from 'react-native';
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
+import { shareView } from '../../components/share/Shareable';
 import { BottomPanel } from '../../components/sheet/BottomPanel';
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { StatusMessage } from '../../domains/wallet/StatusMessage';
-import { sharePicture } from '../../platform/sharing';
-import { pictureOf } from '../../platform/snapshot';
 import { clicked, opened } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { isInWallet } from './payment';
@@ -24,11 +23,7 @@ import { useTransaction } from './useTransaction';
 
 async function share(card: View | null) {
   clicked('(KA) Clicked Share on transaction details screen');
-  if (!card) return;
-  // Whoever closes the share sheet has changed their mind.
-  await pictureOf(card)
-    .then((picture) => sharePicture({ picture, name: 'transaction' }))
-    .catch(() => undefined);
+  await shareView(card, { name: 'transaction' });
 }
 
 export default function TransactionDetails() {

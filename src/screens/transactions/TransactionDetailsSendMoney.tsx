@@ -6,14 +6,13 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { Container } from '../../components/layout/Container';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { FeatureListItem } from '../../components/list/FeatureListItem';
+import { Shareable, shareView } from '../../components/share/Shareable';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useReported } from '../../hooks/useOpened';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { getInternalTransferById } from '../../operations/payments';
-import { sharePicture } from '../../platform/sharing';
-import { pictureOf } from '../../platform/snapshot';
 import { report } from '../../telemetry/events';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { SentPaymentHead, SentPaymentProgress, SentPaymentStatus } from './SentPayment';
@@ -74,22 +73,16 @@ export default function TransactionDetailsSendMoney() {
 
   async function share() {
     report('clicked', '(KA) Clicked Share');
-    if (!picture.current) return;
-    // Whoever closes the share sheet has changed their mind.
-    await pictureOf(picture.current)
-      .then((taken) =>
-        sharePicture({ picture: taken, name: 'payment', title: 'Share Title', text: 'Share Message' }),
-      )
-      .catch(() => undefined);
+    await shareView(picture.current, { name: 'payment', title: 'Share Title', text: 'Share Message' });
   }
 
   return (
     <LayoutWrapper modal withSafeView withScroll title="Transaction Details">
       {transfer ? (
         <Container>
-          <Stack ref={picture} collapsable={false}>
+          <Shareable ref={picture}>
             <SentPaymentHead transfer={transfer} name={name} />
-          </Stack>
+          </Shareable>
           {sendRecieveData ? (
             <ShareButtons onShare={share} />
           ) : (

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, type View } from 'react-native';
 import { Divider } from '../../components/layout/Divider';
+import { Shareable } from '../../components/share/Shareable';
 import { Dash } from '../../components/timeline/Dash';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
@@ -46,7 +47,7 @@ export function TransactionShareCard({
   const { _id, date, amount, txnStatusLog, txnStatus, note, snrData } = transactionData;
   return (
     <Stack style={styles.away} aria-hidden>
-      <Stack ref={viewRef} collapsable={false} align="center" p="s4" background="white">
+      <Shareable ref={viewRef} align="center" p="s4" background="white">
         <Stack width="90%" align="center" p="s6" radius="br40" background="white" border="grey60">
           <TransactionImage
             transactionData={transactionData}
@@ -83,7 +84,7 @@ export function TransactionShareCard({
             </>
           )}
         </Stack>
-      </Stack>
+      </Shareable>
     </Stack>
   );
 }

@@ -1,0 +1,4 @@
+import { Image } from 'expo-image';
+
+/** Browsers can capture any picture. */
+export const Picture = Image;
