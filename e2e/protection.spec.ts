@@ -67,7 +67,7 @@ test('Ann has her data watched: three slides, the set-up, the home, and from the
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText('ID Monitoring is set up!')).toBeVisible();
   await expect(page.getByAltText('New')).toHaveCount(3);
-  await expect(page.getByText(/^1 (address|phone number|emails) is being monitored$/)).toHaveCount(3);
+  await expect(page.getByText(/^1 (address|phone number|email) is being monitored$/)).toHaveCount(3);
 
   await press(page, 'Back');
   await waitForScreen(page, 'Explore');

@@ -43,8 +43,8 @@ const formatter =
 
 export const formatDateToYYYYMMDD = formatter(({ year, month, day }) => `${year}-${month}-${day}`);
 export const formatDateToMMDDYYYY = formatter(({ year, month, day }) => `${month}/${day}/${year}`);
-/** "14:05 PM": the clock of a message. */
-export const formatTimeAndHalf = formatter(({ time, clock }) => `${time} ${clock.slice(-2)}`);
+/** "2:05 PM" */
+export const formatTimeAndHalf = formatter(({ clock }) => clock);
 export const formatDateToDMMM = formatter(({ d, monthName }) => `${d} ${monthName}`);
 export const formatDateToDDMMM = formatter(({ day, monthName }) => `${day} ${monthName}`);
 export const formatDateToYYYYMM = formatter(({ year, month }) => `${year}-${month}`);

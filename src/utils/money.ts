@@ -9,13 +9,13 @@ export const currencyFormattedUS = (value?: number | string | null): string =>
 
 /** "$1,234.50", with a sign where there is one to show. */
 export function currencyFormatted(
-  amount: number,
+  amount: Amount,
   forceMinus = false,
   showPlus = false,
   noSign = false,
   decimals = 2,
 ): string {
-  const number = Number(amount) || 0;
+  const number = dollars(amount);
   const sign = forceMinus || number < 0 ? '-' : showPlus ? '+' : '';
   return `${noSign ? '' : sign}$${currencyFormattedUS(Math.abs(number).toFixed(decimals))}`;
 }
@@ -32,12 +32,12 @@ export const roundOff = (n: number): number => Math.round((n + Number.EPSILON) *
 /** Cents as plain dollars, without added zeros: "12.5". */
 export const fromCents = (cents: number): string => String(cents / 100);
 
-/** "1.5K" and "2.5M"; smaller numbers stay numbers. */
-export function numFormatter(n: number, wholeNumber = false): number | string {
+/** "1.5K" and "2.5M"; smaller ones in full. */
+export function numFormatter(n: number, wholeNumber = false): string {
   const short = (value: number, unit: string) => `${value.toFixed(1).replace(/\.0$/, '')}${unit}`;
   if (n >= 1_000_000) return short(n / 1_000_000, 'M');
   if (n > 999) return short(n / 1000, 'K');
-  return wholeNumber ? Math.round(n) : n;
+  return wholeNumber ? String(Math.round(n)) : formatAmount(n);
 }
 
 type Amount = number | string | null | undefined;
@@ -54,6 +54,10 @@ export const toTheCent = (value: Amount): string => roundOff(dollars(value)).toF
 /** An amount without its sign: whole dollars plain, anything else to the cent. */
 export const formatAmount = (value: Amount): string =>
   Number.isInteger(dollars(value)) ? String(dollars(value)) : toTheCent(value);
+
+/** "$1,234" and "-$12.50": cents where there are some. For all amounts that aren't always shown to the cent. */
+export const inDollars = (value: Amount): string =>
+  `${dollars(value) < 0 ? '-' : ''}$${numberWithCommas(formatAmount(Math.abs(dollars(value))))}`;
 
 /** Whole cents, to count and compare with: 0.1 + 0.2 dollars are more than 0.3. */
 export const toCents = (value: Amount): number => Math.round(dollars(value) * 100);

@@ -9,6 +9,13 @@ export const convertToNormalCase = (text?: string | null): string =>
 export const formatCamelCaseToTitleText = (text: string): string =>
   (capitalizeFirstLetter(text.replace(/[A-Z]/g, ' $&')) as string).trim();
 
+/** "1 day", "3 days", "2 addresses". */
+export const counted = (count: number, noun: string): string =>
+  `${count} ${noun}${count === 1 ? '' : noun.endsWith('s') ? 'es' : 's'}`;
+
+/** A word of the backend's that has no text of its own: "wire_transfer" reads as "Wire transfer". */
+export const readable = (word: string): string => capitalizeFirstLetter(word.replaceAll('_', ' '));
+
 export const getLongTextEllipisize = (text: string, max = 90): string =>
   text.length > max ? `${text.slice(0, max - 3)}...` : text;
 

@@ -29,7 +29,7 @@ const Amount = ({ bar, changedAmount }: { bar: Bar; changedAmount?: number | str
     {!!Number(changedAmount) && (
       <>
         {' ('}
-        <Text color="red30">{`+$${changedAmount}`}</Text>)
+        <Text color="red30">{currencyFormatted(changedAmount, false, true)}</Text>)
       </>
     )}
   </Text>

@@ -1,3 +1,4 @@
+import { inDollars } from '../../utils/money';
 /** Smaller changes from month to month are not worth a line. */
 export const DEVIATION_DISPLAY_MIN_PERCENT = 20;
 
@@ -28,6 +29,6 @@ export function deviationLabel({ value, lastValue, maxValue, height }: Change): 
   const percent = changePercent(lastValue, value);
   if (percent === undefined || lastValue === undefined) return undefined;
   if ((Math.abs(lastValue - value) / maxValue) * height < MIN_GAP) return undefined;
-  if (lastValue === 0) return `$${value}`;
+  if (lastValue === 0) return inDollars(value);
   return `${percent >= 0 ? '+' : ''}${percent}%`;
 }

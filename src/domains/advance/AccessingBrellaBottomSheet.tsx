@@ -8,6 +8,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
+import { inDollars } from '../../utils/money';
 
 interface AccessingBrellaBottomSheetProps {
   /** What the money is for. */
@@ -24,12 +25,12 @@ const withdrawing = (unlocked: number, amount: string): readonly Item[] => [
   [
     'Group_39924_withdrawal_3.png',
     'What is Brella™?',
-    `Brella is your financial safety net, allowing you to proactively save for a rainy day. You've set aside funds of $${unlocked} as  your safety cushion within Kivo. Brella feature lets you access these funds in advance on a rainy day.`,
+    `Brella is your financial safety net, allowing you to proactively save for a rainy day. You've set aside funds of ${inDollars(unlocked)} as  your safety cushion within Kivo. Brella feature lets you access these funds in advance on a rainy day.`,
   ],
   [
     'Group_39569_withdrawal_1.png',
     'How does it work?',
-    `During emergencies, Brella allows withdrawals up to $${unlocked}. As funds replenish your linked account, the withdrawn amount of $${amount} is automatically used to refill Brella™ balance for a future rainy day.`,
+    `During emergencies, Brella allows withdrawals up to ${inDollars(unlocked)}. As funds replenish your linked account, the withdrawn amount of ${inDollars(amount)} is automatically used to refill Brella™ balance for a future rainy day.`,
   ],
   [
     'Group_39570_withdrawal_2.png',
@@ -47,7 +48,7 @@ const using = (amount: string): readonly Item[] => [
   [
     'Group_39569.png',
     'No due dates',
-    `As and when money flows into your linked bank account, funds equivalent to $${amount} will be automatically pulled to replenish your Brella™ balance`,
+    `As and when money flows into your linked bank account, funds equivalent to ${inDollars(amount)} will be automatically pulled to replenish your Brella™ balance`,
   ],
   [
     'Group_39570.png',

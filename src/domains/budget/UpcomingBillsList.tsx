@@ -12,6 +12,7 @@ import type { UpcomingSpend } from '../../operations/budgetAnswers';
 import { screenHeight } from '../../platform/screen';
 import { formatDateToMMMDYYYY, formatDateToYYYYMMDD, groupByDate } from '../../utils/dates';
 import { getPfmBillsLogo } from '../../utils/logos';
+import { inDollars } from '../../utils/money';
 import { getSearchResult } from '../../utils/search';
 import { type SelectedAccounts, TransactionSearchAndFilters } from '../wallet/TransactionSearchAndFilters';
 import { TransactionsDimmer } from '../wallet/TransactionsDimmer';
@@ -42,7 +43,7 @@ const Bill = ({ bill, isLast }: { bill: UpcomingSpend; isLast: boolean }) => (
     lastItem={isLast}
     isChildrenWhole
   >
-    <Text preset="h4 medium">{bill.amount === undefined ? '--' : `$${Math.abs(bill.amount)}`}</Text>
+    <Text preset="h4 medium">{bill.amount === undefined ? '--' : inDollars(Math.abs(bill.amount))}</Text>
   </FeatureListItem>
 );
 

@@ -15,6 +15,7 @@ import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { TransferActivity } from '../../operations/paymentAnswers';
 import { approveSendMoneyMutation, getTransferActivityDataQuery } from '../../operations/payments';
+import { inDollars } from '../../utils/money';
 import { getIntialsLetter } from '../../utils/texts';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 import type { RequestedPayment } from './DeclinePayment';
@@ -46,7 +47,7 @@ function Request({ request }: { request: TransferActivity }) {
       <Text preset="body medium" align="center">
         {`From ${[firstName, lastName].filter(Boolean).join(' ')}`}
       </Text>
-      <Text preset="large">{amount === undefined ? '--' : `$${amount}`}</Text>
+      <Text preset="large">{amount === undefined ? '--' : inDollars(amount)}</Text>
       {!!purposeCategory && purposeCategory !== NO_TAG && (
         <Stack row center gap="s2" px="s3" py="s1" radius="br100" border="grey50">
           <RenderIcon url={tagIcon(purposeCategory)} size={18} />

@@ -8,6 +8,7 @@ import { isLowScreen } from '../../components/ui/screenSize';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { sendMoneyDecline } from '../../operations/payments';
 import { clicked } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 
 /** A payment whose receiver asked for it. */
@@ -50,7 +51,7 @@ export function DeclinePayment({
       snapPoints={[isLowScreen ? '85%' : '58%']}
       imageUrl={pictureAddress('kivo-app/images/cancelPayment.png')}
       title="Payment Decline?"
-      description={`Are you sure you want to cancel Transaction $${amount} payment for ${receiverName}?`}
+      description={`Are you sure you want to cancel Transaction ${inDollars(amount)} payment for ${receiverName}?`}
       buttonLabel="Decline payment"
       isButtonLoading={isMoving}
       onButtonPress={decline}

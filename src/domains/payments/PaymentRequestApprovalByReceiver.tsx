@@ -17,6 +17,7 @@ import { problemIn } from '../../services/problemIn';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import { CircularWaves, WAVES } from './CircularWaves';
 import { handleOf } from './handleOf';
 import { AmountView, NotesView, SenderToReceiver } from './PaymentPicture';
@@ -71,7 +72,7 @@ export function PaymentRequestApprovalByReceiver({
     global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
-      `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of $${amount}. The amount will be added to your account as soon as ${name} Approves.`,
+      `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of ${inDollars(amount)}. The amount will be added to your account as soon as ${name} Approves.`,
     );
   }
 

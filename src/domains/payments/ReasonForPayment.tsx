@@ -15,6 +15,7 @@ import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { config } from '../../config/config';
 import { clicked, entered, selected } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import { usePreApproval } from './usePreApproval';
 
 interface Pictured {
@@ -183,7 +184,7 @@ export function ReasonForPayment({
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[height]}
-      label={`${heading} $${amount}`}
+      label={`${heading} ${inDollars(amount)}`}
       noPadding
     >
       <ScrollView
@@ -205,7 +206,7 @@ export function ReasonForPayment({
           />
         )}
         <Text preset="h3" role="heading" align="center" my="s4">
-          {`${heading} $${amount} for`}
+          {`${heading} ${inDollars(amount)} for`}
         </Text>
         <Stack row wrap justify="center" gap="s2" mb="s4">
           {purposes.map((name) => (
@@ -246,7 +247,7 @@ export function ReasonForPayment({
       </ScrollView>
       <StickyFooter>
         <CustomButton
-          label={isWithdrawing ? 'Continue' : `Send $${amount}`}
+          label={isWithdrawing ? 'Continue' : `Send ${inDollars(amount)}`}
           disabled={!purpose || (purpose === 'Other' && !note)}
           loading={onPrimaryActionBtnLoading}
           onPress={confirm}

@@ -10,7 +10,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
-import { formatAmount } from '../../utils/money';
+import { formatAmount, inDollars } from '../../utils/money';
 import { refundedPage, useRefund } from './useRefund';
 
 interface PaymentRefundToProps {
@@ -66,7 +66,7 @@ export function PaymentRefundTo({
       imageSize={{ width: 140, height: 140 }}
       title={`Refund to ${cardName}`}
       description={paymentRequestSentMessage}
-      buttonLabel={isOffered || isMoving ? `Refund $${formatAmount(amount)}` : 'Close'}
+      buttonLabel={isOffered || isMoving ? `Refund ${inDollars(amount)}` : 'Close'}
       isButtonLoading={isMoving}
       onButtonPress={isOffered ? giveBack : close}
     >

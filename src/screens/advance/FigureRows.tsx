@@ -6,8 +6,8 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { LendingMetrics } from '../../operations/moneyAnswers';
 import { calendarDay, formatDateToMMMDDYYYY } from '../../utils/dates';
+import { inDollars } from '../../utils/money';
 import { convertToNormalCase } from '../../utils/texts';
-import { amountText } from './goals';
 
 interface FigureRowProps {
   icon: string;
@@ -33,7 +33,7 @@ export const FigureRow = ({ icon, title, subtitle, amount, children }: FigureRow
         amount !== undefined && (
           <Stack align="end" ml="s2" style={{ flexShrink: 0 }}>
             <Text preset="medium" numberOfLines={1}>
-              {amountText(amount)}
+              {inDollars(amount)}
             </Text>
             {children}
           </Stack>

@@ -21,6 +21,7 @@ import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { formatDateToMMMDYYYY, groupByDate } from '../../utils/dates';
 import { getTransactionLogo } from '../../utils/logos';
+import { inDollars } from '../../utils/money';
 import { LAST_STEP } from './reviewStatementSteps';
 import { ROW_HEIGHT, SelectRowItem } from './SelectRowItem';
 import { useReview } from './useReview';
@@ -61,7 +62,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
         <SelectRowItem
           _id={row.transaction._id}
           title={row.transaction.name}
-          subTitle={`$${row.transaction.amount}`}
+          subTitle={inDollars(row.transaction.amount)}
           logo={getTransactionLogo(row.transaction, false)}
           selected={selection.has(row.transaction._id)}
           lastItem={row.isLast}

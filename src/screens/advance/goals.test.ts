@@ -1,5 +1,5 @@
 import type { CheatSheetSection, LendingMetrics } from '../../operations/moneyAnswers';
-import { amountText, bodyOf, monthlyFees, splitSections } from './goals';
+import { bodyOf, monthlyFees, splitSections } from './goals';
 
 const section = (id: string, texts: Partial<CheatSheetSection> = {}) => ({ id, title: id, ...texts });
 
@@ -44,5 +44,4 @@ test('fees follow the months of the first list that has any; amounts stand as th
     { date: '2024-03', value1: 3 },
   ]);
   expect(monthlyFees({ monthlyOtherBankFees: list(7) })).toEqual([{ date: '2024-01', value3: 7 }]);
-  expect([-45, 45.5, 1200].map(amountText)).toEqual(['-$45', '$45.5', '$1200']);
 });

@@ -37,10 +37,6 @@ export function bodyOf(section: CheatSheetSection, metrics: LendingMetrics, isDo
   return gap ? body.replace('20%', `${gap}%`) : body;
 }
 
-/** As the number stands, with its sign before the "$". */
-export const amountText = (amount: number): string =>
-  amount < 0 ? `${amount}`.replace('-', '-$') : `$${amount}`;
-
 /** Three lists of months side by side. The first that isn't empty names the months, the others follow by place. */
 export function monthlyFees(fees: LendingMetrics['bankFees'] = {}) {
   const lists = [fees.monthlyInsufficientFundsFees, fees.monthlyOverdraftFees, fees.monthlyOtherBankFees].map(

@@ -1,6 +1,7 @@
 import { pictureAddress } from '../../components/image/pictureAddress';
 import { nameOfAccount } from '../../domains/banks/names';
 import type { PrimaryAccount } from '../../operations/moneyAnswers';
+import { inDollars } from '../../utils/money';
 
 interface Known {
   /** Dollars, until the card is verified. */
@@ -28,7 +29,7 @@ export const qualificationPaymentActions = ({ allowedAmount, account }: Known) =
   {
     id: 'option-3',
     title: allowedAmount
-      ? `Access up to $${allowedAmount} until your card is verified`
+      ? `Access up to ${inDollars(allowedAmount)} until your card is verified`
       : 'Limited access until your card is verified',
     subTitle:
       'Instant transfer isn’t available until debit card is verified. You can withdraw using bank transfer.',

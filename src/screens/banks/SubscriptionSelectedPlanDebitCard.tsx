@@ -3,6 +3,7 @@ import { PlanCard } from '../../components/secure/secureFields';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useStores } from '../../stores/useStores';
+import { inDollars } from '../../utils/money';
 import { AccountOfCard } from './AccountOfCard';
 import type { useCardAccount } from './useCardAccount';
 
@@ -28,7 +29,7 @@ export const SubscriptionSelectedPlanDebitCard = observer(function SubscriptionS
     <>
       {!!fees && (
         <Stack align="center" my="s4">
-          <Text preset="large">{Number(fees) ? `$${fees}` : fees}</Text>
+          <Text preset="large">{Number(fees) ? inDollars(fees) : fees}</Text>
           <Text preset="small" color="secondary">
             Monthly Subscription
           </Text>

@@ -2,6 +2,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Container } from '../../components/layout/Container';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
+import { inDollars } from '../../utils/money';
 
 interface PowerPlayAlertProps {
   /** How long it still runs, in words. */
@@ -20,7 +21,7 @@ export const PowerPlayAlert = ({ expiryTime, offerAmount }: PowerPlayAlertProps)
         </Stack>
         <Text preset="xsmall" color="red30">{`Ends in: ${expiryTime} `}</Text>
       </Stack>
-      <Text preset="small">{`Get ${offerAmount ? `$${offerAmount}` : 'a'} boost on paying Kivo subscription`}</Text>
+      <Text preset="small">{`Get ${offerAmount ? inDollars(offerAmount) : 'a'} boost on paying Kivo subscription`}</Text>
     </Stack>
   </Container>
 );

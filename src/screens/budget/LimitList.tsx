@@ -5,7 +5,7 @@ import { Press } from '../../components/ui/Press';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, inDollars } from '../../utils/money';
 import type { Limit } from './limits';
 import type { Limits } from './useLimits';
 
@@ -34,14 +34,14 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
     const isOwn = open.includes(key);
     const isOpen = isOwn || isEditingAll;
     const isEmpty = !!emptyText && (!cents || amount === '0');
-    const closed = isEmpty ? emptyText : `$${amount} / $${text || 0} ${verb}`;
+    const closed = isEmpty ? emptyText : `${inDollars(amount)} / ${inDollars(text || 0)} ${verb}`;
     return (
       <Stack key={key}>
         <FeatureListItem
           iconUri={`icons/${logoId}.png`}
           iconSize={48}
           title={name}
-          subtitle={isOpen ? `$${amount}` : closed}
+          subtitle={isOpen ? inDollars(amount) : closed}
           lastItem={isLast || isOpen}
           actionLabelAsButton={isOwn}
           actionLabel="Done"

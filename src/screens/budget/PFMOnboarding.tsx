@@ -11,7 +11,7 @@ import { Text } from '../../components/ui/Text';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { currencyFormattedUS, formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import { Arriving } from './Arriving';
 import { CalculatingErrorStatePFM } from './CalculatingErrorStatePFM';
 import { LackSheets } from './LackSheets';
@@ -77,7 +77,7 @@ function Scene({ step, projections }: Shown) {
               <Arriving ms={1500}>
                 <Stack px="s5" radius="br100" background="white" shadow="sh20">
                   <Text preset="semiLarge" numberOfLines={1}>
-                    ${currencyFormattedUS(formatAmount(Math.abs(projections?.[amount] ?? 0)))}
+                    {inDollars(Math.abs(projections?.[amount] ?? 0))}
                   </Text>
                 </Stack>
               </Arriving>

@@ -7,7 +7,7 @@ import type { BudgetTransaction } from '../../operations/budgetAnswers';
 import { useNativeDriver } from '../../platform/motion';
 import { screenWidth } from '../../platform/screen';
 import { getTransactionLogo } from '../../utils/logos';
-import { currencyFormattedUS, formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 
 const ROW = 104;
 const FRAME = 300;
@@ -44,9 +44,7 @@ const TransactionCard = memo(function TransactionCard({ transaction }: { transac
           {sourceCategories?.[0]}
         </Text>
       </Stack>
-      <Text preset="h4">
-        {amount === undefined ? '--' : `$${currencyFormattedUS(formatAmount(Math.abs(amount)))}`}
-      </Text>
+      <Text preset="h4">{amount === undefined ? '--' : inDollars(Math.abs(amount))}</Text>
     </Stack>
   );
 });

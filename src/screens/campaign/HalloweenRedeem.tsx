@@ -17,6 +17,7 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { inDollars } from '../../utils/money';
 import { campaign } from './colors';
 import { Hooray } from './Hooray';
 import { RewardBlock } from './RewardBlock';
@@ -55,7 +56,7 @@ function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
           adjustsFontSizeToFit
           minimumFontScale={0.6}
         >
-          {`+ $${amount}`}
+          {`+ ${inDollars(amount)}`}
         </Text>
       )}
     </Stack>
@@ -79,7 +80,7 @@ function Reward({ known }: { known?: number }) {
   }
   async function share() {
     clicked('(KA) Clicked share on halloween reward screen');
-    const text = `Score! I've just won $${amount} in the Kivo Trick or Treat Treasure Hunt!`;
+    const text = `Score! I've just won ${inDollars(amount)} in the Kivo Trick or Treat Treasure Hunt!`;
     await shareView(area.current, { name: 'trick-or-treat', text });
   }
 

@@ -14,7 +14,7 @@ import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { openInAppBrowser } from '../../platform/browser';
 import { useServices } from '../../services/useServices';
-import { isAmountText, toCents } from '../../utils/money';
+import { inDollars, isAmountText, toCents } from '../../utils/money';
 import { noDueDateList } from './noDueDateList';
 import { isLimit, showLimit } from './withdrawalLimit';
 
@@ -35,7 +35,7 @@ const FAQ = '/support/solutions/articles/84000364998-what-kind-of-cash-we-deduct
 
 export function successMessage(params: Partial<DisbursalNoDueDateParams>): string {
   const { amount, paymentMethod, bankName = '', bankMask = '', cardLastFour, cardMask = '' } = params;
-  const credited = `$${Number(amount)} has been credited to your`;
+  const credited = `${inDollars(amount)} has been credited to your`;
   return paymentMethod === PaymentMethod.BANK_TRANSFER
     ? `${credited} Checking Account **${bankMask} and will be reflected within 3-5 business days.`
     : `${credited} ${bankName} ${cardLastFour ?? cardMask}.`;
@@ -93,7 +93,7 @@ export default function DisbursalNoDueDate() {
       title="No due date"
       subTitle="Funds will automatically get deducted at the first arrival of cash into your linked account(s)."
       footer={notice && <ErrorMessage message={notice} />}
-      buttonLabel={isAmountText(amount) && toCents(amount) ? `Withdraw $${amount}` : undefined}
+      buttonLabel={isAmountText(amount) && toCents(amount) ? `Withdraw ${inDollars(amount)}` : undefined}
       isLoading={isMoving}
       onSubmit={withdraw}
     >

@@ -13,7 +13,7 @@ import { useParams } from '../../hooks/useParams';
 import type { WithdrawalOption } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import { isHeldBack } from './isHeldBack';
 import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
 import { useFunds } from './useFunds';
@@ -40,7 +40,7 @@ function Option({ option, isOff, isLast, onPress }: OptionProps) {
       maxSubTitleLines={6}
       xSmallSubtitle
       smallActionLabel
-      actionLabel={`Up to $${formatAmount(withdrawalLimit)}`}
+      actionLabel={`Up to ${inDollars(withdrawalLimit)}`}
       disabled={isOff}
       isChildrenInNewRow
       lastItem={isLast}

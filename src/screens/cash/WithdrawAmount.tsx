@@ -15,7 +15,7 @@ import { owedAfter } from '../../domains/advance/owedOf';
 import { ReasonForPayment } from '../../domains/payments/ReasonForPayment';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { formatAmount } from '../../utils/money';
+import { formatAmount, inDollars } from '../../utils/money';
 import { useWithdrawal, type WithdrawAmountParams } from './useWithdrawal';
 
 const TITLE = 'Enter amount';
@@ -44,7 +44,7 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
         <AmountField value={amount} onChange={type} autoFocus={!amount} disabled={isMoving} />
         {isReady ? (
           <Stack row>
-            <StatusLabel status={StatusType.SUCCESS} label={`Available $${formatAmount(limit)} `} />
+            <StatusLabel status={StatusType.SUCCESS} label={`Available ${inDollars(limit)} `} />
           </Stack>
         ) : (
           !hasFailed && <Box width={90} height={24} />

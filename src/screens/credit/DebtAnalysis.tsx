@@ -8,11 +8,12 @@ import { Text } from '../../components/ui/Text';
 import type { Color } from '../../constants/tokens';
 import type { DebtAnalysis as Debts } from '../../operations/creditAnswers';
 import { clicked, opened } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import { formatCamelCaseToTitleText } from '../../utils/texts';
 import { DebtDetails } from './DebtDetails';
 import { DebtToIncome } from './DebtToIncome';
 import { debtTitle } from './debts';
-import { inDollars, numberOf } from './figures';
+import { numberOf } from './figures';
 import { useCreditPart } from './useCreditPart';
 
 const Tile = ({ title, amount, ground }: { title: string; amount: number; ground: Color }) => (

@@ -7,8 +7,9 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { DebtCreditor, PaymentMonth } from '../../operations/creditAnswers';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
+import { inDollars } from '../../utils/money';
 import { debtStatuses, statusOf } from './debts';
-import { inDollars, wholeNumberOf } from './figures';
+import { wholeNumberOf } from './figures';
 
 const Legend = () => (
   <Stack mt="s4" mb="s4">

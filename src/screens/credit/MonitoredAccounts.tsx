@@ -10,7 +10,8 @@ import { useReported } from '../../hooks/useOpened';
 import type { ReportedAccount } from '../../operations/creditAnswers';
 import { report } from '../../telemetry/events';
 import { formatDateToDDMMM } from '../../utils/dates';
-import { inDollars, wholeNumberOf } from './figures';
+import { inDollars } from '../../utils/money';
+import { wholeNumberOf } from './figures';
 import { useCreditPart } from './useCreditPart';
 
 const LOANS = 0;

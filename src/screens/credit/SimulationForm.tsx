@@ -7,8 +7,10 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { Amount } from '../../operations/creditAnswers';
 import { entered } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
+import { counted } from '../../utils/texts';
 import { DigitsField } from './DigitsField';
-import { inDollars, wholeNumberOf } from './figures';
+import { wholeNumberOf } from './figures';
 import {
   BALANCES,
   hasAmountField,
@@ -32,7 +34,7 @@ const prompts: Record<string, string> = {
 };
 
 const spans = [30, 60, 90] as const;
-const monthsOf = (days: number) => `${days / 30} Month${days === 30 ? '' : 's'}`;
+const monthsOf = (days: number) => counted(days / 30, 'Month');
 
 const Hint = ({ text }: { text: string }) => (
   <Text preset="small" color="secondary" mt="s4" mb="s2">

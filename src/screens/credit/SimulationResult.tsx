@@ -2,6 +2,7 @@ import { RenderIcon } from '../../components/image/RenderIcon';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { SimulationTip } from '../../operations/creditAnswers';
+import { counted } from '../../utils/texts';
 
 /** How many points the change would cost or bring, and what to make of that. An equal score needs no words. */
 export function SimulationResult({ difference, tip = {} }: { difference: number; tip?: SimulationTip }) {
@@ -24,7 +25,7 @@ export function SimulationResult({ difference, tip = {} }: { difference: number;
         <Text shrink>
           {isDrop ? 'Will drop ' : 'Will increase '}
           <Text preset="semiBold" color={isDrop ? 'red30' : '#73C496'}>
-            {difference} points
+            {counted(difference, 'point')}
           </Text>
           {' after taking the loan'}
         </Text>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text } from '../../components/ui/Text';
 import type { CreditFactors, FactorTips } from '../../operations/creditAnswers';
-import { inDollars, numberOf, wholeNumberOf } from './figures';
+import { inDollars } from '../../utils/money';
+import { numberOf, wholeNumberOf } from './figures';
 import * as steps from './steps';
 
 interface ValueCard extends steps.Scale {

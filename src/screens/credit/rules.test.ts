@@ -1,7 +1,8 @@
 import type { CreditSummary } from '../../operations/creditAnswers';
+import { inDollars } from '../../utils/money';
 import { barsOf, ratingOf } from './debts';
 import { byImpact, getDescription } from './factors';
-import { inDollars, numberOf, wholeNumberOf } from './figures';
+import { numberOf, wholeNumberOf } from './figures';
 import { pointsText, scoresByMonth } from './progress';
 import { hasAmountField, isAmountValid, modifierOf, optionOf, type Question, tipOf } from './simulation';
 import * as steps from './steps';

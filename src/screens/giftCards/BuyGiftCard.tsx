@@ -21,7 +21,7 @@ import { getRewardById } from '../../operations/giftCards';
 import type { Reward, RewardDetail } from '../../operations/rewardAnswers';
 import { clicked, selected } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { formatAmount, isDecimalText } from '../../utils/money';
+import { inDollars, isDecimalText } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
 import { usePurchase } from './usePurchase';
@@ -57,7 +57,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
     );
   const options = [
     { value: 0, label: 'Select' },
-    ...sku.map(({ min = 0 }) => ({ value: min, label: `$${formatAmount(min)}` })),
+    ...sku.map(({ min = 0 }) => ({ value: min, label: inDollars(min) })),
   ];
   return (
     <Picker

@@ -13,7 +13,7 @@ import { Gradient } from '../../platform/gradient';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import { frontOf } from './pictures';
 
 export const TILE_HEIGHT = Platform.OS === 'ios' ? 68 : 72;
@@ -76,7 +76,7 @@ export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: R
   const name = data.productDetails?.name || data.name;
   const isReady = status === 'EXECUTED';
   const chip = isReady || !status ? undefined : chipOf(status.toLowerCase());
-  const price = `$${formatAmount(totalPrice)}`;
+  const price = inDollars(totalPrice);
   function open() {
     const details = { giftCardName: name, amount: totalPrice };
     clicked('(KA) Clicked Gift card on My gift cards screen', details);

@@ -9,7 +9,7 @@ import type { RewardOrder } from '../../operations/rewardAnswers';
 import { openInAppBrowser } from '../../platform/browser';
 import { isWebAddress } from '../../platform/webView/isWebAddress';
 import { report } from '../../telemetry/events';
-import { formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
 
@@ -33,7 +33,7 @@ export function MyGiftCardDetail() {
           <Stack height={24} />
           <Labelled label="Voucher Code:" html={code} />
           <Labelled label="Voucher PIN:" html={pin} />
-          <Labelled label="Amount:" html={faceValue ? `$${formatAmount(faceValue)}` : undefined} />
+          <Labelled label="Amount:" html={faceValue ? inDollars(faceValue) : undefined} />
           <Labelled label="Expires and validity:" html={validityDate ?? expiryAndValidity} isBelow />
           <Labelled label="How to use" html={howToUse} isBelow />
           <Labelled label="Product Description:" html={productDetails?.description} isBelow />

@@ -12,7 +12,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { currencyFormatted, formatAmount, toCents } from '../../utils/money';
+import { currencyFormatted, inDollars, toCents } from '../../utils/money';
 import { isOnSale } from './isOnSale';
 
 /** From the amount over what Brella means and the lock to the gift card. */
@@ -47,8 +47,8 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     }
     if (outcome.kind !== 'done') return;
     const { amount: bought, rewardLink } = outcome.data.kivoWithdrawal ?? {};
-    const value = formatAmount(bought);
-    const giftCardSuccessMessage = `Your $${value} gift card is ready. Click below to access your gift card.`;
+    const value = inDollars(bought);
+    const giftCardSuccessMessage = `Your ${value} gift card is ready. Click below to access your gift card.`;
     const params = {
       screen: 'GiftCardSuccess',
       giftCardSuccessMessage,
@@ -59,7 +59,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
     };
     // Whoever has left the page hears of it too.
     if (!later(() => nav.replace('Loose', { screen: 'Feedbacks', params })))
-      showToast({ type: 'success', message: `Your $${value} gift card is ready` });
+      showToast({ type: 'success', message: `Your ${value} gift card is ready` });
   }
 
   function continueHandler() {

@@ -5,7 +5,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
-import { money } from '../../utils/money';
+import { currencyFormatted } from '../../utils/money';
 import { HomeRow } from './HomeRow';
 
 const readFlags = () => stores.session.getStatusData;
@@ -28,7 +28,7 @@ export function CashBackRow({ funds }: { funds?: FundsSummary }) {
       title="Up to 20% cash back"
       subtitle="On Grocery, Food etc."
       iconUri="icons/cashback-v2_d0qa7o"
-      actionLabel={hasCard ? ` $${money(funds?.cashBackEarned)}` : 'Link card'}
+      actionLabel={hasCard ? ` ${currencyFormatted(funds?.cashBackEarned ?? 0)}` : 'Link card'}
       onPress={open}
     />
   );

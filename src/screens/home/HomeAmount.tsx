@@ -3,6 +3,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
+import { inDollars } from '../../utils/money';
 import type { HomeData } from './useHome';
 
 /** What the person can take out now; what is held for a review counts, and is told apart. */
@@ -28,7 +29,7 @@ export function HomeAmount({ home }: { home: HomeData }) {
       {isHeld ? (
         <Stack row align="center" gap="s1">
           <RenderIcon url="icons/warning-yellow.png" size={14} />
-          <Text color="secondary">{`$${withdrawalLimit} available now`}</Text>
+          <Text color="secondary">{`${inDollars(withdrawalLimit)} available now`}</Text>
         </Stack>
       ) : (
         <Text color="secondary">Available now</Text>

@@ -2,7 +2,7 @@ import { LoanStatus, ProcessFlow } from '../../constants/enums';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import type { UserDetail } from '../../operations/shared';
-import { currencyFormatted } from '../../utils/money';
+import { currencyFormatted, inDollars } from '../../utils/money';
 
 const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, QUALIFIED_SUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;
 
@@ -25,7 +25,7 @@ export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
   if (brellaEnabled) {
     if (standing !== QUALIFIED_SUBSCRIBED) {
       const amount = user.unlockedLoanAmount;
-      const subtitle = amount ? `You are qualified for $${amount}!` : 'You are qualified!';
+      const subtitle = amount ? `You are qualified for ${inDollars(amount)}!` : 'You are qualified!';
       return { subtitle, isHighlighted: true, actionLabel: 'Subscribe' };
     }
     return { subtitle: 'Access cash for emergencies', actionLabel: isUpgraded ? 'Review' : balance };

@@ -10,5 +10,8 @@ export function campaignLook(stats: CampaignStats) {
   if (reward) return { reward, subtitle: "You've earned the reward", actionLabel: 'View' };
   if (collected === ALL) return { subtitle: 'You have collected all 5 stickers', actionLabel: 'View' };
   const left = collected ? `${ALL - collected} more` : 'all 5';
-  return { subtitle: `Collect ${left} stickers & win upto $30`, actionLabel: 'Play' };
+  return {
+    subtitle: `Collect ${left} ${ALL - collected === 1 ? 'sticker' : 'stickers'} & win upto $30`,
+    actionLabel: 'Play',
+  };
 }

@@ -6,7 +6,7 @@ import type { FundsSummary } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
-import { formatAmount } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
 import { withdrawGate } from './withdrawGate';
@@ -14,7 +14,7 @@ import { withdrawGate } from './withdrawGate';
 function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment']>) {
   const { amount, brand, last4 } = payment;
   const cardName = nameOfCard({ brand, lastFour: last4 }).toUpperCase();
-  const paymentRequestSentMessage = `You had added $${formatAmount(amount)} using ${cardName}. You can not withdraw them to any linked cards/accounts. Do you want to get a refund? `;
+  const paymentRequestSentMessage = `You had added ${inDollars(amount)} using ${cardName}. You can not withdraw them to any linked cards/accounts. Do you want to get a refund? `;
   return { amount, cardName, paymentRequestSentMessage, refundableSinglePayment: payment };
 }
 

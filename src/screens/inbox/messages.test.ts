@@ -14,8 +14,8 @@ test('a message that two pages hold stands once, where it came first, and a shor
 
 test('what came within a day has its time, all else its day', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 7, 17, 5) });
-  expect(timeLabel(new Date(2024, 2, 7, 14, 5).toISOString())).toBe('14:05 PM');
-  expect(timeLabel(new Date(2024, 2, 6, 17, 6).toISOString())).toBe('17:06 PM');
+  expect(timeLabel(new Date(2024, 2, 7, 14, 5).toISOString())).toBe('2:05 PM');
+  expect(timeLabel(new Date(2024, 2, 6, 17, 6).toISOString())).toBe('5:06 PM');
   expect(timeLabel(new Date(2024, 2, 6, 17, 5).toISOString())).toBe('6 Mar');
   expect(timeLabel(new Date(2024, 2, 5, 9).toISOString())).toBe('5 Mar');
   jest.useRealTimers();

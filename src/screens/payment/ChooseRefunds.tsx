@@ -19,7 +19,7 @@ import { getRefundablePaymentsByCard } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
-import { formatAmount, money, toCents } from '../../utils/money';
+import { currencyFormatted, formatAmount, toCents } from '../../utils/money';
 import { SelectRowFeatureList } from './SelectRowFeatureList';
 
 const DISPUTED = 'disputed';
@@ -83,7 +83,7 @@ export default function ChooseRefunds() {
           <SelectRowFeatureList
             key={paymentIntentId}
             title={formatDateToDDMMMYYYY(createdAt) ?? ''}
-            rightItem={<Text preset="h4">{`$${money(amount)}`}</Text>}
+            rightItem={<Text preset="h4">{currencyFormatted(amount)}</Text>}
             status={status}
             checked={ticked.includes(paymentIntentId)}
             disabled={status === DISPUTED || isMoving}

@@ -8,7 +8,7 @@ import { useLater } from '../../hooks/useLater';
 import { getAmountBreakdownForTransferId } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
-import { roundOff, toTheCent } from '../../utils/money';
+import { currencyFormatted, inDollars, roundOff } from '../../utils/money';
 import { sleep } from '../../utils/records';
 import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } from './hostedPage';
 
@@ -34,7 +34,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   }
 
   function showRefund({ amount, card }: CardPayment) {
-    const subTitle = `You were trying to add $${amount}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
+    const subTitle = `You were trying to add ${inDollars(amount)}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
     const page = { screen: 'SuccessScreen', params: { amount, title: REFUNDED, subTitle } } as const;
     // Whoever has left the page hears of it too.
     if (!later(() => nav.replace('PostAuth', page))) showToast({ type: 'error', message: REFUNDED });
@@ -96,7 +96,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
       }),
     );
     if (!isTold && !isToldByHome)
-      showToast({ type: 'success', message: `You've paid $${toTheCent(amount)}` });
+      showToast({ type: 'success', message: `You've paid ${currencyFormatted(amount)}` });
   }
 
   return (address: string) => {

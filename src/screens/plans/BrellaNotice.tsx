@@ -7,6 +7,7 @@ import { SubscriptionType } from '../../constants/enums';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import { type Chooser, isNotEnabled, isWaitlisted } from './choice';
 
 interface BrellaNoticeProps {
@@ -21,7 +22,7 @@ const WITHOUT_REFUND = 'Also, subscribing means that you will not be eligible fo
 export function noticeText(isHeldBack: boolean, unlocked: number): string {
   if (!isHeldBack)
     return `You are currently not eligible for Brella™. If you choose to subscribe, you won't have access to  Brella™. ${WITHOUT_REFUND} `;
-  const standing = unlocked ? `You’re qualified for $${unlocked}. However, ` : '';
+  const standing = unlocked ? `You’re qualified for ${inDollars(unlocked)}. However, ` : '';
   return `${standing}Brella™ is not enabled for you. We’ll notify you once it becomes available. If you choose to subscribe, you won't have access to Brella™. ${WITHOUT_REFUND}`;
 }
 

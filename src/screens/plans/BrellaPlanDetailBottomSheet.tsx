@@ -13,6 +13,7 @@ import { goHome } from '../../services/goHome';
 import { readUser } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 
 /** Plus gives less of the cash advance than the person may have: whoever stays on it agrees to that. */
 export function BrellaPlanDetailBottomSheet({
@@ -53,7 +54,7 @@ export function BrellaPlanDetailBottomSheet({
       isButtonLoading={isLoading}
     >
       <Text color="secondary" align="center" my="s2" style={{ maxWidth: 278 }}>
-        {unlockedLoanAmount ? `You’re qualified for $${unlockedLoanAmount}. However, in` : 'In'}
+        {unlockedLoanAmount ? `You’re qualified for ${inDollars(unlockedLoanAmount)}. However, in` : 'In'}
         {' plus plan you can '}
         <Text preset="medium" color="primary">
           access max up to $50

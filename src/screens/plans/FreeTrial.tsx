@@ -21,6 +21,7 @@ import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { formatDateToMMMD } from '../../utils/dates';
+import { inDollars } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { planOf } from './planOf';
 
@@ -49,10 +50,10 @@ export function billingStart(today = new Date()): Date {
 
 function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): string {
   const { amount, name = 'Basic' } = planOf(plan) ?? {};
-  const charged = `$${Number(amount) || LOWEST_FEE}/mo (${name} plan) from ${formatDateToMMMD(billingStart())}. Cancel anytime.`;
+  const charged = `${inDollars(Number(amount) || LOWEST_FEE)}/mo (${name} plan) from ${formatDateToMMMD(billingStart())}. Cancel anytime.`;
   if (!isUpgrade) return `You’ll be charged ${charged}`;
   const { subscriptionFees, subscriptionPlan } = stores.user.detail ?? {};
-  const present = `$${subscriptionFees ?? LOWEST_FEE}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
+  const present = `${inDollars(subscriptionFees ?? LOWEST_FEE)}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
   return `You are already on the ${present}. On upgrading, you will be charged ${charged}`;
 }
 

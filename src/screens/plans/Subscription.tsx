@@ -15,6 +15,7 @@ import { getSubscriptionQuery } from '../../operations/shared';
 import { openLink } from '../../services/openLink';
 import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
+import { inDollars } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { planOf } from './planOf';
 import { SubscriptionPlanFeatures } from './SubscriptionPlanFeatures';
@@ -41,7 +42,7 @@ function Status({ status, subscriptionFees, nextPaymentDate }: NonNullable<Membe
         <Value text={isActive ? 'Active' : 'Inactive'} />
       </Row>
       <Row label="Plan">
-        <Value text={subscriptionFees ? `$${subscriptionFees}/month` : 'NA'} />
+        <Value text={subscriptionFees ? `${inDollars(subscriptionFees)}/month` : 'NA'} />
       </Row>
       <Row label="Next renewal">
         <Value text={formatDateToDDMMMYYYY(nextPaymentDate) ?? 'NA'} />

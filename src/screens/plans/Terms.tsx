@@ -26,6 +26,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened, report } from '../../telemetry/events';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
+import { inDollars } from '../../utils/money';
 import { InsufficientBalance } from './InsufficientBalance';
 import { AUTHORIZATION, termsText } from './termsText';
 import { useSubscription } from './useSubscription';
@@ -115,7 +116,7 @@ export default function Terms() {
             </Checkbox>
           </>
         }
-        buttonLabel={`I accept and subscribe ($${fees}/mo)`}
+        buttonLabel={`I accept and subscribe (${inDollars(fees)}/mo)`}
         disabled={!isAgreed}
         isLoading={isMoving || bank.isLoading || card.loading}
         onSubmit={accept}

@@ -1,6 +1,7 @@
 import { LoanStatus, ProcessFlow, SubscriptionType } from '../../constants/enums';
 import type { SubscriptionPlan } from '../../stores/meta';
 import { isSubscriber } from '../../stores/subscription';
+import { inDollars } from '../../utils/money';
 import { planId } from './planOf';
 import type { Standing, User } from './standing';
 
@@ -17,7 +18,7 @@ export interface ChoosePlanParams {
 }
 
 export const feeText = ({ amount, frequency }: SubscriptionPlan): string =>
-  Number(amount) ? `$${amount}/${frequency.replace('month', 'mo')}` : 'Free';
+  Number(amount) ? `${inDollars(amount)}/${frequency.replace('month', 'mo')}` : 'Free';
 
 /** As analytics knows it, with two blanks. */
 export const planLabel = (plan: SubscriptionPlan): string => `${plan.name}  ${feeText(plan)}`;

@@ -1,5 +1,6 @@
 import { SubscriptionType } from '../../constants/enums';
 import type { PlanFeature } from '../../stores/meta';
+import { inDollars } from '../../utils/money';
 import type { Standing } from './standing';
 
 /** In the order in which every plan shows them. */
@@ -30,7 +31,8 @@ export function getQualifiedAmountValue(plan: string, unlocked: number): number 
 
 function bulletsOf({ itemsList = [], subItemsListDetails }: PlanFeature, fee?: number | string): string[] {
   return itemsList.flatMap((item) => {
-    if (item.includes(ANY_FEE) && fee !== undefined) return `• ${item.replace(ANY_FEE, `$${fee}/transfer`)}`;
+    if (item.includes(ANY_FEE) && fee !== undefined)
+      return `• ${item.replace(ANY_FEE, `${inDollars(fee)}/transfer`)}`;
     const under = subItemsListDetails?.[item] ?? [];
     return [`•  ${item}`, ...under.map((detail) => `${' '.repeat(12)}•  ${detail}`)];
   });
@@ -48,15 +50,15 @@ function descriptionOf(
   if (key === 'Brella' && standing.isWaitListUpgrade && amount) {
     const text =
       plan === PLUS
-        ? `You are qualified for $${amount}. You can access the amount once you choose this plan.`
-        : `You’re qualified for $${amount}. By choosing this plan, you can access max $${amount} only.`;
+        ? `You are qualified for ${inDollars(amount)}. You can access the amount once you choose this plan.`
+        : `You’re qualified for ${inDollars(amount)}. By choosing this plan, you can access max ${inDollars(amount)} only.`;
     return { text };
   }
   if (key === 'Brella' && isPaid && standing.isWaitlisted)
     return { text: 'Brella™ is currently unavailable. Learn more', isWarning: true, isSmall: true };
   if (key === 'Brella' && standing.isHeldBack) {
     const text = amount
-      ? `You are qualified for $${amount}. However, we can not enable Brella™ for you at the moment.`
+      ? `You are qualified for ${inDollars(amount)}. However, we can not enable Brella™ for you at the moment.`
       : 'We can not enable Brella™ for you at the moment.';
     return { text, isWarning: true, isSmall: isPaid };
   }
@@ -73,7 +75,7 @@ function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, stan
   const isOwn =
     (key === 'Brella' && isWaitListUpgrade) ||
     (showText.includes('Get upto') && isSubscribed && unlocked > 0);
-  return { text: isOwn && amount ? `$${amount}` : showText };
+  return { text: isOwn && amount ? inDollars(amount) : showText };
 }
 
 /** What a plan offers the person, row by row. A feature that the service doesn't describe has none. */

@@ -1,4 +1,5 @@
 import { SubscriptionType } from '../../constants/enums';
+import { inDollars } from '../../utils/money';
 
 const EMERGENCY_CASH =
   ' Once it is enabled for you, your plan also gives you Brella™, which we call Emergency Cash: money that you have set aside in your linked accounts is there for you before it arrives. It is not a loan. There is no interest, no credit check and no fee, you never have to use it, and it is settled by itself as your funds come in.';
@@ -19,7 +20,7 @@ interface Subscribed {
 export function termsText({ plan, fees, isWaitlisted }: Subscribed): string {
   const hasAdvance = plan !== SubscriptionType.BASIC;
   return `<p><b>Subscription</b></p>
-<p>Your subscription is <b>$${fees} (USD) per month</b>, collected upfront. We collect the fee for the coming month in advance, as soon as we detect funds in your account. That way you avoid a late fee of $5 every month for every missed subscription. The fee pays for the personal financial management services in the Kivo app.${hasAdvance ? EMERGENCY_CASH : ''}</p>
+<p>Your subscription is <b>${inDollars(fees)} (USD) per month</b>, collected upfront. We collect the fee for the coming month in advance, as soon as we detect funds in your account. That way you avoid a late fee of $5 every month for every missed subscription. The fee pays for the personal financial management services in the Kivo app.${hasAdvance ? EMERGENCY_CASH : ''}</p>
 ${hasAdvance && isWaitlisted ? NOT_ELIGIBLE : ''}
 ${hasAdvance ? DEDUCTION : ''}
 <p><b>Late Fees (for non-payment of active subscription)</b></p>

@@ -18,6 +18,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { lookUp } from '../../utils/records';
+import { counted } from '../../utils/texts';
 import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
 import type { MonitoredItem } from './kinds';
@@ -83,12 +84,11 @@ const reportGroup = (id: string, wasOpen: boolean) =>
   pushAccordionEvent(wasOpen ? `${id} on Protect Home` : `${id} `, wasOpen, { screenName: 'IDInsurance' });
 
 function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isFirst: boolean }) {
-  const { pageHeading = '', iconUrl } = lookUp(protectedData, id) ?? {};
-  const verb = items.length > 1 ? 'are' : 'is';
+  const { pageHeading = '', noun = 'item', iconUrl } = lookUp(protectedData, id) ?? {};
   return (
     <RichAccordion
       title={pageHeading}
-      subTitle={`${items.length} ${pageHeading.toLowerCase()} ${verb} being monitored`}
+      subTitle={`${counted(items.length, noun)} ${items.length === 1 ? 'is' : 'are'} being monitored`}
       iconUri={iconUrl}
       iconSize={22}
       initialExpanded={isFirst}
@@ -102,12 +102,12 @@ function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isF
 }
 
 function Missing({ id }: { id: string }) {
-  const { pageHeading = '', iconUrl } = lookUp(protectedData, id) ?? {};
+  const { pageHeading = '', noun = 'item', iconUrl } = lookUp(protectedData, id) ?? {};
   return (
     <FeatureListItem
       iconUri={iconUrl}
       title={pageHeading}
-      subtitle={`No ${pageHeading.toLowerCase()} is being monitored `}
+      subtitle={`No ${noun} is being monitored`}
       isChildrenWhole
       isChildrenCenter
     >

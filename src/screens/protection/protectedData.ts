@@ -1,19 +1,25 @@
 interface Heading {
   pageHeading: string;
+  /** One of them, within a sentence. */
+  noun: string;
   iconUrl: string;
 }
 
 /** What the home calls each group of data. */
 export const protectedData: Partial<Record<string, Heading>> = {
-  address: { pageHeading: 'Address', iconUrl: 'icons/address.png' },
-  bankAccount: { pageHeading: 'Bank Accounts', iconUrl: 'icons/Bank.png' },
-  creditCard: { pageHeading: 'Credit & Debit Cards', iconUrl: 'icons/card_icon.png' },
-  phoneNumber: { pageHeading: 'Phone number', iconUrl: 'icons/phonebook_Icon.png' },
-  ssn: { pageHeading: 'SSN', iconUrl: 'icons/ssn.png' },
-  passport: { pageHeading: 'Passport', iconUrl: 'icons/passport_Icon.png' },
-  medicalId: { pageHeading: 'Medical IDs ', iconUrl: 'icons/medical_Icon.png' },
-  driverLicense: { pageHeading: "Driver's License", iconUrl: 'icons/driverLicense_Icon.png' },
-  emailAddress: { pageHeading: 'Emails', iconUrl: 'icons/email-1.png' },
+  address: { pageHeading: 'Address', noun: 'address', iconUrl: 'icons/address.png' },
+  bankAccount: { pageHeading: 'Bank Accounts', noun: 'bank account', iconUrl: 'icons/Bank.png' },
+  creditCard: { pageHeading: 'Credit & Debit Cards', noun: 'card', iconUrl: 'icons/card_icon.png' },
+  phoneNumber: { pageHeading: 'Phone number', noun: 'phone number', iconUrl: 'icons/phonebook_Icon.png' },
+  ssn: { pageHeading: 'SSN', noun: 'SSN', iconUrl: 'icons/ssn.png' },
+  passport: { pageHeading: 'Passport', noun: 'passport', iconUrl: 'icons/passport_Icon.png' },
+  medicalId: { pageHeading: 'Medical IDs ', noun: 'medical ID', iconUrl: 'icons/medical_Icon.png' },
+  driverLicense: {
+    pageHeading: "Driver's License",
+    noun: "driver's license",
+    iconUrl: 'icons/driverLicense_Icon.png',
+  },
+  emailAddress: { pageHeading: 'Emails', noun: 'email', iconUrl: 'icons/email-1.png' },
 };
 
 interface Offer {

@@ -4,7 +4,7 @@ const updated = 'Your kivo balance has been updated ';
 
 test.each([
   [{ amountPaid: '40' }, "You've paid $40.00", "You've paid $40.00"],
-  [{ amountPaid: '1,250.50' }, "You've paid $1250.50", "You've paid $1250.50"],
+  [{ amountPaid: '1,250.50' }, "You've paid $1,250.50", "You've paid $1,250.50"],
   [{ amountPaid: 'soon' }, "You've paid $0.00", "You've paid $0.00"],
   [
     { amountBreakdown: { addedToWallet: 20, totalDuesPaid: 5 } },

@@ -8,7 +8,7 @@ import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
-import { formatAmount, toTheCent } from '../../utils/money';
+import { currencyFormatted, inDollars } from '../../utils/money';
 import type { StateProps } from './params';
 
 const { nav } = services;
@@ -52,12 +52,12 @@ export function repaymentTexts({ amountBreakdown, amountPaid }: StateProps) {
   const isAdded = addedToWallet > 0;
   // A breakdown can be asked for before the payment is split up: then it is all zeros.
   if (!isAdded && !totalDuesPaid) {
-    const text = `You've paid $${toTheCent(amountPaid)}`;
+    const text = `You've paid ${currencyFormatted(amountPaid)}`;
     return { title: text, info: text };
   }
   return {
-    title: `${isAdded ? `$${formatAmount(addedToWallet)} added ` : ''}${totalDuesPaid ? `$${formatAmount(totalDuesPaid)} paid` : ''}`,
-    info: `${isAdded ? 'Your kivo balance has been updated ' : ''}${totalDuesPaid ? `$${toTheCent(totalDuesPaid)} paid for dues` : ''}`,
+    title: `${isAdded ? `${inDollars(addedToWallet)} added ` : ''}${totalDuesPaid ? `${inDollars(totalDuesPaid)} paid` : ''}`,
+    info: `${isAdded ? 'Your kivo balance has been updated ' : ''}${totalDuesPaid ? `${currencyFormatted(totalDuesPaid)} paid for dues` : ''}`,
   };
 }
 

@@ -16,6 +16,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked, report } from '../../telemetry/events';
+import { inDollars } from '../../utils/money';
 import type { StateProps } from './params';
 
 const { nav } = services;
@@ -33,7 +34,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
   useOpened('(KA) Opened Subscription Success Screen', { subscriptionPlan: plan, flowName: global.flow });
   const planText =
     plan && fees
-      ? `You have successfully subscribed to ${plan} plan at $${fees}/mo.`
+      ? `You have successfully subscribed to ${plan} plan at ${inDollars(fees)}/mo.`
       : 'You have successfully subscribed.';
 
   async function leave() {

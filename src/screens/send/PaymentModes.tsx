@@ -1,6 +1,6 @@
 import { PaymentModeListItem } from '../../components/list/PaymentModeListItem';
 import { Text } from '../../components/ui/Text';
-import { fromCents } from '../../utils/money';
+import { inDollars } from '../../utils/money';
 import { AmountEditor } from './AmountEditor';
 import { type advanceRule, type Funds, type Parts, type Split, withAdvance } from './split';
 
@@ -16,13 +16,13 @@ interface PaymentModesProps {
 
 /** Where the money can come from, each with what is taken of it, and what that makes. */
 export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentModesProps) {
-  const wallet = fromCents(funds.wallet);
+  const wallet = inDollars(funds.wallet / 100);
   return (
     <>
       {funds.wallet > 0 && (
         <PaymentModeListItem
           title="Kivo balance"
-          subtitle={`Available : $${wallet}`}
+          subtitle={`Available : ${wallet}`}
           xSmallSubtitle
           paddingVertical="s2"
           maxContentWidth="100%"
@@ -44,10 +44,10 @@ export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentMod
       {rule.isShown && (
         <PaymentModeListItem
           title="Brella™"
-          subtitle={`Available : $${fromCents(funds.advance)}`}
+          subtitle={`Available : ${inDollars(funds.advance / 100)}`}
           subtitle2={
             rule.isOver
-              ? `You can not use more than $${fromCents(rule.cap)} from Brella as you already have $${wallet} in Kivo Balance`
+              ? `You can not use more than ${inDollars(rule.cap / 100)} from Brella as you already have ${wallet} in Kivo Balance`
               : undefined
           }
           subtitle2Color="#E11900"
@@ -101,7 +101,7 @@ export const PaymentTotal = ({ total }: Pick<Parts, 'total'>) => (
     iconSize={50}
     suffixComponent={
       <Text preset="h1" ml="s3">
-        ${fromCents(total)}
+        {inDollars(total / 100)}
       </Text>
     }
   />

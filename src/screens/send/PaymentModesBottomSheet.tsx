@@ -18,7 +18,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
-import { fromCents, toCents } from '../../utils/money';
+import { fromCents, inDollars, toCents } from '../../utils/money';
 import { PaymentModes, PaymentTotal } from './PaymentModes';
 import { advanceRule, type Funds, fundsOf, LEAST, partsOf, proposeSplit, type Split } from './split';
 import { useSending } from './useSending';
@@ -156,7 +156,7 @@ export function PaymentModesBottomSheet({
         description="Your card has been declined. Funds deducted, if any, have been refunded to your account. Please try again with another card. "
         buttonLabel="Try with another card"
         onButtonPress={sending.tryAnotherCard}
-        linkLabel={ready ? `Send $${fromCents(ready)}  instead` : undefined}
+        linkLabel={ready ? `Send ${inDollars(ready / 100)}  instead` : undefined}
         onLinkPress={sending.sendTheRest}
       />
     </>

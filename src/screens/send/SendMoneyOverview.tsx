@@ -22,7 +22,7 @@ import { screenWidth } from '../../platform/screen';
 import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { fromCents, toCents } from '../../utils/money';
+import { inDollars, toCents } from '../../utils/money';
 import { sendPayment, tellFailed, tellSent } from './sending';
 import { LEAST, MOST } from './split';
 
@@ -131,7 +131,7 @@ export default observer(function SendMoneyOverview() {
             message={amounts.canBeSent ? notice : 'This amount can’t be sent. Please enter it again.'}
           />
           <CustomButton
-            label={`Send  $${fromCents(amounts.total)}`}
+            label={`Send  ${inDollars(amounts.total / 100)}`}
             loading={isMoving}
             disabled={!amounts.canBeSent}
             onPress={send}

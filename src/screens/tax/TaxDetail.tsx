@@ -10,6 +10,7 @@ import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 import { useReported } from '../../hooks/useOpened';
 import { report } from '../../telemetry/events';
 import { lookUp } from '../../utils/records';
+import { readable } from '../../utils/texts';
 import { type JurisdictionAnswers, last4, linkedRefunds, paymentMethods, refundMethods } from './answers';
 import { StateMapping } from './StateMapping';
 import {
@@ -49,7 +50,7 @@ const Notice = () => (
   </Text>
 );
 
-function Refund({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
+function refundOf({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
   if (amount && amount > 0) return <Sum of={amount} color={hasIssues(status) ? RED : GREEN} />;
   if (isConsented || answers.taxStatus === 'owe') return null;
   if (!answers.taxStatus) return <Notice />;
@@ -59,7 +60,7 @@ function Refund({ jurisdiction: { amount, status }, isConsented, answers }: Fact
   return entries.length ? <Sum of={total} color={GREEN} /> : null;
 }
 
-function Taxes({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
+function taxesOf({ jurisdiction: { amount, status }, isConsented, answers }: Facts) {
   if (amount && amount < 0) return <Sum of={amount} color={hasIssues(status) ? RED : 'black'} />;
   if (isConsented || answers.taxStatus === 'refund') return null;
   return answers.taxStatus ? <Sum of={answers.paidAmount} color="black" /> : <Notice />;
@@ -68,10 +69,10 @@ function Taxes({ jurisdiction: { amount, status }, isConsented, answers }: Facts
 const labelOf = (options: readonly { value: string; label: string }[], value?: string) =>
   options.find((option) => option.value === value)?.label ?? value;
 
-function Method({ jurisdiction, isConsented, answers }: Facts) {
+function methodOf({ jurisdiction, isConsented, answers }: Facts) {
   const { amount, refundMethod, paymentMethod } = jurisdiction;
   const sent = amount ? (amount > 0 ? refundMethod : paymentMethod) : null;
-  if (sent) return <Grey text={sent} />;
+  if (sent) return <Grey text={readable(sent)} />;
   if (isConsented) return null;
   const told =
     answers.taxStatus === 'owe'
@@ -87,7 +88,7 @@ const Endings = ({ of }: { of: { account_number?: string; routing_number?: strin
   </>
 );
 
-function Accounts({ jurisdiction, isConsented, answers }: Facts) {
+function accountsOf({ jurisdiction, isConsented, answers }: Facts) {
   const refunds = (isConsented && jurisdiction.refunds) || [];
   if (refunds.length) {
     return (
@@ -137,18 +138,21 @@ function Rows(facts: Facts) {
         {getFormattedSubmissionStatus(status)}
       </Text>,
     ],
-    ...(refunds ? [['Refund :', <Refund key="refund" {...facts} />] as [string, ReactNode]] : []),
-    ['Taxes owed/paid :', <Taxes key="taxes" {...facts} />],
-    ['Refund/Payment method :', <Method key="method" {...facts} />],
-    ['Account details :', <Accounts key="accounts" {...facts} />],
+    ['Refund :', refunds && refundOf(facts)],
+    ['Taxes owed/paid :', taxesOf(facts)],
+    ['Refund/Payment method :', methodOf(facts)],
+    ['Account details :', accountsOf(facts)],
     ['Account linked to Kivo :', <Text key="linked">{isLinked(facts) ? 'Yes' : 'No'}</Text>],
   ];
-  return rows.map(([label, value]) => (
-    <Stack key={label} gap="s1">
-      <Text preset="body medium">{label}</Text>
-      {value}
-    </Stack>
-  ));
+  return rows.map(
+    ([label, value]) =>
+      value && (
+        <Stack key={label} gap="s1">
+          <Text preset="body medium">{label}</Text>
+          {value}
+        </Stack>
+      ),
+  );
 }
 
 /** One return: how it stands, what it brings or costs, and what is left to do. */

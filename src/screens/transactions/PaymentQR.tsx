@@ -15,6 +15,7 @@ import { getReceiveMoneyQRCode } from '../../operations/payments';
 import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
+import { inDollars } from '../../utils/money';
 
 interface PaymentQRParams {
   /** The answer to the payment that was just sent. */
@@ -86,7 +87,7 @@ export default observer(function PaymentQR() {
         <Text preset="heading" color="secondary" align="center" mt="s4">
           {user.getFullName()}
         </Text>
-        <Text preset="xlarge">${Math.abs(shown?.amount ?? 0)}</Text>
+        <Text preset="xlarge">{inDollars(Math.abs(shown?.amount ?? 0))}</Text>
       </Stack>
     </LayoutWrapper>
   );

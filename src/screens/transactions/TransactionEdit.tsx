@@ -23,6 +23,7 @@ import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { formatDateToMMDDYYYY } from '../../utils/dates';
+import { inDollars } from '../../utils/money';
 
 interface TransactionEditParams {
   /** From a list, or with its account from its own page. */
@@ -82,7 +83,11 @@ export default function TransactionEdit() {
       <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} style={{ flex: 1 }}>
         <Container>
           <CategoryPicker value={category} onChange={setCategory} />
-          <TextField disabled label="Enter Amount" value={`$${transaction?.amount ?? ''}`} />
+          <TextField
+            disabled
+            label="Enter Amount"
+            value={transaction ? inDollars(transaction.amount) : '$'}
+          />
           <TextField disabled label="Choose transaction account" value={account} />
           <TextField disabled label="Date" value={formatDateToMMDDYYYY(transaction?.date) ?? ''} />
         </Container>

@@ -1,5 +1,6 @@
 import { MINUTE } from '../../constants/calendar';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
+import { counted } from '../../utils/texts';
 
 const PATIENCE_MINUTES = 30;
 const MOST_REQUESTS = 3;
@@ -34,5 +35,5 @@ export function reasonToWait({ lastRequestedAt, progress = [] }: TransactionDeta
   if (progress.filter(({ log }) => log === 'Requested for approval').length >= MOST_REQUESTS)
     return 'Maximum limit exceeded';
   const left = PATIENCE_MINUTES - (now - Date.parse(lastRequestedAt)) / MINUTE;
-  return left > 0 ? `Please try again after ${Math.ceil(left)} minutes` : undefined;
+  return left > 0 ? `Please try again after ${counted(Math.ceil(left), 'minute')}` : undefined;
 }

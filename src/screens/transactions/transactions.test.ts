@@ -50,7 +50,7 @@ test('the sender is asked at most three times, and every half hour', () => {
       }),
       now,
     );
-  expect(wait(29.5)).toBe('Please try again after 1 minutes');
+  expect(wait(29.5)).toBe('Please try again after 1 minute');
   expect(wait(10)).toBe('Please try again after 20 minutes');
   expect(wait(30)).toBeUndefined();
   expect(wait(600, 3)).toBe('Maximum limit exceeded');

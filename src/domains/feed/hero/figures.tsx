@@ -3,7 +3,8 @@ import { RenderIcon } from '../../../components/image/RenderIcon';
 import { Stack } from '../../../components/ui/Stack';
 import { Text } from '../../../components/ui/Text';
 import { extractTime24hoursFromDateString } from '../../../utils/dates';
-import { currencyFormattedUS } from '../../../utils/money';
+import { inDollars } from '../../../utils/money';
+import { counted } from '../../../utils/texts';
 import { AvatarGroup } from './AvatarGroup';
 import { Beside, colorOf, Figure, type HeroProps, heroAddress, Picture, Small } from './parts';
 
@@ -39,10 +40,7 @@ export function TextHero({ info, isOutside }: HeroProps & { isOutside?: boolean 
       {!!heroText && !!heroAmount && (
         <>
           <Caption>{heroText}</Caption>
-          <Figure
-            color={color}
-            text={`${heroAmount < 0 ? '-' : ''}$${currencyFormattedUS(Math.abs(heroAmount))}`}
-          />
+          <Figure color={color} text={inDollars(heroAmount)} />
           <Small>{heroDate}</Small>
         </>
       )}
@@ -55,7 +53,7 @@ export function TextHero({ info, isOutside }: HeroProps & { isOutside?: boolean 
       {!!heroDays && (
         <>
           <Text>{heroText}</Text>
-          <Figure color={color} text={`${heroDays} Day${heroDays === 1 ? '' : 's'}`} />
+          <Figure color={color} text={counted(heroDays, 'Day')} />
           <Small>{heroDate}</Small>
         </>
       )}
@@ -87,7 +85,10 @@ export function Subscriptions({ info, cardId }: HeroProps) {
       {!!heroTextLine1 && (
         <>
           <Caption>{heroTextLine1}</Caption>
-          <Figure color={colorOf(info.primaryColor)} text={`$${heroAmount ?? ''}`} />
+          <Figure
+            color={colorOf(info.primaryColor)}
+            text={heroAmount === undefined ? undefined : inDollars(heroAmount)}
+          />
           <Small>{heroTextLine2}</Small>
         </>
       )}
@@ -104,7 +105,7 @@ export function CreditScore({ info, updatedAt }: HeroProps & { updatedAt?: strin
       {scoreChange !== undefined && (
         <Stack row align="center" gap="s1">
           <RenderIcon url={trend_icon && `icons/${trend_icon}`} size={16} />
-          <Text color={colorOf(primaryColor)}>{`${scoreChange} points`}</Text>
+          <Text color={colorOf(primaryColor)}>{counted(scoreChange, 'point')}</Text>
         </Stack>
       )}
       <Small>{updatedAt && `Last refreshed: ${extractTime24hoursFromDateString(updatedAt)}`}</Small>

@@ -17,7 +17,7 @@ const months = [
 const spends = { graph: months, averageSpend: 1050, averageSpendLegend: 'Average', budgetLegend: 'Gap' };
 
 test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string[]]>([
-  ['pc1', { heroText: 'Spent', heroAmount: -1234.5 }, ['Spent', '-$1,234.5'], []],
+  ['pc1', { heroText: 'Spent', heroAmount: -1234.5 }, ['Spent', '-$1,234.50'], []],
   ['pc1', { heroText: 'Spent', heroAmount: 0 }, [], ['Spent', '$0']],
   ['pc12', { heroText: 'Due in', heroDays: 1 }, ['1 Day'], []],
   ['pc12', { heroText: 'Due in', heroDays: 2 }, ['2 Days'], []],
@@ -31,11 +31,11 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
   [
     'pc2',
     { transactions: [long], totalAmount: -1234 },
-    ['Saint Bartholomew Neig...', '-$12.5', 'Mar 1, 2024', 'Total for 1 transactions ', '-$1234'],
+    ['Saint Bartholomew Neig...', '-$12.50', 'Mar 1, 2024', 'Total for 1 transaction', '-$1,234'],
     [],
   ],
   ['pc101', { transactions: [bill, bill], totalAmount: -25 }, ['-$25'], ['x']],
-  ['pc101', { transactions: [bill, bill, bill], totalAmount: -37.5 }, ['3', 'x', '-$37.5'], []],
+  ['pc101', { transactions: [bill, bill, bill], totalAmount: -37.5 }, ['3', 'x', '-$37.50'], []],
   ['pc3', { merchantName: 'City Power', graph: months }, ['City Power', 'Apr', '$900', 'May', '$1.2K'], []],
   // The last bar reaches its budget, and says so; over it, it says what was spent.
   ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1500 }, ['$1.5K', 'Gap : $300'], []],
@@ -47,12 +47,12 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
   [
     'pc15',
     { name: 'City Power', graph: [{ amount: 80 }, { amount: 95 }], changedAmount: 15 },
-    ['$95.00 (+$15)'],
+    ['$95.00 (+$15.00)'],
     [],
   ],
   ['pc5', { graph: [{ amount: 80 }, { amount: 95 }], changedAmount: 0 }, ['$95.00'], []],
   ['pc8', { heroText: 'Your score', score: 702 }, ['702'], ['undefined points']],
-  ['pc7', { heroTextLine1: 'Together', heroAmount: 1312.98, subscriptions: [] }, ['$1312.98'], []],
+  ['pc7', { heroTextLine1: 'Together', heroAmount: 1312.98, subscriptions: [] }, ['$1,312.98'], []],
   [
     'pc16',
     { graph: [{ primaryCategoryName: 'Food', projected: 90 }], budget: 90.4, month: 3 },

@@ -8,7 +8,8 @@ import type { Color, TextPreset } from '../../../constants/tokens';
 import type { HeroTransaction, PrimaryCardInfo } from '../../../operations/feedAnswers';
 import { formatDateToDDMMMYYYY } from '../../../utils/dates';
 import { getPfmBillsLogo } from '../../../utils/logos';
-import { getLongTextEllipisize } from '../../../utils/texts';
+import { inDollars } from '../../../utils/money';
+import { counted, getLongTextEllipisize } from '../../../utils/texts';
 
 export interface HeroProps {
   info: PrimaryCardInfo;
@@ -19,9 +20,6 @@ export interface HeroProps {
 export const colorOf = (color?: string): Color => (color || 'primary') as Color;
 
 export const heroAddress = (name: string): string => pictureAddress(`kivo-app/images/${name}`);
-
-/** "-$12.5" and "$1234": the amount as it was sent, with its sign before the dollar. */
-export const plainAmount = (amount = 0): string => `${amount < 0 ? '-' : ''}$${Math.abs(amount)}`;
 
 interface PictureProps extends HeroProps {
   address?: string;
@@ -117,7 +115,7 @@ export const TransactionWords = ({ of }: { of: HeroTransaction }) => (
 
 export const TransactionAmount = ({ of }: { of: HeroTransaction }) => (
   <Stack align="end" style={{ flexShrink: 0 }}>
-    <Text preset="h4">{plainAmount(of.amount)}</Text>
+    <Text preset="h4">{inDollars(of.amount)}</Text>
     <Small>{of.date && formatDateToDDMMMYYYY(of.date)}</Small>
   </Stack>
 );
@@ -151,9 +149,9 @@ export const Total = ({ info, color, background }: TotalProps) => (
       preset="medium"
       color={color}
       shrink
-    >{`Total for ${info.transactions?.length ?? 0} transactions `}</Text>
+    >{`Total for ${counted(info.transactions?.length ?? 0, 'transaction')}`}</Text>
     <Text preset="medium" color={color}>
-      {plainAmount(info.totalAmount)}
+      {inDollars(info.totalAmount)}
     </Text>
   </Stack>
 );
