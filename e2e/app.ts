@@ -213,7 +213,8 @@ export function consoleErrors(page: Page): string[] {
 /** Opens a page of the signed-in app by its name. */
 export const openPage = (page: Page, screen: string, params?: object): Promise<void> =>
   page.evaluate(
-    ([name, given]) => kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given }),
+    ([name, given]) =>
+      kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given as undefined }),
     [screen, params] as const,
   );
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
+import type { TransactionDetail } from '../src/operations/paymentAnswers';
 import {
   arrive,
   arriveBy,
@@ -274,7 +275,7 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   expect(before).toContain(sum);
 
   await page.evaluate(() => kivo.services.nav.pop());
-  const [market] = await callAs<{ _id: string }[]>(
+  const [market] = await callAs<TransactionDetail[]>(
     sandbox,
     'paige@kivo.test',
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id } }',

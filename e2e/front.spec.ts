@@ -119,7 +119,7 @@ test('whoever has gone back before the answer came isn’t led on by it', async 
   await page.evaluate(() => kivo.services.nav.push('App'));
   await waitForScreen(page, 'Home');
   await page.evaluate(() => {
-    const returnScreen = { path: 'PostAuth', screen: 'Account' };
+    const returnScreen = { path: 'PostAuth', screen: 'Account' } as const;
     kivo.services.nav.push('Loose', { screen: 'Username', params: { returnScreen } });
   });
   let answer = () => {};

@@ -177,10 +177,7 @@ async function fill(page: Page, { fields }: Kind, at: 1 | 2) {
 }
 
 async function open(page: Page, id: string) {
-  await page.evaluate(
-    (kind) => kivo.services.nav.push('AddSecureAdditionalData', { params: { id: kind } }),
-    id,
-  );
+  await page.evaluate((kind) => kivo.services.nav.push('AddSecureAdditionalData', { id: kind }), id);
   await waitForScreen(page, 'AddSecureAdditionalData');
 }
 

@@ -496,7 +496,7 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
       contactInfo,
       selectedDestinationPhone: '(202) 555-0102',
       amount: given,
-    };
+    } as const;
     kivo.services.nav.push('PostAuth', { screen: 'AddNote', params });
   }, amounts);
   await page.getByPlaceholder('Write a note').fill('Dinner');

@@ -68,9 +68,18 @@ export const paths: Record<string, readonly string[]> = {
 export const appOnly: Record<string, readonly string[]> = {
   BrellaCarousel: ['returnScreen'],
   CheatSheet: ['returnScreen'],
-  BiometricRegister: ['allowBack', 'subscribedUser', 'fromInsuranceScreen', 'updatePINCase', 'isGate'],
+  BiometricRegister: [
+    'allowBack',
+    'subscribedUser',
+    'fromInsuranceScreen',
+    'updatePINCase',
+    'isGate',
+    'closes',
+    'next',
+  ],
   ChoosePlan: ['isOnboarding', 'loanStatus', 'isUpgrade'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
+  DebitCard: ['hasChosenPlan'],
   DisbursalDestination: ['isInstantTransfer', 'isBrellaEnabled', 'cards'],
   DisbursalOptions: [
     'isUserNotSubscribed',

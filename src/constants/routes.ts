@@ -215,3 +215,28 @@ export const testPages = ['MovingMoney', 'PartnerPages'] as const;
 export type StackName = keyof typeof stacks;
 export type ScreenOf<S extends StackName> = (typeof stacks)[S][number];
 export type ScreenName = ScreenOf<StackName> | (typeof modals.signedIn)[number] | (typeof testPages)[number];
+
+/** Screens that open without a stack. */
+type RootScreen = 'App' | (typeof modals.signedIn)[number] | (typeof lockScreens)[number];
+
+/**
+ * The parameters of each screen; a screen that isn't listed takes none. Each screen's file adds its own with
+ * `declare module`, because their types come from folders that this one can't import from.
+ */
+export interface ScreenParams {
+  App: { screen: 'HomeNavigator' | 'FeedNavigator' | 'ExploreNavigator' };
+}
+
+/** Any parameter can be left out. */
+export type ParamsOf<N extends string> = N extends keyof ScreenParams ? Partial<ScreenParams[N]> : undefined;
+
+/** A screen of a stack, with its parameters or without any. */
+export type PageIn<S extends StackName> =
+  | { screen: ScreenOf<S>; params?: undefined }
+  | { [N in ScreenOf<S>]: { screen: N; params?: ParamsOf<N> } }[ScreenOf<S>];
+
+/** Where a flow leads on: a screen by its stack. */
+export type NextPage = { [S in StackName]: { path: S } & PageIn<S> }[StackName];
+
+/** All that `nav` opens: a stack with one of its screens, or a screen without a stack with its parameters. */
+export type Destinations = { [S in StackName]: PageIn<S> } & { [N in RootScreen]: ParamsOf<N> };

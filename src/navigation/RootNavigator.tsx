@@ -2,6 +2,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { observer } from 'mobx-react-lite';
 import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
+import type { Obstacle } from '../domains/auth/phoneLogin';
 import { prepareFunds } from '../domains/wallet/loadFunds';
 import { lazyPart } from '../hooks/lazyPart';
 import Splash, { SplashCover } from '../screens/splash/Splash';
@@ -14,11 +15,7 @@ import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
 
 /** The screen that start-up wants first, and its stack; an empty record leaves the choice to the root. */
-export interface InitialRoute {
-  name?: 'Loose' | 'PreAuth';
-  screen?: ScreenName;
-  params?: object;
-}
+export type InitialRoute = Partial<Obstacle>;
 
 type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
 

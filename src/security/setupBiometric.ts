@@ -119,7 +119,7 @@ export async function setupBiometric(gate: Gate): Promise<void> {
   if (isPrompting || waiting || nav.front() === 'EnterPIN') return void gate.onFailure?.('busy');
   if (kivoPIN && kivoPINEnabled) {
     waiting = gate;
-    const params = { moduleName: gate.moduleName, PINScreenType: 'enter', isGate: true };
+    const params = { moduleName: gate.moduleName, PINScreenType: 'enter', isGate: true } as const;
     nav.push('Loose', { screen: 'EnterPIN', params });
     await nav.whenClosed();
     if (waiting !== gate) return;

@@ -5,16 +5,13 @@ import {
   StackActions,
 } from '@react-navigation/native';
 import { makeObservable, observable, runInAction } from 'mobx';
-import type { ScreenName, ScreenOf, StackName } from '../constants/routes';
+import type { Destinations } from '../constants/routes';
 import { appAnalytics } from '../platform/appAnalytics';
 
 type Params = object;
 
-/** A stack with the screen to open in it, or the name of a single route. */
-interface Move {
-  <S extends StackName>(name: S, params?: { screen: ScreenOf<S>; params?: Params }): void;
-  (name: 'App' | ScreenName, params?: Params): void;
-}
+/** A stack with the screen to open in it, or a screen that opens without one. */
+type Move = <N extends keyof Destinations>(name: N, params?: Destinations[N]) => void;
 
 /** Tells app analytics which screen is in front. */
 export const screenView = (name: string): Promise<void> =>

@@ -61,7 +61,7 @@ test('a move before the first page does nothing, later ones stop there, and each
   outsideCalls.length = 0;
 
   await move(() => nav.push('Report'));
-  await move(() => nav.push('Report', { page: 2 }));
+  await move(() => nav.push('Report', {}));
   await move(() => nav.replace('EnterPIN'));
   expect(names()).toEqual(['Home', 'Report', 'EnterPIN']);
   await move(() => nav.show('Report'));

@@ -1,4 +1,5 @@
 import { LoanStatus } from '../../constants/enums';
+import type { PageIn } from '../../constants/routes';
 import type { SignedInUser } from '../../operations/answers';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
@@ -15,11 +16,7 @@ type Standing = {
 };
 
 /** A page by its stack. */
-interface Obstacle {
-  name: 'Loose' | 'PreAuth';
-  screen: 'Feedbacks' | 'RestoreAccount' | 'DateOfBirth' | ReturnType<typeof waitListPage>;
-  params?: object;
-}
+export type Obstacle = ({ name: 'Loose' } & PageIn<'Loose'>) | ({ name: 'PreAuth' } & PageIn<'PreAuth'>);
 
 const result = (screen: string): Obstacle => ({ name: 'Loose', screen: 'Feedbacks', params: { screen } });
 
@@ -62,7 +59,7 @@ export const refusalFor = (person: Standing): Obstacle | undefined =>
     : undefined;
 
 /** Shows what stands in the way, signed out. */
-export function keepOut({ name, screen, params }: Obstacle): void {
+export function keepOut({ name, ...page }: Obstacle): void {
   stores.session.setIsAuthenticated(false);
-  services.nav.restart(name, { screen, params });
+  services.nav.restart(name, page);
 }

@@ -11,7 +11,7 @@ const { session, user, secureEnv } = stores;
 const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
 const restart = jest.spyOn(services.nav, 'restart').mockImplementation(() => undefined);
 const feedback = (screen: string) => ['Loose', { screen: 'Feedbacks', params: { screen } }];
-const linked = ['Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } }];
+const linked = ['Loose', { screen: 'KycSuccess' }];
 
 /** What the backend says to each call. */
 let backend: Record<string, object>;

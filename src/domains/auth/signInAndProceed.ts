@@ -23,7 +23,7 @@ export function endSignUp(record: Partial<UserDetail>): void {
   if (!checkingAccountsLinked || checkingAccountsLinked <= 0) {
     if (!isQualifiedSubscriber(record) && checkingAccountsLinked === 0)
       session.setIsNoCheckingAccountsWithULSNot3(true);
-    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+    nav.restart('Loose', { screen: 'KycSuccess' });
   } else if (varnHandle) nav.restart('App');
   else nav.restart('Loose', { screen: 'Username' });
 }

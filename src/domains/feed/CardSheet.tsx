@@ -27,7 +27,7 @@ function MeatballMenu({ card, open, close }: BodyProps) {
   const { nav } = useServices();
   const push = (name: 'SetReminder' | 'Report') => {
     close();
-    nav.push(name, { params: { card } });
+    nav.push(name, { card });
   };
   return (
     <Stack fill justify="center" mb={30}>

@@ -1,3 +1,4 @@
+import type { ParamsOf } from '../../constants/routes';
 import { services } from '../../services/services';
 
 /**
@@ -19,7 +20,7 @@ let waiting: TopUp | undefined;
 export const waitingTopUp = (): TopUp | undefined => waiting;
 
 /** Opens the page on which a card pays into the wallet what a payment still needs, and waits for how that ends. */
-export async function topUpByCard(params: object): Promise<TopUpEnd> {
+export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<TopUpEnd> {
   const { nav } = services;
   let end: TopUpEnd = 'unpaid';
   const arrived = new Promise<void>((resolve) => {

@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState, type AppStateStatus } from 'react-native';
+import type { NextPage } from '../../constants/routes';
 import type { NotificationPermission } from '../../platform/messaging/types';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import * as telemetry from '../../telemetry/PushEvent';
-import { type NextRoute, usePushNotification } from './usePushNotification';
+import { usePushNotification } from './usePushNotification';
 
 let mockIsFocused = true;
 let mockStatus: NotificationPermission['status'] = 'denied';
@@ -24,7 +25,7 @@ jest.mock('../../platform/links', () => ({
   links: { open: (url: string) => mockOpen(url), openAppSettings: () => mockOpenSettings() },
 }));
 
-const next: NextRoute = { path: 'PreAuth', screen: 'VerifyIdentity' };
+const next: NextPage = { path: 'PreAuth', screen: 'VerifyIdentity' };
 const replace = jest.spyOn(services.nav, 'replace').mockImplementation(() => undefined);
 const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
 const onGranted = jest.fn();
@@ -45,7 +46,7 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers());
 
 const wait = (ms = 2000) => act(() => jest.advanceTimersByTimeAsync(ms));
-async function open(route: NextRoute | null = next) {
+async function open(route: NextPage | null = next) {
   const page = renderHook(() => usePushNotification(route ?? undefined, onGranted));
   await wait(0);
   return page;

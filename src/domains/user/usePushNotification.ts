@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import type { ScreenOf, StackName } from '../../constants/routes';
+import type { NextPage } from '../../constants/routes';
 import { links } from '../../platform/links';
 import { openHeldLink } from '../../push/heldLink';
 import { checkNotificationPermissions, requestNotificationPermissions } from '../../push/push';
@@ -10,16 +10,14 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
 
-export interface NextRoute {
-  path: StackName;
-  screen: ScreenOf<StackName>;
-}
-
 /** Leaves a page that asked for the permission. Whoever came by a link goes back to where they were. */
-export function leaveFor(next: NextRoute | 'back'): void {
+export function leaveFor(next: NextPage | 'back'): void {
   const { nav } = services;
   if (next === 'back') nav.pop();
-  else nav.replace(next.path, { screen: next.screen as never });
+  else {
+    const { path, ...page } = next;
+    nav.replace(path, page);
+  }
 }
 
 interface Sheet {
@@ -36,7 +34,7 @@ function reportAllowed(position: string) {
 }
 
 /** What a page does that asks for the permission to send messages, and how it goes on once it is given. */
-export function usePushNotification(nextRoute?: NextRoute | 'back', onGranted?: () => void) {
+export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: () => void) {
   const { nav } = useServices();
   const [loading, setLoading] = useState(true);
   const bottomSheetModalRef = useRef<Sheet>(null);

@@ -1,5 +1,6 @@
 import { showToast } from '../../components/toast/showToast';
 import { CardStatus, ProcessFlow, WithDrawError } from '../../constants/enums';
+import type { ParamsOf } from '../../constants/routes';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
@@ -10,7 +11,7 @@ export type WithdrawalHold =
   | { bankProblem: string | undefined }
   | { reason: WithDrawError }
   | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }
-  | { screen: 'CardStatusPending'; params: object };
+  | { screen: 'CardStatusPending'; params: ParamsOf<'CardStatusPending'> };
 
 const MIN_ADVANCE = 5;
 

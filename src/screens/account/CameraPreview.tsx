@@ -13,9 +13,15 @@ import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    CameraPreview: { imageUri: string };
+  }
+}
+
 /** A new photo, before it becomes the person's picture. */
 export function CameraPreview() {
-  const { imageUri = '' } = useParams<{ imageUri: string }>();
+  const { imageUri = '' } = useParams<'CameraPreview'>();
   const { nav } = useServices();
   const { data } = useUserData();
   const fetch = useGraphQLFetch();

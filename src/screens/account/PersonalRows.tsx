@@ -2,6 +2,7 @@ import { Icon } from '../../components/icons/Icon';
 import { SettingsItem } from '../../components/list/SettingsItem';
 import { Press } from '../../components/ui/Press';
 import { Text } from '../../components/ui/Text';
+import type { ParamsOf } from '../../constants/routes';
 import { tagPage } from '../../domains/user/tagPage';
 import type { UserDetail } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
@@ -20,12 +21,12 @@ export function PersonalRows(person: Partial<UserDetail>) {
   const { email, phoneNumber, tokenizePhoneNumber, varnHandle } = person;
   const { nav } = useServices();
   /** A change of the one is proven by a code that goes to the other. */
-  const verify = (params: object) =>
+  const verify = (params: ParamsOf<'VerifyOTP'>) =>
     nav.push('Loose', { screen: 'VerifyOTP', params: { flow: 'setting', isVGS: true, ...params } });
 
   function addTag() {
     clicked('(KA) Clicked Edit Username ');
-    const returnScreen = { path: 'PostAuth', screen: 'Account', params: null };
+    const returnScreen = { path: 'PostAuth', screen: 'Account' } as const;
     nav.push('Loose', { screen: 'Username', params: { returnScreen } });
   }
   function editPhone() {

@@ -1,6 +1,6 @@
 import { brellaCarousel } from '../../components/carousel/slides/cashAdvance';
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
-import type { ScreenOf } from '../../constants/routes';
+import type { NextPage } from '../../constants/routes';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { isExplored } from '../../domains/user/isExplored';
 import { useUserData } from '../../domains/user/useUserData';
@@ -10,7 +10,13 @@ import { stores } from '../../stores/stores';
 
 interface BrellaCarouselParams {
   /** Where the caller wants the person to go on. */
-  returnScreen: { path: 'PostAuth'; screen: ScreenOf<'PostAuth'>; params?: object };
+  returnScreen: NextPage;
+}
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    BrellaCarousel: BrellaCarouselParams;
+  }
 }
 
 /** Of several quick presses the last one counts, this much later. */
@@ -21,8 +27,8 @@ function leadOn(returnScreen?: BrellaCarouselParams['returnScreen']): unknown {
   const { nav } = services;
   const { checkingAccountsLinked, userLoanStatus } = stores.user.detail ?? {};
   if (returnScreen) {
-    const { path, screen, params } = returnScreen;
-    nav.push(path, { screen, params });
+    const { path, ...page } = returnScreen;
+    nav.push(path, page);
     return 'unnoted';
   }
   if (checkingAccountsLinked === 0)
@@ -39,7 +45,7 @@ function leadOn(returnScreen?: BrellaCarouselParams['returnScreen']): unknown {
 
 /** What the cash advance is, before its first use. */
 export default function BrellaCarousel() {
-  const { returnScreen } = useParams<BrellaCarouselParams>();
+  const { returnScreen } = useParams<'BrellaCarousel'>();
   useUserData();
   return (
     <FeatureIntro

@@ -5,9 +5,15 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    CheatSheetBrellaUnavailable: { selectedPlan: string };
+  }
+}
+
 /** For whoever looks at the cash advance of a plan without qualifying for it. */
 export default function BrellaUnavailable() {
-  const { selectedPlan } = useParams<{ selectedPlan: string }>();
+  const { selectedPlan } = useParams<'CheatSheetBrellaUnavailable'>();
   useOpened('(KA) Opened Brella unavailable screen', { selectedPlan });
   const { nav } = useServices();
 

@@ -4,7 +4,6 @@ import { PageHeading } from '../../components/layout/PageHeading';
 import { Box } from '../../components/skeleton/Box';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
-import type { ScreenName } from '../../constants/routes';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useLater } from '../../hooks/useLater';
@@ -17,7 +16,13 @@ import { SectionTabs } from './SectionTabs';
 
 interface CheatSheetParams {
   /** "none": back leads to the page beneath. Without it, home. */
-  returnScreen: 'none' | ScreenName;
+  returnScreen: 'none';
+}
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    CheatSheet: CheatSheetParams;
+  }
 }
 
 const GROUND = '#F5F5F5';
@@ -33,7 +38,7 @@ const CheatSheetSectionDimmer = () => (
 
 /** What stands between the person and the cash advance, in their own figures. */
 export default function CheatSheet() {
-  const { returnScreen } = useParams<CheatSheetParams>();
+  const { returnScreen } = useParams<'CheatSheet'>();
   useOpened('(KA) Opened Cheat Sheet ');
   const { nav } = useServices();
   const { later } = useLater();
@@ -48,9 +53,8 @@ export default function CheatSheet() {
   }, [problem]);
 
   function goBack() {
-    if (!returnScreen) return goHome();
-    nav.pop();
-    if (returnScreen !== 'none') nav.push(returnScreen);
+    if (returnScreen) nav.pop();
+    else goHome();
   }
 
   return (

@@ -21,12 +21,18 @@ interface PuttingTogetherParams {
   force: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    PuttingTogether: PuttingTogetherParams;
+  }
+}
+
 /** The decision is there: a record that is late doesn't hold it up for long. */
 const RECORD_MS = 10_000;
 
 /** Waits while the backend decides about the cash advance, once for each time that it is opened. */
 export default function PuttingTogether() {
-  const { flow, force } = useParams<PuttingTogetherParams>();
+  const { flow, force } = useParams<'PuttingTogether'>();
   useOpened('(KA) Opened Loader Animation Screen', { flow });
   const { nav } = useServices();
   const fetch = useGraphQLFetch();

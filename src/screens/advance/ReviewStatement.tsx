@@ -26,6 +26,12 @@ import { LAST_STEP } from './reviewStatementSteps';
 import { ROW_HEIGHT, SelectRowItem } from './SelectRowItem';
 import { useReview } from './useReview';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ReviewStatement: { step: number };
+  }
+}
+
 /** A search waits until the person has stopped typing. */
 const QUIET_MS = 300;
 
@@ -88,7 +94,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
 /** Lets the person say which of the transactions that we found are income, bills and the rest. */
 export default function ReviewStatement() {
   const { nav } = useServices();
-  const { step: first = 0 } = useParams<{ step: number }>();
+  const { step: first = 0 } = useParams<'ReviewStatement'>();
   useGetStatus();
   const review = useReview(first >= 1 && first <= LAST_STEP ? first : 0);
   const { step, isLoading, hasFailed, reload, isSaving, canGoOn, goOn, goBack } = review;

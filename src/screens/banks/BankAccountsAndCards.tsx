@@ -16,6 +16,12 @@ import { LinkedAccounts } from './LinkedAccounts';
 import { LinkedCards } from './LinkedCards';
 import { useLinkedCards } from './useLinkedCards';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    BankAccountsAndCards: { activeTab: number };
+  }
+}
+
 const [ACCOUNTS, CARDS] = [0, 1];
 const countLinked = () => stores.user.detail?.plaidAccountsLinked;
 
@@ -23,7 +29,7 @@ const countLinked = () => stores.user.detail?.plaidAccountsLinked;
 export default function BankAccountsAndCards() {
   useOpened('(KA) Opened Bank Account on Wallet Settings ');
   const { nav } = useServices();
-  const { activeTab } = useParams<{ activeTab: number }>();
+  const { activeTab } = useParams<'BankAccountsAndCards'>();
   const [tab, setTab] = useState(Number(activeTab) === CARDS ? CARDS : ACCOUNTS);
   const accounts = useGraphQLInFront(userAccountsQuery);
   const cards = useLinkedCards();

@@ -6,10 +6,16 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { HeldAccount } from './HeldAccount';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    CardStatusPending: { withdrawalLimit: number };
+  }
+}
+
 /** Withdrawals wait until the debit card is verified. */
 export default function CardStatusPending() {
   const { nav } = useServices();
-  const { withdrawalLimit = 0 } = useParams<{ withdrawalLimit: number }>();
+  const { withdrawalLimit = 0 } = useParams<'CardStatusPending'>();
   return (
     <FormPage
       title="Withdrawal on Hold"

@@ -18,11 +18,17 @@ import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { AccountOfCard } from './AccountOfCard';
-import { isOpenedPlain } from './isOpenedPlain';
 import { LinkingDebitCard } from './LinkingDebitCard';
 import { SubscriptionSelectedPlanDebitCard } from './SubscriptionSelectedPlanDebitCard';
 import type { LinkDebitCardData } from './useAttachCard';
 import { useCardAccount } from './useCardAccount';
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    /** The form's second look: it names the plan that the card will pay for. */
+    DebitCard: { hasChosenPlan: boolean };
+  }
+}
 
 function PrimaryMissing() {
   const { nav } = useServices();
@@ -46,8 +52,7 @@ const additionalData = () => ({ flowName: getFlowNameForMixpanel(stores.global.f
 /** Asks for a debit card. What is typed goes to the vault alone; here only its aliases arrive. */
 export default function DebitCard() {
   const { t } = useServices();
-  const params = useParams<{ path: string }>();
-  const isPlain = isOpenedPlain(params);
+  const { hasChosenPlan = false, path } = useParams<'DebitCard'>();
   const form = useVaultForm('submitData');
   const card = useCardAccount();
   const [isConfirmed, setIsConfirmed] = useState(false);
@@ -59,7 +64,7 @@ export default function DebitCard() {
   useEffect(() => setIsConfirmed(false), [card.name]);
   useEffect(() => {
     // Whoever follows a link only wants the card, whatever they were about before.
-    if (params.path !== undefined) stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
+    if (path !== undefined) stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
     const action = '(KA) Opened Add Debit Card Screen';
     opened(action, additionalData(), { iterable: true });
   }, []);
@@ -91,14 +96,16 @@ export default function DebitCard() {
     <Stack fill>
       <FormPage
         title="Add debit card"
-        subTitle={isPlain ? 'Enter your card details for verification.' : undefined}
+        subTitle={hasChosenPlan ? undefined : 'Enter your card details for verification.'}
         buttonLabel="Continue"
         isLoading={isLoading}
         disabled={!isConfirmed || !card.account}
         onSubmit={submit}
       >
         <SecureForm form={form}>
-          {isPlain ? (
+          {hasChosenPlan ? (
+            <SubscriptionSelectedPlanDebitCard card={card} vgsFieldErrors={errors} />
+          ) : (
             <>
               <Text preset="heading" role="heading">
                 {card.accounts.length > 1 ? 'Bank Accounts' : 'Bank Account'}
@@ -106,8 +113,6 @@ export default function DebitCard() {
               <AccountOfCard card={card} mayChange={!card.isSubscribing} />
               <Card vgsFieldErrors={errors} />
             </>
-          ) : (
-            <SubscriptionSelectedPlanDebitCard card={card} vgsFieldErrors={errors} />
           )}
         </SecureForm>
         {card.account && (
@@ -126,7 +131,7 @@ export default function DebitCard() {
       {linkDebitCardData && (
         <LinkingDebitCard
           linkDebitCardData={linkDebitCardData}
-          hasChosenPlan={!isPlain}
+          hasChosenPlan={hasChosenPlan}
           onPressSecondaryAction={() => setLinkDebitCardData(undefined)}
         />
       )}

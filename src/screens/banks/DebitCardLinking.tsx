@@ -12,13 +12,19 @@ import { StepRow } from './StepRow';
 import { debitCardLinkingSteps } from './steps';
 import { type LinkDebitCardData, useAttachCard } from './useAttachCard';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DebitCardLinking: LinkDebitCardData;
+  }
+}
+
 const PAUSES = [1000, 2000];
 
 /** Links a card on a page of its own. */
 export default function DebitCardLinking() {
   useOpened('(KA) Opened Linking Debit Card');
   const { nav } = useServices();
-  const card = useAttachCard(useParams<LinkDebitCardData>(), {
+  const card = useAttachCard(useParams<'DebitCardLinking'>(), {
     pauses: PAUSES,
     onDone: leadOnFromLinkingPage,
     onBlocked: nav.pop,

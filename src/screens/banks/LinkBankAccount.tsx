@@ -18,16 +18,21 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { ConnectingBank } from './ConnectingBank';
-import { isOpenedPlain } from './isOpenedPlain';
 
 interface LinkBankAccountParams {
-  flow: ProcessFlow;
+  flow: ProcessFlow | null;
   /** Goes straight to the bank. */
   isAutoPlaid: boolean;
   /** The account is remembered by the phone, for somebody who isn't let in yet. */
   isPreLink: boolean;
   /** Leads back to the page that asked, whatever the flow. */
   returns: boolean;
+}
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    LinkBankAccount: LinkBankAccountParams;
+  }
 }
 
 function Waiting({ onBack }: { onBack: () => void }) {
@@ -64,7 +69,7 @@ function PlaidError({ isShown, onClose }: { isShown: boolean; onClose: () => voi
 
 /** Where every flow that needs a bank account has one linked. */
 export default function LinkBankAccount() {
-  const params = useParams<LinkBankAccountParams>();
+  const params = useParams<'LinkBankAccount'>();
   const { isAutoPlaid, isPreLink, returns } = params;
   const { nav } = useServices();
   const plaid = usePlaid();
@@ -72,7 +77,7 @@ export default function LinkBankAccount() {
 
   // Before anything is drawn: on the way to the bank the explanation would only flash up.
   useLayoutEffect(() => {
-    const flow = isOpenedPlain(params) ? ProcessFlow.WALLET : params.flow;
+    const flow = params.path === undefined ? params.flow : ProcessFlow.WALLET;
     if (flow) stores.global.setFlow(flow);
     if (isAutoPlaid) link();
   }, []);

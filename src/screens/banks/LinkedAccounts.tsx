@@ -76,7 +76,6 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
       const others = list.filter((account) => account.accountSubType === 'checking' && !account.isPrimary);
       stores.global.setFlow(ProcessFlow.UNLINK_BANK_ACCOUNT);
       const params = {
-        comingFrom: 'bankAccountsAndCards',
         sourceAccountId,
         noOfOtherCheckingAccounts: others.length,
       };

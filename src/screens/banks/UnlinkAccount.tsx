@@ -8,6 +8,12 @@ import { StepRow } from './StepRow';
 import { unlinkBankAccountSteps } from './steps';
 import { type Obstacle, type UnlinkAccountParams, useUnlinking } from './useUnlinking';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    UnlinkAccount: UnlinkAccountParams;
+  }
+}
+
 const Help = ({ text, label, onPress }: Obstacle) => (
   <Stack align="start" gap="s3">
     <Text preset="small" color="secondary" role="alert">
@@ -27,7 +33,7 @@ const Help = ({ text, label, onPress }: Obstacle) => (
 /** Lets go of the account that the cash advance is tied to, one step after the other. */
 export default function UnlinkAccount() {
   useOpened('(KA) Opened Unlinking Bank Account');
-  const { step, obstacle } = useUnlinking(useParams<UnlinkAccountParams>());
+  const { step, obstacle } = useUnlinking(useParams<'UnlinkAccount'>());
   return (
     <FormPage title="Unlinking account" subTitle="This might take a few moments">
       {unlinkBankAccountSteps.map(({ id, title }, place) => (

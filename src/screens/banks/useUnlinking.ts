@@ -14,8 +14,7 @@ import { isQualifiedSubscriber } from '../../stores/subscription';
 import { useRemoval } from './useRemoval';
 
 export interface UnlinkAccountParams {
-  comingFrom: string;
-  sourceAccountId: string;
+  sourceAccountId: string | null;
   noOfOtherCheckingAccounts: number;
   /** 3 goes on after the account is gone. */
   currentStep: number;
@@ -33,7 +32,8 @@ const DUES_MS = 1000;
 
 /** Unlinks a primary account: open dues first, then the account itself, then what that changes for the cash advance. */
 export function useUnlinking(params: Partial<UnlinkAccountParams>) {
-  const { sourceAccountId = '', noOfOtherCheckingAccounts = 0 } = params;
+  const { noOfOtherCheckingAccounts = 0 } = params;
+  const sourceAccountId = params.sourceAccountId ?? '';
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { removeAccount } = useRemoval();

@@ -27,6 +27,12 @@ interface KivoPowerPlayParams {
   tabName: TabName;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    KivoPowerPlay: KivoPowerPlayParams;
+  }
+}
+
 interface HeadDescriptionRowProps {
   head: string;
   description?: string;
@@ -65,7 +71,7 @@ function follow(boost: BoostOffer) {
 
 /** One boost: what it brings, what it asks for, and the way there. */
 export function KivoPowerPlay() {
-  const params = useParams<KivoPowerPlayParams>();
+  const params = useParams<'KivoPowerPlay'>();
   const { boost, isPast, hasFailed, reload } = useBoost(params);
   const { status = '', offerChangeText } = boost;
   const { item, tabName } = params;

@@ -10,9 +10,15 @@ interface CategoryDetailsParams {
   data: Partial<BudgetCategory> & Partial<InflowCategory> & { moneyIn?: boolean };
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    CategoryDetails: CategoryDetailsParams;
+  }
+}
+
 /** One category of the budget, as its list had it. */
 export default function CategoryDetails() {
-  const { data = {} } = useParams<CategoryDetailsParams>();
+  const { data = {} } = useParams<'CategoryDetails'>();
   const { primaryCategoryKey, customInflowCategory, transactions } = data;
   const name = data.primaryCategoryName || customInflowCategory || '';
   useReported('opened', `(KA) Opened ${name}`);

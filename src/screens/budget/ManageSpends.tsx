@@ -24,6 +24,12 @@ interface ManageSpendsParams {
   sumOfProjectedIncome: string;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ManageSpends: ManageSpendsParams;
+  }
+}
+
 const notices = {
   noSpends: {
     title: 'You haven’t budgeted your expenses',
@@ -68,7 +74,7 @@ function Notice({ notice, isOff, onClose }: NoticeProps) {
 /** What each category may take, as long as that is less than what comes in. */
 export default function ManageSpends() {
   const { nav } = useServices();
-  const { sumOfProjectedIncome } = useParams<ManageSpendsParams>();
+  const { sumOfProjectedIncome } = useParams<'ManageSpends'>();
   const { later } = useLater();
   const limits = useLimits('spendProjections');
   const { record, total, isEditingAll, open } = limits;

@@ -7,6 +7,12 @@ import { lookUp } from '../../utils/records';
 import { AlertSwitches } from './AlertSwitches';
 import type { AlertParams } from './useAlertSwitches';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    NotificationsAlert: AlertParams;
+  }
+}
+
 const headings: Record<string, string | undefined> = {
   feed: 'Feed alerts',
   pushNotification: 'Notifications alerts',
@@ -16,7 +22,7 @@ const headings: Record<string, string | undefined> = {
 
 /** What one channel tells of. */
 export default function NotificationsAlert() {
-  const { key = '', alertData } = useParams<AlertParams>();
+  const { key = '', alertData } = useParams<'NotificationsAlert'>();
   return (
     <LayoutWrapper title="Alerts" withSafeView>
       <PageHeading title={lookUp(headings, key) ?? ''} />

@@ -37,6 +37,12 @@ interface PfmHomeParams {
   fromOnboarding: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    PfmHome: PfmHomeParams;
+  }
+}
+
 const BUDGET = 0;
 const INSIGHTS = 1;
 const BILLS = 2;
@@ -66,7 +72,7 @@ function useWayBack(fromOnboarding?: boolean) {
 /** The budget: what is there, what will be, and how the month goes. */
 export default function PfmHome() {
   const { params } = useRoute();
-  const { section = '', fromOnboarding } = useParams<PfmHomeParams>();
+  const { section = '', fromOnboarding } = useParams<'PfmHome'>();
   const { nav } = useServices();
   const { home, isWithoutBank, hasFailed, reload, ...shown } = usePfmHome();
   const { balance, account, tiles, openPicker, openTile, sheets } = shown;
@@ -101,7 +107,7 @@ export default function PfmHome() {
     ledFor.current = params;
     later(() => {
       opened('(KA) Opened Upcoming Bills Screen');
-      nav.push('Loose', { screen: 'PfmUpcomingBills', params: { bills } });
+      nav.push('Loose', { screen: 'PfmUpcomingBills' });
     });
   }, [params, bills]);
 

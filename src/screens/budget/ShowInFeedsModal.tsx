@@ -5,9 +5,15 @@ import { useParams } from '../../hooks/useParams';
 import { AlertSwitches } from './AlertSwitches';
 import type { AlertParams } from './useAlertSwitches';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ShowInFeedsModal: AlertParams;
+  }
+}
+
 /** The same switches over whatever is open. */
 export default function ShowInFeedsModal() {
-  const { key, alertData } = useParams<AlertParams>();
+  const { key, alertData } = useParams<'ShowInFeedsModal'>();
   return (
     <LayoutWrapper modal title="Alerts" withSafeView>
       <ScrollView tabIndex={0}>

@@ -12,6 +12,12 @@ import { services } from '../../services/services';
 import { report } from '../../telemetry/events';
 import { getSearchResult } from '../../utils/search';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TransactionAction: { transactions: Searched[] };
+  }
+}
+
 type Searched = BudgetTransaction & {
   accountName?: string;
   primaryCategoryKey?: string;
@@ -28,7 +34,7 @@ function open(transaction: BudgetTransaction) {
 
 /** The given transactions, and a search among them. */
 export default function TransactionAction() {
-  const { transactions = none } = useParams<{ transactions: Searched[] }>();
+  const { transactions = none } = useParams<'TransactionAction'>();
   const [search, setSearch] = useState('');
   useEffect(() => {
     setSearch('');

@@ -24,6 +24,12 @@ interface UpcomingTransactionParams {
   cardType: 0 | 1;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    UpcomingTransaction: UpcomingTransactionParams;
+  }
+}
+
 const looks = [
   { bgColor: '#FFF7ED', amountColor: 'rgba(244, 92, 96, 1)' },
   { bgColor: '#F4FFF8', amountColor: 'rgba(115, 196, 150, 1)' },
@@ -50,12 +56,7 @@ function Days({ date = '', sourceId = '' }: Partial<UpcomingTransactionParams>) 
 
 /** Why the balance will be what it is: the coming days, one by one. */
 export default function UpcomingTransaction() {
-  const {
-    projectionPageTitle,
-    balanceAmount,
-    cardType = 0,
-    ...params
-  } = useParams<UpcomingTransactionParams>();
+  const { projectionPageTitle, balanceAmount, cardType = 0, ...params } = useParams<'UpcomingTransaction'>();
   return (
     <LayoutWrapper title="Upcoming Transactions" withSafeView withScroll>
       <CommonHeroCard

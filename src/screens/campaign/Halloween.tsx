@@ -31,6 +31,12 @@ import { Timer } from './Timer';
 import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Halloween: { comingFromNoteScreen: boolean };
+  }
+}
+
 interface StickerContainerProps
   extends Pick<ReturnType<typeof useStickers>, 'stickers' | 'count' | 'isUnknown' | 'reload'> {
   onPressSticker: (sticker: Sticker) => unknown;
@@ -79,7 +85,7 @@ const StickerContainer = ({ stickers, count, isUnknown, reload, onPressSticker }
 
 /** The way on: to the scratch card, back to the payment that somebody has begun, or to a new one. */
 function useGoOn(hasCard: boolean) {
-  const { comingFromNoteScreen } = useParams<{ comingFromNoteScreen: boolean }>();
+  const { comingFromNoteScreen } = useParams<'Halloween'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();

@@ -19,6 +19,12 @@ import { kindFor, nameOf, progressText, receiverToRemind } from './stickers';
 import { useLockedSticker } from './useLockedSticker';
 import { useStickers } from './useStickers';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    HalloweenHorray: { sticker: string; lock: boolean | string };
+  }
+}
+
 /** On low phones the sticker is smaller: how many are missing is read without scrolling. */
 const WIDTH = isLowScreen ? 200 : screenWidth;
 
@@ -26,7 +32,7 @@ const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
 
 /** Celebrates the sticker that came with a payment, or tells that it is on its way. */
 export function HalloweenHorray() {
-  const { sticker, lock } = useParams<{ sticker: string; lock: boolean | string }>();
+  const { sticker, lock } = useParams<'HalloweenHorray'>();
   // A link may name anything, and delivers texts.
   const kind = kindFor(sticker);
   const isLocked = lock === true || lock === 'true';

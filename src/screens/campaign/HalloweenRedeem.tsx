@@ -26,6 +26,12 @@ import { wonWith } from './stickers';
 import { useScratchedReward } from './useScratchedReward';
 import { useCampaignStats } from './useStickers';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    HalloweenRedeem: { rewardAmount: number };
+  }
+}
+
 const AREA = Math.min(isLowScreen ? 250 : 340, screenWidth);
 const CIRCLE = 130;
 
@@ -65,7 +71,7 @@ function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
 
 /** The card, or what was under it. */
 function Reward({ known }: { known?: number }) {
-  const { rewardAmount } = useParams<{ rewardAmount: number }>();
+  const { rewardAmount } = useParams<'HalloweenRedeem'>();
   const area = useRef<View>(null);
   const { amount, isLoading, revealed, card, start, reveal } = useScratchedReward(known);
 
@@ -173,7 +179,7 @@ function AskedFor() {
 
 /** The prize of the contest, under a card to scratch. */
 export function HalloweenRedeem() {
-  const { rewardAmount } = useParams<{ rewardAmount: number }>();
+  const { rewardAmount } = useParams<'HalloweenRedeem'>();
   useOpened('(KA) Opened scratch card screen', { amount: rewardAmount });
   return (
     <LayoutWrapper title="Scratch card" withSafeView background={campaign.ground}>

@@ -14,10 +14,16 @@ import { type Destination, destinationsOf } from './destinations';
 import { isHeldBack } from './isHeldBack';
 import { useFunds } from './useFunds';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DisbursalDestination: { isInstantTransfer: boolean };
+  }
+}
+
 /** The accounts, or the debit cards, that can take the money. */
 export default function DisbursalDestination() {
   const { nav } = useServices();
-  const { isInstantTransfer = false } = useParams<{ isInstantTransfer: boolean }>();
+  const { isInstantTransfer = false } = useParams<'DisbursalDestination'>();
   const { funds, isFresh, hasFailed, reload } = useFunds();
   const destinations = funds ? destinationsOf(funds, isInstantTransfer) : [];
   // Whoever has just linked one finds it here, as soon as the balances know it.

@@ -31,6 +31,12 @@ interface DisbursalNoDueDateParams {
   cardMask: string;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DisbursalNoDueDate: DisbursalNoDueDateParams;
+  }
+}
+
 const FAQ = '/support/solutions/articles/84000364998-what-kind-of-cash-we-deduct-for-refilling-your-varn-';
 
 export function successMessage(params: Partial<DisbursalNoDueDateParams>): string {
@@ -64,7 +70,7 @@ export default function DisbursalNoDueDate() {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const { move, isMoving, notice } = useMoneyMovement();
-  const params = useParams<DisbursalNoDueDateParams>();
+  const params = useParams<'DisbursalNoDueDate'>();
   const { amount = '', destinationAccountId, instantTransfer, paymentMethod } = params;
 
   async function withdraw() {

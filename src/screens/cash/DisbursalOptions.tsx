@@ -18,6 +18,12 @@ import { isHeldBack } from './isHeldBack';
 import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
 import { useFunds } from './useFunds';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DisbursalOptions: DisbursalOptionsParams;
+  }
+}
+
 interface OptionProps {
   option: WithdrawalOption;
   isOff: boolean;
@@ -59,7 +65,7 @@ function Option({ option, isOff, isLast, onPress }: OptionProps) {
 export default function DisbursalOptions() {
   useOpened('(KA) Opened Withdraw Money Choose Option', undefined, { iterable: true });
   const { nav } = useServices();
-  const params = useParams<DisbursalOptionsParams>();
+  const params = useParams<'DisbursalOptions'>();
   const { funds, hasFailed, reload } = useFunds();
   const sheet = useRef<SheetHandle>(null);
   const card = params.primaryDebitCardDetails;

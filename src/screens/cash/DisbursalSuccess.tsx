@@ -4,9 +4,15 @@ import { useParams } from '../../hooks/useParams';
 import { shareText } from '../../platform/sharing';
 import { goHome } from '../../services/goHome';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DisbursalSuccess: { successMessage: string };
+  }
+}
+
 /** An advance without a due date is on its way. */
 export default function DisbursalSuccess() {
-  const { successMessage = '' } = useParams<{ successMessage: string }>();
+  const { successMessage = '' } = useParams<'DisbursalSuccess'>();
   return (
     <>
       <FeedbackState

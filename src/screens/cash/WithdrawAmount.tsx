@@ -18,6 +18,12 @@ import { useParams } from '../../hooks/useParams';
 import { formatAmount, inDollars } from '../../utils/money';
 import { useWithdrawal, type WithdrawAmountParams } from './useWithdrawal';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    WithdrawAmount: WithdrawAmountParams;
+  }
+}
+
 const TITLE = 'Enter amount';
 
 function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) {
@@ -59,7 +65,7 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
 export default function WithdrawAmount() {
   useOpened('(KA) Opened Enter Amount Screen', undefined, { iterable: true });
   const sheet = useRef<SheetHandle>(null);
-  const withdrawal = useWithdrawal(useParams<WithdrawAmountParams>(), () => sheet.current?.present());
+  const withdrawal = useWithdrawal(useParams<'WithdrawAmount'>(), () => sheet.current?.present());
   const { amount, isExplaining, isMoving, agree, withdraw } = withdrawal;
   return (
     <>

@@ -7,10 +7,10 @@ import { destinationsOf } from './destinations';
 export interface DisbursalOptionsParams {
   isUserNotSubscribed: boolean;
   /** How many banks are linked. */
-  noOfUserInstitutions: number;
+  noOfUserInstitutions: number | null;
   /** Missing where there is no debit card. */
-  cardLinkStatus: CardStatus;
-  primaryDebitCardDetails: Pick<DebitCard, 'brand' | 'lastFour'>;
+  cardLinkStatus: string | null;
+  primaryDebitCardDetails: Pick<DebitCard, 'brand' | 'lastFour'> | null;
 }
 
 const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
@@ -35,7 +35,7 @@ function addMissing(
   }
   if (type !== 'Instant') return false;
   stores.global.setFlow(WITHDRAW_DEBIT_CARD_NON_BRELLA);
-  if (banks !== undefined && banks < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);
+  if (banks !== undefined && (banks ?? 0) < 1) return link(WITHDRAW_DEBIT_CARD_NON_BRELLA);
   if (hasCard) return false;
   nav.push('PostAuth', { screen: 'DebitCard' });
   return true;

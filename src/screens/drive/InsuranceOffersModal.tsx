@@ -21,6 +21,12 @@ import { clicked } from '../../telemetry/events';
 import { withoutNulls } from '../../utils/records';
 import { KivoDriveHomeDimmer } from './KivoDriveHomeDimmer';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    InsuranceOffersModal: { adUnit: OfferAdUnit };
+  }
+}
+
 const toMarketing = { iterable: true };
 
 function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
@@ -65,7 +71,7 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
 
 /** What an insurer offers to a good driver, and then the insurer's own page. */
 export function InsuranceOffersModal() {
-  const { adUnit } = useParams<{ adUnit: OfferAdUnit }>();
+  const { adUnit } = useParams<'InsuranceOffersModal'>();
   const insuranceProvider = adUnit?.adUnit?.insurerName;
   useOpened('(KA) Opened Insurance Offers Screen', { insuranceProvider }, toMarketing);
   const { nav } = useServices();

@@ -21,6 +21,12 @@ import { createSearch } from '../../utils/search';
 import { driveProviderList, extraProviderOptions, type Provider } from './providers';
 import { useEnrolment } from './useEnrolment';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    InsuranceProvider: { fromZendrive: boolean };
+  }
+}
+
 const LONGEST = 30;
 
 interface ProviderRowProps {
@@ -39,7 +45,7 @@ const ProviderRow = ({ provider: { carrier, small_image_url }, isSelected, onSel
 
 /** Who insures the person's car now: for the driving programme, which they then join, or for quotes. */
 export function InsuranceProvider() {
-  const isJoining = useParams<{ fromZendrive: boolean }>().fromZendrive === true;
+  const isJoining = useParams<'InsuranceProvider'>().fromZendrive === true;
   const { nav } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
   const { fetch, isBusy, once, join } = useEnrolment('InsuranceProvider');

@@ -12,6 +12,12 @@ import type { DriverMetrics } from '../../operations/driveAnswers';
 import { opened } from '../../telemetry/events';
 import { BandChip } from './BandChip';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    KivoDriveScoreFactors: { scoreDetails: DriverMetrics };
+  }
+}
+
 const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
   <Stack row gap="s3" p="s4" mb="s4" radius="br30" background="rgba(240, 253, 250, 1)">
     <RenderIcon url="images/lightBulb.png" size={20} />
@@ -23,7 +29,7 @@ const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
 
 /** What the driving score is made of, and how to better each part. */
 export function KivoDriveScoreFactors() {
-  const { scoreDetails } = useParams<{ scoreDetails: DriverMetrics }>();
+  const { scoreDetails } = useParams<'KivoDriveScoreFactors'>();
   const ratings = scoreDetails?.eventRating;
 
   useEffect(() => {

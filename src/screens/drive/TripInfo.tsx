@@ -27,6 +27,12 @@ import { TripBottomSheet } from './TripBottomSheet';
 import { TripMap } from './TripMap';
 import { bandOf, dateOf, lengthOf, tripData } from './tripFacts';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TripInfo: { trip: DriveTrip; i: number };
+  }
+}
+
 const TOP = 50;
 
 const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
@@ -55,7 +61,7 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
 
 /** One trip: its way on the map, and how each thing went that the score is made of. */
 export function TripInfo() {
-  const { trip = {}, i = 0 } = useParams<{ trip: DriveTrip; i: number }>();
+  const { trip = {}, i = 0 } = useParams<'TripInfo'>();
   useOpened('(KA) Opened Trip Card (Kivo Drive)', tripData(trip, i), { iterable: true });
   const { top } = useSafeAreaInsets();
   const events = useRef<SheetHandle>(null);

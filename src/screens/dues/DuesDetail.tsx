@@ -74,7 +74,7 @@ export default function DuesDetail() {
       lock: 'duesDetail',
       // The money moves on the page that opens here.
       send: async () => {
-        const params = { comingFrom: 'Return Funds', depositAmount: pendingDues };
+        const params = { comingFrom: 'Return Funds', depositAmount: pendingDues } as const;
         nav.push('PostAuth', { screen: 'OtherPayment', params });
         return { data: true };
       },

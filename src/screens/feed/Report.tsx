@@ -19,6 +19,12 @@ import type { PrimaryCard } from '../../operations/feedAnswers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Report: { card: PrimaryCard };
+  }
+}
+
 const reasons = ['Information is incorrect', 'Information outdated', 'Other'].map((value) => ({
   value,
   label: value,
@@ -51,7 +57,7 @@ function useReport(card?: PrimaryCard) {
 /** What is wrong with a card. */
 export function Report() {
   const { nav } = useServices();
-  const { card } = useParams<{ card: PrimaryCard }>();
+  const { card } = useParams<'Report'>();
   useOpened('(KA) Opened Report From Meatball Menu On Feed', { cardName: card?.cardName });
   const [reason, setReason] = useState(reasons[0]!.value);
   const [comment, setComment] = useState<string | null>(null);

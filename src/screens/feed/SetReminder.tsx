@@ -22,6 +22,12 @@ import { useServices } from '../../services/useServices';
 import { clicked, selected } from '../../telemetry/events';
 import { type Chosen, chosenOf, inUtc, momentOf } from './reminderTime';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    SetReminder: { card: PrimaryCard };
+  }
+}
+
 const CLOSES_MS = 1000;
 const FAILED = 'The reminder wasn’t set. Please try again.';
 const PAST = 'This time has passed. Please choose a later one.';
@@ -33,7 +39,7 @@ const event = (name: 'Date' | 'Time') =>
 /** When somebody wants to come back to a card. */
 export function SetReminder() {
   const { nav } = useServices();
-  const { card } = useParams<{ card: PrimaryCard }>();
+  const { card } = useParams<'SetReminder'>();
   useOpened('(KA) Opened Remind me screen');
   const [chosen, setChosen] = useState<Chosen>(() => chosenOf(new Date()));
   const [isSending, setIsSending] = useState(false);

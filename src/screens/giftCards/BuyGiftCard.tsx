@@ -26,6 +26,12 @@ import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
 import { usePurchase } from './usePurchase';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    BuyGiftCard: { data: Reward };
+  }
+}
+
 const CHOSEN = '(KA) Selected gift card amount on gift card details screen';
 
 interface AmountProps {
@@ -96,7 +102,7 @@ function useAmountInView(error: string) {
 
 /** Sells one gift card, from the balance and, once that is explained, from the cash advance. */
 export function BuyGiftCard() {
-  const { data: card } = useParams<{ data: Reward }>();
+  const { data: card } = useParams<'BuyGiftCard'>();
   const { data, isLoading, reload } = useGraphQL(getRewardById, { variables: { input: { id: card?.id } } });
   const details = data?.getRewardById ?? undefined;
   useEffect(() => {

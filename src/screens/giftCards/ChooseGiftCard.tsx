@@ -22,11 +22,17 @@ interface ChooseGiftCardParams {
   selectedTabIndex: number;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ChooseGiftCard: ChooseGiftCardParams;
+  }
+}
+
 const named: Record<string, number> = { buy: 0, myGiftcards: 1 };
 
 /** Sells gift cards, and keeps those that were bought. */
 export function ChooseGiftCard() {
-  const { selectedTab = '', selectedTabIndex } = useParams<ChooseGiftCardParams>();
+  const { selectedTab = '', selectedTabIndex } = useParams<'ChooseGiftCard'>();
   const asked = lookUp(named, selectedTab) ?? (selectedTabIndex === 1 ? 1 : 0);
   const [tab, setTab] = useState(asked);
   // A link that comes while the page is open has its say too.

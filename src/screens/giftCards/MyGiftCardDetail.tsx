@@ -13,9 +13,15 @@ import { inDollars } from '../../utils/money';
 import { CardFront } from './CardFront';
 import { Labelled } from './Labelled';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    MyGiftCardDetail: { data: RewardOrder };
+  }
+}
+
 /** A bought gift card that is redeemed by its code. */
 export function MyGiftCardDetail() {
-  const { data: order = { id: '' } } = useParams<{ data: RewardOrder }>();
+  const { data: order = { id: '' } } = useParams<'MyGiftCardDetail'>();
   const { productDetails, expiryAndValidity, howToUse, termsAndConditions } = order;
   const [voucher] = order.vouchers ?? [];
   const { code, pin, faceValue, validityDate, url = '' } = voucher ?? {};

@@ -2,9 +2,15 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { WebPage } from '../../components/web/WebPage';
 import { useParams } from '../../hooks/useParams';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    MyGiftCardDetailWeb: { rewardLink: string };
+  }
+}
+
 /** The page on which a bought gift card is redeemed. */
 export function MyGiftCardDetailWeb() {
-  const { rewardLink = '' } = useParams<{ rewardLink: string }>();
+  const { rewardLink = '' } = useParams<'MyGiftCardDetailWeb'>();
   return (
     <LayoutWrapper title="My Gift Cards" withSafeView>
       <WebPage url={rewardLink} label="Your gift card" />

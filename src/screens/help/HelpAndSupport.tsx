@@ -24,6 +24,12 @@ import { FaqDimmer } from './FaqDimmer';
 import { faqTypeOf, isAboutDriving } from './faqMapping';
 import { Notice, paragraphs } from './Notice';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    HelpAndSupport: { returnScreen: string };
+  }
+}
+
 interface QuestionsProps {
   returnScreen?: string;
   isDriving: boolean;
@@ -63,7 +69,7 @@ function Questions({ returnScreen, isDriving }: QuestionsProps) {
 /** Help for the page that somebody came from: its questions, and people to ask. */
 export default function HelpAndSupport() {
   useOpened('(KA) Opened Help & Support screen');
-  const { returnScreen } = useParams<{ returnScreen: string }>();
+  const { returnScreen } = useParams<'HelpAndSupport'>();
   const [isDriving, setIsDriving] = useState(false);
   if (!isDriving && isAboutDriving(returnScreen)) setIsDriving(true);
   const { canLeave, askToLeave, leaveSheet } = useLeaveProgram('HelpAndSupport');

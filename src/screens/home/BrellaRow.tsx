@@ -44,7 +44,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
     const { flow, page } = brellaRoad(user, { isIntroSeen: isExplored('brella'), noOfUserInstitutions });
     if (flow) stores.global.setFlow(flow);
     const { path, ...to } = page;
-    nav.push(path as 'PostAuth', to as { screen: 'PuttingTogether' });
+    nav.push(path, to);
   }
 
   const { press, isWaiting } = useWaitingPress({

@@ -40,12 +40,7 @@ export function DebitCardVerificationFailedBottomSheet({
       title="Card Verification failed"
       description={`Your ${nameOfCard(primaryDebitCardDetails)} couldn't be verified. You can try again or add another card.`}
       buttonLabel="Verify manually"
-      onButtonPress={() =>
-        open('PostAuth', {
-          screen: 'SendBankStatement',
-          params: { bankDetail: primaryBankAccountDetails },
-        })
-      }
+      onButtonPress={() => open('PostAuth', { screen: 'SendBankStatement' })}
       linkLabel="Add another card"
       onLinkPress={() => open('PostAuth', { screen: 'DebitCard' })}
     />

@@ -39,13 +39,7 @@ test.each<
     'UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST',
     { screen: 'PuttingTogether' },
   ],
-  [
-    { userLoanStatus: 1 },
-    1,
-    true,
-    undefined,
-    { screen: 'CheatSheetCarousel', params: returnsTo('CheatSheet') },
-  ],
+  [{ userLoanStatus: 1 }, 1, true, undefined, { screen: 'CheatSheetCarousel' }],
   [
     { userLoanStatus: 1, carouselsExplored: { cheatSheet: true } },
     1,

@@ -1,4 +1,5 @@
 import { LoanStatus, ProcessFlow } from '../../constants/enums';
+import type { NextPage } from '../../constants/routes';
 import { isUpgradePending } from '../../domains/user/isUpgradePending';
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import type { UserDetail } from '../../operations/shared';
@@ -38,26 +39,18 @@ export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
   return { subtitle: 'Subscribe for instant cash', actionLabel: 'Check' };
 }
 
-type Page = { path: 'PostAuth' | 'Loose'; screen: string; params?: object | null };
-
 interface Road {
-  page: Page;
+  page: NextPage;
   flow?: ProcessFlow;
 }
 
-const qualify: Page = { path: 'PostAuth', screen: 'PuttingTogether', params: { flow: 'Home' } };
-const linkBank: Page = {
+const qualify: NextPage = { path: 'PostAuth', screen: 'PuttingTogether', params: { flow: 'Home' } };
+const linkBank: NextPage = {
   path: 'PostAuth',
   screen: 'LinkBankAccount',
   params: { flow: ProcessFlow.BRELLA },
 };
-const cheatSheet: Page = { path: 'PostAuth', screen: 'CheatSheet', params: null };
-
-const after = (screen: string, returnScreen: Page): Page => ({
-  path: 'PostAuth',
-  screen,
-  params: { returnScreen },
-});
+const cheatSheetIntro: NextPage = { path: 'PostAuth', screen: 'CheatSheetCarousel' };
 
 interface Seen {
   /** The intro of the cash advance. */
@@ -72,12 +65,15 @@ export function brellaRoad(user: User, { isIntroSeen, noOfUserInstitutions }: Se
   if (isUpgradePending(user))
     return { page: qualify, flow: ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST };
   if (standing === WAITLISTED)
-    return { page: user?.carouselsExplored?.cheatSheet ? qualify : after('CheatSheetCarousel', cheatSheet) };
+    return { page: user?.carouselsExplored?.cheatSheet ? qualify : cheatSheetIntro };
   if (standing === KIVO_WAITLISTED)
     return { page: { path: 'Loose', screen: 'Feedbacks', params: { screen: 'WaitListState' } } };
 
   const flow = standing === QUALIFIED_SUBSCRIBED ? ProcessFlow.BRELLA_WITH_ULS_3 : ProcessFlow.BRELLA;
   const next = noOfUserInstitutions ? qualify : linkBank;
   const skipsIntro = isIntroSeen || (next === qualify && standing === QUALIFIED_UNSUBSCRIBED);
-  return { flow, page: skipsIntro ? next : after('BrellaCarousel', next) };
+  return {
+    flow,
+    page: skipsIntro ? next : { path: 'PostAuth', screen: 'BrellaCarousel', params: { returnScreen: next } },
+  };
 }

@@ -43,7 +43,7 @@ export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
     if (!('flow' in way)) return nav.push('PostAuth', way);
     const { screen, flow } = way;
     stores.global.setFlow(flow);
-    nav.push('PostAuth', { screen, params: screen === 'LinkBankAccount' ? { flow } : undefined });
+    nav.push('PostAuth', screen === 'LinkBankAccount' ? { screen, params: { flow } } : { screen });
   }
 
   const { press, isWaiting } = useWaitingPress({

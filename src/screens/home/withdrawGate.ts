@@ -1,4 +1,5 @@
 import { ProcessFlow } from '../../constants/enums';
+import type { ParamsOf } from '../../constants/routes';
 import type { DepositoryAccount } from '../../domains/banks/useGetDepositoryAccounts';
 import { cardHoldOf, holdOf, type WithdrawalHold } from '../../domains/wallet/withdrawalHold';
 import type { DebitCard, FundsSummary } from '../../operations/moneyAnswers';
@@ -16,7 +17,7 @@ type Way =
   | { sheet: 'unsupportedBank' }
   | { refund: NonNullable<FundsSummary['refundableSinglePayment']> }
   | { hold: WithdrawalHold }
-  | { screen: 'DisbursalOptions'; params: object }
+  | { screen: 'DisbursalOptions'; params: ParamsOf<'DisbursalOptions'> }
   /** Something has to be linked first, in the flow that leads on from there. */
   | { screen: 'LinkBankAccount' | 'DebitCard'; flow: ProcessFlow };
 

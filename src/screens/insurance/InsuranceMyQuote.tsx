@@ -13,9 +13,15 @@ interface InsuranceMyQuoteParams {
   card: Ad;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    InsuranceMyQuote: InsuranceMyQuoteParams;
+  }
+}
+
 /** The page of an insurer's quote. */
 export function InsuranceMyQuote() {
-  const { url, isFromAdCard, card } = useParams<InsuranceMyQuoteParams>();
+  const { url, isFromAdCard, card } = useParams<'InsuranceMyQuote'>();
   const fetch = useGraphQLFetch();
 
   useEffect(() => {

@@ -18,6 +18,12 @@ import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { bulletsOf } from './bullets';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    InsuranceQuotes: { flowName: string; isOnboarding: boolean };
+  }
+}
+
 const InsuranceQuotesDimmer = () => (
   <Container>
     <Box height={300} />
@@ -63,7 +69,7 @@ function Quote({ quote }: { quote: InsuranceQuote }) {
 
 /** What insurers offer for the answers that the person gave. */
 export function InsuranceQuotes() {
-  const { flowName, isOnboarding } = useParams<{ flowName: string; isOnboarding: boolean }>();
+  const { flowName, isOnboarding } = useParams<'InsuranceQuotes'>();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
   const quotes = data && (data.getInsuranceQuotes ?? []);
   const noOfQuotes = quotes?.length;

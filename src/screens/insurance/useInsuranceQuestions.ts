@@ -21,12 +21,18 @@ interface InsuranceOnboardParams {
   flowName: string;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    InsuranceOnboard: InsuranceOnboardParams;
+  }
+}
+
 const RECORD_MS = 3000;
 const NOT_STORED = 'We couldn’t save your answers. Please try again.';
 
 /** Keeps the answers and leads on, to the quotes or into the app. */
 export function useInsuranceQuestions() {
-  const { isOnboarding, isOnboardingFromExplore, flowName } = useParams<InsuranceOnboardParams>();
+  const { isOnboarding, isOnboardingFromExplore, flowName } = useParams<'InsuranceOnboard'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later, stay } = useLater();

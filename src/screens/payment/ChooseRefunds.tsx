@@ -22,6 +22,12 @@ import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { currencyFormatted, formatAmount, toCents } from '../../utils/money';
 import { SelectRowFeatureList } from './SelectRowFeatureList';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ChooseRefunds: { selectedRefund: WithdrawalOption };
+  }
+}
+
 const DISPUTED = 'disputed';
 
 /** The payments by one card, to be ticked and given back. */
@@ -29,7 +35,7 @@ export default function ChooseRefunds() {
   useOpened('(KA) Opened Choose refunds screen');
   const { nav } = useServices();
   const { later } = useLater();
-  const { selectedRefund } = useParams<{ selectedRefund: WithdrawalOption }>();
+  const { selectedRefund } = useParams<'ChooseRefunds'>();
   const { fingerprint, title = 'Card', brand } = selectedRefund ?? {};
   const { data, isLoading, hasFailed, reload } = useGraphQL(getRefundablePaymentsByCard, {
     variables: { input: { cardFingerprint: fingerprint } },

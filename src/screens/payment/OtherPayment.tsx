@@ -7,9 +7,15 @@ import { type OtherPaymentParams, paymentAddress } from './hostedPage';
 import { useCardPayment } from './useCardPayment';
 import { usePaymentPage } from './usePaymentPage';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    OtherPayment: OtherPaymentParams;
+  }
+}
+
 /** Pays by card on the payment service's own page, for whichever flow needs it. */
 export default function OtherPayment() {
-  const params = useParams<OtherPaymentParams>();
+  const params = useParams<'OtherPayment'>();
   const { root, referralCode, hasFailed, reload } = usePaymentPage();
   const follow = useCardPayment(root, params);
   const address = root && referralCode ? paymentAddress(root, referralCode, params) : undefined;

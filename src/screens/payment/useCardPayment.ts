@@ -82,7 +82,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
       eventName: '(KA) Opened Add money success screen',
       amount,
       onCloseEvent: '(KA) Clicked close on Add money success screen',
-    };
+    } as const;
     const isTold = later(() =>
       nav.replace('Loose', {
         screen: 'Feedbacks',

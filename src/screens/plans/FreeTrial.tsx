@@ -31,6 +31,12 @@ interface FreeTrialParams {
   upgrade: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    FreeTrial: FreeTrialParams;
+  }
+}
+
 const { FREE_TRIAL: flow } = ProcessFlow;
 /** Named where a plan has no fee of its own. */
 const LOWEST_FEE = 1.97;
@@ -61,7 +67,7 @@ function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): str
 export default function FreeTrial() {
   const { nav, t } = useServices();
   const { later } = useLater();
-  const { feature, upgrade = false } = useParams<FreeTrialParams>();
+  const { feature, upgrade = false } = useParams<'FreeTrial'>();
   const plan = getPlanByFeature(feature);
   const banks = useGetUserInstitutions();
   const card = usePrimaryDebitCard();
@@ -74,15 +80,16 @@ export default function FreeTrial() {
     if (plan) session.setSelectedSubscription(plan, feesOf(plan));
     global.setFlow(flow);
     global.setFeature(feature ?? null);
-    const params = { flow, feature };
     // Nobody is asked for a bank or a card again because a call has failed.
     if (!(banks.noOfUserInstitutions ?? user.detail?.checkingAccountsLinked))
-      return nav.push('PostAuth', { screen: 'LinkBankAccount', params });
+      return nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     if (upgrade) return changePlan({ subscriptionPlan: plan });
     if (card.hasFailed && !(await card.reload()))
       return showToast({ type: 'error', message: t.do('error.fallback.network') });
-    const screen = session.primaryDebitCardDetails?._id ? 'Terms' : 'DebitCard';
-    later(() => nav.push('PostAuth', { screen, params }));
+    later(() => {
+      if (session.primaryDebitCardDetails?._id) nav.push('PostAuth', { screen: 'Terms' });
+      else nav.push('PostAuth', { screen: 'DebitCard', params: { hasChosenPlan: true } });
+    });
   }
 
   return (

@@ -36,6 +36,12 @@ interface TermsParams {
   isUpgradeToHigherPlan: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Terms: TermsParams;
+  }
+}
+
 const CONSENT = 'I have read, understood, and agree to all the terms and conditions listed here.';
 const readSelected = () => stores.session.selectedSubscription;
 const flowName = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) });
@@ -43,7 +49,7 @@ const flowName = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) }
 /** The last page before a plan is paid: what is agreed to, and from where the money comes. */
 export default function Terms() {
   const { nav } = useServices();
-  const { isUpgradeToHigherPlan } = useParams<TermsParams>();
+  const { isUpgradeToHigherPlan } = useParams<'Terms'>();
   const user = useUserData();
   const selected = useObserved(readSelected);
   const plan = selected?.plan ?? (user.data?.subscriptionPlan as SubscriptionType | undefined);

@@ -16,6 +16,12 @@ import {
 } from './choice';
 import { standingOf } from './standing';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ChoosePlan: ChoosePlanParams;
+  }
+}
+
 const readFlow = () => stores.global.flow;
 const readPlans = () => stores.meta.data?.subscriptionPlans;
 
@@ -27,7 +33,7 @@ async function loadPlans(): Promise<boolean> {
 
 /** The plans that the person can take, and the one that is chosen: the one that suits best, until another is. */
 export function useSelectedPlan() {
-  const params = useParams<ChoosePlanParams>();
+  const params = useParams<'ChoosePlan'>();
   const { data: user, isLoading, reload, ...record } = useUserData();
   const flow = useObserved(readFlow);
   const all = useObserved(readPlans) ?? [];

@@ -51,7 +51,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     // Also whoever came by a link: a card needs an account that it belongs to.
     const isWithoutBank = chooser.user?.checkingAccountsLinked === 0;
     if (!isWithoutBank && !session.primaryDebitCardDetails?._id)
-      return nav.push('PostAuth', { screen: 'DebitCard', params: { isOnboarding } });
+      return nav.push('PostAuth', { screen: 'DebitCard', params: { hasChosenPlan: true } });
     nav.pop();
     if (isWithoutBank) nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: global.flow } });
     else nav.push('PostAuth', { screen: 'Terms' });

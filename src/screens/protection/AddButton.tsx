@@ -20,7 +20,7 @@ export function AddButton({ id, name, event }: AddButtonProps) {
       center
       onPress={() => {
         clicked(event);
-        nav.push('AddSecureAdditionalData', { params: { id } });
+        nav.push('AddSecureAdditionalData', { id });
       }}
     >
       <RenderIcon url="icons/Add_cyiizn" size={30} />

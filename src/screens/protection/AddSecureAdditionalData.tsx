@@ -8,9 +8,15 @@ import { itemFields } from './ItemFields';
 import { getPageHeading, groupOf } from './kinds';
 import { useAddItem } from './useAddItem';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    AddSecureAdditionalData: { id: string };
+  }
+}
+
 /** Has one more thing watched: a document, a card, an address. */
 export function AddSecureAdditionalData() {
-  const { id = '' } = useParams<{ id: string }>();
+  const { id = '' } = useParams<'AddSecureAdditionalData'>();
   const group = groupOf(id);
   const form = useAddItem(group);
   const Fields = lookUp(itemFields, group);

@@ -38,9 +38,15 @@ interface AllIDPAlertsParams {
   withNew?: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    AllIDPAlerts: AllIDPAlertsParams;
+  }
+}
+
 /** The alerts that were opened before. The new ones stand on the home. */
 export function AllIDPAlerts() {
-  const { withNew = false } = useParams<AllIDPAlertsParams>();
+  const { withNew = false } = useParams<'AllIDPAlerts'>();
   const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);
   const alerts = data?.getIDPAlerts;
   const shown = alerts?.filter(({ seen }) => seen || withNew);

@@ -10,6 +10,12 @@ import { useParams } from '../../hooks/useParams';
 import { screenHeight } from '../../platform/screen';
 import { getSubTitle, getTitle, type MonitoredItem } from './kinds';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    IDPCreditAndDebitCards: { creditCard: MonitoredItem[] };
+  }
+}
+
 const GROUP = 'creditCard';
 
 const Cards = ({ cards, empty }: { cards: MonitoredItem[]; empty: string }) => (
@@ -30,7 +36,7 @@ const Cards = ({ cards, empty }: { cards: MonitoredItem[]; empty: string }) => (
 
 /** The cards that are watched, by their kind. */
 export function IDPCreditAndDebitCards() {
-  const { creditCard = [] } = useParams<{ creditCard: MonitoredItem[] }>();
+  const { creditCard = [] } = useParams<'IDPCreditAndDebitCards'>();
   const [tab, setTab] = useState(0);
   const credit = creditCard.filter(({ isCreditCard }) => isCreditCard === true);
   const debit = creditCard.filter(({ isCreditCard }) => isCreditCard !== true);

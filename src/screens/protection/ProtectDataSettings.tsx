@@ -25,7 +25,7 @@ function ProtectDataAddNew({ title }: { title: string }) {
   const { nav } = useServices();
   function open() {
     clicked(`(KA) Clicked Add New ${title} on Protect Settings`);
-    nav.push('AddSecureAdditionalData', { params: { id: title } });
+    nav.push('AddSecureAdditionalData', { id: title });
   }
   return (
     <>

@@ -13,6 +13,12 @@ import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { formatCamelCaseToTitleText } from '../../utils/texts';
 import { alertKind, darkWebOverview, isFromDarkWeb } from './alertData';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ProtectDetailData: { details: ProtectionAlert['alertDetails'] };
+  }
+}
+
 /** From here on a value stands under its name. */
 const LONG = 30;
 
@@ -35,7 +41,7 @@ function Property({ name, value }: { name: string; value: unknown }) {
 
 /** One alert, with all that was found. */
 export function ProtectDetailData() {
-  const { details } = useParams<{ details: ProtectionAlert['alertDetails'] }>();
+  const { details } = useParams<'ProtectDetailData'>();
   const { class: kind, createdAt, properties } = details ?? {};
   const { title } = alertKind(kind);
   return (

@@ -13,6 +13,12 @@ import { lookUp } from '../../utils/records';
 import { getPageHeading, getSubTitle, getTitle, groupOf, type MonitoredItem } from './kinds';
 import { protectedData } from './protectedData';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    UserProtectedData: { id: string; itemData: MonitoredItem[] };
+  }
+}
+
 /** What was found about one item. */
 interface Finding {
   id: string;
@@ -54,7 +60,7 @@ function Findings({ content, onPress }: FindingsProps) {
 
 /** The items of one kind, each with what was found about it. */
 export function UserProtectedData() {
-  const { id = '', itemData = [] } = useParams<{ id: string; itemData: MonitoredItem[] }>();
+  const { id = '', itemData = [] } = useParams<'UserProtectedData'>();
   const fetch = useGraphQLFetch();
   const heading = getPageHeading(id);
 

@@ -17,6 +17,12 @@ import { alertKind } from './alertData';
 import { protectedData } from './protectedData';
 import { useOpenAlert } from './useOpenAlert';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    IDInsurance: { section: string };
+  }
+}
+
 /** Groups of data as links name them. */
 const sections: Partial<Record<string, string>> = {
   address: 'address',
@@ -42,7 +48,7 @@ function tellIfSetUp(count: number) {
 
 export function useProtectHome() {
   const { params } = useRoute();
-  const { section = '' } = useParams<{ section: string }>();
+  const { section = '' } = useParams<'IDInsurance'>();
   const { nav } = useServices();
   const open = useOpenAlert();
   const { later } = useLater();
@@ -73,7 +79,7 @@ export function useProtectHome() {
     if (!monitored || ledFor.current === params) return;
     ledFor.current = params;
     const id = lookUp(sections, section);
-    if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { params: { id } }));
+    if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { id }));
   }, [params, monitored]);
 
   return {

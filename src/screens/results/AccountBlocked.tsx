@@ -6,6 +6,12 @@ import { useSignOut } from '../../security/useSignOut';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    AccountBlocked: { reason: number };
+  }
+}
+
 export const AccountBlockingReason = {
   CARD_MAX_TRIES: 0,
   CARD_FLAGGED: 1,
@@ -21,7 +27,7 @@ export default function AccountBlocked() {
   useOpened('(KA) Opened Permanent Blocked Screen');
   const { t } = useServices();
   const { signOut } = useSignOut();
-  const { reason } = useParams<{ reason: number }>();
+  const { reason } = useParams<'AccountBlocked'>();
   const text = texts[reason ?? AccountBlockingReason.LOAN_BLOCKED] ?? 'blockedLoanStatus';
   return (
     <FeedbackState

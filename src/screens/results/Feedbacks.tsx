@@ -9,8 +9,14 @@ import * as blockers from './blockers';
 import { GiftCardSuccess } from './GiftCardSuccess';
 import * as generic from './generic';
 import * as money from './money';
-import { readParams, type StateProps } from './params';
+import { type FeedbacksParams, readParams, type StateProps } from './params';
 import * as plans from './plans';
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Feedbacks: FeedbacksParams;
+  }
+}
 
 export const states: Record<string, ComponentType<StateProps>> = {
   SubscriptionSuccess: plans.SubscriptionSuccess,

@@ -12,8 +12,14 @@ interface SuccessScreenParams {
   showFeedback: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    SuccessScreen: SuccessScreenParams;
+  }
+}
+
 export default function SuccessScreen() {
-  const { amount, title = '', subTitle, showFeedback } = useParams<SuccessScreenParams>();
+  const { amount, title = '', subTitle, showFeedback } = useParams<'SuccessScreen'>();
   const feedback = useThumbs({
     name: transformValue(title),
     screenName: title,

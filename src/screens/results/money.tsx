@@ -74,7 +74,7 @@ export function RepaymentSuccess(props: StateProps) {
     nav.popUntil(2);
     nav.replace('PostAuth', {
       screen: 'UnlinkAccount',
-      params: { comingFrom: 'bankAccountsAndCards', sourceAccountId },
+      params: { sourceAccountId },
     });
   }
   return (

@@ -1,3 +1,5 @@
+import type { AmountBreakdown } from '../../operations/moneyAnswers';
+
 /** With what a result is opened; each state reads its own fields only. */
 export interface FeedbacksParams {
   screen: string;
@@ -10,7 +12,7 @@ export interface FeedbacksParams {
   showFeedback: boolean;
   rewardLink: string;
   amountPaid: number | string;
-  amountBreakdown: { addedToWallet: number; totalDuesPaid: number };
+  amountBreakdown: AmountBreakdown;
   promptExperience: boolean;
   analyticsEventData: ResultEvents;
   isLessIncome: boolean;

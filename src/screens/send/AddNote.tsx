@@ -11,13 +11,19 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, entered, opened } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    AddNote: SendMoneyParams;
+  }
+}
+
 const LONGEST = 100;
 const BANNER = screenWidth - 32;
 
 /** What the sender wants to say to a payment. */
 export default function AddNote() {
   const { nav } = useServices();
-  const params = useParams<SendMoneyParams>();
+  const params = useParams<'AddNote'>();
   const { receiverMode: mode } = params;
   const [note, setNote] = useState('');
   useEffect(() => {

@@ -25,6 +25,12 @@ import { getIntialsLetter } from '../../utils/texts';
 import { useAmountToSend } from './useAmountToSend';
 import { Working } from './Working';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    EnterAmountNote: SendMoneyParams;
+  }
+}
+
 /** Small on low screens: the amount below has to be in view above the keyboard, which is open from the beginning. */
 function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
   const names = namesOf(contactInfo);
@@ -114,7 +120,7 @@ function useCampaign(): boolean {
 
 /** How much somebody gets, and what for. */
 export default function EnterAmountNote() {
-  const params = useParams<SendMoneyParams>();
+  const params = useParams<'EnterAmountNote'>();
   const [note, setNote] = useState('');
   const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend({
     receiverMode: 'CONTACT',

@@ -20,6 +20,12 @@ import { PayGate } from './PayGate';
 import { useAmountToSend } from './useAmountToSend';
 import { Working } from './Working';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    EnterAmountSendMoney: { contact: NewContact };
+  }
+}
+
 const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): SendMoneyParams => ({
   receiverMode: 'CONTACT',
   contactInfo: { displayName, givenName: displayName },
@@ -29,7 +35,7 @@ const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): Send
 /** The amount first: without somebody to pay, the contacts come next. */
 function EnterAmount() {
   const { nav } = useServices();
-  const { contact } = useParams<{ contact: NewContact }>();
+  const { contact } = useParams<'EnterAmountSendMoney'>();
   const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
     paymentTo(contact),
   );

@@ -9,6 +9,12 @@ import { useReported } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    NewContactName: { contact: NewContact };
+  }
+}
+
 /** Somebody who is known by a number only. */
 export interface NewContact extends Pick<Receiver, 'displayName' | 'profileImage' | 'defaultProfileImageId'> {
   destination?: { phone?: string };
@@ -19,7 +25,7 @@ const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 /** Gives a number that is to be paid a name. */
 export default function NewContactName() {
   const { nav } = useServices();
-  const { contact = {} } = useParams<{ contact: NewContact }>();
+  const { contact = {} } = useParams<'NewContactName'>();
   const [firstName, setFirstName] = useState('');
   const [lastName, setLastName] = useState('');
   useReported('opened', '(KA) Opened Send User');

@@ -11,12 +11,18 @@ import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { PreApprovePaymentBottomSheet } from './PreApprovePaymentBottomSheet';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Reasons: SendMoneyParams;
+  }
+}
+
 const TITLE = 'Select a tag';
 
 /** What a payment is for, and whether it needs another yes. */
 export default function Reasons() {
   const { nav } = useServices();
-  const params = useParams<SendMoneyParams>();
+  const params = useParams<'Reasons'>();
   const { receiverMode: mode, contactInfo, selectedDestinationPhone } = params;
   const [reason, setReason] = useState<PaymentTag>();
   const sheet = useRef<SheetHandle>(null);

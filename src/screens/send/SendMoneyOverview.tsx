@@ -26,13 +26,19 @@ import { inDollars, toCents } from '../../utils/money';
 import { sendPayment, tellFailed, tellSent } from './sending';
 import { LEAST, MOST } from './split';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    SendMoneyOverview: SendMoneyParams;
+  }
+}
+
 const wording = {
   successButtonLabel: 'Go to home',
   analyticsEventData: {
     eventName: '(KA) Send & Receive Opened Amount Sent screen',
     onCloseEvent: '(KA) Send & Receive Clciked on Done on Amount Sent screen',
   },
-};
+} as const;
 
 const ModeOfPaymentView = ({ type }: { type?: ReceiverMode }) => (
   <Stack size={Math.round(screenWidth * 0.3)} center radius="br100" background="#DBEAFE">
@@ -92,7 +98,11 @@ function useReviewed(params: SendMoneyParams) {
 
 /** All of a payment once more, before it is sent. */
 export default observer(function SendMoneyOverview() {
-  const params = { receiverMode: 'CONTACT', isPreApproved: false, ...useParams<SendMoneyParams>() } as const;
+  const params = {
+    receiverMode: 'CONTACT',
+    isPreApproved: false,
+    ...useParams<'SendMoneyOverview'>(),
+  } as const;
   const { contactInfo, receiverMode, isPreApproved, reason, note } = params;
   const { amounts, send, isMoving, notice } = useReviewed(params);
   const { detail } = useStores().user;

@@ -17,6 +17,12 @@ import { Fetching } from './Fetching';
 import { PayGate } from './PayGate';
 import { useContacts } from './useContacts';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    SendTo: PaymentAmount;
+  }
+}
+
 const TITLE = 'Enable Contacts';
 
 const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
@@ -42,7 +48,7 @@ const EnableContacts = ({ onPress }: { onPress: () => unknown }) => (
 
 function Contacts() {
   const { nav } = useServices();
-  const { totalAmountToBeSent } = useParams<PaymentAmount>();
+  const { totalAmountToBeSent } = useParams<'SendTo'>();
   useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
   const { state, all, read, enable } = useContacts();
   const goOn = useCallback(

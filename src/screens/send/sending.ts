@@ -70,7 +70,7 @@ const { nav } = services;
 /** How the page of a payment to a contact is worded. */
 interface Wording {
   successButtonLabel: string;
-  analyticsEventData: Record<'eventName' | 'onCloseEvent', string>;
+  analyticsEventData: Record<'eventName' | 'onCloseEvent', `(KA) ${string}`>;
 }
 
 const titleOf = (total: number) => `$${(total / 100).toFixed(2)} Sent`;

@@ -24,7 +24,7 @@ const wording = {
     eventName: '(KA) Opened Send money success screen',
     onCloseEvent: '(KA) Send money clicked on Done on success screen',
   },
-};
+} as const;
 
 /** What ends a payment before it is sent: the sheet is there again, and says why. */
 const AGAIN = 'again';

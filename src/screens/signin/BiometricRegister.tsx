@@ -18,6 +18,13 @@ import { askForPresentLock } from '../../security/askForPresentLock';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    /** The pages that it opens get them too. */
+    BiometricRegister: ScreenParams['EnhanceSecurity'] & ScreenParams['EnterPIN'];
+  }
+}
+
 const options = [
   {
     id: 'biometric',
@@ -72,7 +79,7 @@ function LockOption({
 export default function BiometricRegister() {
   useOpened('(KA) Opened Allow Enhance Security');
   const { nav } = useServices();
-  const params = useParams<{ allowBack: boolean; path: string }>();
+  const params = useParams<'BiometricRegister'>();
   const [chosen, setChosen] = useState<LockId>();
   // A link leads here from any page, and whoever followed it may change their mind.
   const allowBack = params.allowBack || params.path !== undefined;

@@ -22,9 +22,15 @@ import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    EnhanceSecurity: { subscribedUser: boolean };
+  }
+}
+
 /** Switches the phone's own lock on for the app. */
 export default function EnhanceSecurity() {
-  const { subscribedUser } = useParams<{ subscribedUser: boolean }>();
+  const { subscribedUser } = useParams<'EnhanceSecurity'>();
   const [sensor, setSensor] = useState<BiometryType | undefined>('Biometrics');
   const flowName = `${getFlowNameForMixpanel(stores.global.flow)} (${subscribedUser ? '' : 'Not '}Subscribed User)`;
 

@@ -25,6 +25,12 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { type EnterPINParams, pinTexts } from './pinScreen';
 import { usePinReset } from './usePinReset';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    EnterPIN: EnterPINParams;
+  }
+}
+
 const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Enter Kivo Pin' } as const;
 
 /** Into the app: first the page that start-up wanted in place of the tabs, then the link that waited. */
@@ -39,7 +45,7 @@ function enterApp(next: EnterPINParams['next'] | undefined) {
 export default function EnterPIN() {
   const { nav } = useServices();
   const { later } = useLater();
-  const params = useParams<EnterPINParams>();
+  const params = useParams<'EnterPIN'>();
   const { PINScreenType: type = 'enter', moduleName = '' } = params;
   const [code, setCode] = useState('');
   const [error, setError] = useState<string>();
@@ -115,7 +121,7 @@ export default function EnterPIN() {
     setIsLoading(true);
     const proof = await reset.verify(code);
     setIsLoading(false);
-    const next = { ...params, PINScreenType: 'set', updatePINCase: true };
+    const next = { ...params, PINScreenType: 'set', updatePINCase: true } as const;
     // Nobody goes back to a code that is used up.
     if (proof === true) return later(() => nav.replace('EnterPIN', next));
     setError(proof);

@@ -15,12 +15,18 @@ import { getValidPhoneNumber } from '../../utils/contact';
 import { isEmailAddress } from '../../utils/isEmailAddress';
 import type { EnterPINParams } from './pinScreen';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    ForgotPIN: Pick<EnterPINParams, 'next'>;
+  }
+}
+
 const refused = (action: `(KA) ${string}`) => PushEvent({ category: 'error', action, label: action });
 
 export default function ForgotPIN() {
   useOpened('(KA) Opened Reset Pin Screen');
   const { nav, t } = useServices();
-  const { next } = useParams<Pick<EnterPINParams, 'next'>>();
+  const { next } = useParams<'ForgotPIN'>();
   const [error, setError] = useState<string>();
   const { entry, text: typed, isEmail, setEntry } = useContactEntry(() => setError(undefined));
   const text = typed.trim();

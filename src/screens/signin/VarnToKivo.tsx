@@ -96,7 +96,7 @@ export default function VarnToKivo() {
     if ((checkingAccountsLinked ?? 0) > 0 || isQualifiedSubscriber(record)) nav.push('App');
     else {
       if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-      nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+      nav.restart('Loose', { screen: 'KycSuccess' });
     }
     openHeldLink();
   }

@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, StackActions } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { BackHandler } from 'react-native';
@@ -37,7 +37,7 @@ test('a code that is being checked keeps its page, and its answer leads on over 
       </Navigator>
     </NavigationContainer>,
   );
-  act(() => nav.push('VerifyOTP'));
+  act(() => nav.n.dispatch(StackActions.push('VerifyOTP')));
   fireEvent.changeText(screen.getByLabelText('Code'), '1234');
   act(() => void keys.some((handler) => handler({} as never)));
   expect(front()).toBe('VerifyOTP');

@@ -26,9 +26,15 @@ import { useCodeSignIn } from './useCodeSignIn';
 import { useSignIn } from './useSignIn';
 import { useVerifyCode } from './useVerifyCode';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    VerifyOTP: VerifyOTPParams;
+  }
+}
+
 export default observer(function VerifyOTP() {
   const { session } = useStores();
-  const params = useParams<VerifyOTPParams>();
+  const params = useParams<'VerifyOTP'>();
   const { flow, userLoanStatus, userCurrentEmail, userCurrentPhonenumber } = params;
   const type = params.type ?? (session.email || flow === 'verify_identity' ? 'email' : 'phone');
   const channel = session.email ? 'Email' : 'Phone No';

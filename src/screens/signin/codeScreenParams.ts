@@ -10,9 +10,9 @@ export interface VerifyOTPParams {
   newTokenizedPhone: string;
   newTokenizedEmail: string;
   /** Settings: this one is proven first, then the other is changed. */
-  userCurrentEmail: string;
-  userCurrentPhonenumber: string;
-  userCurrentTokenizePhonenumber: string;
+  userCurrentEmail: string | null;
+  userCurrentPhonenumber: string | null;
+  userCurrentTokenizePhonenumber: string | null;
   /** The new number or address as it may be shown. */
   nonVgsData: string;
 }

@@ -90,7 +90,7 @@ function letIn(record: UserDetail) {
     nav.replace('App');
   } else {
     if (checkingAccountsLinked === 0) session.setIsNoCheckingAccountsWithULSNot3(true);
-    nav.restart('Loose', { screen: 'KycSuccess', params: { isAutoPlaid: true } });
+    nav.restart('Loose', { screen: 'KycSuccess' });
   }
   openHeldLink();
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import type { ParamsOf } from '../../constants/routes';
 import { phoneAlias } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { useLater } from '../../hooks/useLater';
@@ -28,7 +29,7 @@ export function useSignIn(entry: string, isEmail: boolean) {
   const [isLoading, setIsLoading] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string>();
 
-  function openCode(flow: Way, params: object) {
+  function openCode(flow: Way, params: ParamsOf<'VerifyOTP'>) {
     const type = isEmail ? 'email' : 'phone';
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params: { flow, type, ...params } }));
   }

@@ -118,7 +118,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     if (isNewPhone) return returnToAccount();
     await inFront();
     debug('userCurrentPhonenumber', { userCurrentPhonenumber });
-    if (userCurrentPhonenumber) return nav.replace('Loose', { screen: 'Email', params: { flow: 'setting' } });
+    if (userCurrentPhonenumber) return nav.replace('Loose', { screen: 'Email' });
     forgetLastPerson({ email: null, phoneNumber: provenPhone.phoneNumber });
     keepProvenPhone(provenPhone);
     debug('getStatusData sendUsersToWaitlist value', { sendUsersToWaitlist: isWaitlistOn() });
@@ -178,7 +178,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       }
     }
     if (userCurrentEmail) {
-      const next = { flow: 'setting', bypassVGS: true };
+      const next = { flow: 'setting', bypassVGS: true } as const;
       return nav.replace('Loose', { screen: 'PhoneNumber', params: next });
     }
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });

@@ -10,6 +10,12 @@ import { clicked, entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { birthDateLimits, isAdult } from './birthDate';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    WaitListDateOfBirth: { flowName: string; path: string };
+  }
+}
+
 interface BirthDatePageProps {
   title: string;
   /** The day to review. */
@@ -24,7 +30,7 @@ interface BirthDatePageProps {
  */
 export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps) {
   const { t } = useServices();
-  const params = useParams<{ flowName: string; path: string }>();
+  const params = useParams<'WaitListDateOfBirth'>();
   const hideBack = params.path === undefined;
   useBackKey(() => hideBack);
   const flowName = stores.global.flow ?? params.flowName;

@@ -23,10 +23,16 @@ interface DateOfBirthParams {
   isKycByPassedCase: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    DateOfBirth: DateOfBirthParams;
+  }
+}
+
 const CREATED_EVENT_MS = 1000;
 
 export default function DateOfBirth() {
-  const { isReviewDob, isDobNull, isKycByPassedCase } = useParams<DateOfBirthParams>();
+  const { isReviewDob, isDobNull, isKycByPassedCase } = useParams<'DateOfBirth'>();
   const { inFront } = useLater();
   const fetch = useGraphQLFetch();
   const { session, user } = stores;

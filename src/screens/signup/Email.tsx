@@ -39,7 +39,13 @@ export default function Email() {
     if (!sent || sent.isError) return problemIn(sent);
     const { success, email: nonVgsData } = sent.data?.sendOTPtoEmail ?? {};
     if (!success) return t.do('error.otp.send');
-    const params = { flow: 'setting', isVGS: true, type: 'email', newTokenizedEmail: email, nonVgsData };
+    const params = {
+      flow: 'setting',
+      isVGS: true,
+      type: 'email',
+      newTokenizedEmail: email,
+      nonVgsData,
+    } as const;
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
     return undefined;
   }

@@ -26,6 +26,12 @@ interface PhoneNumberParams {
   newEmail: string;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    PhoneNumber: PhoneNumberParams;
+  }
+}
+
 const Consent = ({ flow }: { flow: string }) => {
   const link = (label: string, event: `(KA) ${string}`, path: string) => (
     <Text
@@ -50,7 +56,7 @@ const Consent = ({ flow }: { flow: string }) => {
 
 export default function PhoneNumber() {
   useOpened('(KA) Opened Welcome Screen');
-  const params = useParams<PhoneNumberParams>();
+  const params = useParams<'PhoneNumber'>();
   const isSetting = params.flow === 'setting';
   const flow = isSetting ? 'setting' : 'onboarding';
   const { t } = useServices();

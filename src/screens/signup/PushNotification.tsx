@@ -3,15 +3,22 @@ import { CustomActivityIndicator } from '../../components/button/CustomActivityI
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { leaveFor, type NextRoute, usePushNotification } from '../../domains/user/usePushNotification';
+import type { NextPage } from '../../constants/routes';
+import { leaveFor, usePushNotification } from '../../domains/user/usePushNotification';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    PushNotification: { returnScreen: NextPage };
+  }
+}
+
 export default function PushNotification() {
-  const { returnScreen = 'back' } = useParams<{ returnScreen: NextRoute }>();
+  const { returnScreen = 'back' } = useParams<'PushNotification'>();
   const flowName = getFlowNameForMixpanel(stores.global.flow);
 
   // Before the hook's first look at the permission, whose move this page always wants.

@@ -6,9 +6,9 @@ import { Chip } from '../../components/ui/Chip';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
+import type { NextPage } from '../../constants/routes';
 import { renewUser } from '../../domains/user/renewUser';
 import { LONGEST_TAG, tagPage } from '../../domains/user/tagPage';
-import type { NextRoute } from '../../domains/user/usePushNotification';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
@@ -25,12 +25,18 @@ import { KivoTagDimmer } from './KivoTagDimmer';
 
 interface UsernameParams {
   /** Where somebody goes back to who adds a tag to an existing account. */
-  returnScreen: NextRoute;
+  returnScreen: NextPage;
   subscribedUser: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Username: UsernameParams;
+  }
+}
+
 export default function Username() {
-  const { returnScreen, subscribedUser } = useParams<UsernameParams>();
+  const { returnScreen, subscribedUser } = useParams<'Username'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
@@ -54,7 +60,8 @@ export default function Username() {
     if (returnScreen) {
       // In place of the page that asked, opened anew: a second tap must not reach the button there.
       nav.pop();
-      nav.replace(returnScreen.path, { screen: returnScreen.screen as never });
+      const { path, ...page } = returnScreen;
+      nav.replace(path, page);
     } else if (session.getStatusData?.mediaAlphaEnabled && !user.detail?.adUserDetails)
       nav.push('Loose', { screen: 'InsuranceOnboard', params: { isOnboarding: true } });
     else if (settings.hasLock()) navigateToHomeScreen();

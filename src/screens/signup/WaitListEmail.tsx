@@ -22,12 +22,18 @@ interface WaitListEmailParams {
   middleName: string | null;
   lastName: string | null;
   isNotEmailVerified: boolean;
-  unVerifiedEmail: string;
+  unVerifiedEmail: string | null;
+}
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    WaitListEmail: WaitListEmailParams;
+  }
 }
 
 export default function WaitListEmail() {
   const { firstName, middleName, lastName, isNotEmailVerified, unVerifiedEmail } =
-    useParams<WaitListEmailParams>();
+    useParams<'WaitListEmail'>();
   const { nav } = useServices();
   const { later } = useLater();
   const fetch = useGraphQLFetch();
@@ -59,7 +65,7 @@ export default function WaitListEmail() {
     if (!success) return problemIn(undefined);
     session.setEmail(email);
     user.setUserDetail({ email: emailOtpResponse?.email ?? email, userSub, userId });
-    const params = { flow: 'verify_identity', isVGS: true, type: 'email' };
+    const params = { flow: 'verify_identity', isVGS: true, type: 'email' } as const;
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
     return undefined;
   }

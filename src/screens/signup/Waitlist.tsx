@@ -13,13 +13,19 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Waitlist: { waitListNumber: number | string };
+  }
+}
+
 const VIOLET = '#7356BF';
 
 /** Somebody's place on the wait-list, a box for each digit. */
 export default function Waitlist() {
   const { nav } = useServices();
   const { top } = useSafeAreaInsets();
-  const { waitListNumber } = useParams<{ waitListNumber: number | string }>();
+  const { waitListNumber } = useParams<'Waitlist'>();
   const digits = Number(waitListNumber) ? [...String(waitListNumber)] : [];
 
   useEffect(() => {

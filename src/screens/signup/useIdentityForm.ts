@@ -37,15 +37,21 @@ import {
 } from './identityPages';
 import { reportKnownEmail } from './reportKnownEmail';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    VerifyIdentity: VerifyIdentityParams;
+  }
+}
+
 function openCode() {
   // This code is for the address that was given here.
   stores.session.setIsEmailVerifyOTPDroppedOffUser(false);
-  const params = { flow: 'verify_identity', isVGS: true, type: 'email' };
+  const params = { flow: 'verify_identity', isVGS: true, type: 'email' } as const;
   services.nav.push('Loose', { screen: 'VerifyOTP', params });
 }
 
 export function useIdentityForm() {
-  const params = useParams<VerifyIdentityParams>();
+  const params = useParams<'VerifyIdentity'>();
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
   const { inFront, later } = useLater();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
+import type { ParamsOf } from '../../constants/routes';
 import { tokenizer } from '../../domains/auth/tokenizer';
 import { beginSignUp } from '../../domains/signup/beginSignUp';
 import { useLater } from '../../hooks/useLater';
@@ -19,7 +20,8 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   const [isLoading, setIsLoading] = useState(false);
   const [error, setError] = useState<string>();
 
-  const openCode = (params: object) => later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
+  const openCode = (params: ParamsOf<'VerifyOTP'>) =>
+    later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
 
   /** The number has an account: its owner signs in. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {

@@ -18,6 +18,12 @@ interface CheckoutParams extends TipParams {
   tipAmount: number;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    StripeCheckout: CheckoutParams;
+  }
+}
+
 /** Whether the checkout says that this person has paid. */
 export function isPaidBy(userId: string | null | undefined, address: string): boolean {
   const page = parseAddress(address);
@@ -28,7 +34,7 @@ export function isPaidBy(userId: string | null | undefined, address: string): bo
 
 /** Takes the tip on the payment service's own page. The app never sees the card. */
 export function StripeCheckout() {
-  const { tipAmount = 0, taxFilingStatus } = useParams<CheckoutParams>();
+  const { tipAmount = 0, taxFilingStatus } = useParams<'StripeCheckout'>();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const isPaid = useRef(false);

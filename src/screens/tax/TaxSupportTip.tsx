@@ -21,6 +21,12 @@ import { CustomTip } from './CustomTip';
 import { type TipParams, tipReport } from './tipRoad';
 import { recordTip } from './tips';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TaxSupportTip: TipParams;
+  }
+}
+
 /** On a low phone the slider would lie below the button. */
 const drawingHeight = Math.min(270, Math.max(64, screenHeight - 504));
 
@@ -45,7 +51,7 @@ function play(player: PlayerHandle | null, amount: number) {
 
 /** Filing is free; whoever likes gives something for those who can't. */
 export function TaxSupportTip() {
-  const { taxFilingStatus } = useParams<TipParams>();
+  const { taxFilingStatus } = useParams<'TaxSupportTip'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const [tipAmount, setTipAmount] = useState(FIRST);

@@ -27,5 +27,5 @@ export function thank(taxFilingStatus?: string) {
   const { nav } = services;
   while (giving.includes(nav.front() ?? '') && nav.canGoBack()) nav.pop();
   const screen = taxFilingStatus === 'COMPLETED' ? 'SpreadTheLove' : 'TaxConsent';
-  nav.push('PostAuth', { screen, params: { taxFilingStatus } });
+  nav.push('PostAuth', { screen });
 }

@@ -52,7 +52,7 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
   function goOn() {
     const hasTipped = !!taxInfo?.paymentStatus && Number(taxInfo.tipAmount) > 0;
     if (hasTipped || hasJustTipped(stores.user.detail?.userId))
-      nav.push('PostAuth', { screen: 'SpreadTheLove', params: { istaxFlowCompleted: true } });
+      nav.push('PostAuth', { screen: 'SpreadTheLove' });
     else nav.push('PostAuth', { screen: 'TaxCongratulations' });
   }
   function complete(columnFlow: 'modern' | 'classic') {

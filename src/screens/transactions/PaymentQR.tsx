@@ -24,6 +24,12 @@ interface PaymentQRParams {
   data: TransactionDetail;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    PaymentQR: PaymentQRParams;
+  }
+}
+
 const SIDE = 200;
 
 const Code = ({ address }: { address?: string }) => (
@@ -49,7 +55,7 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
 /** The code of a payment, for the other person's phone to read. */
 export default observer(function PaymentQR() {
   const { nav } = useServices();
-  const { sendMoneyQRResponse, data } = useParams<PaymentQRParams>();
+  const { sendMoneyQRResponse, data } = useParams<'PaymentQR'>();
   const { user } = useStores();
   const shown = sendMoneyQRResponse ?? data;
   const isApproved = shown?.isPreApproved === true;

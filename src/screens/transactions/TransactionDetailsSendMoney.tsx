@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { RichAccordion } from '../../components/accordion/RichAccordion';
@@ -11,6 +10,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useReported } from '../../hooks/useOpened';
+import { useParams } from '../../hooks/useParams';
 import type { InternalTransfer } from '../../operations/paymentAnswers';
 import { getInternalTransferById } from '../../operations/payments';
 import { report } from '../../telemetry/events';
@@ -24,6 +24,12 @@ interface Opened {
   /** From a card that shows the payment's progress. */
   sendRecieveData?: unknown;
   name?: string;
+}
+
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TransactionDetailsSendMoney: Opened;
+  }
 }
 
 function ShareButtons({ onShare }: { onShare: () => unknown }) {
@@ -57,8 +63,7 @@ const Account = ({ transfer }: { transfer: InternalTransfer }) => (
 
 /** An earlier page of a sent payment. */
 export default function TransactionDetailsSendMoney() {
-  const { params = {} } = (useRoute().params ?? {}) as { params?: Opened };
-  const { internalTransferId = '', sendRecieveData, name } = params;
+  const { internalTransferId = '', sendRecieveData, name } = useParams<'TransactionDetailsSendMoney'>();
   const { data, hasFailed, reload } = useGraphQL(getInternalTransferById, {
     variables: { id: internalTransferId },
   });

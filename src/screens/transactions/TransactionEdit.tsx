@@ -30,6 +30,12 @@ interface TransactionEditParams {
   transactionData: TransactionDetail & { sourceAccountId?: string };
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TransactionEdit: TransactionEditParams;
+  }
+}
+
 /** The account of the transaction, in the words of whoever told of it. */
 function useAccountName({ accountInfo, sourceAccountId }: Partial<TransactionEditParams['transactionData']>) {
   const accounts = useGraphQL(userAccountsQuery).data?.getAccounts;
@@ -56,7 +62,7 @@ function CategoryPicker({ value, onChange }: { value?: string; onChange: (id: st
 /** What a transaction was for, when the backend got it wrong. */
 export default function TransactionEdit() {
   const { nav, t } = useServices();
-  const { transactionData: transaction } = useParams<TransactionEditParams>();
+  const { transactionData: transaction } = useParams<'TransactionEdit'>();
   const [category, setCategory] = useState<string>();
   const account = useAccountName(transaction ?? {});
   const fetch = useGraphQLFetch();

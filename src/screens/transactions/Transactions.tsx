@@ -8,8 +8,14 @@ interface TransactionsParams {
   onlyKivoSelected: boolean;
 }
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    Transactions: TransactionsParams;
+  }
+}
+
 export default function Transactions() {
-  const { enablePagination, onlyKivoSelected } = useParams<TransactionsParams>();
+  const { enablePagination, onlyKivoSelected } = useParams<'Transactions'>();
   useReported('opened', '(KA) Opened View Transactions Screen');
   return (
     <LayoutWrapper title="Transactions" withSafeView withScroll={!enablePagination}>

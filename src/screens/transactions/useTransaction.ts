@@ -4,6 +4,12 @@ import { getTransactionByIdQuery } from '../../operations/budget';
 import type { LogoIds } from '../../utils/logos';
 import { useEditedNotice } from './useEditedNotice';
 
+declare module '../../constants/routes' {
+  interface ScreenParams {
+    TransactionDetails: Params;
+  }
+}
+
 /** The row that a transaction was opened by; a payment that was just sent has its id only. */
 export interface OpenedItem extends LogoIds {
   _id?: string;

@@ -27,6 +27,12 @@ interface SecondaryCardParams {
   flowName: 'insights' | 'Feed';
 }
 
+declare module '../../../constants/routes' {
+  interface ScreenParams {
+    SecondaryCard: SecondaryCardParams;
+  }
+}
+
 const NO_CARD: PrimaryCard = { _id: '' };
 
 const labels = ['Details', 'Impact', 'Recommendations'] as const;
@@ -111,7 +117,7 @@ function Loaded({ from, card }: LoadedProps) {
 
 /** What a card of the feed is about: why it happened, what follows, and what to do. */
 export default function SecondaryCard() {
-  const { card: from = NO_CARD, flowName } = useParams<SecondaryCardParams>();
+  const { card: from = NO_CARD, flowName } = useParams<'SecondaryCard'>();
   const { secondaryCardId, cardName, primaryCardInfo } = from;
   const variables = { input: { secondaryCardId } };
   const { data, hasFailed, reload } = useGraphQL(getSecondaryCardQuery, { variables });
