@@ -1,6 +1,6 @@
 import { keyOf } from '../budget/categories';
 
-/** Something to know, or with a link something to do. */
+/** A row of text. With a `url` it gets a button. */
 export const row = (title: string, description: string, logoId?: string, url = '') => ({
   id: keyOf(title),
   title,
@@ -54,7 +54,7 @@ const earn = row(
 
 const list = (info: string, ...rows: ReturnType<typeof row>[]) => ({ info: `<p>${info}</p>`, rows });
 
-/** What somebody can do, by what is the matter. */
+/** Recommendations by the subject of a card. */
 export const advice = {
   fee: list('Three steps keep the next fee away.', notify, lookAhead, cash, join),
   balance: list('There is still time to act.', notify, cash, lookAhead, join),

@@ -25,10 +25,10 @@ interface Movement {
 }
 const sumOf = (list: Movement[]) => list.reduce((sum, { amount }) => sum + Math.round(amount * 100), 0) / 100;
 
-/** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
+/** These cards have no details screen. They open credit monitoring, the alerts or a partner's page. */
 const LEADS_ELSEWHERE = /^(pc8|pc9|pc10|ad.)$/;
 
-test('Odette has a page of every kind, and each tells the name of its card', async () => {
+test('every other kind of card has a details screen with the card’s name', async () => {
   const { read } = await sandbox.signIn('odette');
   const all: Card[] = await read(cards, { limit: 50 });
   const kinds = new Set<string>();
@@ -42,7 +42,7 @@ test('Odette has a page of every kind, and each tells the name of its card', asy
   expect([...numbered, ...fixed].filter((kind) => !kinds.has(kind as string))).toEqual([]);
 });
 
-test('Paige’s overdraft has the day and the amount of its card, and the days of her budget', async () => {
+test('the details of an overdraft show the day and the amount of its card, and the same balances as the budget', async () => {
   const { read } = await sandbox.signIn('paige');
   const [card]: Card[] = await read(cards, { limit: 1 });
   const { secondaryCardId, sourceAccountId, primaryCardInfo: shown } = card!;
@@ -62,7 +62,7 @@ test('Paige’s overdraft has the day and the amount of its card, and the days o
   expect(sumOf(coming)).toBe(-sumOf(upcomingSpends.spends));
 });
 
-test('a category is the sum of its transactions, a card says what its page says, and nobody reads the page of somebody else', async () => {
+test('details agree with their card and add up, and a user can’t read those of another user', async () => {
   const odette = await sandbox.signIn('odette');
   const all: Card[] = await odette.read(cards, { limit: 50 });
   const find = (key: string) => all.find(({ cardKey }) => cardKey === key)!;

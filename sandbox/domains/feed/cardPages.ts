@@ -10,7 +10,7 @@ import { advice, row } from './advice';
 import { daysAhead } from './daysAhead';
 import { GREEN, inDollars, inWords, RED } from './heroes';
 
-/** As much of a card of the feed as its page has to agree with. */
+/** The fields of a feed card that its details screen needs. */
 export interface Source {
   _id: string;
   cardKey: string;
@@ -27,11 +27,11 @@ export const faq = (question: string, answer: string) => ({ question, answer });
 export const records = (state: Open, entries: readonly Entry[]) =>
   newestFirst(entries).map((entry) => recordOf(state, entry));
 
-/** "December" */
+/** For example "December". */
 export const monthName = (day: string) =>
   new Date(day).toLocaleDateString('en-US', { month: 'long', timeZone: 'UTC' });
 
-/** Bills that are still to come, from a day on. */
+/** Bills that are due on or after `day`. */
 export const billsFrom = (state: Open, day: string) =>
   expected(state)
     .filter(({ cents, date }) => cents < 0 && date >= day)
@@ -41,17 +41,17 @@ export const billsFrom = (state: Open, day: string) =>
       bgColor: `${groupOf(categoryOf(state, bill.entry)).color}20`,
     }));
 
-/** What takes its money again: the last payment to each, on the day of the next. */
-export const dueNext = (state: Open, title: string, isMeant: (entry: Entry) => boolean) => ({
+/** The next payments of recurring transactions: each shows the latest payment with the date of the next one. */
+export const dueNext = (state: Open, title: string, isIncluded: (entry: Entry) => boolean) => ({
   title,
   transactions: expected(state)
-    .filter(({ cents, entry }) => cents < 0 && isMeant(entry))
+    .filter(({ cents, entry }) => cents < 0 && isIncluded(entry))
     .map(({ entry, date }) => ({ ...recordOf(state, entry), date })),
 });
 
-/** The account will be short: why, when, and by how much. */
+/** The details of an expected overdraft. */
 function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }: Source): CardPage {
-  const coming = expected(state).filter(({ account, cents }) => account === sourceAccountId && cents < 0);
+  const upcoming = expected(state).filter(({ account, cents }) => account === sourceAccountId && cents < 0);
   return {
     cardTypeId: 'sc11',
     secondaryCardInfo: {
@@ -73,7 +73,7 @@ function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }:
       info: html('These took money last month, and will again:'),
       transactions: records(
         state,
-        coming.map(({ entry }) => entry),
+        upcoming.map(({ entry }) => entry),
       ),
     },
     impact: {
@@ -84,7 +84,7 @@ function overdraft(state: Open, { sourceAccountId, primaryCardInfo: info = {} }:
   };
 }
 
-function income(state: Open, entry: Entry, alike: Entry[], account: string): CardPage {
+function income(state: Open, entry: Entry, similar: Entry[], account: string): CardPage {
   return {
     cardTypeId: 'sc6',
     secondaryCardInfo: {
@@ -101,9 +101,9 @@ function income(state: Open, entry: Entry, alike: Entry[], account: string): Car
     },
     details: {
       info: html(
-        `${entry.name} paid you <b>${inDollars(total(alike))}</b> in ${alike.length} payment${alike.length > 1 ? 's' : ''}.`,
+        `${entry.name} paid you <b>${inDollars(total(similar))}</b> in ${similar.length} payment${similar.length > 1 ? 's' : ''}.`,
       ),
-      transactions: records(state, alike),
+      transactions: records(state, similar),
     },
     impact: {
       info: html('This is how long it lasts.'),
@@ -120,7 +120,7 @@ function income(state: Open, entry: Entry, alike: Entry[], account: string): Car
   };
 }
 
-function fee(state: Open, entry: Entry, alike: Entry[]): CardPage {
+function fee(state: Open, entry: Entry, similar: Entry[]): CardPage {
   return {
     cardTypeId: 'sc1',
     secondaryCardInfo: {
@@ -139,13 +139,13 @@ function fee(state: Open, entry: Entry, alike: Entry[]): CardPage {
           'It paid for something that your balance didn’t cover, or that your account doesn’t include.',
         ),
       ],
-      info: html(`Such fees have cost you <b>${inDollars(total(alike))}</b> so far.`),
-      transactions: records(state, alike),
+      info: html(`Such fees have cost you <b>${inDollars(total(similar))}</b> so far.`),
+      transactions: records(state, similar),
     },
     impact: {
       info: html('A fee is rarely the only one.'),
       rows: [
-        row('Less for what you need', `${inDollars(total(alike))} went to your bank.`, 'bank_fees'),
+        row('Less for what you need', `${inDollars(total(similar))} went to your bank.`, 'bank_fees'),
         row(
           'The next payment can fail',
           'Each fee brings your balance closer to zero.',
@@ -157,7 +157,7 @@ function fee(state: Open, entry: Entry, alike: Entry[]): CardPage {
   };
 }
 
-function bill(state: Open, entry: Entry, alike: Entry[]): CardPage {
+function bill(state: Open, entry: Entry, similar: Entry[]): CardPage {
   return {
     cardTypeId: 'sc3',
     secondaryCardInfo: {
@@ -170,7 +170,7 @@ function bill(state: Open, entry: Entry, alike: Entry[]): CardPage {
     },
     details: {
       info: html(`${entry.name} takes its money each month.`),
-      transactions: records(state, alike),
+      transactions: records(state, similar),
     },
     impact: {
       info: html('A bill that comes each month is best known in advance.'),
@@ -213,7 +213,7 @@ function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   };
 }
 
-/** A month of spending, by what it was for. */
+/** A month's spending and its budget, by category. */
 export function monthOfSpending(state: Open, month: string) {
   const categories = spendCategoriesOf(state, month).filter(({ amountDebited }) => amountDebited);
   const sum = (amounts: number[]) =>
@@ -225,8 +225,8 @@ export function monthOfSpending(state: Open, month: string) {
   };
 }
 
-/** Several payments for the same, of which the card shows the months. */
-function habit(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
+/** Details for a card that shows spending by month. */
+function monthlySpending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   const page = spending(state, entry, sameMonth);
   const month = dayOf(entry.at).slice(0, 7);
   return {
@@ -245,7 +245,7 @@ function habit(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
   };
 }
 
-/** The page behind a card that speaks of one movement. */
+/** The details of a card about one transaction. */
 function movement(state: Open, card: Source): CardPage | undefined {
   const { _id, cardKey, cardTypeId, sourceAccountId: account = '' } = card;
   const all = state.ledger.of(account).filter(({ kind }) => kind === 'bank');
@@ -255,15 +255,15 @@ function movement(state: Open, card: Source): CardPage | undefined {
   if (cardKey === 'income_deposited') return income(state, entry, sameName, account);
   if (cardKey === 'overdraft_fee_charged') return fee(state, entry, sameName);
   if (cardKey === 'bill_paid') return bill(state, entry, sameName);
-  const isAlike = (one: Entry) =>
+  const isSimilar = (one: Entry) =>
     one.to === entry.to &&
     categoryOf(state, one) === categoryOf(state, entry) &&
     dayOf(one.at).slice(0, 7) === dayOf(entry.at).slice(0, 7);
   const isThisMonth = dayOf(entry.at).slice(0, 7) === dayOf(state.now).slice(0, 7);
-  const make = cardTypeId === 'pc4' && isThisMonth ? habit : spending;
-  return make(state, entry, all.filter(isAlike));
+  const createPage = cardTypeId === 'pc4' && isThisMonth ? monthlySpending : spending;
+  return createPage(state, entry, all.filter(isSimilar));
 }
 
-/** What stands behind the cards that everybody can get. */
+/** The details of cards that every user can get. */
 export const usualPage = (state: Open, card: Source): CardPage | undefined =>
   card.cardKey === 'overdraft_likely' ? overdraft(state, card) : movement(state, card);

@@ -8,8 +8,8 @@ import { expected } from '../budget/figures';
 import { categoryOf } from '../wallet/transactions';
 import { bill, figure, inDollars, inWords, type Look, list, RED, spends } from './heroes';
 
-/** What its button says, by what a card has found. */
-const ways: Record<string, string> = {
+/** Button texts, by card key. The default is "See details". */
+const buttonTexts: Record<string, string> = {
   income_deposited: 'See what it is for',
   overdraft_fee_charged: 'Avoid the next fee',
   bill_paid: 'See this bill',
@@ -17,31 +17,31 @@ const ways: Record<string, string> = {
   overdraft_likely: 'See the days ahead',
 };
 
-/** What the page behind a card needs to know of it, and when it was made. */
+/** The fields that link a card to its details screen. */
 export const detailsOf = (id: string, cardKey: string, at: number, account?: string) => ({
   showSecondary: true,
-  navText: ways[cardKey] ?? 'See details',
+  navText: buttonTexts[cardKey] ?? 'See details',
   secondaryCardId: `secondary-${id}`,
   createdAt: new Date(at).toISOString(),
   updatedAt: new Date(at).toISOString(),
   sourceAccountId: account,
 });
 
-/** How a movement is shown: beside others of its kind, or by itself. */
+/** Chooses the card's layout: a single amount, or a chart or list if there are similar transactions. */
 function lookOf(state: Open, entry: Entry, cardKey: string, account: string): Look {
-  const before = state.ledger
+  const earlier = state.ledger
     .of(account)
     .filter(({ number, kind }) => kind === 'bank' && number <= entry.number);
   const category = categoryOf(state, entry);
-  const alike = before.filter((other) => other.to === entry.to && categoryOf(state, other) === category);
+  const similar = earlier.filter((other) => other.to === entry.to && categoryOf(state, other) === category);
   if (cardKey === 'overdraft_fee_charged')
-    return { cardTypeId: 'pc2', primaryCardInfo: list(state, alike.slice(-3)) };
+    return { cardTypeId: 'pc2', primaryCardInfo: list(state, similar.slice(-3)) };
   if (cardKey === 'bill_paid')
     return {
       cardTypeId: 'pc3',
       primaryCardInfo: bill(
         state,
-        before.filter(({ name }) => name === entry.name),
+        earlier.filter(({ name }) => name === entry.name),
       ),
     };
   if (cardKey === 'income_deposited') return figure(state, entry, 'Money in');
@@ -51,12 +51,12 @@ function lookOf(state: Open, entry: Entry, cardKey: string, account: string): Lo
       (other) =>
         other.number > entry.number && other.to === entry.to && categoryOf(state, other) === category,
     );
-  return isNewest && alike.length > 2
-    ? { cardTypeId: 'pc4', primaryCardInfo: spends(alike) }
+  return isNewest && similar.length > 2
+    ? { cardTypeId: 'pc4', primaryCardInfo: spends(similar) }
     : figure(state, entry, 'Spent');
 }
 
-/** What one movement on a bank account is worth telling. */
+/** The card for one bank transaction. */
 function cardOf(state: Open, entry: Entry, { id: account, institutionId }: BankAccount) {
   const { name, cents } = entry;
   const category = categoryOf(state, entry);
@@ -73,14 +73,14 @@ function cardOf(state: Open, entry: Entry, { id: account, institutionId }: BankA
       : entry.isRecurring
         ? (['bill_paid', 'A bill was paid', `${name} took ${amount}, and will again in a month.`] as const)
         : (['spent', `Spent on ${category.toLowerCase()}`, `${amount} went to ${name}.`] as const);
-  const isOfBank = isIn || category === 'Bank fees';
+  const showsBankLogo = isIn || category === 'Bank fees';
   const _id = `insight-${entry.id}`;
   return {
     _id,
     cardKey,
     cardName,
     generatedComment: `<p>${text}</p>`,
-    cardLogoId: isOfBank ? institutionId : fileOf(category),
+    cardLogoId: showsBankLogo ? institutionId : fileOf(category),
     secondaryCategoryLogoId: fileOf(groupOf(category).name),
     displayDatetime: new Date(entry.at).toISOString(),
     ...detailsOf(_id, cardKey, entry.at, account),
@@ -88,10 +88,10 @@ function cardOf(state: Open, entry: Entry, { id: account, institutionId }: BankA
   };
 }
 
-const MOST = 40;
+const MAX_INSIGHTS = 40;
 
-/** The newest first. */
-export function insightsOf(state: Open, most = MOST) {
+/** Latest first. */
+export function insightsOf(state: Open, limit = MAX_INSIGHTS) {
   const { wallet, ledger } = state;
   return wallet.accounts
     .flatMap((account) =>
@@ -101,16 +101,16 @@ export function insightsOf(state: Open, most = MOST) {
         .map((entry) => ({ entry, account })),
     )
     .sort((a, b) => b.entry.at - a.entry.at || b.entry.number - a.entry.number)
-    .slice(0, most)
+    .slice(0, limit)
     .map(({ entry, account }) => cardOf(state, entry, account));
 }
 
-/** One for each account that the coming payments will empty. */
+/** One card for each account that will be overdrawn within the next days. */
 export function overdraftsOf(state: Open) {
-  const coming = expected(state);
+  const upcoming = expected(state);
   const days = daysAfter(dayOf(state.now));
   return state.wallet.accounts.flatMap(({ id, name, mask, institutionId }) => {
-    const tile = tilesOf(state, coming, [id], days).find(({ projectedBalance }) => projectedBalance < 0);
+    const tile = tilesOf(state, upcoming, [id], days).find(({ projectedBalance }) => projectedBalance < 0);
     if (!tile) return [];
     const missing = inDollars(-Math.round(tile.projectedBalance * 100));
     const _id = overdraftCardOf(id);

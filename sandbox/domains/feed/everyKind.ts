@@ -12,16 +12,23 @@ import { monthName, monthOfSpending } from './cardPages';
 import { detailsOf } from './cards';
 import { bill, GREEN, inWords, type Look, list, monthsUntil, RED, spends } from './heroes';
 
-/** These show their bank. */
+/** These cards show the bank's logo. */
 const OF_BANKS = ['upcoming_payment', 'low_balance_alert', 'atm_withdrawal_fee_charged', 'nsf_fee_charged'];
 
 type Info = Record<string, unknown>;
-type Made = [cardTypeId: string, cardKey: string, cardName: string, text: string, info?: Info, more?: Info];
+type CardContent = [
+  cardTypeId: string,
+  cardKey: string,
+  cardName: string,
+  text: string,
+  info?: Info,
+  more?: Info,
+];
 
 const newest = (entries: readonly Entry[], count: number) =>
   entries.toSorted((a, b) => a.at - b.at).slice(-count);
 
-/** What came and went, month by month. */
+/** Income and spending by month. */
 function inAndOut(state: Open, months: string[]): Info {
   const entries = state.ledger.of(state.wallet.accounts[0]!.id).filter(({ kind }) => kind === 'bank');
   const sumIn = (month: string, isIn: boolean) =>
@@ -44,21 +51,21 @@ function inAndOut(state: Open, months: string[]): Info {
   };
 }
 
-/** The last two payments to somebody, side by side. */
+/** The two latest payments to the same payee, for comparison. */
 function twoPayments(state: Open, entries: readonly Entry[]): Info {
-  const [before, last] = entries.slice(-2) as [Entry, Entry];
+  const [previous, last] = entries.slice(-2) as [Entry, Entry];
   return {
     ...bill(state, entries),
-    graph: [before, last].map(({ cents, at }) => ({
+    graph: [previous, last].map(({ cents, at }) => ({
       'yyyy-mm': dayOf(at).slice(0, 7),
       amount: dollars(cents),
       label: inWords(dayOf(at)),
     })),
-    changedAmount: Math.max(0, dollars(last.cents - before.cents)),
+    changedAmount: Math.max(0, dollars(last.cents - previous.cents)),
   };
 }
 
-/** The month's budget by what it is for. */
+/** The month's budget by category. */
 function monthBudget(state: Open, months: string[]): Info {
   const shares = spendShares(state).filter(({ entries }) => entries.length);
   const projected = ({ entries }: (typeof shares)[number]) => Math.round(sumOf(entries) / 2);
@@ -75,7 +82,7 @@ function monthBudget(state: Open, months: string[]): Info {
   };
 }
 
-/** A month beside its budget, and which of the two was more. */
+/** Compares a month's spending with its budget. */
 function besideBudget(state: Open, month: string, monthly: ReturnType<typeof spends>) {
   const { spent: amount, projected } = monthOfSpending(state, month);
   const isOver = amount > projected;
@@ -97,7 +104,7 @@ function besideBudget(state: Open, month: string, monthly: ReturnType<typeof spe
   };
 }
 
-/** One card of each kind that there is, with figures of a person's own. */
+/** One card of each kind, filled with the user's own transactions. */
 export function everyKindOf(state: Open, origin: string) {
   const { now, wallet, detail } = state;
   const out = spent(state).toSorted((a, b) => a.at - b.at);
@@ -113,18 +120,18 @@ export function everyKindOf(state: Open, origin: string) {
     ...new Set(out.filter(({ isRecurring }) => isRecurring).map(({ name }) => name)),
   ].map((name) => ({ merchantName: name, merchantLogoId: fileOf(name) }));
   const monthly = spends(out);
-  // The one that cost more is the one that can be over its budget.
-  const [dearest, other] = months
+  // The card for the more expensive month comes first, because it's the one that can show an exceeded budget.
+  const [highest, other] = months
     .slice(-2)
     .map((month) => besideBudget(state, month, monthly))
     .sort((a, b) => b.info.currentMonthExpenses - a.info.currentMonthExpenses) as [
     ReturnType<typeof besideBudget>,
     ReturnType<typeof besideBudget>,
   ];
-  const eaten = out.filter((entry) => groupOf(categoryOf(state, entry)).key === 'food_and_drinks');
-  const ad = (place: number) => ({
-    adId: `feed-ad-${place}`,
-    adUnitId: `unit-${place}`,
+  const food = out.filter((entry) => groupOf(categoryOf(state, entry)).key === 'food_and_drinks');
+  const ad = (index: number) => ({
+    adId: `feed-ad-${index}`,
+    adUnitId: `unit-${index}`,
     adUserId: `ad-${detail.userId}`,
     providerType: 'insurance',
     carrier: 'Fairway Mutual',
@@ -134,7 +141,7 @@ export function everyKindOf(state: Open, origin: string) {
   const picture = (name: string) => pictureAt(origin, `images/${name}`);
   const amountOf = (entries: readonly Entry[]) => -dollars(total(entries));
 
-  const made: Made[] = [
+  const cards: CardContent[] = [
     [
       'pc12',
       'weekly_spends',
@@ -231,7 +238,7 @@ export function everyKindOf(state: Open, origin: string) {
       'category_spends',
       'Spent on food & drinks',
       'Each visit is small, all of them are not.',
-      list(state, inMonth(eaten, dayOf(eaten.at(-1)!.at).slice(0, 7))),
+      list(state, inMonth(food, dayOf(food.at(-1)!.at).slice(0, 7))),
     ],
     [
       'pc101',
@@ -243,7 +250,7 @@ export function everyKindOf(state: Open, origin: string) {
     ['pc101', 'repeated_fees', 'The same fee again', 'It came each month.', list(state, newest(fees, 4))],
     ['pc106', 'bill_increased', 'A bill keeps growing', 'Some months ago it was less.', bill(state, phone)],
     ['pc4', 'spends_by_month', 'Half a year of spending', 'Six months side by side.', monthly],
-    ['pc107', 'monthly_spends_a', dearest.name, dearest.text, dearest.info],
+    ['pc107', 'monthly_spends_a', highest.name, highest.text, highest.info],
     ['pc107', 'monthly_spends_b', other.name, other.text, other.info],
     [
       'pc108',
@@ -368,7 +375,7 @@ export function everyKindOf(state: Open, origin: string) {
       'A year with us',
       'Thank you for being here.',
       undefined,
-      // Some records keep what they lack.
+      // The backend sends `null` for some missing fields. This card makes sure that the app can handle it.
       {
         featuredImage: picture('success_landing.png'),
         primaryCardInfo: null,
@@ -410,20 +417,20 @@ export function everyKindOf(state: Open, origin: string) {
       undefined,
       {
         offers: ['Corner Market', 'Noodle House', 'Northline Outfitters and Sporting Goods'].map(
-          (brandName, place) => ({
+          (brandName, index) => ({
             brandName,
-            subTitle: `${5 + place}% cash back`,
-            offerType: place ? 'Online' : 'In store',
-            logo: picture(['groceries.png', 'restaurants.png', 'shopping.png'][place]!),
+            subTitle: `${5 + index}% cash back`,
+            offerType: index ? 'Online' : 'In store',
+            logo: picture(['groceries.png', 'restaurants.png', 'shopping.png'][index]!),
           }),
         ),
       },
     ],
   ];
 
-  return made.map(([cardTypeId, cardKey, cardName, text, primaryCardInfo, more], place) => {
+  return cards.map(([cardTypeId, cardKey, cardName, text, primaryCardInfo, more], index) => {
     const _id = `kind-${cardKey}`;
-    const at = now - (place + 1) * HOUR;
+    const at = now - (index + 1) * HOUR;
     return {
       _id,
       cardKey,

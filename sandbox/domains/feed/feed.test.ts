@@ -15,7 +15,7 @@ interface Card {
   primaryCardInfo?: { transactions?: { amount: number }[]; totalAmount?: number };
 }
 
-test('Odette has a card of every kind, and each total is the sum of what it names', async () => {
+test('a feed can contain a card of every kind, and each total is the sum of its transactions', async () => {
   const odette = await sandbox.signIn('odette');
   const all: Card[] = await odette.read(cards, { skip: 0, limit: 100 });
   expect(all).toHaveLength(45);
@@ -30,7 +30,7 @@ test('Odette has a card of every kind, and each total is the sum of what it name
   expect(await odette.read(saved, { skip: 0, limit: 100 })).toHaveLength(25);
 });
 
-test('a like takes back a dislike; bookmarks and notes stay, and blanks are no note', async () => {
+test('a like removes a dislike; bookmarks and notes are kept, and an empty note is refused', async () => {
   const ann = await sandbox.signIn('ann');
   const [{ _id: cardId }] = await ann.read(cards, { skip: 3, limit: 1 });
   const mark = (name: string, marked: boolean) => ann.send(change(name, 'FeedCardInput'), { cardId, marked });
@@ -52,7 +52,7 @@ test('a like takes back a dislike; bookmarks and notes stay, and blanks are no n
   expect(await ann.read(saved, {})).toHaveLength(1);
 });
 
-test('a reminder reaches the inbox at its time, and none is taken for the past', async () => {
+test('a reminder reaches the inbox at its time, and can’t be set for the past', async () => {
   const ann = await sandbox.signIn('ann');
   const [{ _id: cardId }] = await ann.read(cards, { limit: 1 });
   const remind = (minutes: number) => {
@@ -76,7 +76,7 @@ test('a reminder reaches the inbox at its time, and none is taken for the past',
   expect((await first()).url).toBe(`kivo://primaryCard/${cardId}`);
 });
 
-test('Tomas’ feed is built for half a minute from its first call', async () => {
+test('a feed that takes half a minute to build is ready half a minute after its first request', async () => {
   const tomas = await sandbox.signIn('tomas');
   expect(await tomas.read(cards, { limit: 20 })).toEqual({ generatingFeed: true });
   await sandbox.post('/sandbox/clock', { seconds: 29 });

@@ -5,7 +5,7 @@ import { fileOf } from '../budget/ahead';
 import { groupOf } from '../budget/categories';
 import { categoryOf } from '../wallet/transactions';
 
-/** What a card looks like: its kind, and what its upper part shows. */
+/** The layout of a card, and the content of its upper part. */
 export interface Look {
   cardTypeId: string;
   primaryCardInfo?: Record<string, unknown>;
@@ -24,15 +24,15 @@ export const inWords = (day: string) =>
 
 const monthOf = ({ at }: Entry) => dayOf(at).slice(0, 7);
 
-/** "2026-03" and the months before it, the oldest first. */
+/** The given month and the months before it, oldest first, as "2026-03". */
 export function monthsUntil(last: string, count: number): string[] {
   const [year = 0, month = 1] = last.split('-').map(Number);
-  return Array.from({ length: count }, (_, place) =>
-    new Date(Date.UTC(year, month - count + place, 1)).toISOString().slice(0, 7),
+  return Array.from({ length: count }, (_, index) =>
+    new Date(Date.UTC(year, month - count + index, 1)).toISOString().slice(0, 7),
   );
 }
 
-/** As many months as there is something to show for, up to the one of the newest of these movements. */
+/** The months from the first of these transactions up to the last one, at most six. */
 export function monthsOf(entries: readonly Entry[], until = entries.at(-1)): string[] {
   if (!until || !entries[0]) return [];
   const first = monthOf(entries[0]);
@@ -53,7 +53,7 @@ const logosOf = (state: Open, entry: Entry) => ({
 const isIn = ({ wallet }: Open, { to }: Entry) => wallet.accounts.some(({ id }) => id === to);
 const signed = (state: Open, entry: Entry) => (isIn(state, entry) ? entry.cents : -entry.cents);
 
-/** A figure beside a picture. */
+/** A single amount with a picture. */
 export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
   cardTypeId: isIn(state, entry) ? 'pc1' : 'pc12',
   primaryCardInfo: {
@@ -67,7 +67,7 @@ export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
   },
 });
 
-/** Movements one below the other, the newest first, and their sum. */
+/** A list of transactions, latest first, with its total. */
 export const list = (state: Open, entries: readonly Entry[]) => ({
   transactions: entries.toReversed().map((entry) => ({
     ...logosOf(state, entry),
@@ -79,7 +79,7 @@ export const list = (state: Open, entries: readonly Entry[]) => ({
   totalAmount: dollars(entries.reduce((sum, entry) => sum + signed(state, entry), 0)),
 });
 
-/** What somebody took, month by month. */
+/** Payments to one payee by month. */
 export const bill = (state: Open, entries: readonly Entry[]) => ({
   ...logosOf(state, entries.at(-1)!),
   merchantName: entries.at(-1)!.name,
@@ -87,7 +87,7 @@ export const bill = (state: Open, entries: readonly Entry[]) => ({
   graph: graphOf(entries, monthsOf(entries)),
 });
 
-/** What was spent, month by month, and the usual. */
+/** Spending by month, with the average. */
 export function spends(entries: readonly Entry[]) {
   const graph = graphOf(entries, monthsOf(entries));
   const averageSpend = Math.round(graph.reduce((sum, { amount }) => sum + amount, 0) / graph.length);

@@ -24,12 +24,12 @@ import {
 import { daysAhead } from './daysAhead';
 import { inDollars, inWords, monthsUntil, RED } from './heroes';
 
-interface Making {
+interface PageInput {
   state: Open;
   card: Source;
   account: string;
   origin: string;
-  /** All that went out, the oldest first, and what of it a category took. */
+  /** All spending, oldest first; `of` returns the part in one category. */
   out: Entry[];
   of: (category: string) => Entry[];
   month: string;
@@ -41,46 +41,46 @@ function grouped(entries: readonly Entry[], by: (entry: Entry) => string): [stri
   return [...groups];
 }
 
-const byCategory = ({ state }: Making, entries: readonly Entry[]) =>
-  grouped(entries, (entry) => categoryOf(state, entry)).map(([name, own]) => ({
+const byCategory = ({ state }: PageInput, entries: readonly Entry[]) =>
+  grouped(entries, (entry) => categoryOf(state, entry)).map(([name, group]) => ({
     title: name,
     secondaryCategoryName: name,
     secondaryCategoryLogoId: fileOf(name),
-    description: `${own.length} paid last month`,
-    totalAmount: dollars(total(own)),
-    transactions: records(state, own),
+    description: `${group.length} paid last month`,
+    totalAmount: dollars(total(group)),
+    transactions: records(state, group),
   }));
 
-/** The last payment to each who takes money every month. */
-const subscriptions = ({ out }: Making) =>
+/** The latest payment of each subscription. */
+const subscriptions = ({ out }: PageInput) =>
   grouped(
     out.filter(({ isRecurring }) => isRecurring),
     ({ name }) => name,
-  ).map(([, own]) => own.at(-1)!);
+  ).map(([, group]) => group.at(-1)!);
 
-/** What came and went in a month, by what it was for. */
-function inAndOut({ state, account, month }: Making) {
+/** Income and spending of a month, by category. */
+function inAndOut({ state, account, month }: PageInput) {
   const entries = inMonth(
     state.ledger.of(account).filter(({ kind, category }) => kind === 'bank' && category !== 'Transfer'),
     month,
   );
-  const part = (title: string, isOut: boolean) => {
-    const own = entries.filter(({ to }) => (to === WORLD) === isOut);
+  const section = (title: string, isOut: boolean) => {
+    const group = entries.filter(({ to }) => (to === WORLD) === isOut);
     return {
       title,
       secondaryCategoryName: title,
-      description: `<b>${inDollars(total(own))}</b> in ${monthName(month)}`,
-      breakdown: grouped(own, (entry) => categoryOf(state, entry)).map(([name, some]) => ({
+      description: `<b>${inDollars(total(group))}</b> in ${monthName(month)}`,
+      breakdown: grouped(group, (entry) => categoryOf(state, entry)).map(([name, categoryEntries]) => ({
         title: name,
         logoId: fileOf(name),
-        amount: dollars(total(some)),
+        amount: dollars(total(categoryEntries)),
       })),
     };
   };
-  return [part('Money in', false), part('Money out', true)];
+  return [section('Money in', false), section('Money out', true)];
 }
 
-const tile = ({ origin, card }: Making, name: string, bgColor: string, heroText: string, more = {}) => ({
+const tile = ({ origin, card }: PageInput, name: string, bgColor: string, heroText: string, more = {}) => ({
   tile: {
     bgColor,
     heroText,
@@ -90,7 +90,7 @@ const tile = ({ origin, card }: Making, name: string, bgColor: string, heroText:
   },
 });
 
-const info = ({ card }: Making, heroImage: string, bgColor: string, more = {}) => {
+const info = ({ card }: PageInput, heroImage: string, bgColor: string, more = {}) => {
   const { heroText, heroAmount, heroDate, primaryColor } = card.primaryCardInfo ?? {};
   return {
     secondaryCardInfo: {
@@ -106,22 +106,22 @@ const info = ({ card }: Making, heroImage: string, bgColor: string, more = {}) =
   };
 };
 
-/** The month that the card shows last. */
-const monthShown = ({ card, month }: Making): string => {
+/** The last month in the card's chart. */
+const monthShown = ({ card, month }: PageInput): string => {
   const { graph } = (card.primaryCardInfo ?? {}) as { graph?: { 'yyyy-mm'?: string }[] };
   return graph?.at(-1)?.['yyyy-mm'] ?? month;
 };
 
-const spends = (making: Making) => {
-  const { state } = making;
-  const month = monthShown(making);
+const spends = (input: PageInput) => {
+  const { state } = input;
+  const month = monthShown(input);
   const { categories, spent, projected } = monthOfSpending(state, month);
   const hero = {
-    heroText: month === making.month ? 'Spent so far' : 'Spent',
+    heroText: month === input.month ? 'Spent so far' : 'Spent',
     heroAmount: spent,
     heroDate: `in ${monthName(month)}`,
   };
-  return { categories, spent, projected, month, hero: info(making, 'spends', '#FFF4EF', hero) };
+  return { categories, spent, projected, month, hero: info(input, 'spends', '#FFF4EF', hero) };
 };
 
 const why = [
@@ -133,18 +133,18 @@ const explained = [
   row('See for yourself', 'Your budget has all figures.', 'calendar.png', 'kivo://budget/home'),
 ];
 
-/** A bill beside what it was before. */
-function paidMore(making: Making, entries: Entry[], cardTypeId?: string): CardPage {
-  const { state } = making;
-  const [before, last] = entries.slice(-2) as [Entry, Entry];
+/** Compares a bill with the previous one. */
+function paidMore(input: PageInput, entries: Entry[], cardTypeId?: string): CardPage {
+  const { state } = input;
+  const [previous, last] = entries.slice(-2) as [Entry, Entry];
   const heroText = `${last.name} took`;
   return {
     cardTypeId,
-    ...info(making, cardTypeId === 'sc13' ? 'bills.png' : 'bills', '#F2F7FE', {
+    ...info(input, cardTypeId === 'sc13' ? 'bills.png' : 'bills', '#F2F7FE', {
       heroText,
       heroAmount: dollars(last.cents),
       heroDate: `on ${inWords(dayOf(last.at))}`,
-      disclaimer: `${inDollars(last.cents - before.cents)} more than the time before`,
+      disclaimer: `${inDollars(last.cents - previous.cents)} more than the time before`,
     }),
     details: { faqs: why, transactions: records(state, entries) },
     impact: {
@@ -155,23 +155,23 @@ function paidMore(making: Making, entries: Entry[], cardTypeId?: string): CardPa
   };
 }
 
-/** By the key of the card. */
-const made: Record<string, ((making: Making) => CardPage) | undefined> = {
-  weekly_spends: (making) => ({
+/** Functions that create the details screens of the cards in `everyKind.ts`, by card key. */
+const pages: Record<string, ((input: PageInput) => CardPage) | undefined> = {
+  weekly_spends: (input) => ({
     cardTypeId: 'sc1',
-    ...info(making, 'spends', '#FFF4EF'),
+    ...info(input, 'spends', '#FFF4EF'),
     details: {
       faqs: why,
       transactions: records(
-        making.state,
-        making.out.filter(({ at }) => at > making.state.now - 7 * DAY),
+        input.state,
+        input.out.filter(({ at }) => at > input.state.now - 7 * DAY),
       ),
     },
     recommendations: advice.spending,
   }),
-  savings_tip: (making) => ({
+  savings_tip: (input) => ({
     cardTypeId: 'incomeVsSpend',
-    ...tile(making, 'savings', '#F1F9F3', '$50 on each payday are $1,300 in a year'),
+    ...tile(input, 'savings', '#F1F9F3', '$50 on each payday are $1,300 in a year'),
     details: {
       faqs: [
         faq(
@@ -182,12 +182,12 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
     },
     recommendations: advice.income,
   }),
-  upcoming_payment: (making) => {
-    const { state, account } = making;
+  upcoming_payment: (input) => {
+    const { state, account } = input;
     const bill = expected(state).find(({ cents, date }) => cents < 0 && date > dayOf(state.now));
     return {
       cardTypeId: 'sc12',
-      ...info(making, 'due-date.png', '#F2F7FE', {
+      ...info(input, 'due-date.png', '#F2F7FE', {
         heroText: bill?.entry.name,
         heroAmount: dollars(-(bill?.cents ?? 0)),
         heroText2: bill && `due on ${inWords(bill.date)}`,
@@ -197,24 +197,24 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.bill,
     };
   },
-  savingAreNotEnough: (making) => ({
+  savingAreNotEnough: (input) => ({
     cardTypeId: 'sc8',
-    ...info(making, 'savings', '#ECEAFF', { heroText: 'What is put aside first is never missed.' }),
-    details: { faqs: why, accordion: inAndOut(making) },
+    ...info(input, 'savings', '#ECEAFF', { heroText: 'What is put aside first is never missed.' }),
+    details: { faqs: why, accordion: inAndOut(input) },
     impact: {
       info: html('Without savings, a surprise becomes a debt.'),
       rows: [row('No reserve', 'A repair or a doctor can cost a month’s rent.', 'warning-yellow.png')],
     },
     recommendations: advice.income,
   }),
-  payday: (making) => {
-    const { state, account } = making;
+  payday: (input) => {
+    const { state, account } = input;
     const pays = state.ledger
       .of(account)
       .filter(({ to, category }) => to === account && category === 'Income');
     return {
       cardTypeId: 'paycheckDeposited',
-      ...tile(making, 'pay-check', '#F1F9F3', 'Your next pay is near'),
+      ...tile(input, 'pay-check', '#F1F9F3', 'Your next pay is near'),
       details: { info: html('This is what came in before.'), transactions: records(state, pays) },
       impact: {
         info: html('A good day to plan.'),
@@ -229,12 +229,12 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.income,
     };
   },
-  low_balance_alert: (making) => {
-    const { state, account, out } = making;
+  low_balance_alert: (input) => {
+    const { state, account, out } = input;
     const next = expected(state).find((one) => one.account === account && one.cents < 0);
     return {
       cardTypeId: 'sc11',
-      ...info(making, 'balance-alert.png', '#FBF6EC', {
+      ...info(input, 'balance-alert.png', '#FBF6EC', {
         heroText2: next && `${next.entry.name} takes next`,
         heroAmount2: next && dollars(next.cents),
       }),
@@ -246,32 +246,32 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.balance,
     };
   },
-  atm_withdrawal_fee_charged: (making) => ({
+  atm_withdrawal_fee_charged: (input) => ({
     cardTypeId: 'sc3',
-    ...info(making, 'withdraw', '#FFF4F2'),
+    ...info(input, 'withdraw', '#FFF4F2'),
     details: {
       faqs: [
         faq('Why does cash cost something?', 'Machines of other banks charge for it, and some banks do too.'),
       ],
-      transactions: records(making.state, making.of('Bank fees').slice(-1)),
+      transactions: records(input.state, input.of('Bank fees').slice(-1)),
     },
     recommendations: advice.fee,
   }),
-  partner_news: (making) => ({
-    ...tile(making, 'restaurants', '#FFF4EF', 'Eat out for half, on every Tuesday'),
+  partner_news: (input) => ({
+    ...tile(input, 'restaurants', '#FFF4EF', 'Eat out for half, on every Tuesday'),
     details: {
       info: html('This is what you ate out.'),
-      transactions: records(making.state, making.of('Restaurants').slice(-3)),
+      transactions: records(input.state, input.of('Restaurants').slice(-3)),
     },
     recommendations: advice.spending,
   }),
-  category_spends: (making) => {
-    const [{ date }] = making.card.primaryCardInfo!.transactions as [{ date: string }];
+  category_spends: (input) => {
+    const [{ date }] = input.card.primaryCardInfo!.transactions as [{ date: string }];
     const {
       amountDebited,
       primaryCategoryKey: _,
       ...category
-    } = spendCategoriesOf(making.state, date.slice(0, 7)).find(
+    } = spendCategoriesOf(input.state, date.slice(0, 7)).find(
       ({ primaryCategoryKey }) => primaryCategoryKey === 'food_and_drinks',
     )!;
     return {
@@ -281,38 +281,38 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.spending,
     };
   },
-  nsf_fee_charged: (making) => ({
+  nsf_fee_charged: (input) => ({
     cardTypeId: 'nsfFeeCharged',
-    ...tile(making, 'bank-fees', '#FFF4F2', 'Your bank charged', {
-      heroAmount: dollars(total(making.of('Bank fees').slice(-2))),
+    ...tile(input, 'bank-fees', '#FFF4F2', 'Your bank charged', {
+      heroAmount: dollars(total(input.of('Bank fees').slice(-2))),
     }),
     secondaryCardInfo: { primaryColor: RED },
-    details: { faqs: why, transactions: records(making.state, making.of('Bank fees').slice(-2)) },
+    details: { faqs: why, transactions: records(input.state, input.of('Bank fees').slice(-2)) },
     recommendations: advice.fee,
   }),
-  repeated_fees: (making) => ({
+  repeated_fees: (input) => ({
     cardTypeId: 'sc101',
-    ...tile(making, 'bank-fees', '#FFF4F2', 'The same fee, again and again', {
-      heroAmount: dollars(total(making.of('Bank fees').slice(-4))),
+    ...tile(input, 'bank-fees', '#FFF4F2', 'The same fee, again and again', {
+      heroAmount: dollars(total(input.of('Bank fees').slice(-4))),
     }),
-    details: { transactions: records(making.state, making.of('Bank fees').slice(-4)) },
+    details: { transactions: records(input.state, input.of('Bank fees').slice(-4)) },
     impact: { rows: [row('Money that buys nothing', 'It would have paid for two weeks of food.')] },
     recommendations: advice.fee,
   }),
-  bill_increased: (making) => paidMore(making, making.of('Phone'), 'sc3'),
-  bill_compared: (making) => paidMore(making, making.of('Phone'), 'sc1'),
-  rent_increased: (making) => paidMore(making, making.of('Rent'), 'sc13'),
-  paid_more: (making) => ({
+  bill_increased: (input) => paidMore(input, input.of('Phone'), 'sc3'),
+  bill_compared: (input) => paidMore(input, input.of('Phone'), 'sc1'),
+  rent_increased: (input) => paidMore(input, input.of('Rent'), 'sc13'),
+  paid_more: (input) => ({
     cardTypeId: 'sc5',
-    ...info(making, 'bills.png', '#F2F7FE', {
+    ...info(input, 'bills.png', '#F2F7FE', {
       heroText: 'Your phone costs more',
       heroTextLine2: 'since this month',
     }),
     details: { rows: explained },
     recommendations: advice.bill,
   }),
-  spends_by_month: (making) => {
-    const { hero, categories } = spends(making);
+  spends_by_month: (input) => {
+    const { hero, categories } = spends(input);
     return {
       cardTypeId: 'sc4',
       ...hero,
@@ -320,8 +320,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.spending,
     };
   },
-  monthly_spends_a: (making) => {
-    const { hero, categories, spent, projected, month } = spends(making);
+  monthly_spends_a: (input) => {
+    const { hero, categories, spent, projected, month } = spends(input);
     const budget = { month: monthName(month), previousMonthSpend: spent, budgetVal: projected };
     return {
       cardTypeId: 'sc4',
@@ -331,63 +331,63 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       recommendations: advice.spending,
     };
   },
-  monthly_spends_b: (making) => ({
+  monthly_spends_b: (input) => ({
     cardTypeId: 'sc4',
-    ...spends(making).hero,
+    ...spends(input).hero,
     details: {
       info: html('All of it:'),
-      transactions: records(making.state, inMonth(making.out, monthShown(making))),
+      transactions: records(input.state, inMonth(input.out, monthShown(input))),
     },
   }),
-  budget_reached: (making) => ({
+  budget_reached: (input) => ({
     cardTypeId: 'sc4',
-    ...spends(making).hero,
+    ...spends(input).hero,
     details: { rows: explained },
     recommendations: advice.spending,
   }),
-  month_budget: (making) => ({
+  month_budget: (input) => ({
     cardTypeId: 'sc102',
-    ...tile(making, 'budget', '#ECEAFF', `Your budget for ${monthName(making.month)}`, {
-      heroAmount: spends(making).projected,
+    ...tile(input, 'budget', '#ECEAFF', `Your budget for ${monthName(input.month)}`, {
+      heroAmount: spends(input).projected,
     }),
-    details: { transactions: records(making.state, inMonth(making.out, making.month)) },
+    details: { transactions: records(input.state, inMonth(input.out, input.month)) },
     impact: { info: html('What stays is yours.'), rows: explained.slice(2) },
     recommendations: advice.spending,
   }),
-  next_budget: (making) => ({
+  next_budget: (input) => ({
     cardTypeId: 'sc103',
-    ...tile(making, 'due-date', '#F2F7FE', 'It follows what you did before'),
+    ...tile(input, 'due-date', '#F2F7FE', 'It follows what you did before'),
     details: { faqs: why },
     recommendations: advice.spending,
   }),
-  income_and_spends: (making) => ({
+  income_and_spends: (input) => ({
     cardTypeId: 'sc8',
-    ...info(making, 'transactions', '#F2F7FE', {
+    ...info(input, 'transactions', '#F2F7FE', {
       heroText: 'What came and what went',
-      heroDate: `in ${monthName(making.month)}`,
+      heroDate: `in ${monthName(input.month)}`,
     }),
     secondaryInfo: { heroAmountVector: true },
-    details: { accordion: inAndOut(making) },
+    details: { accordion: inAndOut(input) },
     recommendations: advice.income,
   }),
-  income_and_spends_b: (making) => ({
+  income_and_spends_b: (input) => ({
     cardTypeId: 'sc8',
-    ...info(making, 'transactions', '#F2F7FE', { heroText: 'Month after month' }),
-    details: { accordion: inAndOut({ ...making, month: monthsUntil(making.month, 2)[0]! }) },
+    ...info(input, 'transactions', '#F2F7FE', { heroText: 'Month after month' }),
+    details: { accordion: inAndOut({ ...input, month: monthsUntil(input.month, 2)[0]! }) },
   }),
-  overpaid_subscription: (making) => {
-    const all = subscriptions(making);
+  overpaid_subscription: (input) => {
+    const all = subscriptions(input);
     return {
       cardTypeId: 'sc7',
-      ...info(making, 'subscriptions', '#ECEAFF', {
+      ...info(input, 'subscriptions', '#ECEAFF', {
         heroText: 'All of them together',
         heroTextLine2: 'each month',
         heroAmount: dollars(total(all)),
       }),
-      details: { category_wise_subscriptions: byCategory(making, all) },
+      details: { category_wise_subscriptions: byCategory(input, all) },
       impact: {
         info: html(`In a year that makes <b>${inDollars(total(all) * 12)}</b>.`),
-        next_month_subscriptions: dueNext(making.state, 'Due next month', ({ name }) =>
+        next_month_subscriptions: dueNext(input.state, 'Due next month', ({ name }) =>
           all.some((one) => one.name === name),
         ),
       },
@@ -397,8 +397,8 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
           {
             ...row('Go through the list', 'Ask of each when you used it last.', 'subscribe'),
             category_wise_subscriptions: byCategory(
-              making,
-              all.filter((entry) => categoryOf(making.state, entry) === 'Entertainment'),
+              input,
+              all.filter((entry) => categoryOf(input.state, entry) === 'Entertainment'),
             ),
           },
           ...advice.bill.rows,
@@ -406,22 +406,22 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
       },
     };
   },
-  new_subscription: (making) => {
-    const [first] = subscriptions(making);
+  new_subscription: (input) => {
+    const [first] = subscriptions(input);
     return {
       cardTypeId: 'sc7',
-      ...info(making, 'subscriptions', '#ECEAFF', {
+      ...info(input, 'subscriptions', '#ECEAFF', {
         heroText: first?.name,
         heroTextLine2: 'each month',
         heroAmount: dollars(first?.cents ?? 0),
       }),
-      details: { category_wise_subscriptions: byCategory(making, first ? [first] : []) },
+      details: { category_wise_subscriptions: byCategory(input, first ? [first] : []) },
       recommendations: advice.bill,
     };
   },
-  milestone: (making) => ({
+  milestone: (input) => ({
     cardTypeId: 'allGood',
-    ...tile(making, 'success', '#F1F9F3', 'Thank you for being here'),
+    ...tile(input, 'success', '#F1F9F3', 'Thank you for being here'),
     secondaryCardInfo: null,
     recommendations: null,
     details: {
@@ -433,12 +433,12 @@ const made: Record<string, ((making: Making) => CardPage) | undefined> = {
   }),
 };
 
-/** The page behind a card, if it has one. */
+/** The details screen of a card, if it has one. */
 export function pageBehind(state: Open, card: Source, origin: string) {
   const { _id, cardKey, cardName } = card;
   const out = spent(state).toSorted((a, b) => a.at - b.at);
   const page = _id.startsWith('kind-')
-    ? made[cardKey]?.({
+    ? pages[cardKey]?.({
         state,
         card,
         origin,

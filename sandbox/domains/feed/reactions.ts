@@ -6,7 +6,7 @@ import type { Source } from './cardPages';
 import { insightsOf, overdraftsOf } from './cards';
 import { everyKindOf } from './everyKind';
 
-/** What somebody did with a card. */
+/** The user's reactions to a card. */
 interface Marks {
   isHelpful?: boolean;
   isUnhelpful?: boolean;
@@ -15,8 +15,8 @@ interface Marks {
   isReported?: boolean;
 }
 
-/** By the ids of the cards. */
-const kept = new WeakMap<Owner, Map<string, Marks>>();
+/** Reactions by card id. */
+const reactionsByUser = new WeakMap<Owner, Map<string, Marks>>();
 
 interface Card extends Marks, Source {
   secondaryCardId: string;
@@ -25,7 +25,7 @@ interface Card extends Marks, Source {
   carrier?: string;
 }
 
-/** All cards of the person who calls, as they stand after what the person did with them. */
+/** All cards of the current user, with the user's reactions. */
 export function cardsFor(context: Context): Card[] {
   const state = open(context);
   const { person } = state;
@@ -37,30 +37,30 @@ export function cardsFor(context: Context): Card[] {
     ...insightsOf(state, count && count - special.length),
   ];
   const marks =
-    kept.get(person) ??
+    reactionsByUser.get(person) ??
     new Map(
       cards
         .filter(({ cardTypeId }) => !cardTypeId.startsWith('ad'))
         .slice(0, bookmarked)
         .map(({ _id }) => [_id, { isBookmarked: true }]),
     );
-  kept.set(person, marks);
+  reactionsByUser.set(person, marks);
   return cards.map((card) => ({ ...card, ...marks.get(card._id) }));
 }
 
-function find(context: Context, isIt: (card: Card) => boolean): Card {
-  const card = cardsFor(context).find(isIt);
+function find(context: Context, matches: (card: Card) => boolean): Card {
+  const card = cardsFor(context).find(matches);
   if (!card) throw new Refusal('There is no such card.');
   return card;
 }
 
 function mark(context: Context, { _id }: Card, marks: Marks) {
-  const all = kept.get(open(context).person)!;
+  const all = reactionsByUser.get(open(context).person)!;
   all.set(_id, { ...all.get(_id), ...marks });
   return { success: true };
 }
 
-/** A card is liked or disliked, never both. */
+/** A card can't be helpful and unhelpful at the same time. */
 const liking = (isHelpful: boolean): Marks => ({ isHelpful, ...(isHelpful && { isUnhelpful: false }) });
 const disliking = (isUnhelpful: boolean): Marks => ({
   isUnhelpful,
@@ -120,7 +120,7 @@ export const reactions = {
     return { success: true };
   },
 
-  /** What somebody did with an ad: one thing at a time. */
+  /** The app sends one change at a time. */
   updateAdUserPreferences({ input }: Input<Preferences>, context: Context) {
     const { providerType, adId, carrier, isHelpful, isUnhelpful, userNotes, isReported } = input ?? {};
     const card = find(

@@ -17,14 +17,14 @@ function pageOf<T>(all: T[], input?: Partial<Page> | null): T[] {
   return all.slice(first, first + (input?.limit ?? 5));
 }
 
-/** When the feeds were first asked for that take a while. */
-const begun = new WeakMap<Person, number>();
+/** When the feed was requested first, for users whose feed takes time to build. */
+const firstRequests = new WeakMap<Person, number>();
 
 function isBeingBuilt({ person, now }: Open<Person>): boolean {
   const { buildSeconds } = person.feed ?? {};
   if (!buildSeconds) return false;
-  if (!begun.has(person)) begun.set(person, now);
-  return now < begun.get(person)! + buildSeconds * 1000;
+  if (!firstRequests.has(person)) firstRequests.set(person, now);
+  return now < firstRequests.get(person)! + buildSeconds * 1000;
 }
 
 const DAY = /^\d{4}-\d\d-\d\d$/;
@@ -32,7 +32,7 @@ const AD_EVENTS = ['impression', 'click', 'redirect-success'];
 
 export const feed = {
   ...reactions,
-  /** What became of an ad, for whoever pays for it. */
+  /** Advertisers are billed by these events. */
   createAdEvent({ input }: Input<{ userId: string; eventType: string }>, context: Context) {
     if (input?.userId !== caller(context).detail.userId) throw new Refusal('This is somebody else’s ad.');
     if (!AD_EVENTS.includes(input.eventType ?? '')) throw new Refusal(`Ads have no "${input.eventType}".`);
@@ -55,10 +55,12 @@ export const feed = {
       input,
     ),
 
-  /** The page behind a card. */
+  /** The details screen of a card. */
   getSecondaryCard({ input }: Input<{ secondaryCardId: string }>, context: Context) {
-    const wanted = input?.secondaryCardId;
-    const card = cardsFor(context).find(({ secondaryCardId }) => wanted && secondaryCardId === wanted);
+    const requestedId = input?.secondaryCardId;
+    const card = cardsFor(context).find(
+      ({ secondaryCardId }) => requestedId && secondaryCardId === requestedId,
+    );
     const page = card && pageBehind(open(context), card, context.origin);
     if (!page) throw new Refusal('There is no such page.');
     return page;
