@@ -1,4 +1,4 @@
-import { begin, checkoutOf, file, filerWith, isFaulty, mend } from '../domains/tax/filing';
+import { begin, checkoutOf, file, filerWith, isFaulty, resubmit } from '../domains/tax/filing';
 import { payCards } from '../domains/wallet/cardPayments';
 import { lookUp } from '../lookUp';
 import { centsOf, dollars } from '../money/ledger';
@@ -31,7 +31,7 @@ function standing({ taxReturn }: Person): 'new' | 'faulty' | 'filed' {
 function act({ world, form }: Visit, person: Person) {
   const action = form.get('do');
   if (action === 'later') begin(person);
-  if (action === 'mend' && person.taxReturn) mend(person.taxReturn);
+  if (action === 'mend' && person.taxReturn) resubmit(person.taxReturn);
   if (action !== 'file' || standing(person) !== 'new') return;
   const amount = form.get('amount') ?? '';
   const cents = centsOf(amount.replace('-', '')) ?? 0;

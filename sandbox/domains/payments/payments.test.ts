@@ -27,7 +27,7 @@ const payment = {
   name: 'Ben',
 };
 
-/** What somebody has: in the wallet, and left of the advance. */
+/** The user's wallet balance and what is left of the cash advance. */
 async function moneyOf({ read }: Signed): Promise<number[]> {
   const { walletBalance, brellaBalance } = await read('{ fundsSummary }');
   return [walletBalance, brellaBalance];
@@ -35,7 +35,7 @@ async function moneyOf({ read }: Signed): Promise<number[]> {
 const both = async () => [await sandbox.signIn('ann'), await sandbox.signIn('ben')] as const;
 const later = (hours: number) => sandbox.post('/sandbox/clock', { seconds: hours * 3600 });
 
-test('a pre-approved payment to one of us arrives at once, and both sides read of it', async () => {
+test('a pre-approved payment to a user arrives at once, and both sides see it', async () => {
   const [ann, ben] = await both();
   const sent = await ann.send(send, { ...payment, note: 'Lunch' });
   expect(sent).toMatchObject({ status: 'send_processed', amount: 20, isPreApproved: true });
@@ -54,7 +54,7 @@ test('a pre-approved payment to one of us arrives at once, and both sides read o
   });
   const seen = await ben.read(one, { transactionId });
   expect(seen).toMatchObject({ name: 'Ann Lee', amount: 20, fundType: 'Kivo-receive' });
-  // The list's own id, and that of the movement, lead to the same.
+  // Both the payment's id and the transaction's id find it.
   for (const id of [seen._id, seen.sourceTransactionId])
     expect(await ben.read(one, { transactionId: id })).toEqual(seen);
   const cara = await sandbox.signIn('cara');
@@ -82,12 +82,12 @@ test.each([
   expect(await moneyOf(ann)).toEqual([48.2, 100]);
 });
 
-test('money that has arrived by itself is told once, before what waits for a word', async () => {
+test('a payment that arrived automatically is shown once, before those that need an approval', async () => {
   const [ann, yan] = [await sandbox.signIn('ann'), await sandbox.signIn('yan')];
   const isTold = async () => (await yan.read('{ getUser { newMoneyReceiptsAvailable } }')) as object;
   const amounts = async () =>
     (await yan.read('{ fetchRecentMoneyReceipts }')).map(({ amount }: { amount: number }) => amount);
-  // What lies in his past was told then.
+  // The receiver has already seen payments from before the sandbox's start.
   expect(await amounts()).toEqual([20, 6]);
   const { varnHandle: kivoTag } = await yan.read('{ getUser { varnHandle } }');
   await ann.send(send, { ...payment, phone: undefined, kivoTag });
@@ -96,14 +96,14 @@ test('money that has arrived by itself is told once, before what waits for a wor
   expect(await isTold()).toEqual({ newMoneyReceiptsAvailable: true });
 });
 
-test('nobody pays while under review', async () => {
+test('users under review can’t send money', async () => {
   const tia = await sandbox.signIn('tia');
   expect(await tia.send(send, payment)).toMatchObject({
     error: { message: 'Your account is under review.' },
   });
 });
 
-test('a cancelled payment returns each part to where it came from, once, and nobody can claim it', async () => {
+test('a cancelled payment is refunded to its sources, once, and can’t be claimed', async () => {
   const [ann, ben] = await both();
   const input = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
   const { kivoSendTransactionId: id, paymentLink } = await ann.send(send, input);
@@ -121,12 +121,12 @@ test('a cancelled payment returns each part to where it came from, once, and nob
   expect(await moneyOf(ben)).toEqual([48.2, 100]);
 });
 
-test('what a card paid for a payment stays to be sent or goes back to the card, and never leaves otherwise', async () => {
+test('money from a card can only be sent to a user or returned to the card', async () => {
   const ann = await sandbox.signIn('ann');
   const { withdrawalLimit } = await ann.read('{ fundsSummary }');
   const { referralCode } = await ann.read('{ getUser { referralCode } }');
   await sandbox.post(`/app/pay/${referralCode}/?comingFrom=sendMoney&amount=30&card=fp_visa`);
-  // It has arrived for a payment that was never sent.
+  // The card payment is in the wallet, but no payment to a user followed.
   expect(await ann.read('{ fundsSummary }')).toMatchObject({ withdrawalLimit, walletBalance: 78.2 });
 
   const input = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
@@ -143,7 +143,7 @@ test('what a card paid for a payment stays to be sent or goes back to the card, 
   expect(await ann.read('{ fundsSummary }')).toMatchObject({ withdrawalLimit, walletBalance: 48.2 });
 });
 
-test('whoever has the link gets the money, once; the sender does not', async () => {
+test('anybody with the link can claim the payment once, except the sender', async () => {
   const [ann, ben] = await both();
   const input = { ...payment, receiverMode: 'QR_CODE', phone: undefined };
   const { kivoSendTransactionId: id, qrcode } = await ann.send(send, input);
@@ -156,7 +156,7 @@ test('whoever has the link gets the money, once; the sender does not', async () 
   expect((await cara.send(receive, { internalTransferId: id })).error).toBeDefined();
 });
 
-test('a payment that was not pre-approved waits for a request and the yes to it', async () => {
+test('a payment without pre-approval needs a request and the sender’s approval', async () => {
   const [ann, ben] = await both();
   const { kivoSendTransactionId: id } = await ann.send(send, { ...payment, isPreApproved: false });
   const [receipt] = await ben.read('{ fetchRecentMoneyReceipts }');
@@ -174,7 +174,7 @@ test('a payment that was not pre-approved waits for a request and the yes to it'
   expect(await moneyOf(ben)).toEqual([68.2, 100]);
 });
 
-test('what is declined, or unclaimed for 72 hours, is with its sender again', async () => {
+test('a payment that is declined, or not claimed within 72 hours, returns to the sender', async () => {
   const ann = await sandbox.signIn('ann');
   const ben = await sandbox.signIn('ben');
   const { kivoSendTransactionId: id } = await ann.send(send, { ...payment, isPreApproved: false });
@@ -182,7 +182,7 @@ test('what is declined, or unclaimed for 72 hours, is with its sender again', as
   await ann.send(decline, { transferActivityId });
   expect(await moneyOf(ann)).toEqual([48.2, 100]);
 
-  // A number that nobody here has.
+  // A number without an account.
   const { status } = await ann.send(send, { ...payment, phone: '+12125550177' });
   expect(status).toBe('send_initiated');
   await later(71.9);
@@ -194,7 +194,7 @@ test('what is declined, or unclaimed for 72 hours, is with its sender again', as
 
 const byLink = { ...payment, receiverMode: 'PAYMENT_LINK', phone: undefined };
 
-test('an advance that was repaid before its payment returns leaves the sender the money', async () => {
+test('if an advance is repaid before its payment returns, the money stays in the sender’s wallet', async () => {
   const ann = await sandbox.signIn('ann');
   const { kivoSendTransactionId } = await ann.send(send, byLink);
   await ann.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: 5 });

@@ -8,8 +8,8 @@ import { codeOf, linkOf, sending } from './sending';
 import { activityOf, receiptOf, transferOf } from './views';
 
 const MINUTE = 60_000;
-const PATIENCE_MINUTES = 30;
-const MOST_REQUESTS = 3;
+const REQUEST_INTERVAL_MINUTES = 30;
+const MAX_REQUESTS = 3;
 
 const TAGS = [
   ...['Food & Drink', 'Entertainment', 'Utilities', 'Shopping', 'Childcare', 'Medical', 'Transport'],
@@ -17,10 +17,10 @@ const TAGS = [
   'Transfers',
 ];
 
-/** For everybody but its two sides a payment doesn't exist. */
+/** Payments between other users are reported as missing, so that nobody learns that they exist. */
 const missing = () => new Refusal('There is no such payment.');
 
-const ended: Record<Payment['state'], string> = {
+const endedMessages: Record<Payment['state'], string> = {
   waiting: '',
   arrived: 'This payment was received already.',
   cancelled: 'This payment was cancelled already.',
@@ -28,8 +28,8 @@ const ended: Record<Payment['state'], string> = {
   expired: 'This payment was not claimed in time.',
 };
 
-function waiting(payment: Payment): Payment {
-  if (payment.state !== 'waiting') throw new Refusal(ended[payment.state]);
+function requireWaiting(payment: Payment): Payment {
+  if (payment.state !== 'waiting') throw new Refusal(endedMessages[payment.state]);
   return payment;
 }
 
@@ -41,14 +41,14 @@ function sentBy(state: Open, id: string | undefined): Payment {
   return payment;
 }
 
-/** The payment that somebody was asked to approve. */
-function askedOf({ ledger, person }: Open, activityId: string | undefined): Payment {
+/** The payment that this user was asked to approve. */
+function requestedOf({ ledger, person }: Open, activityId: string | undefined): Payment {
   const payment = paymentsIn(ledger).find(({ requests }) => requests.some(({ id }) => id === activityId));
   if (payment?.sender !== person) throw missing();
   return payment;
 }
 
-/** A payment that the person may have: their own, or one that is open to whoever has its link or code. */
+/** A payment that this user may receive: one sent to them, or one that anybody with its link or code can claim. */
 function claimedBy(state: Open, id: string | undefined): Payment {
   const payment = byId(state, id);
   if (payment?.sender === state.person) throw new Refusal('You can not pay yourself.');
@@ -69,12 +69,12 @@ const receiving = {
   },
   receiveMoney({ input }: ById, context: Context) {
     const state = open(context);
-    const payment = waiting(claimedBy(state, input?.internalTransferId));
+    const payment = requireWaiting(claimedBy(state, input?.internalTransferId));
     if (!payment.isPreApproved) throw new Refusal('The sender has to approve this payment first.');
     deliver(state.ledger, payment, state.person, state.now);
     return { success: true };
   },
-  /** The first one is shown: if it has arrived already, there is nothing left to tell. */
+  /** The app shows only the first payment. One that arrived automatically isn't shown again. */
   fetchRecentMoneyReceipts(_: unknown, context: Context) {
     const receipts = receiptsFor(open(context));
     if (receipts[0]) receipts[0].isNews = false;
@@ -83,12 +83,12 @@ const receiving = {
   requestSendMoneyApproval({ input }: ById, context: Context) {
     const state = open(context);
     const { now } = state;
-    const payment = waiting(claimedBy(state, input?.internalTransferId));
+    const payment = requireWaiting(claimedBy(state, input?.internalTransferId));
     if (payment.isPreApproved) throw new Refusal('This payment is approved already.');
     const { requests } = payment;
-    const left = Math.ceil(PATIENCE_MINUTES - (now - (requests.at(-1)?.at ?? 0)) / MINUTE);
-    if (requests.length >= MOST_REQUESTS) throw new Refusal('Maximum limit exceeded');
-    if (left > 0) throw new Refusal(`Please try again after ${left} minutes`);
+    const minutesLeft = Math.ceil(REQUEST_INTERVAL_MINUTES - (now - (requests.at(-1)?.at ?? 0)) / MINUTE);
+    if (requests.length >= MAX_REQUESTS) throw new Refusal('Maximum limit exceeded');
+    if (minutesLeft > 0) throw new Refusal(`Please try again after ${minutesLeft} minutes`);
     const id = `request-${payment.id}-${requests.length + 1}`;
     requests.push({ id, at: now });
     payment.receiver = state.person;
@@ -103,16 +103,21 @@ const receiving = {
 
 const approving = {
   getTransferActivityData: ({ input }: ById, context: Context) =>
-    activityOf(askedOf(open(context), input?.transferActivityId)),
+    activityOf(requestedOf(open(context), input?.transferActivityId)),
   approveSendMoney({ input }: ById, context: Context) {
     const state = open(context);
-    const payment = waiting(askedOf(state, input?.transferActivityId));
+    const payment = requireWaiting(requestedOf(state, input?.transferActivityId));
     deliver(state.ledger, payment, payment.receiver!, state.now);
     return { success: true };
   },
   sendMoneyDecline({ input }: ById, context: Context) {
     const state = open(context);
-    giveBack(state.ledger, waiting(askedOf(state, input?.transferActivityId)), 'declined', state.now);
+    giveBack(
+      state.ledger,
+      requireWaiting(requestedOf(state, input?.transferActivityId)),
+      'declined',
+      state.now,
+    );
     return { success: true };
   },
 };
@@ -124,7 +129,7 @@ export const payments = {
 
   cancelSendMoney({ input }: ById, context: Context) {
     const state = open(context);
-    giveBack(state.ledger, waiting(sentBy(state, input?.internalTransferId)), 'cancelled', state.now);
+    giveBack(state.ledger, requireWaiting(sentBy(state, input?.internalTransferId)), 'cancelled', state.now);
     return { success: true };
   },
   updateSendMoney(
@@ -138,10 +143,10 @@ export const payments = {
     return { success: true };
   },
   async getReceiveMoneyQRCode({ input }: ById, context: Context) {
-    return { qrcode: await codeOf(waiting(sentBy(open(context), input?.internalTransferId))) };
+    return { qrcode: await codeOf(requireWaiting(sentBy(open(context), input?.internalTransferId))) };
   },
   getReceiveMoneyPaymentLink: ({ input }: ById, context: Context) =>
-    `Hey, sending you a secure Kivo - ${linkOf(waiting(sentBy(open(context), input?.internalTransferId)))}`,
+    `Hey, sending you a secure Kivo - ${linkOf(requireWaiting(sentBy(open(context), input?.internalTransferId)))}`,
   getInternalTransferById({ id }: { id: string }, context: Context) {
     const state = open(context);
     const payment = byId(state, id);

@@ -20,7 +20,7 @@ import { earnSticker } from '../rewards/campaign';
 
 const MODES: readonly string[] = ['CONTACT', 'PAYMENT_LINK', 'QR_CODE'];
 
-interface Sending {
+interface SendInput {
   amount: number;
   method: string;
   purposeCategory: string;
@@ -35,11 +35,11 @@ interface Sending {
   note: string;
 }
 
-/** Opens the app with the payment in hand. */
+/** This link opens the app on the payment. */
 const host = process.env.EXPO_PUBLIC_LINK_APP_HOST || 'app.kivo.example';
 export const linkOf = ({ id }: Payment) => `https://${host}/snr/home?nid=${id}`;
 
-/** A picture that every phone's camera can read. */
+/** A QR code as a PNG, because Android shows only raster images from `data:` addresses. */
 export const codeOf = async (payment: Payment): Promise<string> =>
   `data:image/png;base64,${await toPng(renderSVG(linkOf(payment), { border: 2 }), 600)}`;
 
@@ -49,11 +49,14 @@ function partOf(amount: number | null | undefined): number {
   return cents;
 }
 
-/** Refuses what the sender doesn't have. A part by card was paid into the wallet before: gives that movement. */
-function checkParts(state: Open, own: number, advance: number, card: number): Entry | undefined {
+/**
+ * Checks that the sender has the money. A part that is paid by card was added to the wallet before: its ledger entry is
+ * returned.
+ */
+function checkFunds(state: Open, walletPart: number, advance: number, card: number): Entry | undefined {
   const { ledger, funds } = state;
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
-  if (own + card > ledger.balance(funds.wallet)) throw new Refusal('Your Kivo balance is too low.');
+  if (walletPart + card > ledger.balance(funds.wallet)) throw new Refusal('Your Kivo balance is too low.');
   if (advance > advanceLeft(state)) throw new Refusal('Your cash advance does not cover this.');
   const topUp = paidInByCard(state).findLast(({ kind, cents }) => kind === 'topUpToSend' && cents === card);
   if (card && !topUp) throw new Refusal('The payment by card did not arrive.');
@@ -66,8 +69,8 @@ function withTag(world: World, tag: string): Person {
   return found;
 }
 
-/** The person with the tag or the number; of a number that nobody has yet, only itself. */
-function findReceiver(world: World, { kivoTag, phone }: Partial<Sending>) {
+/** Finds the receiver by tag or phone number. If no user has the number, only the number is returned. */
+function findReceiver(world: World, { kivoTag, phone }: Partial<SendInput>) {
   if (kivoTag) return { person: withTag(world, kivoTag) };
   if (!phone) throw new Refusal('Please choose who gets the money.');
   if (!/^(\+1)?\d{10}$/.test(phone)) throw new Refusal('This is no phone number in the United States.');
@@ -75,24 +78,24 @@ function findReceiver(world: World, { kivoTag, phone }: Partial<Sending>) {
 }
 
 export const sending = {
-  async sendMoney({ input }: Input<Sending>, context: Context) {
+  async sendMoney({ input }: Input<SendInput>, context: Context) {
     const state = open(context);
     const { amount, method, receiverMode, isPreApproved, name, note, purposeCategory } = input ?? {};
     if (method !== 'KIVO' || !receiverMode || !MODES.includes(receiverMode) || isPreApproved === undefined)
       throw new Refusal('This payment is not complete.');
-    const [own, advance, card] = [
+    const [walletPart, advance, card] = [
       partOf(input?.kivoAmount),
       partOf(input?.brellaAmount),
       partOf(input?.otherAmount),
     ] as const;
     const cents = partOf(amount);
-    if (!cents || own + advance + card !== cents)
+    if (!cents || walletPart + advance + card !== cents)
       throw new Refusal('The parts of this payment do not add up to its amount.');
 
     const isContact = receiverMode === 'CONTACT';
     const { person, phone } = isContact ? findReceiver(context.world, input ?? {}) : {};
     if (person === state.person) throw new Refusal('You can not pay yourself.');
-    const topUp = checkParts(state, own, advance, card);
+    const topUp = checkFunds(state, walletPart, advance, card);
     const payment = pay(state, {
       receiverMode,
       isPreApproved,
@@ -135,7 +138,7 @@ export const sending = {
     return { success: true, varnHandle: detail.varnHandle, userDetails: { ...detail, id: detail.userId } };
   },
 
-  /** Whom the person paid, the last one first. */
+  /** The users whom this user has paid, latest first. */
   getRecentTransfers(_: unknown, context: Context) {
     const { ledger, person } = open(context);
     const receivers = paymentsIn(ledger)

@@ -13,7 +13,7 @@ const sideOf = ({ detail }: Owner) => ({
   profileData: { defaultProfileImageId: detail.defaultProfileImageId ?? null },
 });
 
-/** Of somebody who isn't here, or not yet, only what the sender said is known. */
+/** Until the receiver has an account, only the name and the number from the sender are known. */
 function receiverOf({ receiver, receiverMode, name, phone }: Payment) {
   if (receiver) return sideOf(receiver);
   return receiverMode === 'CONTACT' ? { firstName: name, lastName: null, phoneNumber: phone } : {};
@@ -53,21 +53,24 @@ const lastSteps = {
 
 function progressOf({ at, requests, state, endedAt, isPreApproved }: Payment) {
   const done = (log: string, moment: number) => ({ log, state: 'success', date: iso(moment) });
-  const begun = [
+  const firstSteps = [
     done('Payment sent', at),
     ...requests.map((request) => done('Requested for approval', request.at)),
   ];
   if (state !== 'waiting')
-    return [...begun, ...lastSteps[state].map(([log, as]) => ({ log, state: as, date: iso(endedAt ?? at) }))];
+    return [
+      ...firstSteps,
+      ...lastSteps[state].map(([log, as]) => ({ log, state: as, date: iso(endedAt ?? at) })),
+    ];
   const next = isPreApproved
     ? 'Waiting to be claimed'
     : requests.length
       ? 'Approval pending'
       : 'Waiting to be accepted';
-  return [...begun, { log: next, state: requests.length ? 'inprogress' : 'current' }];
+  return [...firstSteps, { log: next, state: requests.length ? 'inprogress' : 'current' }];
 }
 
-/** What a payment was made of, from what was drawn for it. */
+/** Splits an amount into the parts from the wallet, the cash advance and boosts. */
 export function partsOf(cents: number, draws: readonly Entry[]) {
   const boosts = total(draws.filter(({ kind }) => kind === 'reward'));
   const drawn = total(draws);
@@ -78,14 +81,14 @@ export function partsOf(cents: number, draws: readonly Entry[]) {
   };
 }
 
-/** What the sides of a payment know of it, beside what each transaction tells. */
+/** The fields that payments have in addition to those of all transactions. */
 export function detailFor(payment: Payment, person: Owner) {
   const { sender, cents, draws, requests, note, purpose, receiverMode, isPreApproved } = payment;
-  const isOwn = sender === person;
+  const isSender = sender === person;
   const lastRequest = requests.at(-1);
   return {
     source: 'kivo',
-    fundType: isOwn ? 'Kivo-send' : 'Kivo-receive',
+    fundType: isSender ? 'Kivo-send' : 'Kivo-receive',
     ...statusFor(payment, person),
     internalTransferId: payment.id,
     receiverMode,
@@ -93,14 +96,14 @@ export function detailFor(payment: Payment, person: Owner) {
     note,
     purposeCategory: purpose,
     snrData: { senderInfo: sideOf(sender), receiverInfo: receiverOf(payment) },
-    amountBreakdown: isOwn ? partsOf(cents, draws) : { walletAmount: dollars(cents) },
+    amountBreakdown: isSender ? partsOf(cents, draws) : { walletAmount: dollars(cents) },
     progress: progressOf(payment),
     lastRequestedAt: lastRequest && iso(lastRequest.at),
     blockNewRequest: false,
   };
 }
 
-/** The money that is to come, as its receiver reads of it. */
+/** What the receiver sees of a payment that can be claimed. */
 export const receiptOf = (payment: Payment) => ({
   transferId: payment.id,
   amount: dollars(payment.cents),
@@ -119,12 +122,12 @@ export const activityOf = (payment: Payment) => ({
   note: payment.note,
 });
 
-/** The same payment in the words of the older page. */
+/** The same payment in the format of an older screen. */
 export function transferOf(payment: Payment, person: Owner) {
   const { receiver, phone, name, cents, sender, at } = payment;
   const { varnHandle, email, phoneNumber, profileImage, defaultProfileImageId }: Partial<Detail> =
     receiver?.detail ?? {};
-  const isOwn = sender === person;
+  const isSender = sender === person;
   return {
     destinationUser: {
       name: receiver ? fullName(receiver) : name,
@@ -135,7 +138,7 @@ export function transferOf(payment: Payment, person: Owner) {
       email,
     },
     name,
-    amount: dollars(isOwn ? -cents : cents),
+    amount: dollars(isSender ? -cents : cents),
     createdAt: iso(at),
     date: iso(at),
     statusLog: statusFor(payment, person).txnStatusLog,
@@ -145,7 +148,7 @@ export function transferOf(payment: Payment, person: Owner) {
     bankLogoId: 'kivo',
     txnAccountName: 'Kivo balance',
     transferId: payment.id,
-    // It knows only what went well and what didn't, not what is still to come.
+    // This format has no entries for steps that are still pending.
     progress: progressOf(payment).flatMap((step, index) =>
       'date' in step
         ? { _id: `${payment.id}-${index}`, log: step.log, success: step.state !== 'failed', date: step.date }

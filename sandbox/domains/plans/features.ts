@@ -1,8 +1,8 @@
 interface Offer {
-  /** On the right, unless an icon says it. */
+  /** Shown on the right of the row, unless `showIcon` is set. */
   showText?: string;
   showIcon?: string;
-  /** For each transfer to a debit card, in dollars. */
+  /** In dollars, for each withdrawal to a debit card. */
   debitTransferFee?: number;
 }
 
@@ -11,7 +11,7 @@ const missing: Offer = { showText: 'Not included' };
 const everywhere = { basic: included, plus: included, pro: included };
 const paidOnly = { basic: missing, plus: included, pro: included };
 
-/** What each plan offers, feature by feature, in the app's words. */
+/** The comparison of the plans, with one row for each feature. */
 export const planFeatures = {
   Brella: {
     title: 'Brella™',

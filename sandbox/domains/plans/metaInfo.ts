@@ -11,7 +11,7 @@ NY New York|NC North Carolina|ND North Dakota|MP Northern Mariana Islands|OH Ohi
 PA Pennsylvania|PR Puerto Rico|RI Rhode Island|SC South Carolina|SD South Dakota|TN Tennessee|TX Texas|UT Utah
 VT Vermont|VA Virginia|VI Virgin Islands|WA Washington|WV West Virginia|WI Wisconsin|WY Wyoming`;
 
-/** Address forms know a state by its code, pickers by its name and abbreviation. */
+/** Address forms use `stateCode`, pickers `name` and `abbreviation`. */
 const states = STATES.trim()
   .split(/[|\n]/)
   .map((line) => {
@@ -38,7 +38,7 @@ const exploreCards = [
   card('review', 'Review & win', 'Tell us what you think', 'like_thumbs_up.png', '#FFE6E3'),
 ];
 
-/** What every start of the app asks for. */
+/** The app requests this each time it starts. */
 export const metaInfo = (now: number) => ({
   fetchedAt: new Date(now).toISOString(),
   minAndroidAppVersion: version,

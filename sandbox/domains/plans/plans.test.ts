@@ -31,7 +31,7 @@ async function person(name: string) {
   };
 }
 
-test('a paid plan needs an own card and takes its fee from there each month, even below zero', async () => {
+test('a paid plan needs a debit card and charges its account each month, even below zero', async () => {
   const orla = await person('orla');
   expect(await orla.send(manage)).toMatchObject({ subscription: { status: 'INACTIVE' } });
   const before = (await orla.funds()).accountBalances;
@@ -56,7 +56,7 @@ test('a paid plan needs an own card and takes its fee from there each month, eve
   expect(await (await person('orla')).fees()).toEqual([-2.47, -2.47]);
 });
 
-test('a trial costs nothing for a month; the first fee falls on its end', async () => {
+test('a trial is free for a month, and the first fee is due when it ends', async () => {
   const rae = await person('rae');
   const input = { ...card, freeTrial: true, subscriptionPlan: 'plus' };
   expect(await rae.send(subscribe, input)).toMatchObject({ success: true });
@@ -86,7 +86,7 @@ test('a trial costs nothing for a month; the first fee falls on its end', async 
 test.each([
   ['change', change],
   ['subscription', subscribe],
-])('the free plan has no payment, until a %s brings a paid one', async (_, way) => {
+])('the free plan has no fees until a %s starts a paid one', async (_, way) => {
   const orla = await person('orla');
   await orla.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
   expect((await orla.send(manage)).subscription.nextPaymentDate).toBeUndefined();
@@ -99,7 +99,7 @@ test.each([
   });
 });
 
-test('the cash advance comes only to those to whom it is open and who ask for it, with the plan or later', async () => {
+test('the cash advance needs a user who may have it and who asks for it, with the plan or later', async () => {
   const plus = { ...card, subscriptionPlan: 'plus' };
   const suki = await person('suki');
   expect(await suki.read(evaluate)).toMatchObject({ userLoanStatus: 9 });
@@ -122,7 +122,7 @@ test('the cash advance comes only to those to whom it is open and who ask for it
   expect(await zane.funds()).toMatchObject({ brellaEnabled: true, brellaBalance: 51 });
 });
 
-test('whoever takes a plan without the cash advance has none, until it is switched on', async () => {
+test('a plan without the cash advance has none until the user switches it on', async () => {
   const enzo = await person('enzo');
   expect(await enzo.funds()).toMatchObject({ brellaEnabled: true });
   expect(await enzo.send(subscribe, { ...card, subscriptionPlan: 'pro' })).toMatchObject({ success: true });

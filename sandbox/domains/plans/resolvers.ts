@@ -22,15 +22,19 @@ function planOf(id: string | undefined, now: number) {
   return found;
 }
 
-/** The person has this plan from now on. Whoever doesn't qualify stays so. */
-function take({ person, detail }: Open, { id, amount }: ReturnType<typeof planOf>, availBrella?: boolean) {
+/** Users who don't qualify for the cash advance can subscribe, but stay on the wait-list. */
+function applyPlan(
+  { person, detail }: Open,
+  { id, amount }: ReturnType<typeof planOf>,
+  availBrella?: boolean,
+) {
   Object.assign(detail, { subscriptionPlan: id, subscriptionFees: amount.toFixed(2) });
   if (detail.userLoanStatus !== WAITLISTED) detail.userLoanStatus = SUBSCRIBED;
   if (availBrella !== undefined) person.isWithoutAdvance = !availBrella;
 }
 
-/** The fees of a plan begin now, or with a trial a month later. */
-function beginPaying(state: Open, account: string | undefined, isTrial = false) {
+/** The first fee is due now, or after the free month of a trial. */
+function startFees(state: Open, account: string | undefined, isTrial = false) {
   state.person.subscribedAt = new Date(state.now).toISOString();
   state.person.fees = { account, months: isTrial ? 1 : 0 };
 }
@@ -52,18 +56,18 @@ export const plans = {
   createStripeSubscription({ input }: Input<Choice>, context: Context) {
     const state = open(context);
     const { person, detail, wallet, now } = state;
-    // From the free plan people subscribe like everybody else.
+    // Users of the free plan can subscribe to a paid one.
     if (Number(detail.subscriptionFees)) return { success: false, message: 'Subscription already created' };
     const { paymentMethodId, availBrella = false, freeTrial, microVarn } = input ?? {};
     const plan = planOf(microVarn ? 'basic' : input?.subscriptionPlan, now);
     const card = wallet.cards.find(({ id }) => id === paymentMethodId);
     if (plan.amount && !card)
       return { success: false, message: 'Please add the debit card that pays your plan.' };
-    // Whoever is told that it isn't open to them yet takes the plan without it.
-    take(state, plan, availBrella && !!person.offers?.isAdvanceOpen);
+    // The advance may not be available to this user yet. The plan starts without it then.
+    applyPlan(state, plan, availBrella && !!person.offers?.isAdvanceOpen);
     detail.userAccountStatus = 'subscribed';
-    beginPaying(state, card?.accountId, freeTrial);
-    // The first month is free: the first payment falls on its end.
+    startFees(state, card?.accountId, freeTrial);
+    // The first month is free, so the first fee is due when it ends.
     if (freeTrial)
       Object.assign(detail, {
         freeTrialAvailed: true,
@@ -77,15 +81,18 @@ export const plans = {
     });
     return { success: true };
   },
-  /** What the new plan costs more is taken with the next fee; a free one had none, so that the first is due now. */
+  /**
+   * The new price applies from the next fee on. Users who come from the free plan have no next fee, so their first one
+   * is due now.
+   */
   changeSubscription({ input }: Input<Choice>, context: Context) {
     const state = open(context);
     const { detail, wallet, now } = state;
     if (!detail.subscriptionPlan) throw new Refusal('There is no plan to change yet.');
     const plan = planOf(input?.subscriptionPlan, now);
     if (plan.amount && !Number(detail.subscriptionFees) && !isOnTrial(state))
-      beginPaying(state, wallet.cards[0]?.accountId ?? wallet.primary?.id);
-    take(state, plan, input?.availBrella);
+      startFees(state, wallet.cards[0]?.accountId ?? wallet.primary?.id);
+    applyPlan(state, plan, input?.availBrella);
     takePlanFees(state);
     return { success: true };
   },

@@ -2,24 +2,27 @@ import { createHash } from 'node:crypto';
 import { lookUp } from '../../lookUp';
 import type { World } from '../../world';
 
-/** What the app sends to have something monitored: its kind and the fields of that kind. */
+/** Data that the app sends for monitoring: `param` is its kind, the other fields depend on the kind. */
 export type Sent = Record<string, string | null | undefined>;
 
-/** What is to be monitored. */
-export interface Read {
+/** Data to monitor, after it was checked. */
+export interface NewItem {
   group: string;
-  /** As the app may read it. */
+  /** The fields that the app may show. Secret numbers are masked. */
   shown: Record<string, unknown>;
-  /** The same for the same data; it never leaves the sandbox. */
-  mark: string;
+  /** Identifies equal data without storing it in plain text. Never sent to the app. */
+  hash: string;
 }
 
 interface Kind {
-  /** Where the summary lists it. */
+  /** The group in the summary that contains this kind. */
   group: string;
-  /** Fields that the app gets to read again. */
+  /** Fields that are sent back to the app in full. */
   open?: string[];
-  /** Fields of which it only gets to read the end, by the names under which it reads them. */
+  /**
+   * Fields that are sent back masked except for the last four characters. The value is the name in the response, which
+   * can differ.
+   */
   secret?: Record<string, string>;
 }
 
@@ -44,7 +47,7 @@ const kinds: Record<string, Kind> = {
 
 export const groups = Object.values(kinds).map(({ group }) => group);
 
-/** How a field must look; one that isn't named here may also be missing. */
+/** The format of each field. Fields that aren't listed are optional. */
 const forms: Record<string, RegExp> = {
   address1: /\S/,
   city: /\S/,
@@ -61,15 +64,15 @@ const forms: Record<string, RegExp> = {
   medicalId: /^[A-Z0-9]{5,20}$/,
 };
 
-/** The first digits of test cards that draw on a bank account; all others are credit cards. */
+/** The first digits of test numbers for debit cards. All other cards count as credit cards. */
 const DEBIT = /^(400005|520082)/;
 
 const hidden = (number: string) => number.slice(-4).padStart(number.length, '•');
 
-const markOf = (text: string) => createHash('sha256').update(text).digest('hex');
+const hashOf = (text: string) => createHash('sha256').update(text).digest('hex');
 
-/** Nothing when the kind is unknown or a field isn't as it must be. */
-export function readItem(sent: Sent, world: World): Read | undefined {
+/** Returns `undefined` if the kind is unknown or a field is invalid. */
+export function readItem(sent: Sent, world: World): NewItem | undefined {
   const kind = lookUp(kinds, sent.param);
   if (!kind) return undefined;
   const { group, open = [], secret = {} } = kind;
@@ -85,5 +88,5 @@ export function readItem(sent: Sent, world: World): Read | undefined {
   for (const name of open) if (values[name]) shown[name] = values[name];
   for (const [name, shownAs] of Object.entries(secret)) shown[shownAs] = hidden(values[name] ?? '');
   if (group === 'creditCard') shown.isCreditCard = !DEBIT.test(values.cardNumber ?? '');
-  return { group, shown, mark: markOf(`${group} ${JSON.stringify(values).toLowerCase()}`) };
+  return { group, shown, hash: hashOf(`${group} ${JSON.stringify(values).toLowerCase()}`) };
 }

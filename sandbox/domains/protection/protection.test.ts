@@ -19,7 +19,7 @@ beforeEach(async () => {
 const send = (document: string, input: unknown) => sandbox.send(document, input, { token });
 const monitored = async () => (await sandbox.read(token, summary)).infoMonitored;
 
-test('a new member’s profile is monitored, and registering it once more changes nothing', async () => {
+test('a new member’s profile is monitored, and adding the same data again changes nothing', async () => {
   const before = await monitored();
   const address = { address1: '1 Main St', city: 'Austin', state: 'TX', zip: '78701' };
   expect(before).toMatchObject({
@@ -77,7 +77,7 @@ test.each([
   },
 );
 
-test('bad data is refused, also as one of several', async () => {
+test('invalid data is refused, also in a list with valid data', async () => {
   const before = await monitored();
   const bad = [
     {},
@@ -94,7 +94,7 @@ test('bad data is refused, also as one of several', async () => {
   expect((await send(several, { parameters: [good] })).infoMonitored.passport).toHaveLength(1);
 });
 
-test('an alert that was opened stays seen, and a new one is announced', async () => {
+test('an opened alert stays read, and a new one sends a notification', async () => {
   await send(add, { param: 'ssn', ssn: '512346789' });
   const [first, ...others] = await sandbox.read(token, alerts);
   expect(first).toMatchObject({
@@ -116,7 +116,7 @@ test('an alert that was opened stays seen, and a new one is announced', async ()
   expect((await send(seen, { id: 'alert-99' })).error).toBeTruthy();
 });
 
-test('protection comes with a paid plan', async () => {
+test('identity protection requires a paid plan', async () => {
   const change = 'mutation changeSubscription($input: UserInput) { changeSubscription(input: $input) }';
   await send(change, { subscriptionPlan: 'basic' });
   for (const query of [summary, alerts])

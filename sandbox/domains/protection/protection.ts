@@ -1,8 +1,8 @@
 import type { Person } from '../../people/person';
 import type { World } from '../../world';
-import { type Read, readItem, type Sent } from './kinds';
+import { type NewItem, readItem, type Sent } from './kinds';
 
-type Item = Read & { id: string };
+type Item = NewItem & { id: string };
 
 interface Alert {
   id: string;
@@ -14,7 +14,7 @@ interface Alert {
   record: Record<string, unknown>;
 }
 
-/** What the search finds about new data, by its group. */
+/** The alert that new data causes, by the group of the data. */
 const findings: Record<string, Pick<Alert, 'kind' | 'title' | 'record'>> = {
   address: {
     kind: 'COA',
@@ -28,7 +28,7 @@ const findings: Record<string, Pick<Alert, 'kind' | 'title' | 'record'>> = {
       source: 'Northgate Games',
       breachDate: '2024-08-14',
       exposedData: 'E-mail address, password, birth date and shipping address',
-      // The app shows texts only.
+      // Text, because the app doesn't show other types here.
       timesFound: '3',
     },
   },
@@ -44,14 +44,14 @@ const findings: Record<string, Pick<Alert, 'kind' | 'title' | 'record'>> = {
   },
 };
 
-/** What is monitored for one person, and what was found about it. */
+/** The monitored data of one user, and the alerts about it. */
 export class Protection {
   private items: Item[] = [];
-  /** The newest first. */
+  /** Latest first. */
   alerts: Alert[] = [];
-  private added = 0;
+  private count = 0;
 
-  /** It begins with what the person's profile holds, unless their story has other data. */
+  /** Starts with the data of the user's profile, unless the seeded user has other data. */
   constructor({ detail, watched }: Person, world: World) {
     const { address1, address2, city, state, zipCode, email, phoneNumber } = detail;
     const profile = [
@@ -61,23 +61,30 @@ export class Protection {
     ];
     const { data = profile, alertsRead = 0 } = watched ?? {};
     for (const sent of data) {
-      const read = readItem(sent as Sent, world);
-      if (read) this.add(read, world.now());
+      const item = readItem(sent as Sent, world);
+      if (item) this.add(item, world.now());
     }
     for (const alert of this.alerts.slice(this.alerts.length - alertsRead)) alert.isSeen = true;
   }
 
-  /** Answers what was found about it. Data that is monitored already stays as it is. */
-  add(read: Read, now: number): Alert | undefined {
-    if (this.items.some(({ mark }) => mark === read.mark)) return undefined;
-    this.added += 1;
-    const item = { ...read, id: `monitor-${this.added}` };
-    this.items.push(item);
+  /** Returns the alert that the new data causes, if any. Data that is monitored already isn't added again. */
+  add(item: NewItem, now: number): Alert | undefined {
+    if (this.items.some(({ hash }) => hash === item.hash)) return undefined;
+    this.count += 1;
+    const monitored = { ...item, id: `monitor-${this.count}` };
+    this.items.push(monitored);
     const finding = findings[item.group];
     if (!finding) return undefined;
     const createdAt = new Date(now).toISOString();
-    const record = { ...item.shown, ...finding.record };
-    const alert = { ...finding, id: `alert-${this.added}`, item, isSeen: false, createdAt, record };
+    const record = { ...monitored.shown, ...finding.record };
+    const alert = {
+      ...finding,
+      id: `alert-${this.count}`,
+      item: monitored,
+      isSeen: false,
+      createdAt,
+      record,
+    };
     this.alerts.unshift(alert);
     return alert;
   }

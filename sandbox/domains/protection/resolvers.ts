@@ -7,8 +7,8 @@ import { type Protection, protectionOf } from './protection';
 
 const PLANS = ['plus', 'pro', 'medium'];
 
-/** Protection comes with the paid plans, and with the free trial while it runs. */
-function open(context: Context) {
+/** Identity protection requires a paid plan or a running trial. */
+function openProtection(context: Context) {
   const person = caller(context);
   const { world } = context;
   const { detail } = person;
@@ -36,18 +36,18 @@ function itemRecords(protection: Protection, { detail }: { detail: { firstName: 
         ...(content.length && { content }),
       };
     });
-    // A kind of which nothing is left isn't monitored: the app offers to add some.
+    // With `null` the app offers to add data of this kind.
     return [group, items.length ? items : null];
   };
 }
 
 function summary(context: Context) {
-  const { person, protection } = open(context);
+  const { person, protection } = openProtection(context);
   return { infoMonitored: Object.fromEntries(groups.map(itemRecords(protection, person, context.origin))) };
 }
 
 function register(all: Sent[], context: Context) {
-  const { person, world, protection } = open(context);
+  const { person, world, protection } = openProtection(context);
   const items = all.map((sent) => readItem(sent, world)).filter((item) => item !== undefined);
   if (items.length < all.length) throw new Refusal('Please check what you have entered.', 'INVALID_DATA');
   for (const item of items) {
@@ -64,19 +64,20 @@ export const protection = {
   modifyIDPparameters: ({ input }: Input<{ parameters: Sent[] }>, context: Context) =>
     register(input?.parameters ?? [], context),
   removeIDPMonitoring({ input }: Input<{ monitorId: string }>, context: Context) {
-    if (!open(context).protection.remove(input?.monitorId)) throw new Refusal('This is not monitored.');
+    if (!openProtection(context).protection.remove(input?.monitorId))
+      throw new Refusal('This is not monitored.');
     return { success: true };
   },
 
   getIDPAlerts: (_: unknown, context: Context) =>
-    open(context).protection.alerts.map(({ id, kind, isSeen, createdAt, record }) => ({
+    openProtection(context).protection.alerts.map(({ id, kind, isSeen, createdAt, record }) => ({
       _id: id,
       seen: isSeen,
       alertSubType: kind,
       alertDetails: { class: kind, createdAt, properties: record },
     })),
   markAlertSeen({ input }: Input<{ id: string }>, context: Context) {
-    const alert = open(context).protection.alerts.find(({ id }) => id === input?.id);
+    const alert = openProtection(context).protection.alerts.find(({ id }) => id === input?.id);
     if (!alert) throw new Refusal('This alert does not exist.');
     alert.isSeen = true;
     return { success: true };

@@ -35,7 +35,7 @@ async function signIn(name: string) {
   };
 }
 
-test('boosts raise the advance, are drawn first, and nobody owes them', async () => {
+test('boosts raise the advance, are drawn first, and don’t have to be repaid', async () => {
   const iris = await signIn('iris');
   expect(await iris.summary()).toMatchObject({
     walletBalance: 48.2,
@@ -68,7 +68,7 @@ test('boosts raise the advance, are drawn first, and nobody owes them', async ()
   });
 });
 
-test('a cancelled payment gives the boost back beside the advance', async () => {
+test('cancelling a payment returns the boost and the advance that paid for it', async () => {
   const iris = await signIn('iris');
   const { kivoSendTransactionId: internalTransferId } = await iris.send(sendMoney, {
     amount: 55.2,
@@ -97,7 +97,7 @@ test('a cancelled payment gives the boost back beside the advance', async () => 
   });
 });
 
-test('a repaid advance and a paid plan unlock their boosts; what expires leaves the advance', async () => {
+test('repaying an advance and paying a plan unlock their boosts; an expired boost no longer counts', async () => {
   const iris = await signIn('iris');
   await iris.withdraw('61.20');
   expect((await iris.summary()).duesData.amount).toBe(10);
@@ -120,7 +120,7 @@ test('a repaid advance and a paid plan unlock their boosts; what expires leaves 
   expect((await muchLater.summary()).brellaBalance).toBe(105);
 });
 
-test('an advance that was repaid in parts unlocks its boost with the last of them', async () => {
+test('an advance that is repaid in parts unlocks its boost with the last part', async () => {
   const iris = await signIn('iris');
   await iris.withdraw('61.20');
   await iris.send(mutation('makeLoanRepayments', 'LoanPaymentInput'), { amount: 4 });

@@ -6,15 +6,15 @@ import type { Boost } from '../../money/wallet';
 import type { Person } from '../../people/person';
 import { isPowerPlayOn } from './offers';
 
-interface Words {
+interface BoostTexts {
   category: string;
   imageKey: string;
   title: string;
-  /** What to do for it. */
+  /** What the user has to do. */
   details: string;
 }
 
-const words: Record<Boost['kind'], Words> = {
+const texts: Record<Boost['kind'], BoostTexts> = {
   'Spends less than Income': {
     category: 'Budget',
     imageKey: 'budget_badge.png',
@@ -88,7 +88,7 @@ const isUsed = (state: Open, boost: Boost) =>
   !!boost.unlockedAt && boost.cents + state.ledger.balance(boost.id) === 0;
 const isPast = (state: Open, boost: Boost) => isUsed(state, boost) || hasEnded(state, boost);
 
-/** What there is to say of its end: until when it is good, when it was drawn, when it was over. */
+/** The text and the time of the boost's next or last change: when it expires, expired or was used. */
 function change(state: Open, boost: Boost) {
   const { ledger } = state;
   if (isUsed(state, boost)) return ['Used on', ledger.of(boost.id).at(-1)!.at] as const;
@@ -98,7 +98,7 @@ function change(state: Open, boost: Boost) {
 
 function boostRecord(state: Open<Person>, boost: Boost) {
   const { kind, cents, streak, unlockedAt } = boost;
-  const { category, imageKey, title, details } = words[kind];
+  const { category, imageKey, title, details } = texts[kind];
   const [offerChangeText, changesAt] = change(state, boost);
   const isOver = hasEnded(state, boost);
   const current = unlockedAt ? 'Unlocked' : 'Locked';
@@ -138,7 +138,7 @@ export const boosts = {
       .filter((boost) => !isPast(state, boost))
       .map((boost) => boostRecord(state, boost));
   },
-  /** The last one first. */
+  /** Latest first. */
   getCashboostHistory(_: unknown, context: Context) {
     const state = open(context);
     const past = state.wallet.boosts.filter((boost) => isPast(state, boost));

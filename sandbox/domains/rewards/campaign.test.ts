@@ -29,7 +29,7 @@ async function signIn(name: string) {
   };
 }
 
-test('a payment earns a missing sticker: $5 to a contact, once a day for each', async () => {
+test('a payment of at least $5 to a contact earns a missing sticker, once a day for each contact', async () => {
   const skye = await signIn('skye');
   const none = { sticker: undefined, lock: undefined };
   expect(await skye.pay(BEN, 4.99)).toMatchObject(none);
@@ -40,11 +40,11 @@ test('a payment earns a missing sticker: $5 to a contact, once a day for each', 
   expect((await (await signIn('skye')).pay(BEN)).sticker).toBeDefined();
   await sandbox.post('/sandbox/clock', { seconds: 12 * DAY });
   expect(await (await signIn('skye')).pay(BEN)).toMatchObject(none);
-  // Who isn't asked to take part gets none.
+  // Ann isn't invited to the contest.
   expect(await (await signIn('ann')).pay(BEN)).toMatchObject(none);
 });
 
-test('five a day at most', async () => {
+test('a user earns at most five stickers a day', async () => {
   const basil = await signIn('basil');
   const earned = [];
   for (const last of [1, 2, 3, 4, 5, 6])
@@ -52,7 +52,7 @@ test('five a day at most', async () => {
   expect(earned.map(Boolean)).toEqual([true, true, true, true, true, false]);
 });
 
-test('a sticker is locked until the money was claimed, and goes when that comes back', async () => {
+test('a sticker is locked until the payment is claimed, and removed if the payment returns', async () => {
   const skye = await signIn('skye');
   const { id: internalTransferId, ...sticker } = await skye.pay(GRETA);
   expect(sticker).toEqual({ sticker: 'CASTLE', lock: true });
@@ -62,7 +62,7 @@ test('a sticker is locked until the money was claimed, and goes when that comes 
   expect((await skye.stats()).CASTLE).toEqual({ count: 0, lock: false });
 });
 
-test('the card pays once, and nobody knows what before', async () => {
+test('the scratch card pays once, and its amount is secret until then', async () => {
   const skye = await signIn('skye');
   expect((await skye.scratch()).error).toBeDefined();
   const basil = await signIn('basil');
@@ -77,7 +77,7 @@ test('the card pays once, and nobody knows what before', async () => {
   expect((await basil.balance()) - before).toBeCloseTo(20, 2);
 });
 
-test('a card waits for 30 days after the contest, and what it has paid stays', async () => {
+test('the scratch card expires 30 days after the contest; a scratched one stays', async () => {
   await (await signIn('basil')).scratch();
   await sandbox.post('/sandbox/clock', { seconds: 43 * DAY });
   expect((await (await signIn('basil')).stats()).SCRATCH_CARD).toEqual({ lock: false, rewardAmount: 20 });

@@ -6,11 +6,11 @@ import { Refusal } from '../../refusal';
 interface Product {
   id: string;
   name: string;
-  /** What it is sold for, in cents: any amount from one to the other, or each of several. */
+  /** The prices in cents: one range, or several fixed amounts with `min` equal to `max`. */
   sku: { min: number; max: number }[];
 }
 
-const places = ['Maple', 'Harbor View', 'Sunny Side', 'Copper', 'Willow', 'Blue Door', 'Lantern', 'Old Town'];
+const names = ['Maple', 'Harbor View', 'Sunny Side', 'Copper', 'Willow', 'Blue Door', 'Lantern', 'Old Town'];
 const trades = [
   ...['Coffee', 'Groceries', 'Pizza', 'Books', 'Games', 'Pets', 'Pharmacy', 'Fuel', 'Shoes', 'Toys'],
   ...['Garden', 'Cinema', 'Bakery', 'Audio', 'Outdoors', 'Sports', 'Music', 'Flowers', 'Travel', 'Hotels'],
@@ -19,10 +19,10 @@ const trades = [
 const range = [{ min: 5_00, max: 500_00 }];
 const fixed = [10_00, 25_00, 50_00].map((cents) => ({ min: cents, max: cents }));
 
-/** Two hundred shops; every third one sells three amounts only. */
-const products: Product[] = places
-  .flatMap((place) => trades.map((trade) => `${place} ${trade}`))
-  .map((name, at) => ({ id: `reward-${at + 1}`, name, sku: at % 3 === 2 ? fixed : range }));
+/** 200 shops. Every third one sells only fixed amounts. */
+const products: Product[] = names
+  .flatMap((name) => trades.map((trade) => `${name} ${trade}`))
+  .map((name, index) => ({ id: `reward-${index + 1}`, name, sku: index % 3 === 2 ? fixed : range }));
 
 export function productOf(id: string | undefined): Product {
   const product = products.find((one) => one.id === id);
@@ -30,24 +30,23 @@ export function productOf(id: string | undefined): Product {
   return product;
 }
 
-/** Refuses an amount that a card isn't sold for. */
 export function checkPrice(id: string | undefined, cents: number): void {
   const { sku } = productOf(id);
   if (sku.some(({ min, max }) => min <= cents && cents <= max)) return;
   const amounts = sku.map(({ min }) => `$${dollars(min)}`);
-  const [only] = sku;
+  const [first] = sku;
   throw new Refusal(
     sku.length > 1
       ? `This gift card is sold for ${amounts.slice(0, -1).join(', ')} or ${amounts.at(-1)}.`
-      : `This gift card is sold for $${dollars(only!.min)} to $${dollars(only!.max)}.`,
+      : `This gift card is sold for $${dollars(first!.min)} to $${dollars(first!.max)}.`,
   );
 }
 
-/** The front of a shop's cards. */
+/** The picture of the shop's gift cards. */
 export const frontOf = ({ name }: Product, { origin }: Context) =>
   `${origin}/image/upload/v1/gift-cards/${name.toLowerCase().replaceAll(' ', '-')}.png`;
 
-/** The partner's own operations, from before the shop. */
+/** Operations of a former gift card partner. Old versions of the app still call them. */
 function retired(): never {
   throw new Refusal('This is no longer offered.');
 }

@@ -4,11 +4,11 @@ import type { Open } from '../../money/open';
 import type { Person } from '../../people/person';
 import { endOf } from './campaign';
 
-/** For a while, paying the plan earns a boost. */
+/** During a Powerplay, paying the plan earns a boost. */
 export const isPowerPlayOn = ({ person, now }: Open<Person>): boolean =>
   (person.offers?.boost?.powerPlayEndsAt ?? 0) > now;
 
-/** The part of the summary of funds that tells of offers. */
+/** The fields of the funds summary that describe offers. */
 export function offersSummary(state: Open<Person>) {
   const { person, wallet } = state;
   const { boost, campaign, cashBack = 0 } = person.offers ?? {};

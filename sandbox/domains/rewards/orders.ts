@@ -5,13 +5,13 @@ import type { Open } from '../../money/open';
 import { DAY, dayOf } from '../../time';
 import { frontOf, productOf } from './catalogue';
 
-/** The gift cards that a person has bought, the last one first. */
+/** The user's gift cards, latest first. */
 export const boughtBy = ({ ledger, funds }: Open): GiftCard[] =>
   giftCardsIn(ledger)
     .filter(({ paid }) => paid.from === funds.wallet)
     .reverse();
 
-/** Where a card is redeemed. */
+/** The page that redeems the card. */
 export const redemptionOf = ({ code }: GiftCard, { origin }: Context) => `${origin}/gift-card?code=${code}`;
 
 const YEAR = 365 * DAY;
@@ -19,7 +19,7 @@ const YEAR = 365 * DAY;
 function voucherOf(card: GiftCard, context: Context) {
   const { code, cents, status, paid } = card;
   const faceValue = dollars(cents);
-  // The shop sends its code when it has the money.
+  // The shop sends the code after it has received the payment.
   if (status === 'pending') return { faceValue, code: null, pin: '' };
   const validityDate = dayOf(paid.at + 2 * YEAR);
   const pin = String(Number.parseInt(code.slice(0, 6), 16) % 10_000).padStart(4, '0');

@@ -9,6 +9,6 @@ export const rewards = {
   ...campaign,
   ...catalogue,
   ...orders,
-  /** Lets the cash-back partner's own view in. */
+  /** A token for the cash-back partner's pages, which the app embeds. */
   getDoshJWT: (_: unknown, context: Context) => `cashback.${caller(context).detail.userId}.sandbox`,
 };

@@ -1,4 +1,4 @@
-/** Dollars of cash boost that filing unlocks, by plan. */
+/** The boost in dollars that filing unlocks, by plan. */
 export const filingBoosts: Record<string, number> = { plus: 50 };
 
 const questions = [
@@ -32,7 +32,7 @@ const questions = [
   },
 ];
 
-/** Values that the app reads as JSON texts, by their keys. */
+/** The app parses each value as JSON. */
 export const configValues: Record<string, string> = {
   TAX_PLAN_FEES: JSON.stringify(filingBoosts),
   TAX_FAQS: JSON.stringify(questions),

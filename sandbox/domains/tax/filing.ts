@@ -9,11 +9,11 @@ import { filingBoosts } from './config';
 
 interface RefundEntry {
   refundAmount?: string;
-  /** Once an account was linked for it. */
+  /** Set once the account for this refund is linked. */
   accountDetails?: object;
 }
 
-/** What the app keeps with us for one jurisdiction: the answers of somebody who doesn't share the return. */
+/** What the app saves about one jurisdiction. Users who don't share their return enter this themselves. */
 interface Answers {
   refunds?: Record<string, RefundEntry>;
   accountDetails?: object;
@@ -25,14 +25,14 @@ interface Checkout {
   isPaid: boolean;
 }
 
-/** All that we know of somebody's filing besides the partner's return. */
+/** What the sandbox knows about a user's filing, apart from the partner's return. */
 interface Filing {
-  /** The secrets that open the partner's page. Each begins the filing anew; the last one is given away. */
+  /** Tokens that open the partner's page. Each new one starts the filing over; the app gets the latest. */
   links: string[];
   tip?: { status: 'paid' | 'none'; dollars: number };
   saved: Record<string, unknown>;
-  /** Waits for the account linked next. Those that were linked before it are no news. */
-  awaited?: { jurisdiction: string; entry: string; known: string[] };
+  /** The refund whose account the user links next. `known` are the accounts that were linked before. */
+  awaitedRefund?: { jurisdiction: string; entry: string; known: string[] };
 }
 
 const filings = new WeakMap<Person, Filing>();
@@ -55,29 +55,31 @@ export const filerWith = (world: World, link: string | null) =>
 const detailsOf = ({ bankName, mask }: BankAccount) => ({ name: bankName, mask });
 const answersIn = (filing: Filing, jurisdiction: string) => filing.saved[jurisdiction] as Answers | undefined;
 
-/** Keeps what the app sends, key by key. */
+/** Replaces only the jurisdictions that the app sends. */
 export function save({ person, wallet }: Open<Person>, data: Record<string, unknown>) {
   const filing = filingOf(person);
   Object.assign(filing.saved, data);
   for (const jurisdiction of Object.keys(data)) {
     const entries = Object.entries(answersIn(filing, jurisdiction)?.refunds ?? {});
     const open = entries.filter(([, { accountDetails }]) => !accountDetails).at(-1);
-    if (open) filing.awaited = { jurisdiction, entry: open[0], known: wallet.accounts.map(({ id }) => id) };
+    if (open)
+      filing.awaitedRefund = { jurisdiction, entry: open[0], known: wallet.accounts.map(({ id }) => id) };
   }
 }
 
-/** An account linked after its refund was told of belongs to that refund. */
-function noteLinkedAccount({ person, wallet }: Open<Person>) {
+/** An account that was linked after the user had entered a refund belongs to that refund. */
+function assignLinkedAccount({ person, wallet }: Open<Person>) {
   const filing = filingOf(person);
-  const { awaited } = filing;
-  const account = awaited && wallet.accounts.find(({ id }) => !awaited.known.includes(id));
-  const entry = awaited && answersIn(filing, awaited.jurisdiction)?.refunds?.[awaited.entry];
+  const { awaitedRefund } = filing;
+  const account = awaitedRefund && wallet.accounts.find(({ id }) => !awaitedRefund.known.includes(id));
+  const entry =
+    awaitedRefund && answersIn(filing, awaitedRefund.jurisdiction)?.refunds?.[awaitedRefund.entry];
   if (!account || !entry) return;
   entry.accountDetails = detailsOf(account);
-  filing.awaited = undefined;
+  filing.awaitedRefund = undefined;
 }
 
-/** Who shares the return needn't tell where a refund goes: we know which of those accounts are linked. */
+/** If the user shares the return, it says which accounts get the refunds. This finds those that are linked. */
 function linkedRefunds({ person, wallet }: Open<Person>): Record<string, Answers> {
   const { taxReturn } = person;
   if (taxReturn?.information_disclosure_consent_status !== 'consented') return {};
@@ -92,16 +94,16 @@ function linkedRefunds({ person, wallet }: Open<Person>): Record<string, Answers
   return Object.fromEntries(found);
 }
 
-/** All that was kept, with the accounts that were linked since. */
+/** Everything that was saved, with the accounts that were linked since. */
 export function savedData(state: Open<Person>) {
-  noteLinkedAccount(state);
+  assignLinkedAccount(state);
   const saved = { ...filingOf(state.person).saved };
   for (const [key, linked] of Object.entries(linkedRefunds(state)))
     saved[key] = { ...(saved[key] as Answers), ...linked };
   return saved;
 }
 
-/** A page to pay a tip on. Nothing is owed before it is paid. */
+/** Creates a checkout page for a tip. */
 export function openCheckout(person: Person, dollars: number): string {
   const id = randomUUID();
   checkouts.set(id, { person, dollars, isPaid: false });
@@ -111,7 +113,7 @@ export const checkoutOf = (id: string | null) => checkouts.get(id ?? '');
 export const hasPaid = (person: Person, tip: number) =>
   [...checkouts.values()].some((one) => one.person === person && one.isPaid && one.dollars === tip);
 
-/** The partner has sent the federal return in, which some plans reward. */
+/** The partner has submitted the federal return. On some plans this unlocks a boost. */
 export function file(state: Open<Person>, cents: number, isShared: boolean) {
   const { person, wallet } = state;
   const account = {
@@ -138,7 +140,7 @@ export function file(state: Open<Person>, cents: number, isShared: boolean) {
   if (boost) unlockBoost(state, 'tax_boost', boost * 100);
 }
 
-/** Begun, and left for later. */
+/** Starts a return without submitting it. */
 export function begin(person: Person) {
   person.taxReturn ??= {
     status: 'started',
@@ -151,8 +153,8 @@ const FAULTY = ['rejected', 'retryable', 'not_submitted'];
 export const isFaulty = ({ jurisdictions = [] }: TaxReturn) =>
   jurisdictions.some(({ submission_status: status }) => FAULTY.includes(status));
 
-/** What was sent back goes in once more. */
-export function mend({ jurisdictions = [] }: TaxReturn) {
+/** Submits the rejected returns again. */
+export function resubmit({ jurisdictions = [] }: TaxReturn) {
   for (const jurisdiction of jurisdictions)
     if (FAULTY.includes(jurisdiction.submission_status)) jurisdiction.submission_status = 'submitted';
 }

@@ -13,7 +13,7 @@ interface FilingInput {
 }
 type Filing = Input<FilingInput>;
 
-/** Everybody files for themselves. */
+/** Users can only file their own taxes. */
 function filer({ input }: Filing, context: Context) {
   const person = caller(context);
   if (input?.uniqueIdentifier !== person.detail.userId) throw new Refusal('This is somebody else’s return.');
@@ -56,7 +56,7 @@ export const tax = {
     if (!isTip(tipAmount) || !tipAmount) throw new Refusal('This is no tip.');
     return { url: `${context.origin}/tax/checkout?session=${openCheckout(person, tipAmount)}` };
   },
-  /** A tip counts once it was paid. */
+  /** The app reports the tip after the checkout. It counts only if it was paid there. */
   updatePaymentStatus(request: Filing, context: Context) {
     const person = filer(request, context);
     const filing = filingOf(person);

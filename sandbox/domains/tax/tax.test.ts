@@ -4,7 +4,7 @@ import { testSandbox } from '../../../test/sandbox';
 const sandbox = testSandbox();
 const call = (name: string) => `mutation ${name}($input: StripeTaxInput) { ${name}(input: $input) }`;
 
-test('a tip counts once it was paid; what is kept for one jurisdiction leaves the others alone; nobody files for others', async () => {
+test('only a paid tip counts; saving one jurisdiction keeps the others; users can only file their own taxes', async () => {
   const token = await sandbox.tokenOf('ruth@kivo.test');
   const own = { uniqueIdentifier: (await sandbox.read(token, '{ getUser { userId } }')).userId };
   const send = (name: string, input: object) => sandbox.send(call(name), input, { token });
