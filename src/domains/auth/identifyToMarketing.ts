@@ -3,6 +3,7 @@ import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { iterableJwtQuery } from '../../operations/auth';
 import type { ResultOf, VariablesOf } from '../../operations/graphql';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 type Fetch = (
@@ -19,14 +20,14 @@ export async function identifyToMarketing(
   email: string | null | undefined,
   userId: string | null | undefined,
 ): Promise<void> {
-  const { secureEnv, session } = stores;
+  const { secureEnv } = stores;
   if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
-  const { idToken } = session;
+  const isStillHere = watchPerson();
   const answer = await fetch(iterableJwtQuery, {
     variables: { input: { email, platform: 'app' } },
     limitMs: WAIT_MS,
   });
   const token = dataOf(answer)?.getIterableKivoJWT;
-  // Nobody who signed out meanwhile is named again.
-  if (token && session.idToken === idToken) MarketingAutomationSuite.setUserId(userId, token);
+  // The user may have signed out while this request ran.
+  if (token && isStillHere()) MarketingAutomationSuite.setUserId(userId, token);
 }

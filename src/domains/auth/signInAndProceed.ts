@@ -4,6 +4,7 @@ import { CHECK_CONNECTION } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { type UserDetail, userQuery } from '../../operations/shared';
 import { services } from '../../services/services';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { identifyToMarketing } from './identifyToMarketing';
@@ -38,15 +39,15 @@ export async function signInAndProceed(
 ): Promise<string | undefined> {
   const { session } = stores;
   const { nav } = services;
-  const token = session.idToken;
-  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
+  const isStillHere = watchPerson();
+  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
   if (answer?.isError) return answer.error.message ?? CHECK_CONNECTION;
   const record = answer?.data?.getUser;
   if (!record) return CHECK_CONNECTION;
   await identifyToMarketing(fetch, session.email, record.userId);
   await inFront();
-  // A refused token has signed out meanwhile.
-  if (session.idToken !== token) return undefined;
+  // A token that the backend refused has ended the session.
+  if (!isStillHere()) return undefined;
 
   // Nobody goes back to a code that is used up.
   const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';

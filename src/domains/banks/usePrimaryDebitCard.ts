@@ -10,6 +10,7 @@ import {
   getUserLinkedCards,
 } from '../../operations/shared';
 import { readToken } from '../../stores/readers';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { useCardChange } from './cardChanges';
@@ -30,6 +31,7 @@ export function usePrimaryDebitCard() {
 
   const load = useCallback(
     async (anew: boolean): Promise<GraphQLFetchResult<Cards>> => {
+      const isStillHere = watchPerson();
       const ask = fetch(anew);
       const accounts = await ask(getDepositoryAccountsQuery);
       if (!accounts || accounts.isError) return accounts;
@@ -42,8 +44,8 @@ export function usePrimaryDebitCard() {
       const own = account.data?.getPrimaryBankAccount?._id;
       // A card that names no account belongs to none, also where there is no primary one.
       const primary = all.find(({ linkedAccountId }) => own && linkedAccountId === own) ?? null;
-      // An answer that comes after a sign-out belongs to somebody who has left.
-      if (stores.session.idToken === idToken) stores.session.setPrimaryDebitCardDetails(primary);
+      // The user may have signed out while these requests ran.
+      if (isStillHere()) stores.session.setPrimaryDebitCardDetails(primary);
       return { data: { account: account.data?.getPrimaryBankAccount ?? undefined, primary, all } };
     },
     [fetch, idToken],

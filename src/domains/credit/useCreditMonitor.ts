@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getCreditScoreSummary } from '../../operations/credit';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 /** Brings the credit summary that all pages of credit monitoring read up to date, on request. */
@@ -11,13 +12,12 @@ export function useCreditMonitor() {
   const [error, setError] = useState('');
 
   const refreshCreditMonitor = useCallback(async () => {
-    const { session, monitorCredit } = stores;
-    const token = session.idToken;
+    const isStillHere = watchPerson();
     setLoading(true);
     const answer = await fetch(getCreditScoreSummary);
     const summary = dataOf(answer)?.getCreditScoreSummary;
-    // An answer that comes after a sign-out belongs to somebody who has left.
-    if (summary && session.idToken === token) monitorCredit.set(summary);
+    // The user may have signed out while this request ran.
+    if (summary && isStillHere()) stores.monitorCredit.set(summary);
     // What was in the way can be gone by now.
     if (answer) setError(answer.isError ? (answer.error.message ?? '') : '');
     setLoading(false);

@@ -3,7 +3,7 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { deactivateKivodriver, getKivodriverStatus } from '../../operations/drive';
 import { telematics } from '../../platform/telematics';
 import { problemIn } from '../../services/problemIn';
-import { services } from '../../services/services';
+import { watchPerson } from '../../stores/session';
 import { within } from '../../utils/within';
 
 const TEARDOWN_MS = 8000;
@@ -33,10 +33,10 @@ async function problemOfLeaving(fetch: GraphQLFetch): Promise<string | undefined
 export async function leaveDriving(
   fetch: GraphQLFetch,
 ): Promise<{ problem?: string; isSignedOut?: boolean }> {
-  const { generation } = services.nav;
+  const isStillHere = watchPerson();
   const problem = await problemOfLeaving(fetch);
-  // Whoever signed in meanwhile drives on.
-  if (services.nav.generation !== generation) return { isSignedOut: true };
+  // Another user may have signed in while this request ran. Don't stop recording their drives.
+  if (!isStillHere()) return { isSignedOut: true };
   if (problem) return { problem };
   await within(TEARDOWN_MS, telematics.teardown);
   return {};

@@ -1,6 +1,7 @@
 import { dataOf } from '../../api/dataOf';
 import { graphQLFetcher } from '../../api/graphQLFetcher';
 import { type UserDetail, userQuery } from '../../operations/shared';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { keepOut, refusalFor } from '../auth/phoneLogin';
@@ -24,6 +25,7 @@ let kept = 0;
 let needed = 0;
 
 async function ask(own: number, token: string): Promise<boolean> {
+  const isStillHere = watchPerson();
   const isOld = kept < needed || !stores.user.detail?.userId;
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isOld });
   // Held back: the stored record came a moment ago.
@@ -33,8 +35,8 @@ async function ask(own: number, token: string): Promise<boolean> {
     needed = Math.max(needed, own + 1);
     return false;
   }
-  // An answer that comes after a sign-out belongs to somebody who has left.
-  if (stores.session.idToken !== token) return false;
+  // The user may have signed out while this request ran.
+  if (!isStillHere()) return false;
   // A late answer never takes the place of a newer one.
   if (own < kept) return true;
   kept = own;

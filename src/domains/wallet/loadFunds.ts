@@ -5,6 +5,7 @@ import { sharedKey } from '../../hooks/useSharedFetch';
 import type { ResultOf } from '../../operations/graphql';
 import { fundsSummaryQuery } from '../../operations/shared';
 import { endSession } from '../../security/useSignOut';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
 type Answer = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
@@ -15,25 +16,25 @@ let kept = 0;
 
 /** Keeps the balances, limits and dues that `ask` brings, for everybody who shows them. */
 export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
-  const { session, user } = stores;
-  const token = session.idToken;
+  const isStillHere = watchPerson();
   begun += 1;
   const own = begun;
   const answer = await ask();
   const summary = dataOf(answer)?.fundsSummary;
-  if (summary && own > kept && session.idToken === token) {
+  if (summary && own > kept && isStillHere()) {
     kept = own;
-    user.setFundsSummary(summary);
+    stores.user.setFundsSummary(summary);
   }
   return answer;
 }
 
 /** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
 export async function loadFunds(): Promise<boolean> {
+  const isStillHere = watchPerson();
   const token = stores.session.idToken;
   const onTokenExpiry = () => endSession(token);
   const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
-  return !!dataOf(answer)?.fundsSummary && stores.session.idToken === token;
+  return !!dataOf(answer)?.fundsSummary && isStillHere();
 }
 
 /** Somebody who types a PIN slowly gets the balance as it is then. */

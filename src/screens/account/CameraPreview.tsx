@@ -11,6 +11,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { handleChoosePhoto, reportFailure, uploadPhoto } from './photo';
 
 declare module '../../constants/routes' {
@@ -29,12 +30,12 @@ export function CameraPreview() {
   const [isUploading, setIsUploading] = useState(false);
 
   async function upload() {
-    const { generation } = nav;
+    const isStillHere = watchPerson();
     setIsUploading(true);
     const outcome = await uploadPhoto(fetch, data?.userId, imageUri);
     setIsUploading(false);
-    // Somebody else may have signed in meanwhile.
-    if (generation !== nav.generation || outcome === 'replaced') return;
+    // Another user may have signed in during the upload.
+    if (!isStillHere() || outcome === 'replaced') return;
     if (outcome !== 'done') reportFailure();
     // An answer that got lost may have changed the picture all the same.
     void renewUser();

@@ -14,7 +14,7 @@ import { signOut } from '../../security/useSignOut';
 import { goHome } from '../../services/goHome';
 import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
-import { stores } from '../../stores/stores';
+import { watchPerson } from '../../stores/session';
 import { clicked, opened } from '../../telemetry/events';
 import { ProgressSheet } from './ProgressSheet';
 import { bankAccountSteps } from './steps';
@@ -79,9 +79,9 @@ export function ConnectingBank({
   function acceptReview() {
     clicked('(KA) Clicked Okay on Account under review Screen');
     setIsGoodBye(true);
-    const { idToken } = stores.session;
-    // Wherever the person goes meanwhile; but nobody else.
-    setTimeout(() => stores.session.idToken === idToken && signOut(), GOOD_BYE_MS);
+    const isStillHere = watchPerson();
+    // This signs the user out on whichever screen they are by then, but never another user.
+    setTimeout(() => isStillHere() && signOut(), GOOD_BYE_MS);
   }
 
   const chatWithSupport = (event: `(KA) ${string}`) => ({

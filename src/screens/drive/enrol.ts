@@ -12,6 +12,7 @@ import {
 } from '../../operations/drive';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
+import { watchPerson } from '../../stores/session';
 
 export type Enrolment =
   | { kind: 'driving' }
@@ -53,8 +54,7 @@ async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefi
 
 /** Takes somebody into the driving programme. However often it is tried, there is one driver in the end. */
 export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
-  const { generation } = services.nav;
-  const isSignedOut = () => services.nav.generation !== generation;
+  const isStillHere = watchPerson();
 
   const answer = await fetch(getKivodriveSupportedStateDetails);
   const state = dataOf(answer)?.getKivodriveSupportedStateDetails;
@@ -62,11 +62,11 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   if (!state.isSupportedState) return { kind: 'notAvailable' };
 
   const driver = await driverFor(fetch);
-  if (isSignedOut()) return { kind: 'signedOut' };
+  if (!isStillHere()) return { kind: 'signedOut' };
   if (typeof driver !== 'string') return driver;
   if (!(await noticeDrives(driver))) return failed(NOT_NOTICED);
   const problem = await problemOfActivating(fetch);
-  if (isSignedOut()) return { kind: 'signedOut' };
+  if (!isStillHere()) return { kind: 'signedOut' };
   if (problem) return failed(problem);
   void renewUser();
   return { kind: 'driving' };

@@ -1,13 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { toast } from '../../components/toast/showToast';
-import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { useCardPayment } from './useCardPayment';
 
 jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 
-const { nav } = services;
-const { preference } = stores;
+const { preference, session } = stores;
 const root = 'https://pay.kivo.example/';
 const amountBreakdown = { totalDuesPaid: 10 };
 let answer: () => void;
@@ -36,7 +34,7 @@ async function payAndLeave(result: string) {
 
 test.each([
   ['the person who paid', () => undefined, { totalAmount: 10, totalDueAmountInfo: amountBreakdown }],
-  ['nobody who signs in after that', nav.forgetPages, null],
+  ['nobody who signs in after that', () => session.clear(), null],
 ])('Home tells of paid dues to %s', async (_, meanwhile, notice) => {
   await payAndLeave('transferId=1');
   meanwhile();

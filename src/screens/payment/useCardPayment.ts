@@ -7,6 +7,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { getAmountBreakdownForTransferId } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { currencyFormatted, inDollars, roundOff } from '../../utils/money';
 import { sleep } from '../../utils/records';
@@ -61,17 +62,16 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   }
 
   async function follow(payment: CardPayment) {
-    const { generation } = nav;
-    // Whoever has signed in meanwhile isn't told what somebody else paid.
-    const isSignedOut = () => nav.generation !== generation;
+    // Another user may sign in while this waits: they must not see this payment.
+    const isStillHere = watchPerson();
     await sleep(BOOKING_MS);
-    if (isSignedOut()) return;
+    if (!isStillHere()) return;
     void loadAnew();
     if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
     if (payment.isRefunded) return showRefund(payment);
 
     const amountBreakdown = await loadBreakdown(payment.transferId);
-    if (isSignedOut()) return;
+    if (!isStillHere()) return;
     const amount = amountPaid(params);
     const isToldByHome = !!amountBreakdown?.totalDuesPaid;
     if (isToldByHome) {

@@ -17,6 +17,7 @@ import { screenWidth } from '../../platform/screen';
 import { useSignOut } from '../../security/useSignOut';
 import { goHome } from '../../services/goHome';
 import { services } from '../../services/services';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useStores } from '../../stores/useStores';
 import { clicked } from '../../telemetry/events';
@@ -106,8 +107,8 @@ export const AreYouSure = observer(function AreYouSure() {
   useBackKey(() => !!deleting);
 
   async function deleteAccount(by: 'button' | 'link') {
-    const { idToken } = session;
-    if (!idToken) return nav.push('PreAuth', { screen: 'SignIn' });
+    const isStillHere = watchPerson();
+    if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const answer = await fetch(deactivateAccountMutation);
     const data = dataOf(answer);
@@ -117,8 +118,8 @@ export const AreYouSure = observer(function AreYouSure() {
       return signOut(() => openResult('GoodBye'));
     }
     setDeleting(undefined);
-    // A refused token has signed out, which says enough.
-    if (session.idToken !== idToken) return;
+    // If the token was refused, the user is signed out and has read why.
+    if (!isStillHere()) return;
     const refusal = answer?.isError ? answer.error.message : undefined;
     const message = answer ? refusal || NO_ANSWER : CHECK_CONNECTION;
     showToast({ type: 'error', message });

@@ -257,10 +257,10 @@ export function useIdentityForm() {
 
     setIsLoading(true);
     try {
-      const { idToken } = session;
+      const isStillHere = watchPerson();
       const collected = await vault.submit();
-      // Whoever has signed in meanwhile is somebody else: none of this goes into their account.
-      if (session.idToken !== idToken) return;
+      // Another user may have signed in while the vault stored the fields: their account must not get these.
+      if (!isStillHere()) return;
       if (appPlatform === 'ios') debug(`(KA) onVgsValueHandler ${title} Screen`, { info: collected });
       if ('invalid' in collected) showInvalid(collected.invalid);
       else if ('aliases' in collected) setMessage(await finish[page]?.(collected.aliases));
