@@ -49,8 +49,8 @@ const resolvers = {
 const fields = [schema.getQueryType(), schema.getMutationType()].flatMap((type) =>
   Object.keys(type!.getFields()),
 );
-const unanswered = fields.filter((name) => !(name in resolvers));
-if (unanswered.length) throw new Error(`Nothing answers ${unanswered.join(', ')}`);
+const missing = fields.filter((name) => !(name in resolvers));
+if (missing.length) throw new Error(`Nothing answers ${missing.join(', ')}`);
 
 export interface GraphQLRequest {
   query?: string;
@@ -58,7 +58,7 @@ export interface GraphQLRequest {
   operationName?: string;
 }
 
-export const answer = (request: GraphQLRequest, context: Context) =>
+export const execute = (request: GraphQLRequest, context: Context) =>
   graphql({
     schema,
     source: request.query ?? '',
@@ -68,6 +68,6 @@ export const answer = (request: GraphQLRequest, context: Context) =>
     operationName: request.operationName,
   });
 
-/** The name by which calls are logged and switched: the operation's own, or its first field's. */
+/** The name for logs and for `/sandbox/next`: the operation's name, or else its first field. */
 export const operationOf = ({ query = '', operationName }: GraphQLRequest): string =>
   operationName ?? /\{\s*(\w+)/.exec(query)?.[1] ?? '';

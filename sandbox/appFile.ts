@@ -15,7 +15,10 @@ const TYPES: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** A file of the built app; its page for every address without an ending. Nothing outside its folder. */
+/**
+ * A file of the built app. Addresses without a file extension are screens, so they return `index.html`. Files outside
+ * the build's folder are never returned.
+ */
 export async function appFile(pathname: string) {
   if (!process.env.APP_DIR) return undefined;
   const folder = resolve(process.env.APP_DIR);

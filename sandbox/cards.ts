@@ -1,4 +1,6 @@
-/** What becomes of a card, by its number; any other valid number is pending for two days, then verified. */
+/**
+ * Test numbers for debit cards and what happens to them. Any other valid number is pending for two days, then verified.
+ */
 export const testCards: Record<
   string,
   { story: string; refusal?: [code: string, message: string]; status?: string; isForeign?: boolean }

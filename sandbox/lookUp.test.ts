@@ -28,6 +28,6 @@ test.each([
   ['kind of payment', () => isRefused(checkPayment, { transactionType: 'valueOf', amount: '1' })],
   ['kind of monitored data', () => isRefused(monitor, { param: 'valueOf' })],
   ['card', () => isTipDeclined('valueOf')],
-])('"valueOf" is no %s', async (_, isTurnedDown) => {
-  expect(await isTurnedDown()).toBe(true);
+])('the name of an inherited method is not accepted as a %s', async (_, isRejected) => {
+  expect(await isRejected()).toBe(true);
 });

@@ -1,3 +1,3 @@
-/** The entry of a table for a word that a caller sent. A plain `table[word]` also finds methods such as "valueOf". */
-export const lookUp = <T>(table: Record<string, T>, word?: string | null): T | undefined =>
-  Object.hasOwn(table, word ?? '') ? table[word ?? ''] : undefined;
+/** Finds an entry by a key from a request. A plain `table[key]` would also find inherited methods such as "valueOf". */
+export const lookUp = <T>(table: Record<string, T>, key?: string | null): T | undefined =>
+  Object.hasOwn(table, key ?? '') ? table[key ?? ''] : undefined;

@@ -1,7 +1,8 @@
-// The stand-in backend: everything in memory, seeded afresh at each start.
+// The sandbox: a server that replaces the backend and all outside services. It keeps its data in memory, so each start
+// begins with the same users.
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { setTimeout as sleep } from 'node:timers/promises';
-import { answer, type GraphQLRequest, operationOf } from './api';
+import { execute, type GraphQLRequest, operationOf } from './api';
 import { appFile } from './appFile';
 import { faqs, notices } from './content/content';
 import { banksFor } from './domains/banks/linking';
@@ -13,7 +14,7 @@ import {
   takeDrive,
 } from './domains/drive/playedDrives';
 import { metaInfo } from './domains/plans/metaInfo';
-import { forget, hear, heard, nextMessage, type PushMessage, push } from './outside';
+import { nextMessage, type PushMessage, push, recordCalls, recordedCalls, resetOutside } from './outside';
 import { drivePage } from './pages/drive';
 import { partnerAt } from './pages/partners';
 import { peoplePage } from './pages/people';
@@ -35,7 +36,7 @@ interface Reply {
   headers?: Record<string, string>;
 }
 
-/** Thrown when a call was done but its answer gets lost. */
+/** Thrown when a request was executed but its response must get lost. */
 const LOST = Symbol('lost');
 
 async function readBody(request: IncomingMessage): Promise<Buffer> {
@@ -51,7 +52,7 @@ async function readBody(request: IncomingMessage): Promise<Buffer> {
 const readJson = async <T = Record<string, unknown>>(request: IncomingMessage): Promise<T> =>
   JSON.parse((await readBody(request)).toString() || '{}');
 
-/** Answers as the switch for this call says, if there is one. */
+/** Applies the outcome that a test has set for this request with `/sandbox/next`. */
 async function withSwitch(names: string[], isGraphQL: boolean, work: () => Promise<Reply>): Promise<Reply> {
   const found = world.takeSwitch(...names);
   if (!found) return work();
@@ -84,7 +85,7 @@ function graphQL(isVault: boolean) {
       : sent.variables;
     const context = { world, token: headers.authorization, origin };
     return withSwitch([operation], true, async () => {
-      const body = await answer({ ...sent, variables }, context);
+      const body = await execute({ ...sent, variables }, context);
       return { body: world.answers.hasTextFlags ? withTextFlags(body) : body };
     });
   };
@@ -97,7 +98,7 @@ const withTextFlags = (body: unknown) =>
     ),
   );
 
-/** A card's expiry has an alias for its month and one for its year. */
+/** The app tokenizes the month and the year of a card's expiry date separately. */
 const aliasOf = (name: string, value: string) =>
   name === 'cardExp'
     ? value
@@ -106,7 +107,7 @@ const aliasOf = (name: string, value: string) =>
         .join('/')
     : world.alias(value);
 
-/** A record of plain values in, the same record with aliases out. */
+/** Replaces the values of a record by tokens, as the vault does. */
 async function tokenize(request: IncomingMessage): Promise<Reply> {
   const values = await readJson(request);
   const path = new URL(request.url ?? '', 'http://sandbox').pathname;
@@ -118,7 +119,7 @@ async function tokenize(request: IncomingMessage): Promise<Reply> {
   }));
 }
 
-/** The content service understands only its own way of asking. */
+/** The real content service refuses queries that it doesn't know. */
 const content = (path: string, body: object | undefined) =>
   withSwitch([path], false, async () =>
     body ? { body } : { status: 400, body: { message: 'The query is not understood' } },
@@ -150,7 +151,7 @@ const routes: Record<string, Route> = {
   },
 
   'POST /outside': async (request) => {
-    hear(await readJson<Parameters<typeof hear>[0]>(request));
+    recordCalls(await readJson<Parameters<typeof recordCalls>[0]>(request));
     return { status: 204, body: undefined };
   },
   'GET /outside/messages': async (_, __, query) => {
@@ -166,8 +167,8 @@ const routes: Record<string, Route> = {
 
   'POST /outside/driver': () => withSwitch(['/outside/driver'], false, async () => ({ body: {} })),
   'GET /outside/drives': async (_, __, query) => {
-    const played = await nextDrive(query.get('driver') ?? '');
-    return played ? { body: played } : { status: 204, body: undefined };
+    const drive = await nextDrive(query.get('driver') ?? '');
+    return drive ? { body: drive } : { status: 204, body: undefined };
   },
   'POST /outside/drives': async (request, _, query) => {
     const { id } = await readJson<{ id: string }>(request);
@@ -202,26 +203,26 @@ const routes: Record<string, Route> = {
       phoneNumber: detail.phoneNumber,
     })),
   }),
-  /** What the phone's address book holds, in a browser. */
+  /** Browsers have no address book, so the app loads these contacts instead. */
   'GET /sandbox/contacts': () => ({ body: addressBook(world.people) }),
   'GET /sandbox/inbox': (_, __, query) => ({
     body: world.inbox.filter(({ to }) => !query.has('to') || to === query.get('to')),
   }),
   'GET /sandbox/calls': () => ({ body: world.calls }),
-  /** What the app told the outside services. */
-  'GET /sandbox/outside': (_, __, query) => ({ body: heard(query.get('service')) }),
+  /** The calls that the app made to outside services such as analytics. */
+  'GET /sandbox/outside': (_, __, query) => ({ body: recordedCalls(query.get('service')) }),
   /** Sends a push message: `{notification: {title, body}, data, isPressed, token}`. */
   'POST /sandbox/push': async (request) => {
     const { token, ...message } = await readJson<PushMessage & { token?: string }>(request);
     return { body: { sentTo: push(message, token) } };
   },
   'GET /sandbox/drive': () => ({ type: HTML, body: drivePage(world) }),
-  /** Drives as somebody: `{email, miles, minutes, behaviour}`. It counts when their phone notices it. */
+  /** Simulates a drive: `{email, miles, minutes, behaviour}`. It counts if the app of that user detects it. */
   'POST /sandbox/drive': async (request) => ({
     body: { isCounted: await playDrive(world, await readJson<DriveToPlay>(request)) },
   }),
   'POST /sandbox/reset': () => {
-    forget();
+    resetOutside();
     forgetDrives();
     world = new World();
     return { body: {} };
@@ -231,12 +232,12 @@ const routes: Record<string, Route> = {
     world.switches.push(next);
     return { body: next };
   },
-  /** Sends new people to the wait-list, or no longer. */
+  /** Whether new users have to join the wait-list: `{isOn}`. */
   'POST /sandbox/waitlist': async (request) => {
     world.sendUsersToWaitlist = (await readJson(request)).isOn === true;
     return { body: { isOn: world.sendUsersToWaitlist } };
   },
-  /** Answers in another way from now on: `{hasTextFlags, hasNewAliases}`. */
+  /** Changes the format of later responses: `{hasTextFlags, hasNewAliases}`. */
   'POST /sandbox/answers': async (request) => {
     Object.assign(world.answers, (await readJson(request)) as Answers);
     return { body: world.answers };
@@ -249,7 +250,7 @@ const routes: Record<string, Route> = {
     Object.assign(world.meta, await readJson(request));
     return { body: world.meta };
   },
-  /** Signs a person in without a code, for tests that begin behind the sign-in. */
+  /** Signs a user in without a code, for tests that start after the sign-in. */
   'POST /sandbox/session': async (request) => {
     const { email } = await readJson(request);
     const person = world.people.find(({ detail }) => detail.email === email);
@@ -267,15 +268,15 @@ async function reply(request: IncomingMessage): Promise<Reply> {
   const route = routes[`${method} ${pathname}`];
   if (route) return route(request, origin, searchParams);
   const partner = partnerAt(pathname);
-  // Whoever only asks whether the page is there does nothing to it.
+  // A HEAD request only checks whether the page exists, so it must not submit anything.
   if (partner)
     return withSwitch([pathname], false, async () => {
       const form = new URLSearchParams((await readBody(request)).toString());
-      const answer = partner({ world, method: method === 'HEAD' ? 'GET' : method, url, form });
-      if (!answer) return { status: 404, type: 'text/plain', body: 'Nothing here' };
-      return typeof answer === 'string'
-        ? { type: HTML, body: answer }
-        : { status: 303, body: undefined, headers: { Location: answer.location } };
+      const result = partner({ world, method: method === 'HEAD' ? 'GET' : method, url, form });
+      if (!result) return { status: 404, type: 'text/plain', body: 'Nothing here' };
+      return typeof result === 'string'
+        ? { type: HTML, body: result }
+        : { status: 303, body: undefined, headers: { Location: result.location } };
     });
   if (method !== 'GET') return { status: 404, body: { message: 'Nothing here' } };
   const picture = /^\/(image|raw)\/upload\//.test(pathname) ? await pictures(pathname) : undefined;
@@ -300,7 +301,7 @@ const server = createServer(async (request, response) => {
   try {
     send(response, await reply(request));
   } catch (error) {
-    // Headers first: a browser that gets none sends the call again by itself.
+    // Sends the headers first, because browsers repeat a request that gets no response at all.
     if (error === LOST) response.writeHead(200, CORS).write('{', () => response.destroy());
     else send(response, { status: 400, body: { message: String(error) } });
   }
@@ -313,7 +314,7 @@ server.on('error', (error: NodeJS.ErrnoException) => {
   process.exit(1);
 });
 server.listen(port, () => {
-  // With port 0 the system has chosen one.
+  // With port 0 the system chooses a free port.
   const address = server.address();
   const open = typeof address === 'object' && address ? address.port : port;
   const origin = `http://localhost:${open}`;

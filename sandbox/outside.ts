@@ -1,10 +1,10 @@
-// Plays the outside services whose kits the app doesn't include: keeps what they are told, and pushes messages.
+// Simulates the outside services whose SDKs browsers don't load: records the calls to them, and sends push messages.
 
-const KEPT = 5000;
-/** Shorter than browsers and proxies wait for an answer. */
+const MAX_RECORDED = 5000;
+/** Shorter than the time after which browsers and proxies give up a request. */
 const WAIT_MS = 25_000;
 
-interface Told {
+interface ServiceCall {
   service: string;
   call: string;
   details: unknown[];
@@ -13,26 +13,26 @@ interface Told {
 export interface PushMessage {
   notification?: { title: string; body: string };
   data?: Record<string, unknown>;
-  /** It came while the app was away, and the person has pressed it. */
+  /** The message arrived while the app was closed, and the user has opened it. */
   isPressed?: boolean;
 }
 
-let told: Told[] = [];
+let recorded: ServiceCall[] = [];
 const waiting = new Map<string, (message?: PushMessage) => void>();
 const undelivered = new Map<string, PushMessage[]>();
 const installed = new Set<string>();
 
-export const hear = (calls: Told[]): void => {
-  told = [...told, ...calls].slice(-KEPT);
+export const recordCalls = (calls: ServiceCall[]): void => {
+  recorded = [...recorded, ...calls].slice(-MAX_RECORDED);
 };
-export const heard = (service: string | null): Told[] =>
-  service ? told.filter((entry) => entry.service === service) : told;
-export const forget = (): void => {
-  told = [];
+export const recordedCalls = (service: string | null): ServiceCall[] =>
+  service ? recorded.filter((entry) => entry.service === service) : recorded;
+export const resetOutside = (): void => {
+  recorded = [];
   undelivered.clear();
 };
 
-/** The next message to an installed app; nothing when none comes for a while. */
+/** Waits for the next message to an installed app. Returns `undefined` if none arrives in time. */
 export function nextMessage(token: string): Promise<PushMessage | undefined> {
   installed.add(token);
   const message = undelivered.get(token)?.shift();
@@ -49,7 +49,7 @@ export function nextMessage(token: string): Promise<PushMessage | undefined> {
   });
 }
 
-/** Sends a message to one installed app, or to all. */
+/** Sends a message to one installed app or to all of them. Returns their number. */
 export function push(message: PushMessage, token?: string): number {
   const tokens = token ? [token] : [...installed];
   for (const to of tokens) {

@@ -1,4 +1,4 @@
-// The addresses that the address search finds.
+// Addresses for the app's address search.
 
 interface Part {
   types: string[];
@@ -6,8 +6,8 @@ interface Part {
   shortName: string;
 }
 
-/** Street, neighbourhood, city, state, ZIP code. A city with "/" is a borough of a larger one. */
-const known = `
+/** Street, neighbourhood, city, state and ZIP code. "/" marks a borough of a larger city. */
+const addresses = `
 1420 Barton Springs Rd|Zilker|Austin|TX|78704
 2106 E Cesar Chavez St|Holly|Austin|TX|78702
 907 W Mary St|Bouldin Creek|Austin|TX|78704
@@ -35,7 +35,7 @@ const known = `
 220 Main St||Bozeman|MT|59715
 31 Old Mill Rd||Stowe|VT|`;
 
-const places = known
+const places = addresses
   .trim()
   .split('\n')
   .map((line, place) => {
@@ -46,7 +46,7 @@ const places = known
 const part = (type: string, name?: string): Part[] =>
   name ? [{ types: [type, 'political'], name, shortName: name }] : [];
 
-/** Every word that was typed begins a word of the address. */
+/** Finds addresses in which each typed word is the start of a word. */
 export function suggest(input: string, country: string) {
   const typed = input
     .toLowerCase()

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 
-/** The backend's "no", with the code that the app may act on. */
+/** An error that the app receives with its message and, if it has to react, a code. */
 export class Refusal extends GraphQLError {
   constructor(message: string, code?: string) {
     super(message, { extensions: code ? { code } : {} });

@@ -5,7 +5,7 @@ const timeZone = 'America/Los_Angeles';
 const sandbox = testSandbox({ TZ: timeZone });
 const dayThere = (date: string) => new Date(date).toLocaleDateString('en-CA', { timeZone });
 
-test('in the evening, when London has tomorrow, a fee and the next one fall on the same days everywhere', async () => {
+test('in the evening in Los Angeles, when it is already tomorrow in London, fees have the right local dates', async () => {
   const hours = (29 - new Date().getUTCHours()) % 24;
   const { now } = await sandbox.post('/sandbox/clock', { seconds: hours * 3600 });
   const today = dayThere(now);

@@ -1,6 +1,6 @@
 import { createPrivateKey, sign } from 'node:crypto';
 
-// Signs for test builds only, which know the other half of this key.
+// This key only signs updates for test builds, which contain its public half.
 const seed = Buffer.from('kivo sandbox update signing seed');
 const key = createPrivateKey({
   key: Buffer.concat([Buffer.from('302e020100300506032b657004220420', 'hex'), seed]),
@@ -12,7 +12,7 @@ export interface Update {
   id: string;
   isMandatory: boolean;
   description?: string;
-  /** How large the package is, and whether somebody tampered with it. */
+  /** The size of the package in bytes, and whether its signature is wrong. */
   size?: number;
   isForged?: boolean;
 }

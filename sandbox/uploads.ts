@@ -10,11 +10,11 @@ interface Upload {
   body?: Buffer;
 }
 
-/** Files that people send us, each to an address that was signed for it. */
+/** Uploaded files. Each one needs an address that was signed for it. */
 export class Uploads {
   private files = new Map<string, Upload>();
 
-  /** The query of the address that takes the file for a while. */
+  /** Returns the query of an address that accepts the file for five minutes. */
   sign(name: string, type: string, owner: string, now: number): string {
     const signature = randomBytes(16).toString('hex');
     const body = this.files.get(name)?.body;
@@ -24,12 +24,12 @@ export class Uploads {
 
   take(query: URLSearchParams, body: Buffer, now: number): boolean {
     const file = this.files.get(query.get('name') ?? '');
-    const isGood = file?.signature === query.get('signature') && file.expiresAt > now && body.length > 0;
-    if (isGood) file.body = body;
-    return isGood;
+    const isValid = file?.signature === query.get('signature') && file.expiresAt > now && body.length > 0;
+    if (isValid) file.body = body;
+    return isValid;
   }
 
-  /** A file that has arrived. */
+  /** Finds a file that was uploaded, optionally only if it belongs to `owner`. */
   find(name: string | null, owner?: string): Upload | undefined {
     const file = this.files.get(name ?? '');
     return file?.body && (owner === undefined || file.owner === owner) ? file : undefined;

@@ -11,7 +11,7 @@ const TOKEN_SECONDS = 3600;
 const REFRESH_SECONDS = 30 * 24 * 3600;
 const CODE_SECONDS = 600;
 const CODE_TRIES = 5;
-const KEPT = 1000;
+const MAX_ENTRIES = 1000;
 
 export interface Message {
   to: string;
@@ -27,25 +27,26 @@ export interface Call {
   variables: unknown;
 }
 
-/** How the next calls of an operation, or of a path, end instead of being answered. */
+/** Set by tests: how the next requests for an operation or a path end. */
 export interface Switch {
   operation: string;
   /**
-   * Refused by the backend, failed before it, never answered, or done without its answer getting through: the line
-   * breaks, or with a status in `error` a gateway's page comes in its place.
+   * `refuse`: the backend responds with an error. `fail`: a gateway responds in its place. `hang`: no response, or a
+   * late one. `lose`: the request is executed, but its response gets lost; with a `status` in `error` a gateway's error
+   * page arrives instead.
    */
   outcome: 'refuse' | 'fail' | 'hang' | 'lose';
   error?: { message?: string; code?: string; status?: number };
-  /** With "hang": the answer comes after all, this late. */
+  /** Only for `hang`: responds after this delay. Without it, no response ever comes. */
   ms?: number;
   times?: number;
 }
 
-/** What real backends do now and then, and this one when a test asks for it. */
+/** Unusual response formats that real backends sometimes use. Tests switch them on. */
 export interface Answers {
-  /** `emailVerified` is "true" or "false", as text. */
+  /** `emailVerified` is the text "true" or "false". */
   hasTextFlags?: boolean;
-  /** Each text gets a new alias each time, so that equal values can't be told by theirs. */
+  /** Equal values get different tokens, so that the app can't compare them by token. */
   hasNewAliases?: boolean;
 }
 
@@ -59,37 +60,40 @@ interface Session {
 
 const BASE58 = '123456789ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz';
 
-/** An alias as the vault writes them: nine characters of its own, then 22 that say nothing. */
+/** A token in the format of the vault: a fixed prefix of nine characters and 22 random ones. */
 const newAlias = () => `tok_test_${Array.from({ length: 22 }, () => BASE58[randomInt(58)]).join('')}`;
 
 const random = (prefix: string) => `${prefix}_${randomBytes(12).toString('hex')}`;
 
-/** Everything the stand-in backend knows, from one seeding to the next. */
+/** The complete state of the sandbox. `/sandbox/reset` replaces it. */
 export class World {
   people: Person[] = seedPeople();
   ledger = new Ledger();
   inbox: Message[] = [];
   calls: Call[] = [];
   switches: Switch[] = [];
-  /** What tests changed of the meta information. */
+  /** Fields that tests have changed in the response of `/getMetaInfoV2`. */
   meta: Record<string, unknown> = {};
   sendUsersToWaitlist = false;
   answers: Answers = {};
   uploads = new Uploads();
-  /** The package of newer code that waits for the app. */
+  /** The app update that is offered to the app. */
   update?: Update;
 
-  /** Phone numbers whose code was right, each with the device that this counts for; empty until one has used it. */
+  /**
+   * Verified phone numbers, each with the id of the device that may continue with it. The id is empty until a device
+   * does so.
+   */
   proven = new Map<string, string>();
-  /** Numbers of closed accounts: nobody may sign up with them. */
+  /** The phone numbers of closed accounts, which can't sign up again. */
   closedPhones = new Set(['+12025550199']);
 
-  /** Open sign-ins: who may answer with a code. */
+  /** Sign-ins that wait for a code, by session. */
   challenges = new Map<string, Person>();
 
   private clock = 0;
   private tokens = new Map<string, Session>();
-  /** By where they went; an e-mail counts in any letter case. */
+  /** By phone number or e-mail in lower case. */
   private codes = new Map<string, { code: string; expiresAt: number; triesLeft: number }>();
   private aliases = new Map<string, string>();
   private values = new Map<string, string>();
@@ -105,17 +109,20 @@ export class World {
     this.clock += seconds * 1000;
   }
 
-  /** Ten digits with the country code in front; empty when it is no number. The vault holds nothing but the ten. */
+  /**
+   * Normalizes a phone number to "+1" and ten digits. Returns an empty text if it's invalid. Tokens of phone numbers
+   * stand for the ten digits only.
+   */
   phone(text: string): string {
     const plain = this.reveal(text);
     const digits = plain === text ? text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '') : plain;
     return /^\d{10}$/.test(digits) ? `+1${digits}` : '';
   }
-  /** The alias under which the vault knows somebody's phone. */
+  /** The vault's token for a phone number. */
   phoneAlias(phone: string | null): string | null {
     return phone && this.alias(phone.replace('+1', ''));
   }
-  /** The person behind an e-mail or a phone number, in plain or as an alias. */
+  /** Finds a user by e-mail or phone number, in plain text or as a token. */
   find(contact: string): Person | undefined {
     const plain = this.reveal(contact).trim().toLowerCase();
     const phone = this.phone(contact);
@@ -130,10 +137,10 @@ export class World {
   }
 
   record(call: Call): void {
-    this.calls = [...this.calls.slice(1 - KEPT), call];
+    this.calls = [...this.calls.slice(1 - MAX_ENTRIES), call];
   }
 
-  /** The switch that holds for this call, used up by it. */
+  /** The outcome that a test has set for this request. Each request uses it up once. */
   takeSwitch(...names: (string | undefined)[]): Switch | undefined {
     const found = this.switches.find(({ operation }) => names.includes(operation));
     if (!found) return undefined;
@@ -142,7 +149,7 @@ export class World {
     return found;
   }
 
-  /** One alias for each text, so that equal texts can be told without being read. */
+  /** Equal texts get the same token, so that they can be compared without being read. */
   alias(value: string): string {
     let alias = this.answers.hasNewAliases ? undefined : this.aliases.get(value);
     if (!alias) {
@@ -155,7 +162,7 @@ export class World {
   reveal(value: string): string {
     return this.values.get(value) ?? value;
   }
-  /** A copy in which each alias, however deep, gives way to its value. */
+  /** Replaces all tokens in a value by their plain texts, at any depth. */
   revealAll(value: unknown): unknown {
     if (typeof value === 'string') return this.reveal(value);
     if (Array.isArray(value)) return value.map((item) => this.revealAll(item));
@@ -163,7 +170,7 @@ export class World {
     return Object.fromEntries(Object.entries(value).map(([name, item]) => [name, this.revealAll(item)]));
   }
 
-  /** A phone signs in by itself for whoever used it last, and for nobody else. */
+  /** Only the last user of a phone can sign in on it without a code. */
   bindDevice(person: Person, uuid: string | undefined): void {
     if (!uuid) return;
     for (const { devices } of this.people) devices.delete(uuid);
@@ -183,7 +190,7 @@ export class World {
     });
     return { AccessToken, RefreshToken, IdToken, ExpiresIn: TOKEN_SECONDS };
   }
-  /** New tokens in place of those that the refresh token came with; nothing after a sign-out. */
+  /** Replaces the tokens that belong to this refresh token. Returns `undefined` after a sign-out. */
   refresh(refreshToken: string | undefined) {
     for (const [idToken, session] of this.tokens)
       if (session.refreshToken === refreshToken && session.refreshableUntil > this.now()) {
@@ -202,7 +209,7 @@ export class World {
     return entry?.person;
   }
 
-  /** Sends a new code; it replaces the one before, and what that one has proven. */
+  /** Sends a new code. The previous code becomes invalid, and so does a phone verification that was made with it. */
   sendCode(to: string): void {
     this.proven.delete(this.phone(to));
     const code = String(randomInt(10_000)).padStart(4, '0');
@@ -213,7 +220,9 @@ export class World {
     });
     this.send({ to, text: `${code} is your Kivo code. It is good for ten minutes.`, code });
   }
-  /** Whether the code is the one that was sent there last. A right one is used up, and so is one tried too often. */
+  /**
+   * Checks the last code that was sent to this address. A code works once, and expires after too many wrong attempts.
+   */
   checkCode(to: string, code: string | null | undefined): boolean {
     const sent = this.codes.get(to.toLowerCase());
     if (!sent || sent.expiresAt <= this.now()) return false;
@@ -226,6 +235,9 @@ export class World {
     return this.codes.has(to.toLowerCase());
   }
   send(message: Omit<Message, 'sentAt'>): void {
-    this.inbox = [{ ...message, sentAt: new Date(this.now()).toISOString() }, ...this.inbox].slice(0, KEPT);
+    this.inbox = [{ ...message, sentAt: new Date(this.now()).toISOString() }, ...this.inbox].slice(
+      0,
+      MAX_ENTRIES,
+    );
   }
 }

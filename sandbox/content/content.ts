@@ -1,17 +1,17 @@
-// Plays the content service, by which texts change without a new app.
+// Simulates the content service, which delivers texts that can change without an update of the app.
 import { questions } from './questions';
 
 const kinds = new Map(Object.values(questions).flatMap((group) => Object.entries(group)));
 
-/** The questions of one kind. Nothing for a query that the service wouldn't understand. */
+/** The questions of one type. Returns `undefined` for a query that the real service wouldn't accept. */
 export function faqs(address: string) {
-  // Its keys have to come as they are, with their brackets.
+  // The service only accepts brackets that aren't encoded.
   const query = /\?pagination\[pageSize\]=(\d+)&filters\[faq_type\]\[name\]=([^&]+)$/.exec(address);
   if (!query) return undefined;
   const found = kinds.get(decodeURIComponent(query[2]!)) ?? [];
   return {
-    data: found.slice(0, Number(query[1])).map(([question, answer], place) => ({
-      id: place + 1,
+    data: found.slice(0, Number(query[1])).map(([question, answer], index) => ({
+      id: index + 1,
       attributes: { question, answer },
     })),
   };
@@ -19,7 +19,6 @@ export function faqs(address: string) {
 
 const NOTICE = 'filters[slug][$eq]=app-test&populate[0]=icon&populate[1]=image';
 
-/** What everybody should know today. */
 export function notices(address: string, images: string) {
   if (!address.endsWith(`?${NOTICE}`)) return undefined;
   const icon = `${images}/image/upload/v1664474594/kivo-app/icons/info.png`;

@@ -1,7 +1,7 @@
-/** What people ask, and the answer as simple HTML. */
+/** The answer is simple HTML. */
 type Question = readonly [question: string, answer: string];
 
-/** By what they are about, then by the kind under which pages of the app ask for them. */
+/** By subject, then by the type that the app requests for a screen. */
 export const questions: Record<string, Record<string, Question[]>> = {
   'Your account': {
     default: [

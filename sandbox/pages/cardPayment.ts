@@ -1,17 +1,17 @@
 import { payByCard, payCards } from '../domains/wallet/cardPayments';
 import { centsOf } from '../money/ledger';
 import { openFor } from '../money/openFor';
-import { type PartnerAnswer, partnerPage, type Visit } from './partnerPage';
+import { type PartnerResponse, partnerPage, type Visit } from './partnerPage';
 
 const page = (body: string) => partnerPage('Card payment', body);
 
 export const paidPage = () => page('<h1>Thank you</h1><p>One moment, please.</p>');
 
 /**
- * The page where a person pays by card. Choosing a card pays, and leads to an address that tells how it went.
- * Nothing comes back for an unknown person, amount or card.
+ * The page on which users pay by card. Choosing a card pays, and redirects to an address that contains the result.
+ * Returns `undefined` for an unknown user, amount or card.
  */
-export function cardPayment({ world, method, url }: Visit): PartnerAnswer {
+export function cardPayment({ world, method, url }: Visit): PartnerResponse {
   const referralCode = url.pathname.split('/')[3];
   const query = url.searchParams;
   const person = world.people.find(({ detail }) => detail.referralCode === referralCode);

@@ -1,6 +1,6 @@
 import { questions } from '../content/questions';
 import type { World } from '../world';
-import type { PartnerAnswer, Visit } from './partnerPage';
+import type { PartnerResponse, Visit } from './partnerPage';
 import { escapeHtml, shortPage } from './shortPage';
 
 interface Line {
@@ -8,18 +8,18 @@ interface Line {
   text: string;
 }
 
-const kept = new WeakMap<World, Map<string, Line[]>>();
+const conversationsByWorld = new WeakMap<World, Map<string, Line[]>>();
 
 const wordsOf = (text: string) => new Set(text.toLowerCase().match(/[a-z]{4,}/g));
 
-/** The known answer whose question has most in common with what somebody wrote. */
+/** The answer to the known question that shares most words with the text. */
 function answerTo(text: string): string {
-  const asked = wordsOf(text);
+  const askedWords = wordsOf(text);
   const all = Object.values(questions).flatMap((group) => Object.values(group).flat());
   const [best] = all
     .map(([question, answer]) => ({
       answer,
-      common: [...wordsOf(question)].filter((word) => asked.has(word)).length,
+      common: [...wordsOf(question)].filter((word) => askedWords.has(word)).length,
     }))
     .sort((a, b) => b.common - a.common);
   return best?.common
@@ -40,12 +40,12 @@ const style = `<style>
   form button { width: auto; margin: 0 }
 </style>`;
 
-/** Plays the support chat: what others asked, by what it is about, and a conversation in which nobody has a name. */
-export function chatPage({ world, url }: Visit): PartnerAnswer {
+/** Simulates the support chat: a list of common questions, and an anonymous conversation. */
+export function chatPage({ world, url }: Visit): PartnerResponse {
   const conversation = url.searchParams.get('conversation');
   if (!conversation) return undefined;
-  const conversations = kept.get(world) ?? new Map<string, Line[]>();
-  kept.set(world, conversations);
+  const conversations = conversationsByWorld.get(world) ?? new Map<string, Line[]>();
+  conversationsByWorld.set(world, conversations);
   const lines = conversations.get(conversation) ?? [];
   const text = url.searchParams.get('text')?.trim();
   if (text) {
@@ -60,12 +60,12 @@ export function chatPage({ world, url }: Visit): PartnerAnswer {
     const entries = Object.values(kinds).flat();
     return `<details><summary>${escapeHtml(name)}</summary>${entries.map(([question, answer]) => `<h3>${escapeHtml(question)}</h3>${answer}`).join('')}</details>`;
   });
-  const said = lines.map((line) => `<li${line.isOwn ? ' data-own' : ''}>${escapeHtml(line.text)}</li>`);
+  const messages = lines.map((line) => `<li${line.isOwn ? ' data-own' : ''}>${escapeHtml(line.text)}</li>`);
   return shortPage(
     'Support',
     `${style}<h1>How can we help?</h1>${categories.join('')}
 <h2>Chat with us</h2>
-<ol aria-label="Conversation">${said.join('') || '<li>Hello! What can we do for you?</li>'}</ol>
+<ol aria-label="Conversation">${messages.join('') || '<li>Hello! What can we do for you?</li>'}</ol>
 <form id="end"><input type="hidden" name="conversation" value="${escapeHtml(conversation)}" />
 <input name="text" aria-label="Message" placeholder="Write a message" required autocomplete="off" /><button>Send</button></form>`,
   );

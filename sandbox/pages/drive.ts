@@ -2,7 +2,7 @@ import { behaviours } from '../people/drives';
 import type { World } from '../world';
 import { escapeHtml, shortPage } from './shortPage';
 
-/** Plays a drive of somebody whose app is open: it has to be set up for them, and may know where they are. */
+/** A form that simulates a drive. The driver's app has to be open, and needs permission to use the location. */
 export function drivePage({ people }: World): string {
   const drivers = people.filter(({ drive }) => drive?.driver);
   const options = drivers.map(

@@ -1,7 +1,7 @@
 import { giftCardsIn } from '../money/giftCards';
 import { partnerPage, type Visit } from './partnerPage';
 
-/** Where a gift card is redeemed; nothing for a code that was never sold. */
+/** The page that shows a gift card's code. Returns `undefined` for unknown codes. */
 export function giftCardPage({ world, url }: Visit): string | undefined {
   const code = url.searchParams.get('code');
   const card = giftCardsIn(world.ledger).find(

@@ -1,13 +1,15 @@
 import { partnerPage, type Visit } from './partnerPage';
 import { escapeHtml } from './shortPage';
 
-/** What somebody sees who follows a quote: it says which place in the list it was told. */
+/**
+ * The page behind an insurance quote. It shows the position in the list that the app sent, so that tests can check it.
+ */
 export function quotePage({ url: { searchParams } }: Visit): string {
   const insurer = escapeHtml(searchParams.get('insurer') ?? 'An insurer');
-  const place = `${searchParams.get('position')} of ${searchParams.get('total')}`;
+  const position = `${searchParams.get('position')} of ${searchParams.get('total')}`;
   return partnerPage(
     `Quote of ${insurer}`,
-    `<p>${insurer}</p><h1>$84.20</h1><p>a month, for one car</p><p><small>Quote ${escapeHtml(place)}</small></p>`,
+    `<p>${insurer}</p><h1>$84.20</h1><p>a month, for one car</p><p><small>Quote ${escapeHtml(position)}</small></p>`,
   );
 }
 

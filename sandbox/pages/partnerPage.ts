@@ -5,18 +5,18 @@ export interface Visit {
   world: World;
   method: string;
   url: URL;
-  /** What a form sent; empty for whoever only looks. */
+  /** The submitted form; empty for other requests. */
   form: URLSearchParams;
 }
 
-/** A page to show, another address to go to, or nothing where there is no such page. */
-export type PartnerAnswer = string | { location: string } | undefined;
+/** The HTML of a page, an address to redirect to, or `undefined` if the page doesn't exist. */
+export type PartnerResponse = string | { location: string } | undefined;
 
 /**
- * In a browser the app has the page in a frame, and can't see where it is: the page tells each address that it moves
- * to. `post(message)` says something to the app, on a phone too.
+ * In a browser the app shows the page in an iframe and can't read its address, so this script reports each new address.
+ * `post(message)` sends a message to the app, in a browser and on a phone.
  */
-const talking = `<script>
+const messagingScript = `<script>
 const toApp = (message) => parent.postMessage(message, '*');
 const tell = () => toApp({ address: location.href });
 const post = (message) => (window.ReactNativeWebView ?? { postMessage: toApp }).postMessage(JSON.stringify(message));
@@ -28,5 +28,5 @@ addEventListener('popstate', tell);
 tell();
 </script>`;
 
-/** A page that a partner shows inside the app. Its scripts may `post`. */
-export const partnerPage = (title: string, body: string) => shortPage(title, talking + body);
+/** A partner's page inside the app. Its scripts can call `post`. */
+export const partnerPage = (title: string, body: string) => shortPage(title, messagingScript + body);

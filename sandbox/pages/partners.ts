@@ -2,12 +2,12 @@ import { cardPayment, paidPage } from './cardPayment';
 import { chatPage } from './chat';
 import { giftCardPage } from './giftCard';
 import { insurerPage, quotePage } from './insurance';
-import type { PartnerAnswer, Visit } from './partnerPage';
+import type { PartnerResponse, Visit } from './partnerPage';
 import { taxPartner, tipCheckout, tipPaid } from './tax';
 import { trialPage } from './trial';
 
-/** The pages that partners show inside the app, by their paths. */
-const partners: [RegExp, (visit: Visit) => PartnerAnswer][] = [
+/** Partners' pages that the app shows, by path. */
+const partners: [RegExp, (visit: Visit) => PartnerResponse][] = [
   [/^\/app\/pay\/\w+\/$/, cardPayment],
   [/^\/pay-success$/, paidPage],
   [/^\/outside\/chat$/, chatPage],

@@ -6,7 +6,7 @@ import { escapeHtml } from './shortPage';
 
 const row = (cells: unknown[]) => `<tr>${cells.map((cell) => `<td>${escapeHtml(cell)}</td>`).join('')}</tr>`;
 
-/** For people: who is here to sign in as, and the codes sent to them. */
+/** The sandbox's start page: users to sign in as, and the codes that were sent to them. */
 export const peoplePage = ({ people, inbox }: World) => `<!DOCTYPE html>
 <html lang="en">
 <meta charset="utf-8" />

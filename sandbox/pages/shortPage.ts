@@ -1,8 +1,7 @@
-/** Texts that came from people never become part of a page's own code. */
+/** Escapes text from users, so that it can't add HTML or scripts to a page. */
 export const escapeHtml = (text: unknown): string =>
   String(text ?? '').replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A page of a few lines, as a partner would show it inside the app. */
 export const shortPage = (title: string, body: string) => `<!DOCTYPE html>
 <html lang="en">
 <meta charset="utf-8" />

@@ -4,7 +4,7 @@ import { lookUp } from '../lookUp';
 import { centsOf, dollars } from '../money/ledger';
 import { openFor } from '../money/openFor';
 import type { Person } from '../people/person';
-import { type PartnerAnswer, partnerPage, type Visit } from './partnerPage';
+import { type PartnerResponse, partnerPage, type Visit } from './partnerPage';
 
 const CLASSIC = 'classic.';
 
@@ -21,27 +21,25 @@ const fields = `<label>Federal refund in dollars; tax that you owe with a minus
   <input type="text" name="amount" value="1234.50" inputmode="decimal" required /></label>
 <label><input type="checkbox" name="share" checked /> Kivo may see my return</label>`;
 
-/** Says how a return stands, and what there is to do. */
-function standing({ taxReturn }: Person): 'new' | 'faulty' | 'filed' {
+function stepOf({ taxReturn }: Person): 'new' | 'faulty' | 'filed' {
   if (!taxReturn || taxReturn.status === 'started') return 'new';
   return isFaulty(taxReturn) ? 'faulty' : 'filed';
 }
 
-/** Does what a form asks for. */
-function act({ world, form }: Visit, person: Person) {
+function submitForm({ world, form }: Visit, person: Person) {
   const action = form.get('do');
   if (action === 'later') begin(person);
   if (action === 'mend' && person.taxReturn) resubmit(person.taxReturn);
-  if (action !== 'file' || standing(person) !== 'new') return;
+  if (action !== 'file' || stepOf(person) !== 'new') return;
   const amount = form.get('amount') ?? '';
   const cents = centsOf(amount.replace('-', '')) ?? 0;
   file(openFor(world, person), amount.startsWith('-') ? -cents : cents, form.has('share'));
 }
 
-/** One page that tells the app what happens in messages. */
+/** The partner's current site: a single page that reports events to the app by messages. */
 function modern(visit: Visit, person: Person) {
   const { url, method } = visit;
-  if (method === 'POST') act(visit, person);
+  if (method === 'POST') submitForm(visit, person);
   const token = url.search;
   const host = url.host.replace(/^localhost/, `${CLASSIC}localhost`);
   const body = {
@@ -50,7 +48,7 @@ function modern(visit: Visit, person: Person) {
     faulty: '<h1>We found something</h1><button name="do" value="mend">Mend it and file again</button>',
     filed: '<h1>Filed</h1><p>There is nothing left to do.</p>',
   };
-  return page(`<form>${body[standing(person)]}<button type="button" onclick="leave()">Close</button></form>
+  return page(`<form>${body[stepOf(person)]}<button type="button" onclick="leave()">Close</button></form>
 <p><a href="/pdf/return${token}">See the return</a></p>
 <p><a href="//${host}/1040/file${token}">Use the classic site</a></p>
 <script>
@@ -68,8 +66,8 @@ happened('started_review_and_file');
 </script>`);
 }
 
-/** The same in pages of its own, known by their addresses. */
-function classic(visit: Visit, person: Person): PartnerAnswer {
+/** The partner's older site: several pages, which the app recognizes by their addresses. */
+function classic(visit: Visit, person: Person): PartnerResponse {
   const { url, method } = visit;
   const token = url.search;
   const links = `<p><a href="/view-document${token}">See the return</a></p><p><a href="/exit${token}">Leave</a></p>`;
@@ -78,12 +76,12 @@ function classic(visit: Visit, person: Person): PartnerAnswer {
   if (method !== 'POST')
     return page(`<h1>Form 1040</h1><form method="post">${fields}
 <button name="do" value="file">Send the return in</button></form>${links}`);
-  act(visit, person);
+  submitForm(visit, person);
   return { location: `/1040/file/check-out/efile-finished${token}` };
 }
 
-/** The pages of the partner with whom people file. Their link is all they need. */
-export function taxPartner(visit: Visit): PartnerAnswer {
+/** The tax partner's pages. The token in the link is enough to open them. */
+export function taxPartner(visit: Visit): PartnerResponse {
   const { world, url } = visit;
   const person = filerWith(world, url.searchParams.get('token'));
   if (!person) return page('<h1>This link is no longer good</h1>');
@@ -91,8 +89,8 @@ export function taxPartner(visit: Visit): PartnerAnswer {
   return url.pathname === '/tax/file' ? modern(visit, person) : classic(visit, person);
 }
 
-/** Takes a tip by card. No balance of ours changes. */
-export function tipCheckout({ url, method, form }: Visit): PartnerAnswer {
+/** The page on which users pay a tip. The ledger doesn't change, because the tip is charged to a card. */
+export function tipCheckout({ url, method, form }: Visit): PartnerResponse {
   const checkout = checkoutOf(url.searchParams.get('session'));
   if (!checkout) return undefined;
   const card = lookUp(payCards, form.get('card'));

@@ -4,12 +4,18 @@ import type { Open } from '../../money/open';
 import { paymentOf, paymentsIn } from '../../money/payments';
 import { Refusal } from '../../refusal';
 import { detailFor, partsOf } from '../payments/views';
-import { announced, ownAccounts, type Seen, seenIn, transactionRecord } from '../wallet/transactions';
+import {
+  type AccountEntry,
+  entriesIn,
+  incomingPayments,
+  ownAccounts,
+  transactionRecord,
+} from '../wallet/transactions';
 import { choices } from './categories';
 
 /** The app uses several ids for a transaction: the ledger entry's, with or without the account, or the payment's. */
-function find(state: Open, requestedId: string | undefined): Seen {
-  const all = [...seenIn(state, ownAccounts(state)), ...announced(state, () => true)];
+function find(state: Open, requestedId: string | undefined): AccountEntry {
+  const all = [...entriesIn(state, ownAccounts(state)), ...incomingPayments(state, () => true)];
   const found = all.find(
     ({ entry, id }) =>
       requestedId &&
@@ -29,7 +35,7 @@ function accountInfo({ wallet }: Open, id: string) {
 /**
  * The steps that a wallet transaction has passed. Only card payments are reviewed; everything else completes at once.
  */
-function progressOf({ ledger, funds }: Open, { entry }: Seen) {
+function progressOf({ ledger, funds }: Open, { entry }: AccountEntry) {
   const date = new Date(entry.at).toISOString();
   const made = { log: 'Payment made', state: 'success', date };
   if (ledger.isRefunded(entry)) return [made, { log: 'Refunded', state: 'success' }];
@@ -37,8 +43,8 @@ function progressOf({ ledger, funds }: Open, { entry }: Seen) {
   return [{ log: 'Completed', state: 'success', date }];
 }
 
-function detail(state: Open, seen: Seen) {
-  const { entry, id } = seen;
+function detail(state: Open, accountEntry: AccountEntry) {
+  const { entry, id } = accountEntry;
   const { ledger, funds, person } = state;
   const payment = paymentOf(ledger, entry) ?? paymentsIn(ledger).find((one) => one.id === entry.id);
   const record = { ...transactionRecord(state, entry, id), accountInfo: accountInfo(state, id) };
@@ -55,7 +61,7 @@ function detail(state: Open, seen: Seen) {
     ...record,
     source: 'kivo',
     note: entry.note,
-    progress: progressOf(state, seen),
+    progress: progressOf(state, accountEntry),
     amountBreakdown:
       entry.from === funds.wallet ? partsOf(entry.cents, draws) : { walletAmount: dollars(entry.cents) },
   };

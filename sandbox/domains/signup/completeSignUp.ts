@@ -1,6 +1,9 @@
 import type { Person } from '../../people/person';
 
-/** With a verified e-mail the identity check decides, unless it has refused already; on the wait-list it waits. */
+/**
+ * Called when the e-mail is verified. Users then pass the identity check, except those who were refused or are on the
+ * wait-list.
+ */
 export function completeSignUp({ detail }: Person) {
   detail.emailVerified = true;
   if (detail.userLoanStatus === 9 || detail.isKycCompleted || detail.kycCheck === 'blocked') return;

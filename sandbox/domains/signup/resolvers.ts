@@ -26,7 +26,7 @@ interface SignUp {
   userSub: string;
 }
 
-const LISTED = 2400;
+const FIRST_WAITLIST_NUMBER = 2400;
 const HAS_ACCOUNT = 'This phone number already has an account.';
 
 const aliasesOf = (world: World, record: Record<string, unknown>) =>
@@ -37,7 +37,10 @@ const aliasesOf = (world: World, record: Record<string, unknown>) =>
     ]),
   );
 
-/** A sign-up begins with a phone number that was proven by its code, on the device that goes on with it. */
+/**
+ * Sign-up requires a phone number that was verified with a code. The first device that continues is the only one that
+ * may.
+ */
 function provenPhone({ world }: Context, { phoneNumber = '', uuid }: Partial<SignUp> = {}): string {
   const phone = world.phone(phoneNumber);
   const device = world.proven.get(phone);
@@ -56,8 +59,8 @@ function freeEmail(world: World, contact: string | undefined, owner?: Person): s
   return email;
 }
 
-/** Somebody who has only just proven a phone number. */
-function join(world: World, phoneNumber: string, story: string): Person {
+/** Creates an account for a verified phone number. */
+function createAccount(world: World, phoneNumber: string, story: string): Person {
   const person = createPerson(story, 'New Person', {
     email: null,
     phoneNumber,
@@ -83,43 +86,43 @@ function join(world: World, phoneNumber: string, story: string): Person {
     subscriptionFees: null,
     unreadNotificationCount: 0,
     signupDate: dayOf(world.now()),
-    // The bureau knows them, but nobody has followed their score yet.
+    // The bureau has a credit file, but only the latest score.
     credit: { ...usualFile, scores: usualFile.scores.slice(0, 1) },
   });
   world.people.push(person);
   return person;
 }
 
-/** Whether somebody confirmed this address before: as their own, or with a service that knows them. */
+/** Whether the user or the identity service has verified this e-mail before. */
 const isProven = ({ detail, prefill }: Person, email: string) =>
   (detail.email === email && !!detail.emailVerified) ||
   ((prefill?.emails ?? []) as { email: string; emailVerified: boolean }[]).some(
     (known) => known.email === email && known.emailVerified,
   );
 
-function checked(world: World, to: string, otp: string | undefined) {
+function checkCode(world: World, to: string, otp: string | undefined) {
   return { success: world.checkCode(to, otp) };
 }
 
 function provePhone(input: Input<SignUp>['input'], { world }: Context) {
   const phone = world.phone(input?.phoneNumber ?? '');
-  const check = checked(world, phone, input?.otp);
+  const check = checkCode(world, phone, input?.otp);
   if (check.success) world.proven.set(phone, '');
   return check;
 }
 
-/** Looks for the identity of somebody whose phone is proven, and lets them in when the birth date fits. */
+/** Looks up the identity behind a verified phone number, and signs the user in if the birth date matches. */
 function saveDobAndPrefill({ input }: Input<SignUp>, context: Context) {
   const { world } = context;
   const phone = provenPhone(context, input ?? {});
   const { dob } = input ?? {};
   const identity = identityOf(phone);
   const known = world.find(phone);
-  // A birth date is no way into an account that is open already.
+  // For an open account, a birth date isn't enough to sign in.
   if (known?.detail.kycCheck === 'qualified') throw new Refusal(HAS_ACCOUNT);
   if (!identity && !known) return { prefillError: 'No identity was found for this phone number.' };
   if (identity && identity.dob !== dob) return { prefillError: 'dob mismatch' };
-  const person = known ?? join(world, phone, 'Signed up with prefilled identity');
+  const person = known ?? createAccount(world, phone, 'Signed up with prefilled identity');
   const { detail } = person;
   const prefill: Record<string, unknown> = identity ?? {
     firstName: detail.firstName,
@@ -184,19 +187,19 @@ export const signup = {
 
   phoneOTPverification: ({ input }: Input<SignUp>, context: Context) => provePhone(input, context),
 
-  /** The new number of somebody who is signed in. */
+  /** Changes the phone number of the current user. */
   verifyPhoneOtp({ input }: Input<SignUp>, context: Context) {
     const { detail } = caller(context);
     const phone = context.world.phone(input?.phoneNumber ?? '');
     const owner = context.world.find(phone);
     if (owner && owner.detail !== detail) throw new Refusal(HAS_ACCOUNT);
-    const check = checked(context.world, phone, input?.otp);
+    const check = checkCode(context.world, phone, input?.otp);
     if (check.success) detail.phoneNumber = phone;
     return check;
   },
 
   saveDobAndPrefill,
-  /** Both steps in one: proves the phone, then looks for its owner. */
+  /** Combines `phoneOTPverification` and `saveDobAndPrefill`. */
   verifyOtpAndPrefill({ input }: Input<SignUp>, context: Context) {
     const check = provePhone(input, context);
     return check.success ? { ...check, ...saveDobAndPrefill({ input }, context) } : check;
@@ -206,12 +209,12 @@ export const signup = {
     const { world } = context;
     const phone = provenPhone(context, input ?? {});
     const known = world.find(phone);
-    // A call whose answer got lost is sent again: that is the same account, not a second one.
+    // The app repeats this request if the response was lost. It must not create a second account.
     if (known?.detail.emailVerified) throw new Refusal(HAS_ACCOUNT);
     const email = freeEmail(world, input?.email, known);
     for (const name of ['firstName', 'lastName'] as const)
       if (!input?.[name]) throw new Refusal(`missing: ${name}`);
-    const person = known ?? join(world, phone, 'Signed up');
+    const person = known ?? createAccount(world, phone, 'Signed up');
     const { firstName, middleName, lastName, address1, address2, city, state, zipCode, dob, idDoc } =
       input ?? {};
     Object.assign(person.detail, {
@@ -275,10 +278,10 @@ export const signup = {
     const known = world.find(phone);
     if (known?.detail.isKycCompleted) throw new Refusal(HAS_ACCOUNT);
     const email = freeEmail(world, input?.email, known);
-    const person = known ?? join(world, phone, 'Joined the wait-list');
+    const person = known ?? createAccount(world, phone, 'Joined the wait-list');
     const { firstName, middleName, lastName, dob } = input ?? {};
     Object.assign(person.detail, { email, firstName, middleName, lastName, dob, userLoanStatus: 9 });
-    person.detail.waitListNumber ??= LISTED + world.people.length;
+    person.detail.waitListNumber ??= FIRST_WAITLIST_NUMBER + world.people.length;
     world.sendCode(email);
     const { userId, userSub, waitListNumber } = person.detail;
     const emailOtpResponse = { success: true, email };

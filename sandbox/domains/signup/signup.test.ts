@@ -39,7 +39,7 @@ async function provePhone(phoneNumber: string) {
   expect(check.success).toBe(true);
 }
 
-test('a number is new, known, closed or none at all, and only a new one gets a code', async () => {
+test('a phone number is new, known, closed or invalid, and only a new one gets a code', async () => {
   const [ann] = await sandbox.get('/sandbox/people');
   const cases = [
     [PHONE, { phoneFound: false, blocked: false, phoneNumber: PHONE }, true],
@@ -54,7 +54,7 @@ test('a number is new, known, closed or none at all, and only a new one gets a c
   }
 });
 
-test('nobody gets an account, prefilled data or a place on the list before the phone is proven', async () => {
+test('without a verified phone there is no account, no prefilled data and no wait-list number', async () => {
   await sandbox.send(savePhone, { phoneNumber: PHONE });
   const code = await sandbox.codeFor(PHONE);
   const wrong = code === '0000' ? '1111' : '0000';
@@ -68,19 +68,19 @@ test('nobody gets an account, prefilled data or a place on the list before the p
   }
   expect(await sandbox.get('/sandbox/people')).toHaveLength(before);
 
-  // The right code is still good after a slip, but not after its time.
+  // A wrong attempt doesn't invalidate the code, but ten minutes do.
   await sandbox.post('/sandbox/clock', { seconds: 601 });
   expect(await sandbox.send(checkPhone, { phoneNumber: PHONE, otp: code })).toMatchObject({ success: false });
 });
 
-test('a new person has one account, whose e-mail signs in once it is proven', async () => {
+test('a new user gets one account, and can sign in by e-mail once it is verified', async () => {
   await provePhone(PHONE);
   const { uuid: _, ...typed } = person;
   const aliases = await tokenize({ ...typed, phoneNumber: PHONE, ssn: '512346789' });
   const { ssn, ...names } = aliases;
   const input = { ...names, uuid, dob: person.dob, idDoc: { type: 'ssn', value: ssn } };
 
-  // The account is made but its answer gets lost, and the app asks again.
+  // The account is created, but the response is lost, so the app sends the request again.
   await sandbox.post('/sandbox/next', { operation: 'createVarnUser', outcome: 'lose' });
   await expect(sandbox.send(createUser, input, vault)).rejects.toThrow();
   const made = await sandbox.send(createUser, input, vault);
@@ -111,7 +111,7 @@ test('a new person has one account, whose e-mail signs in once it is proven', as
   expect(new Set(plain.map(({ endpoint }) => endpoint))).toEqual(new Set(['/vault/collect']));
 });
 
-test('a birth date opens the identity on record, another one and an unknown phone do not', async () => {
+test('the right birth date returns the known identity; another one or an unknown phone does not', async () => {
   await provePhone(NORA);
   const wrong = await sandbox.send(saveDob, { uuid, phoneNumber: NORA, dob: '1988-03-15' });
   expect(wrong).toEqual({ error: undefined, prefillError: 'dob mismatch' });
@@ -135,7 +135,7 @@ test('a birth date opens the identity on record, another one and an unknown phon
   expect(unknown.loginResponse).toBeUndefined();
 });
 
-test('a right code opens a broken-off sign-up on one device, until the next code; an open account never', async () => {
+test('a code continues an unfinished sign-up on one device, until the next code; it never opens an existing account', async () => {
   const sendToPhone = document('mutation', 'sendOTPtoPhone', 'cognitoInput');
   const people: { email: string; phoneNumber: string }[] = await sandbox.get('/sandbox/people');
   const phoneOf = (name: string) => people.find(({ email }) => email === `${name}@kivo.test`)!.phoneNumber;
@@ -149,7 +149,7 @@ test('a right code opens a broken-off sign-up on one device, until the next code
 
   const kim = phoneOf('kim');
   await prove(kim);
-  // She may take half a day over it.
+  // The verification is still valid twelve hours later.
   await sandbox.post('/sandbox/clock', { seconds: 12 * 3600 });
   const found = await look(kim, uuid);
   expect(found.prefillData).toMatchObject({ firstName: 'Kim' });
@@ -168,7 +168,7 @@ test('a right code opens a broken-off sign-up on one device, until the next code
   expect((await look(ann, uuid)).error?.message).toMatch('already has an account');
 });
 
-test('the wait-list takes new people, and leaves those alone who have an account', async () => {
+test('new users can join the wait-list; users with an account are refused', async () => {
   await provePhone(PHONE);
   const taken = await sandbox.send(joinList, { ...person, phoneNumber: PHONE, email: 'ann@kivo.test' });
   expect(taken.error?.extensions?.code).toBe('EMAIL_EXISTS');
@@ -185,7 +185,7 @@ test('the wait-list takes new people, and leaves those alone who have an account
     userLoanStatus: 9,
   });
 
-  // Ann proves her phone to reset her PIN; that must not cost her the account.
+  // Ann verifies her phone number to reset her PIN. That must not allow a sign-up to replace her account.
   const [ann] = await sandbox.get('/sandbox/people');
   const { phoneNumber } = ann;
   await sandbox.send(document('mutation', 'sendOTPtoPhone', 'cognitoInput'), { phoneNumber });
@@ -199,7 +199,7 @@ test('the wait-list takes new people, and leaves those alone who have an account
   });
 });
 
-test('changed contacts count from their code on, unless they are somebody else’s', async () => {
+test('a changed phone or e-mail is saved with its code, unless another user has it', async () => {
   const [ann, ben] = await sandbox.get('/sandbox/people');
   const token = await sandbox.tokenOf(ann.email);
   const sendToEmail = document('mutation', 'sendOTPtoEmail', 'cognitoInput');
@@ -230,7 +230,7 @@ test('changed contacts count from their code on, unless they are somebody else�
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ email, phoneNumber: PHONE });
 });
 
-test('one call can prove the phone and find its owner, with the right code only', async () => {
+test('one request can verify the phone and look up the identity, only with the right code', async () => {
   const verify = document('mutation', 'verifyOtpAndPrefill', 'PrefillInput');
   await sandbox.send(savePhone, { phoneNumber: NORA });
   const otp = await sandbox.codeFor(NORA);
@@ -243,7 +243,7 @@ test('one call can prove the phone and find its owner, with the right code only'
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({ phoneNumber: NORA });
 });
 
-test('a tag is free, taken or one’s own', async () => {
+test('a tag is free, taken or the user’s own', async () => {
   const check = document('query', 'checkVarnHandle', 'VarnHandleInput');
   const token = await sandbox.tokenOf('ann@kivo.test');
   const cases = [
@@ -257,7 +257,7 @@ test('a tag is free, taken or one’s own', async () => {
   expect((await sandbox.send(check, { varnHandle: 'a b' })).error).toBeTruthy();
 });
 
-test('the vault takes a number with its country code for another one, and so does the backend', async () => {
+test('phone numbers with a country code have another token in the vault, and the backend refuses them', async () => {
   await sandbox.send(savePhone, { phoneNumber: PHONE });
   const otp = await sandbox.codeFor(PHONE);
   const whole = await tokenize({ phoneNumber: PHONE });
@@ -267,7 +267,7 @@ test('the vault takes a number with its country code for another one, and so doe
   expect(await sandbox.send(checkPhone, { ...ten, otp })).toMatchObject({ success: true });
 });
 
-test('a test can have flags as text and a new alias for each text; people are found all the same', async () => {
+test('tests can switch to flags as text and to new tokens for equal texts, and users are still found', async () => {
   const email = 'ann@kivo.test';
   await sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });
   const [first, second] = [await tokenize({ email }), await tokenize({ email })];

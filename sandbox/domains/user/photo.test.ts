@@ -8,7 +8,7 @@ const photo = Buffer.from('a photo');
 
 const sandbox = testSandbox();
 
-test('a photo goes to its signed address, and the profile shows it from then on', async () => {
+test('a photo is uploaded to a signed address, and the profile shows it', async () => {
   const token = await sandbox.tokenOf('ann@kivo.test');
   const { userId } = await sandbox.read(token, '{ getUser { userId } }');
   const file = { fileName: `${userId}-profile-1.jpg`, fileType: 'image/jpeg' };
@@ -22,7 +22,7 @@ test('a photo goes to its signed address, and the profile shows it from then on'
   expect(await sandbox.get(profileImage.medium)).toBe(String(photo));
   expect(await sandbox.read(token, '{ getUser { profileImage } }')).toEqual({ profileImage });
 
-  // Neither the address nor the photo is good for anybody else, and the address not for long.
+  // Another user can use neither the address nor the photo, and the address expires.
   const other = await sandbox.tokenOf('ben@kivo.test');
   expect((await sandbox.send(ask, file, { token: other })).error).toBeTruthy();
   expect((await sandbox.send(update, chosen, { token: other })).error).toBeTruthy();

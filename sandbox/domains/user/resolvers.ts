@@ -8,19 +8,21 @@ import { completeSignUp } from '../signup/completeSignUp';
 
 type Changes = Record<string, unknown>;
 
-/** Fields of an update that are no part of the person's record. */
-const ASIDE = ['token', 'platform', 'uuid', 'availBrella'];
+/** Fields of the request that aren't part of the user record. */
+const REQUEST_FIELDS = ['token', 'platform', 'uuid', 'availBrella'];
 
-/** Dollars of the cash advance that the Plus plan covers. */
-const WITHIN_PLUS = 50;
+/** The part of the cash advance that the Plus plan includes, in dollars. */
+const PLUS_ADVANCE = 50;
 
-/** Whoever has agreed to the higher plan that we gave them may use what it covers of the cash advance. */
+/**
+ * For users who were moved to a higher plan: confirming that turns on the cash advance, up to the amount of the plan.
+ */
 function switchOnAdvance(person: Person) {
   const { detail, isWithoutAdvance } = person;
   if (!isWithoutAdvance || detail.subscriptionChangeType !== 'upgrade') return;
   person.isWithoutAdvance = false;
   if (detail.subscriptionPlan === 'plus')
-    detail.unlockedLoanAmount = Math.min(Number(detail.unlockedLoanAmount), WITHIN_PLUS);
+    detail.unlockedLoanAmount = Math.min(Number(detail.unlockedLoanAmount), PLUS_ADVANCE);
 }
 
 function updateUser({ input }: Input<Changes>, context: Context) {
@@ -28,11 +30,11 @@ function updateUser({ input }: Input<Changes>, context: Context) {
   const { detail } = person;
   const { step, idDoc, ...changes } = input ?? {};
   const plain = context.world.revealAll(changes) as Changes;
-  for (const [name, value] of Object.entries(plain)) if (!ASIDE.includes(name)) detail[name] = value;
-  // The number of a document stays an alias: the app never gets to read it.
+  for (const [name, value] of Object.entries(plain)) if (!REQUEST_FIELDS.includes(name)) detail[name] = value;
+  // The document number stays a token, because the app must never read it.
   if (idDoc) detail.idDoc = idDoc;
   if (plain.subscriptionChangeModalSeen) switchOnAdvance(person);
-  // On the web everything else was asked for and proven.
+  // The website has already verified everything except the e-mail.
   const isWebSignUp = (detail.meta as { lastOnboardedStep?: string }).lastOnboardedStep === 'dobScreen_web';
   if (isWebSignUp && step === 'EmailEnterScreen') completeSignUp(person);
   if (person.skipEmailReview && step === 'addressScreen') completeSignUp(person);
@@ -61,7 +63,7 @@ export const user = {
     const state = open(context);
     const { detail, person, now } = state;
     const { world } = context;
-    // A reminder may have come due.
+    // Delivers reminders that are due, so that the unread count below is up to date.
     inboxOf(person, now);
     return {
       ...detail,
@@ -74,7 +76,7 @@ export const user = {
   markCarouselAsExplored: explore('carouselsExplored'),
   markFeatureAsExplored: explore('featuresExplored'),
 
-  /** Whether somebody else has this tag. */
+  /** Whether another user has this tag. */
   checkVarnHandle({ input }: Input<{ varnHandle: string }>, { world, token }: Context) {
     return { varnHandleFound: world.isTagTaken(readTag(input), world.personOf(token)) };
   },

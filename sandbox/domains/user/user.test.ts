@@ -8,7 +8,7 @@ const unlink = 'mutation removeAccount($input: [String]) { removeAccount(account
 
 const sandbox = testSandbox();
 
-test('the status of the accounts follows what is linked; a channel is e-mail or text', async () => {
+test('the account status follows the linked accounts; the preferred channel is e-mail or SMS', async () => {
   const token = await sandbox.tokenOf('ann@kivo.test');
   const linked = { checkingAccountsLinked: 1, primaryBankCardStatus: 'verified' };
   expect(await sandbox.read(token, status)).toMatchObject(linked);

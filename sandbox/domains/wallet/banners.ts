@@ -25,7 +25,7 @@ const green = {
   buttonTextColor: '#FFFFFF',
 };
 
-/** What a person has not found yet, the most useful first. */
+/** Banners for features that the user hasn't used yet, the most useful first. */
 const banners: Banner[] = [
   {
     _id: 'cheat-sheet',
@@ -101,8 +101,8 @@ const banners: Banner[] = [
   },
 ];
 
-/** Somebody waits for money that the person has sent and not approved. */
-const requestsTo = ({ ledger, person }: Open) =>
+/** Payments that wait for this user's approval. */
+const approvalBanners = ({ ledger, person }: Open) =>
   paymentsIn(ledger)
     .filter(({ sender, state, requests }) => sender === person && state === 'waiting' && requests.length)
     .map(({ receiver, cents, requests }) => ({
@@ -116,13 +116,13 @@ const requestsTo = ({ ledger, person }: Open) =>
 
 export const bannersFor = (state: Open<Person>) =>
   [
-    ...requestsTo(state),
+    ...approvalBanners(state),
     ...banners.filter(({ isFor }) => isFor(state.person)).map(({ isFor, ...banner }) => banner),
   ]
     .filter(({ _id }) => !state.person.bannersSeen.has(_id))
     .map((card) => ({ ...card, ...green }));
 
-/** Puts a banner away, or back. */
+/** Dismisses a banner or shows it again. */
 export function updateSwipecard(
   { input }: Input<{ swipecard: { _id: string; isSeen: boolean } }>,
   context: Context,
@@ -130,7 +130,7 @@ export function updateSwipecard(
   const state = open(context);
   const { person } = state;
   const { _id = '', isSeen = true } = input?.swipecard ?? {};
-  if (![...banners, ...requestsTo(state)].some((banner) => banner._id === _id))
+  if (![...banners, ...approvalBanners(state)].some((banner) => banner._id === _id))
     throw new Refusal('There is no such card.');
   if (isSeen) person.bannersSeen.add(_id);
   else person.bannersSeen.delete(_id);

@@ -11,24 +11,30 @@ interface RefundInput {
   cardFingerprint: string;
 }
 
-/** The cards that the payment page takes, by their fingerprints. */
+/** The cards that the sandbox's payment page accepts, by fingerprint. */
 export const payCards: Record<string, { brand: string; last4: string; isRisky?: boolean }> = {
   fp_visa: { brand: 'visa', last4: '4242' },
   fp_mastercard: { brand: 'mastercard', last4: '4444' },
   fp_risky: { brand: 'visa', last4: '9235', isRisky: true },
 };
 
-/** Money that came by card goes back to its card only: it can be spent, but not withdrawn. */
+/**
+ * The part of the wallet, in cents, that can be withdrawn. Money from a card can be spent, but otherwise only returns
+ * to that card.
+ */
 export const withdrawable = (state: Open): number =>
   Math.max(0, state.ledger.balance(state.funds.wallet) - total(paidInByCard(state)));
 
-/** What the app needs to know to offer refunds: the only payment, or a way out for each card. */
+/**
+ * If a single card payment is all that the user has, the app offers to refund it. Otherwise refunds are options beside
+ * withdrawals, one for each card.
+ */
 export function refundOffers(state: Open, canWithdraw: boolean) {
   const payments = paidInByCard(state).filter(({ id }) => !state.wallet.disputed.has(id));
-  const [only, ...others] = payments;
-  if (only && !others.length && !canWithdraw) {
-    const { brand, last4 } = payCards[only.from]!;
-    const payment = { paymentIntentId: only.id, fingerprint: only.from, amount: dollars(only.cents) };
+  const [single, ...others] = payments;
+  if (single && !others.length && !canWithdraw) {
+    const { brand, last4 } = payCards[single.from]!;
+    const payment = { paymentIntentId: single.id, fingerprint: single.from, amount: dollars(single.cents) };
     return { single: { ...payment, brand, last4 }, options: [] };
   }
   const options = Object.entries(payCards).flatMap(([fingerprint, { brand, last4 }]) => {
@@ -49,29 +55,32 @@ export function refundOffers(state: Open, canWithdraw: boolean) {
   return { single: undefined, options };
 }
 
-/** Gives a payment back to its card. */
-const giveBack = ({ ledger, now: at }: Open, { id: refundOf, from: to, to: from, cents }: Entry) =>
+/** Refunds a payment to its card. */
+const refund = ({ ledger, now: at }: Open, { id: refundOf, from: to, to: from, cents }: Entry) =>
   ledger.move({ kind: 'refund', from, to, cents, at, name: 'Refund', refundOf });
 
-/** Takes a payment by card. One to be sent on goes to the wallet as a whole, any other pays the dues first. */
+/**
+ * Books a card payment. If the money is for another user, all of it is added to the wallet; otherwise it pays open dues
+ * first.
+ */
 export function payByCard(state: Open, fingerprint: string, cents: number, isToSend: boolean) {
   const { ledger, funds } = state;
   const transferId = randomUUID();
   const payment = { from: fingerprint, cents, at: state.now, transferId };
   const topUp = { ...payment, kind: 'topUp', name: 'Added money by card' } as const;
   if (payCards[fingerprint]?.isRisky) {
-    giveBack(state, ledger.move({ ...topUp, to: funds.held }));
+    refund(state, ledger.move({ ...topUp, to: funds.held }));
     return { transferId, inReview: true };
   }
   const dues = isToSend ? 0 : Math.min(cents, owed(state));
   if (dues) {
-    // It passes through the wallet: there the person finds what became of it.
+    // Goes through the wallet, so that it appears in the user's transactions.
     ledger.move({ ...topUp, kind: 'topUpForDues', to: funds.wallet, cents: dues });
     payDues(state, { ...payment, from: funds.wallet, cents: dues });
   }
-  const rest = cents - dues;
+  const remaining = cents - dues;
   const purpose = isToSend ? ({ kind: 'topUpToSend', name: 'Added money to send' } as const) : {};
-  if (rest) ledger.move({ ...topUp, ...purpose, to: funds.wallet, cents: rest });
+  if (remaining) ledger.move({ ...topUp, ...purpose, to: funds.wallet, cents: remaining });
   return { transferId, inReview: false };
 }
 
@@ -97,16 +106,16 @@ export const cardPayments = {
       throw new Refusal('These payments can not be refunded.');
     if (total(payments) > state.ledger.balance(state.funds.wallet))
       throw new Refusal('You have spent this money already.');
-    for (const payment of payments) giveBack(state, payment);
+    for (const payment of payments) refund(state, payment);
     return { success: true };
   },
-  /** Gives a card payment back that waits for its review. */
+  /** Refunds a card payment that is under review. */
   refundStripeTransaction({ input }: Input<{ sessionId: string }>, context: Context) {
     const state = open(context);
     const { ledger, funds } = state;
     const payment = ledger.of(funds.held).find(({ id, to }) => id === input?.sessionId && to === funds.held);
     if (!payment || ledger.isRefunded(payment)) throw new Refusal('This payment can not be refunded.');
-    giveBack(state, payment);
+    refund(state, payment);
     return { success: true };
   },
 };

@@ -8,7 +8,7 @@ import { amountOf } from './payOut';
 
 type Amount = Input<{ amount: number }>;
 
-/** A payment from the first account, when it holds as much. */
+/** A payment from the first bank account, if its balance is high enough. */
 function payment({ wallet, ledger, now: at }: Open, cents: number) {
   const [account] = wallet.accounts;
   if (!account) throw new Refusal('Please link a bank account first.');
@@ -17,14 +17,15 @@ function payment({ wallet, ledger, now: at }: Open, cents: number) {
 }
 
 export const deposits = {
-  /** Adds money from the bank: what is owed is paid first, the rest is the person's. */
+  /** A deposit pays open dues first. Only the rest is added to the wallet. */
   kivoDeposit({ input }: Amount, context: Context) {
     const state = open(context);
     const { ledger, funds } = state;
     const cents = amountOf(input?.amount);
     const paid = payment(state, cents);
-    const rest = payDues(state, paid);
-    if (rest) ledger.move({ ...paid, kind: 'deposit', to: funds.wallet, cents: rest, name: 'Added money' });
+    const remaining = payDues(state, paid);
+    if (remaining)
+      ledger.move({ ...paid, kind: 'deposit', to: funds.wallet, cents: remaining, name: 'Added money' });
     return { success: true, amount: dollars(cents), transferId: paid.transferId };
   },
   makeLoanRepayments({ input }: Amount, context: Context) {

@@ -5,19 +5,19 @@ import type { Open } from '../../money/open';
 import { GIFT_CARDS } from '../../money/wallet';
 import { checkPrice } from '../rewards/catalogue';
 import { boughtBy, redemptionOf } from '../rewards/orders';
-import { checkDay } from './limits';
+import { checkDailyLimit } from './limits';
 import { payOut } from './payOut';
 
 export function buyGiftCard(state: Open, cents: number, productId: string | undefined, context: Context) {
   checkPrice(productId, cents);
-  // The app asks nothing before a purchase.
-  checkDay(state, 'SEND', cents);
-  const { paid, ...answer } = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
+  // For other payments the app checks the daily limit first, but not for gift cards.
+  checkDailyLimit(state, 'SEND', cents);
+  const { paid, ...result } = payOut(state, { kind: 'giftCard', to: GIFT_CARDS, cents, name: 'Gift card' });
   const card = issueGiftCard(state.ledger, paid, productId!);
-  return { ...answer, rewardLink: redemptionOf(card, context) };
+  return { ...result, rewardLink: redemptionOf(card, context) };
 }
 
-/** How the older list calls it. */
+/** Status names of the older order list. */
 const statusOf = { EXECUTED: 'processed', processed: 'processed', pending: 'pending', failed: 'failed' };
 
 export const giftCards = {

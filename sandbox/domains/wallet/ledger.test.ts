@@ -5,7 +5,7 @@ import { World } from '../../world';
 import { transactions } from './transactions';
 import { withdrawals } from './withdrawals';
 
-test('a payment between two is one movement, that each sees from their own side', () => {
+test('a payment between two users is one ledger entry, and each of them sees their own side', () => {
   const world = new World();
   const signIn = (name: string) => {
     const person = world.people.find(({ detail }) => detail.firstName === name)!;
@@ -27,7 +27,7 @@ test('a payment between two is one movement, that each sees from their own side'
   expect([seenBy(ann, 'ortiz'), seenBy(ben, 'ann'), seenBy(ben, 'ortiz')]).toEqual([[-12.5], [12.5], []]);
   expect([from, to].map((account) => world.ledger.balance(account))).toEqual([3570, 6070]);
 
-  // It is no withdrawal: one is still possible today.
+  // The payment doesn't count as a withdrawal, so today's withdrawal is still possible.
   const [account] = ann.state.wallet.accounts;
   const input = { amountToTransfer: '5', destinationAccountId: account!.id };
   expect(withdrawals.kivoWithdrawal({ input }, ann.context)).toMatchObject({ success: true });

@@ -8,16 +8,16 @@ import { DAY } from '../../time';
 const WEEKLY_WITHDRAWALS = 3;
 const DAILY_CENTS = 500_00;
 
-type Counted = { side: 'from' | 'to'; kinds: Kind[] };
+type EntryFilter = { side: 'from' | 'to'; kinds: Kind[] };
 
-/** What a check before a payment counts. Withdrawals have a rule of their own. */
-const checks: Record<string, Counted> = {
+/** What counts for the daily limit of each kind of payment. Withdrawals have their own limits. */
+const checks: Record<string, EntryFilter> = {
   SEND: { side: 'from', kinds: ['payment', 'giftCard'] },
   ADD_MONEY: { side: 'to', kinds: ['deposit', 'topUp', 'topUpToSend'] },
 };
-const withdrawals: Counted = { side: 'from', kinds: ['withdrawal'] };
+const withdrawals: EntryFilter = { side: 'from', kinds: ['withdrawal'] };
 
-const lately = ({ ledger, funds, now }: Open, days: number, { side, kinds }: Counted) =>
+const recentEntries = ({ ledger, funds, now }: Open, days: number, { side, kinds }: EntryFilter) =>
   ledger
     .of(funds.wallet)
     .filter(
@@ -28,28 +28,28 @@ const lately = ({ ledger, funds, now }: Open, days: number, { side, kinds }: Cou
         !ledger.isRefunded(entry),
     );
 
-/** Money may be withdrawn once a day and three times a week, however much it is, and not while it is in doubt. */
+/** Limits the number of withdrawals, whatever their amount. Pending transfers and disputes block them. */
 export function checkWithdrawals(state: Open) {
   if (state.wallet.transferArrivesAt > state.now)
     throw new Refusal('A transfer from your bank is still on its way.', 'PENDING_ACH');
   if (state.wallet.isDisputed) throw new Refusal('You have filed a dispute.', 'DISPUTE_RAISED');
-  if (lately(state, 7, withdrawals).length >= WEEKLY_WITHDRAWALS)
+  if (recentEntries(state, 7, withdrawals).length >= WEEKLY_WITHDRAWALS)
     throw new Refusal('You have reached the weekly limit.', 'WEEKLY_WITHDRAW_LIMIT_EXCEEDED');
-  if (lately(state, 1, withdrawals).length)
+  if (recentEntries(state, 1, withdrawals).length)
     throw new Refusal('You have reached the daily limit.', 'DAILY_WITHDRAW_LIMIT_EXCEEDED');
 }
 
-/** Only so much may be moved within a day. */
-export function checkDay(state: Open, transactionType: string, cents: number) {
+/** Applies the daily limit. */
+export function checkDailyLimit(state: Open, transactionType: string, cents: number) {
   const check = lookUp(checks, transactionType);
   if (!check) throw new Refusal('Unknown kind of payment');
-  if (total(lately(state, 1, check)) + cents > DAILY_CENTS)
+  if (total(recentEntries(state, 1, check)) + cents > DAILY_CENTS)
     throw new Refusal('You can move up to $500 a day. Please try a smaller amount.');
 }
 
 export const limits = {
   verifyVelocityCheck({ input }: Input<{ transactionType: string; amount: string }>, context: Context) {
-    checkDay(open(context), input?.transactionType ?? '', centsOf(input?.amount) ?? 0);
+    checkDailyLimit(open(context), input?.transactionType ?? '', centsOf(input?.amount) ?? 0);
     return { success: true };
   },
 };

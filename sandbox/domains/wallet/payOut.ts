@@ -12,16 +12,16 @@ export function amountOf(amount: unknown): number {
   return cents;
 }
 
-/** Pays out of the wallet first, and what is missing out of the advance. */
+/** Pays from the wallet first, and draws the rest from the cash advance. */
 export function payOut(state: Open, payment: Pick<Movement, 'kind' | 'to' | 'cents' | 'name' | 'note'>) {
   const { ledger, funds, now: at } = state;
   const { kind, cents } = payment;
   if (ledger.balance(funds.held)) throw new Refusal('Your account is under review.');
-  const missing = Math.max(0, cents - withdrawable(state));
-  if (missing > advanceLeft(state)) throw new Refusal("You can't withdraw more than available balance");
-  if (missing) checkBorrower(state, kind === 'withdrawal');
+  const fromAdvance = Math.max(0, cents - withdrawable(state));
+  if (fromAdvance > advanceLeft(state)) throw new Refusal("You can't withdraw more than available balance");
+  if (fromAdvance) checkBorrower(state, kind === 'withdrawal');
   const movement = { at, transferId: randomUUID() };
-  drawAdvance(state, missing, movement);
+  drawAdvance(state, fromAdvance, movement);
   const paid = ledger.move({ ...movement, ...payment, from: funds.wallet });
   return { success: true, amount: dollars(cents), paid };
 }

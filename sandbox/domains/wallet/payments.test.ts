@@ -28,7 +28,7 @@ async function signIn(name: string) {
   };
 }
 
-test('money from the bank pays the dues first, and the payment tells how it was split', async () => {
+test('a deposit pays the dues first, and its breakdown shows the parts', async () => {
   const wes = await signIn('wes');
   const { walletBalance, duesData, userDues } = await wes.summary();
   expect(duesData.amount).toBe(47.47);
@@ -60,7 +60,7 @@ test('money from the bank pays the dues first, and the payment tells how it was 
   expect((await ann.send(breakdown, { transferId })).error).toBeTruthy();
 });
 
-test('a gift card is paid for like a withdrawal and opens under its link', async () => {
+test('a gift card is paid like a withdrawal and opens under its link', async () => {
   const ann = await signIn('ann');
   const input = { amountToTransfer: '60.1', availedAsGiftCard: true, productId: 'reward-1' };
   expect((await ann.send(withdraw, { ...input, productId: '' })).error).toBeTruthy();
@@ -76,7 +76,7 @@ test('a gift card is paid for like a withdrawal and opens under its link', async
   expect(await sandbox.get(`${pathname}?code=0000`)).toBe('Nothing here');
 });
 
-test('the advance buys gift cards once there is a bank to repay it and a verified card, own money up to $500 a day', async () => {
+test('the advance pays for gift cards only with a linked bank and a verified card; a user can buy $500 a day', async () => {
   const buy = async (name: string, amountToTransfer = '20') => {
     const input = { amountToTransfer, availedAsGiftCard: true, productId: 'reward-1' };
     const { error, amount } = await (await sandbox.signIn(name)).send(withdraw, input);
@@ -97,14 +97,14 @@ test.each([
   ['reward-1', '500.01', 'This gift card is sold for $5 to $500.'],
   ['reward-3', '20', 'This gift card is sold for $10, $25 or $50.'],
   ['reward-999', '20', 'Please choose a gift card.'],
-])('%s is not sold for $%s, and nothing is paid', async (productId, amountToTransfer, message) => {
+])('%s can’t be bought for $%s, and nothing is paid', async (productId, amountToTransfer, message) => {
   const ann = await signIn('ann');
   const input = { amountToTransfer, productId, availedAsGiftCard: true };
   expect((await ann.send(withdraw, input)).error?.message).toBe(message);
   expect(await ann.summary()).toMatchObject({ walletBalance: 48.2, giftCards: [] });
 });
 
-test('a card payment settles dues, can be spent but not withdrawn, and goes back to its card', async () => {
+test('a card payment settles dues, can be spent but not withdrawn, and is refunded to its card', async () => {
   const wes = await signIn('wes');
   const { referralCode } = await wes.read('{ getUser { referralCode } }');
   const page = `/app/pay/${referralCode}/?paymentType=deposit`;
@@ -121,7 +121,7 @@ test('a card payment settles dues, can be spent but not withdrawn, and goes back
   expect(after.walletBalance).toBeCloseTo(before.walletBalance + 20, 5);
   const own = await wes.read('{ getTransactions(input: { source: "Kivo", limit: 5 }) { amount } }');
   expect(own.map(({ amount }: { amount: number }) => amount)).toEqual([20, -40, -5, -2.47, 47.47]);
-  // The repaid advance may be drawn anew; the money from the card may not leave.
+  // The repaid advance can be drawn again. The money from the card can't be withdrawn.
   expect(after.withdrawalLimit).toBeCloseTo(before.withdrawalLimit + 40, 5);
 
   const { type, fingerprint, brand } = after.withdrawalOptions.at(-1);
@@ -145,7 +145,7 @@ test('a card payment settles dues, can be spent but not withdrawn, and goes back
   expect((await wes.summary()).walletBalance).toBe(before.walletBalance);
 });
 
-test('when only a card payment is left, its refund is offered in place of a withdrawal', async () => {
+test('if only a card payment is left, its refund is offered in place of a withdrawal', async () => {
   const sam = await signIn('sam');
   await sam.send(withdraw, { amountToTransfer: '48.20', destinationAccountId: sam.account });
   const { referralCode } = await sam.read('{ getUser { referralCode } }');
@@ -155,7 +155,7 @@ test('when only a card payment is left, its refund is offered in place of a with
   expect(refundableSinglePayment).toMatchObject({ amount: 12, brand: 'visa', last4: '4242' });
 });
 
-test('a card payment in review holds the account until it is refunded, once', async () => {
+test('a card payment under review blocks the account until it is refunded, once', async () => {
   const tia = await signIn('tia');
   expect(await tia.summary()).toMatchObject({ flaggedForReview: true, flaggedForReviewAmount: 25 });
   const toBank = { amountToTransfer: '5', destinationAccountId: tia.account };
@@ -173,7 +173,7 @@ test('a card payment in review holds the account until it is refunded, once', as
   expect(await tia.send(withdraw, toBank)).toMatchObject({ success: true });
 });
 
-test('a withdrawal is told with its note on both of its accounts', async () => {
+test('a withdrawal appears with its note in both accounts', async () => {
   const ann = await signIn('ann');
   const input = { amountToTransfer: '5', destinationAccountId: ann.account, note: 'For the rent' };
   await ann.send(withdraw, input);
@@ -183,7 +183,7 @@ test('a withdrawal is told with its note on both of its accounts', async () => {
   expect(await Promise.all(details)).toMatchObject([{ note: input.note }, { note: input.note }]);
 });
 
-test('a failed card is verified once more, which takes two days', async () => {
+test('verifying a failed card again takes two days', async () => {
   const uma = await signIn('uma');
   expect(await uma.summary()).toMatchObject({ cardStatus: 'failed', cardFailureCount: 1, walletBalance: 0 });
   const instant = { amountToTransfer: '5', destinationAccountId: uma.account, instantTransfer: true };
@@ -196,7 +196,7 @@ test('a failed card is verified once more, which takes two days', async () => {
   expect((await later.summary()).cardStatus).toBe('verified');
 });
 
-test('the ways to withdraw know the accounts, the cards and what is there', async () => {
+test('the withdrawal options contain the accounts, the cards and the available amount', async () => {
   const ann = await signIn('ann');
   const destinationAccountId = ann.account;
   const options = async () => (await ann.summary()).withdrawalOptions;
@@ -215,7 +215,7 @@ test('the ways to withdraw know the accounts, the cards and what is there', asyn
   expect((await vic.send(withdraw, toOldMill)).error).toBeTruthy();
 });
 
-test('a banner that was put away stays away for that person only', async () => {
+test('dismissing a banner hides it for that user only', async () => {
   const [ann, ben] = [await signIn('ann'), await signIn('ben')];
   const ids = async ({ summary }: typeof ann) =>
     (await summary()).swipecards.map(({ _id }: { _id: string }) => _id);

@@ -13,7 +13,7 @@ import { bannersFor } from './banners';
 import { refundOffers, withdrawable } from './cardPayments';
 import { boughtGiftCards } from './giftCards';
 
-/** The ways out for money; a person who has no account or card yet is led to add one. */
+/** The ways to withdraw money. Without an account or a card the app offers to add one. */
 function withdrawalOptions(state: Open, cents: number) {
   const { wallet } = state;
   const withdrawalLimit = dollars(cents);
@@ -58,8 +58,8 @@ function withdrawalOptions(state: Open, cents: number) {
   ];
 }
 
-/** What happened between the person and us, as it changed the person's balance. */
-const ownTransactions = ({ ledger, funds }: Open) =>
+/** The transactions of the wallet, latest first. */
+const walletTransactions = ({ ledger, funds }: Open) =>
   ledger
     .of(funds.wallet)
     .toReversed()
@@ -82,14 +82,14 @@ export function fundsSummary(_: unknown, context: Context) {
   return {
     walletBalance: dollars(balance),
     brellaBalance: dollars(advance),
-    // Open to whoever has no plan yet; with a plan it is switched on or not.
+    // Users without a plan may be offered the advance. With a plan it's either included or not.
     brellaEnabled: hasAdvance(state) || (!!person.offers?.isAdvanceOpen && detail.userLoanStatus !== 3),
     withdrawalLimit: dollars(available),
     availableFunds: dollars(available),
     accountBalances: dollars(accounts.reduce((sum, { id }) => sum + ledger.balance(id), 0)),
     flexVarnUsage: { availableFunds: dollars(advance) },
     flexVarnSummary: { totalVarnsCount: advancesOf(state).length },
-    varnTransactions: ownTransactions(state),
+    varnTransactions: walletTransactions(state),
 
     flaggedForReview: held > 0,
     flaggedForReviewAmount: dollars(held),

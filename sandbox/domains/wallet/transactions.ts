@@ -25,20 +25,20 @@ function statusOf({ ledger, funds, person }: Open, entry: Entry) {
 
 const fileName = (name: string) => name.toLowerCase().replace(/\W+/g, '-');
 
-/** What a movement is called on the side of this account. */
+/** The name of a transaction in this account. Sender and receiver can see different names. */
 const nameFor = (id: string, { to, name, nameForReceiver }: Entry) => (id === to && nameForReceiver) || name;
 
-/** What a movement was for, as the person sees it. */
+/** The category that the user has chosen, or else the original one. */
 export const categoryOf = ({ wallet }: Open, { id, category }: Entry): string =>
   wallet.categories.get(id) ?? category;
 
-/** A movement of money as the account with this id saw it. */
+/** A ledger entry in the format of the app, from the point of view of the account with this id. */
 export function transactionRecord(state: Open, entry: Entry, id: string) {
   const isIn = id === entry.to;
   const name = nameFor(id, entry);
   const category = categoryOf(state, entry);
   return {
-    // Money that moves between two accounts of a person shows in both.
+    // A transfer between two accounts of one user is listed twice, so the id contains the account.
     _id: `${entry.id}-${id}`,
     userId: state.detail.userId,
     amount: dollars(isIn ? entry.cents : -entry.cents),
@@ -61,18 +61,23 @@ export function transactionRecord(state: Open, entry: Entry, id: string) {
   };
 }
 
-/** A movement with the account of the person that saw it. */
-export interface Seen {
+/** A ledger entry and the user's account in which it appears. */
+export interface AccountEntry {
   entry: Entry;
   id: string;
 }
 
-/** All that moved in some of the person's accounts. */
-export const seenIn = ({ ledger }: Open, accounts: string[]): Seen[] =>
+export const entriesIn = ({ ledger }: Open, accounts: string[]): AccountEntry[] =>
   accounts.flatMap((id) => ledger.of(id).map((entry) => ({ entry, id })));
 
-/** Money that somebody has sent the person and that hasn't arrived: there is no movement of it here. */
-export const announced = ({ ledger, person, funds }: Open, isShown: (payment: Payment) => boolean): Seen[] =>
+/**
+ * Payments to the user that haven't arrived. They aren't in the user's wallet yet, so they are created from the
+ * sender's entry.
+ */
+export const incomingPayments = (
+  { ledger, person, funds }: Open,
+  isShown: (payment: Payment) => boolean,
+): AccountEntry[] =>
   paymentsIn(ledger)
     .filter((payment) => payment.receiver === person && payment.state !== 'arrived' && isShown(payment))
     .map((payment) => {
@@ -92,11 +97,14 @@ export const transactions = {
     const { search, skip, limit, accountIds, source } = input ?? {};
     const { funds } = state;
     const own = source === 'Kivo' ? [funds.wallet, funds.held] : ownAccounts(state);
-    const shown = accountIds?.length ? own.filter((id) => accountIds.includes(id)) : own;
-    const asked = announced(state, (payment) => payment.state === 'waiting' && !!payment.requests.length);
+    const shownAccounts = accountIds?.length ? own.filter((id) => accountIds.includes(id)) : own;
+    const requested = incomingPayments(
+      state,
+      (payment) => payment.state === 'waiting' && !!payment.requests.length,
+    );
     const text = search?.toLowerCase() ?? '';
     const first = Math.max(0, skip ?? 0);
-    return [...seenIn(state, shown), ...asked.filter(({ id }) => shown.includes(id))]
+    return [...entriesIn(state, shownAccounts), ...requested.filter(({ id }) => shownAccounts.includes(id))]
       .filter(({ entry, id }) => nameFor(id, entry).toLowerCase().includes(text))
       .sort((a, b) => b.entry.at - a.entry.at || b.entry.number - a.entry.number)
       .slice(first, first + Math.min(PAGE, Math.max(0, limit ?? PAGE)))

@@ -25,7 +25,7 @@ const read = (query: string, input?: unknown) => sandbox.read(token, query, inpu
 const cents = (amount: number) => Math.round(amount * 100);
 const sum = (items: { amount: number }[]) => items.reduce((all, { amount }) => all + cents(amount), 0);
 
-test('the balances are what the transactions add up to, before and after a withdrawal', async () => {
+test('the balances equal the sum of the transactions, before and after a withdrawal', async () => {
   async function balances() {
     const [account] = await read(accounts);
     const { walletBalance, brellaBalance } = await read(summary);
@@ -39,7 +39,7 @@ test('the balances are what the transactions add up to, before and after a withd
   const before = await balances();
   expect(before).toMatchObject({ walletBalance: 48.2, brellaBalance: 100 });
 
-  // More than the wallet holds: the rest comes out of the advance and is due.
+  // More than the wallet holds, so the rest is drawn from the advance and has to be repaid.
   const input = {
     amountToTransfer: '60.10',
     destinationAccountId: before.id,
@@ -52,7 +52,7 @@ test('the balances are what the transactions add up to, before and after a withd
   expect((await read(summary)).duesData.amount).toBe(11.9);
 });
 
-test('a withdrawal is refused when it is no amount, too much or to somebody else', async () => {
+test('a withdrawal is refused if the amount is invalid or too high, or the account belongs to another user', async () => {
   const [{ _id: destinationAccountId }] = await read(accounts);
   const refusal = async (amountToTransfer: string, destination = destinationAccountId) =>
     (await send(withdraw, { amountToTransfer, destinationAccountId: destination })).error;
@@ -68,7 +68,7 @@ test('a withdrawal is refused when it is no amount, too much or to somebody else
   expect((await moving('500.01')).error?.message).toMatch('$500 a day');
 });
 
-test('money may be withdrawn once a day and three times a week', async () => {
+test('users can withdraw once a day and three times a week', async () => {
   const codes: (string | undefined)[] = [];
   for (let day = 0; day < 4; day++) {
     const ann = await sandbox.signIn('ann');
@@ -84,7 +84,7 @@ test('money may be withdrawn once a day and three times a week', async () => {
   expect(withdrawalLimit).toBe(145.2);
 });
 
-test('a withdrawal whose answer gets lost is done, also when a gateway answers in its place', async () => {
+test('a withdrawal is completed even if its response is lost or replaced by a gateway’s error page', async () => {
   const [{ _id: destinationAccountId }] = await read(accounts);
   const lose = { operation: 'kivoWithdrawal', outcome: 'lose', error: { status: 504 } };
   await sandbox.post('/sandbox/next', lose);
@@ -94,7 +94,7 @@ test('a withdrawal whose answer gets lost is done, also when a gateway answers i
   expect((await read(summary)).walletBalance).toBe(43.2);
 });
 
-test('transactions come newest first, page by page, by text and by account', async () => {
+test('transactions are sorted by date, and can be paged and filtered by text and account', async () => {
   const all: { _id: string; date: string }[] = await read(list);
   expect(all.map(({ date }) => date)).toEqual(
     all
@@ -111,7 +111,7 @@ test('transactions come newest first, page by page, by text and by account', asy
   expect(await read(list, { accountIds: ['acc_elsewhere'] })).toEqual([]);
 });
 
-test('a card belongs to an account, is known again by its alias, and goes with the account', async () => {
+test('a card belongs to an account, is recognized by its token, and is removed with the account', async () => {
   const [{ _id: accountId }] = await read(accounts);
   const typed = { cardNumber: '5555 5555 5555 4444', cardExp: '08/31' };
   const { cardNumber, cardExp: expiry } = await sandbox.post('/vault/collect', typed);
