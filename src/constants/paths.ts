@@ -1,3 +1,5 @@
+import type { ScreenParams } from './routes';
+
 /**
  * What each link opens: the page by its way from the root. A segment with a colon is a parameter; with a question
  * mark it may be missing.
@@ -80,7 +82,7 @@ export const appOnly: Record<string, readonly string[]> = {
   ChoosePlan: ['isOnboarding', 'loanStatus', 'isUpgrade'],
   DateOfBirth: ['isReviewDob', 'isDobNull', 'isKycByPassedCase'],
   DebitCard: ['hasChosenPlan'],
-  DisbursalDestination: ['isInstantTransfer', 'isBrellaEnabled', 'cards'],
+  DisbursalDestination: ['isInstantTransfer'],
   DisbursalOptions: [
     'isUserNotSubscribed',
     'noOfUserInstitutions',
@@ -101,4 +103,4 @@ export const appOnly: Record<string, readonly string[]> = {
   TransactionDetails: ['isPFM'],
   Username: ['subscribedUser', 'returnScreen'],
   VerifyIdentity: ['activePageValue', 'dontSkipSSN'],
-};
+} satisfies { [N in keyof ScreenParams]?: readonly (keyof ScreenParams[N])[] };

@@ -5,6 +5,5 @@ export function showDestinations(isInstantTransfer: boolean): void {
   const { nav } = services;
   nav.pop();
   if (nav.front() === 'DisbursalDestination') return;
-  const params = { isInstantTransfer, isBrellaEnabled: false };
-  nav.push('PostAuth', { screen: 'DisbursalDestination', params });
+  nav.push('PostAuth', { screen: 'DisbursalDestination', params: { isInstantTransfer } });
 }

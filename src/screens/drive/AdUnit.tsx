@@ -13,7 +13,7 @@ import { clicked } from '../../telemetry/events';
 /** What an insurer offers to the driver. */
 export function AdUnit({ adUnit }: { adUnit: OfferAdUnit }) {
   const { nav } = useServices();
-  const { logo, details: { list: bullet, ...texts } = {} } = adUnit.insurerData ?? {};
+  const { logo, details: texts = {} } = adUnit.insurerData ?? {};
   const data = {
     insuranceProvider: adUnit.adUnit?.insurerName,
     ABValue: texts.title2 ? 'B' : 'A',
@@ -23,8 +23,7 @@ export function AdUnit({ adUnit }: { adUnit: OfferAdUnit }) {
   function open() {
     const action = '(KA) Clicked CTA on Insurance Offer Card on Kivo Drive Home Screen';
     clicked(action, data, { iterable: true });
-    const params = { adUnit, ...texts, bullet, logo };
-    nav.push('PostAuth', { screen: 'InsuranceOffersModal', params });
+    nav.push('PostAuth', { screen: 'InsuranceOffersModal', params: { adUnit } });
   }
 
   return (
