@@ -363,6 +363,28 @@ describe("the phone's lock", () => {
       expect(session.idToken).toBe('fresh');
       expect(session.isAuthenticated).toBe(!page);
       expect([initialRoute.screen, initialRoute.params]).toEqual([page, params]);
+      // The next start then opens the landing, where they or somebody else can sign in with a code.
+      expect(settings.biometricEnabled).toBe(!page);
+    },
+  );
+
+  test.each([true, false])(
+    'an identity check that waits for this phone goes on; the phone passes: %s',
+    async (success) => {
+      replaced(biometrics, 'prompt', async () => true);
+      const fay = { ...ann, isKycCompleted: true, kycCheck: 'pending', sardineStatus: 'pending' };
+      let getUser: object = fay;
+      backend.autoLoginWithDevice = login(fay);
+      backend.getUser = () => ({ data: { getUser } });
+      // The check of the phone: its document has no name.
+      backend.undefined = () => {
+        if (success) getUser = { ...fay, kycCheck: 'qualified', sardineStatus: 'passed' };
+        return { data: { deviceCheck: { success } } };
+      };
+      const { initialRoute } = await started();
+      expect(initialRoute.params).toEqual(success ? undefined : { screen: 'KYCVerificationPending' });
+      expect(session.isAuthenticated).toBe(success);
+      expect(settings.biometricEnabled).toBe(success);
     },
   );
 

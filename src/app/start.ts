@@ -6,6 +6,7 @@ import { configureDesignSystem } from '../components/ui/theme';
 import { CHECK_CONNECTION, UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { getDeviceIpAddress } from '../device/getDeviceInfo';
 import { initSocure, setupSardine } from '../device/riskSignals';
+import { createDeviceCheck } from '../domains/auth/createDeviceCheck';
 import { obstacleFor } from '../domains/auth/phoneLogin';
 import { outdateUser } from '../domains/user/renewUser';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
@@ -202,10 +203,20 @@ async function startDriving(token: string, sdkKey = '') {
 }
 
 /** The person's record as it is now; nothing when the backend couldn't tell. */
-async function fetchUser(token: string): Promise<UserDetail | undefined> {
-  const answer = await graphQLFetcher(userQuery, { token, isVGS: true });
+async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
+  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
   const record = dataOf(answer)?.getUser;
   return record && stores.session.idToken === token ? record : undefined;
+}
+
+/**
+ * Lets the backend look at this phone where somebody's identity check only waits for that. Gives their new record once
+ * the phone has passed.
+ */
+async function checkPhone(token: string, record?: UserDetail): Promise<UserDetail | undefined> {
+  if (record?.kycCheck !== 'pending' || record.sardineStatus !== 'pending') return undefined;
+  const check = createDeviceCheck((document, options) => graphQLFetcher(document, { ...options, token }));
+  return (await step(() => check(true))) ? step(() => fetchUser(token, true)) : undefined;
 }
 
 export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute {
@@ -284,12 +295,12 @@ export async function start(): Promise<Started> {
   if (stores.user.detail) getDeviceIpAddress();
   const login = await passLock();
   if (login === 'again') return start();
-  const obstacle = login && keepLogin(login);
+  let obstacle = login && keepLogin(login);
   // A link must not open pages with what an earlier session left.
   if (!login && !stores.session.isAuthenticated) stores.session.clear();
   await askForTracking();
 
-  const { secureEnv, session, user } = stores;
+  const { secureEnv, session, settings, user } = stores;
   SecureStaticEnv.load = loadEnvironment;
   const keys = await step(loadEnvironment);
   if (!keys)
@@ -301,7 +312,15 @@ export async function start(): Promise<Started> {
   const record = idToken ? step(() => fetchUser(idToken)) : undefined;
   const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
-  const fresh = await record;
+  let fresh = await record;
+  const checked = idToken && obstacle ? await checkPhone(idToken, fresh) : undefined;
+  if (checked) {
+    fresh = checked;
+    obstacle = obstacleFor(checked);
+    session.setIsAuthenticated(!obstacle);
+  }
+  // With the phone's lock each start would end on this page again: the next one offers to sign in with a code.
+  if (obstacle) settings.setBiometricEnabled(false);
   if (idToken && !fresh) outdateUser();
   if (idToken && fresh?.featuresExplored?.zendrive)
     await aside(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
