@@ -442,7 +442,7 @@ test('a PIN that is reset on the start page leads to the page that the right one
   await waitForScreen(page, 'Username');
 });
 
-test('the phone’s lock leads somebody with an unfinished identity check to their birth date', async ({
+test('the phone’s lock leads somebody with an unfinished identity check to their birth date, the next start to the landing', async ({
   page,
   sandbox,
 }) => {
@@ -458,6 +458,9 @@ test('the phone’s lock leads somebody with an unfinished identity check to the
   await press(page, 'It is me');
   await waitForScreen(page, 'DateOfBirth');
   await expect(page.getByRole('heading', { name: 'Review Date of birth' })).toBeVisible();
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await waitForScreen(page, 'Auth');
 });
 
 for (const outcome of ['refuse', 'hang']) {
