@@ -1,5 +1,17 @@
 import type { Page } from '@playwright/test';
-import { allowDriving, arrive, button, expect, follow, heading, press, tab, test } from './app';
+import {
+  allowDriving,
+  arrive,
+  button,
+  expect,
+  follow,
+  heading,
+  openPage,
+  press,
+  tab,
+  test,
+  waitForScreen,
+} from './app';
 
 /** Without these there would be nothing to show. */
 const GIVEN =
@@ -56,17 +68,20 @@ const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
   ],
 ];
 
+/** Changes what the backend answers to one operation. */
+const change = (page: Page, operation: string, changed: (answer: unknown) => unknown) =>
+  page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(operation)) return route.fallback();
+    const response = await route.fetch();
+    const { data } = await response.json();
+    await route.fulfill({ response, json: { data: { [operation]: changed(data[operation]) } } });
+  });
+
 for (const [name, operation, link, see] of pages) {
   test(`${operation} with nothing but null where it can: the page holds`, async ({ page, sandbox }) => {
-    await page.route('**/graphql', async (route) => {
-      if (!route.request().postData()?.includes(operation)) return route.fallback();
-      const response = await route.fetch();
-      const { data } = await response.json();
-      const answer = withGaps(data[operation]) as object;
-      await route.fulfill({
-        response,
-        json: { data: { [operation]: Object.keys(answer).length ? answer : null } },
-      });
+    await change(page, operation, (given) => {
+      const answer = withGaps(given) as object;
+      return Object.keys(answer).length ? answer : null;
     });
     await arrive(page, sandbox, name);
     await allowDriving(page);
@@ -76,3 +91,21 @@ for (const [name, operation, link, see] of pages) {
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }
+
+test('a response without content ends the loading: the page says so, or goes on', async ({
+  page,
+  sandbox,
+}) => {
+  await change(page, 'getCreditScoreSummary', () => null);
+  await change(page, 'getIDPSummary', () => ({}));
+  await arrive(page, sandbox, 'ann');
+  await openPage(page, 'MonitorCredit');
+  await expect(page.getByText('Not able to fetch data')).toBeVisible();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await openPage(page, 'ProtectDataSettings');
+  await press(page, 'SSN');
+  await expect(page.getByText('Add a new ssn')).toBeVisible();
+  await openPage(page, 'SettingItUp');
+  await waitForScreen(page, 'SecureAdditionalData');
+  await page.unrouteAll({ behavior: 'ignoreErrors' });
+});

@@ -1,9 +1,13 @@
 import { useEffect } from 'react';
+import type { MonitoredData } from '../../operations/answers';
 import { idProtectionQuery } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { refusalKind } from '../plans/refusalKind';
 import { useWatched } from './useWatched';
+
+/** The same object at each render: effects depend on it. */
+const NOTHING: MonitoredData = {};
 
 const readKept = () => stores.idp.data;
 
@@ -23,7 +27,8 @@ export function useIDPSummary() {
   }, [needsPlan]);
 
   return {
-    monitored: monitored ?? kept,
+    // A response without any groups is a response: nothing is monitored.
+    monitored: monitored ?? kept ?? (data && !needsPlan ? NOTHING : undefined),
     isLoading,
     hasFailed,
     error: error?.message,

@@ -17,10 +17,12 @@ const readSummary = () => stores.monitorCredit.data;
 export function useCreditSummary({ isHome = false } = {}) {
   const { nav } = useServices();
   const { loading, start } = useGraphQLLater(getCreditScoreSummary);
-  const { data, error, hasFailed, reload } = loading;
+  const { data, error, reload } = loading;
   const summary = useObserved(readSummary);
   const { later } = useLater();
   const fresh = data?.getCreditScoreSummary;
+  // A response without a summary is no reason to wait any longer.
+  const hasFailed = loading.hasFailed || (!!data && !fresh);
 
   useEffect(() => {
     if (isHome || !readSummary()) start();

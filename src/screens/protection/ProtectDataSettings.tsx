@@ -126,13 +126,13 @@ export function ProtectDataSettings() {
       <PageHeading title="Data protection" />
       {hasFailed && (
         <PlanOrRetry
-          compact={!!monitored}
+          compact={!!data}
           message="What is watched for you didn’t load."
           error={error}
           onRetry={reload}
         />
       )}
-      {(isLoading || monitored) && (
+      {(isLoading || data) && (
         <Container>
           {settingsGroups.map((about) => (
             <Group
