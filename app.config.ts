@@ -1,4 +1,4 @@
-// Lets this file use the project's own modules.
+// Allows this file to import TypeScript modules of the project.
 import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
@@ -9,7 +9,7 @@ import { sharingApps } from './src/platform/sharing/apps';
 
 type IntentFilter = NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']>[number];
 
-/** Links to these hosts open in the app; only under these paths, where it has any. */
+/** Links to these hosts open in the app. With `pathPrefixes`, only those paths do. */
 const webLinks = (hosts: string[], pathPrefixes?: string[]): IntentFilter => ({
   action: 'VIEW',
   autoVerify: true,
@@ -21,30 +21,33 @@ const webLinks = (hosts: string[], pathPrefixes?: string[]): IntentFilter => ({
 });
 
 const { web, app, development, short, attribution } = linkHosts;
-// The other pages of the website stay in the browser. On iOS each host itself says which paths are the app's.
+// All other pages of the website stay in the browser. On iOS a file on each host lists the paths.
 const webPaths = [...new Set(Object.keys(paths).map((path) => `/${path.split('/')[0]}`))];
 
 const pinned = pinnedHosts(process.env);
 
 const { KIVO_GOOGLE_SERVICES: androidServices, KIVO_GOOGLE_SERVICES_IOS: iosServices } = process.env;
 
-/** Builds for the stores have a number, each a higher one. */
+/** Each upload to a store needs a higher build number. */
 const buildNumber = process.env.KIVO_BUILD_NUMBER;
 if (buildNumber && !/^[1-9]\d*$/.test(buildNumber)) {
   throw new Error(`KIVO_BUILD_NUMBER is "${buildNumber}": it has to be a whole number`);
 }
 
-/** Firebase's kit, with which iPhones get a push token that it can address. It ends a build that lacks its files. */
+/**
+ * Firebase's SDK gives iPhones the push token that the backend needs. Without its configuration files the iOS build
+ * fails, so it's left out then.
+ */
 const hasFirebase = !!(androidServices && iosServices);
 const firebase: NonNullable<ExpoConfig['plugins']> = hasFirebase
   ? // Swift packages can't be linked into static frameworks.
     [['@react-native-firebase/app', { ios: { disableSPM: true } }]]
   : [];
 
-/** Without it Android phones draw routes on a plain ground. */
+/** Without this key, Android shows routes on a plain background in place of a map. */
 const mapsKey = process.env.KIVO_ANDROID_MAPS_KEY;
 
-/** White on nothing, with room around it for every shape of icon. */
+/** White on a transparent background. The margin leaves room for icons of any shape. */
 const star = './src/assets/launch/star.png';
 
 const DRIVES = 'Kivo Drive notices your drives, also while the app is closed, and gives you a driving score.';
@@ -63,7 +66,7 @@ const config: ExpoConfig = {
     bundleIdentifier: process.env.KIVO_IOS_BUNDLE_ID ?? 'app.kivo',
     googleServicesFile: iosServices,
     supportsTablet: false,
-    // The share sheet offers to save a picture, and the system ends an app that has no text for that.
+    // The share sheet offers to save a picture to the photos, and iOS ends apps that do so without this text.
     infoPlist: { NSPhotoLibraryAddUsageDescription: 'Kivo saves pictures that you share to your photos.' },
     associatedDomains: Object.values(linkHosts).map((host) => `applinks:${host}`),
   },
@@ -78,10 +81,10 @@ const config: ExpoConfig = {
       webLinks([attribution]),
     ],
     adaptiveIcon: { foregroundImage: star, monochromeImage: star, backgroundColor: '#000000' },
-    // The kits for these two name them only in their own manifests.
+    // The SDKs for these two declare them only in their own manifests.
     permissions: ['android.permission.CAMERA', 'android.permission.POST_NOTIFICATIONS'],
-    // What kits ask for beyond what the app does with them: it only reads the address book, never draws over others,
-    // never asks for the phone's advertising id, and gets chosen pictures without a look at all the others.
+    // SDKs declare these permissions, but the app doesn't need them: it only reads contacts, never draws over other
+    // apps, doesn't use the advertising id, and gets selected photos without access to all of them.
     blockedPermissions: [
       'android.permission.WRITE_CONTACTS',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -93,15 +96,15 @@ const config: ExpoConfig = {
   extra: { pinnedHosts: pinned.map(({ host }) => host), hasMaps: !!mapsKey },
   plugins: [
     'expo-font',
-    // The system ends apps that were built with its newest tools and lack the life cycle of scenes.
+    // iOS ends apps that were built with Xcode 27 or later and don't support scenes.
     [
       'expo-build-properties',
       { ios: { enableSceneSupport: true, ...(hasFirebase && { useFrameworks: 'static' }) } },
     ],
     'expo-secure-store',
-    // Else Android shades the bar by itself, and ignores the colour of its buttons that the app asks for.
+    // Otherwise Android shades the navigation bar and ignores the button colour that the app sets.
     ['expo-navigation-bar', { enforceContrast: false }],
-    // As large as the star that turns once the app's own splash is drawn.
+    // The same size as the animated star that follows when the app renders its own splash screen.
     ['expo-splash-screen', { backgroundColor: '#000000', image: star, imageWidth: 144 }],
     [
       'expo-local-authentication',
@@ -134,7 +137,7 @@ const config: ExpoConfig = {
       },
     ],
     ['react-native-maps', { androidGoogleMapsApiKey: mapsKey }],
-    // Neither system tells whether an app is there unless the project names it.
+    // Both systems report an app as not installed unless the project declares it.
     [
       'react-native-share',
       {
@@ -146,8 +149,8 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         cameraPermission: 'Kivo takes your profile picture with the camera.',
-        // Nobody is asked for this one: the system itself shows the photos to choose from, for pages of partners. The
-        // store takes no app without it whose kits could ask.
+        // iOS never shows this text: its own picker selects photos, on partners' pages. The App Store requires the text
+        // anyway, because an SDK could ask for all photos.
         photosPermission: 'Kivo gets only the photos that you choose.',
         microphonePermission: false,
       },

@@ -1,4 +1,4 @@
-/** Node loads code by import() only with a flag of its own; tests load it by require instead. */
+/** In tests, import() becomes require(), because Node supports import() in Jest only with an experimental flag. */
 const importByRequire = ({ template }) => ({
   visitor: {
     Import({ parentPath }) {

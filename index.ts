@@ -5,7 +5,8 @@ import { App } from './src/app/App';
 
 let Root: ComponentType = App;
 
-// Written out, so that release builds leave the gallery and the tests' handle out altogether.
+// The condition is written out, because only then the bundler removes the gallery and the test tools from release
+// builds.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
   require('./src/app/testing').offerTesting();
   if (/[?&]gallery\b/.test(globalThis.location?.search ?? '')) {

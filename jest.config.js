@@ -1,4 +1,4 @@
-// The values that a build gets from its environment.
+// Settings that a build reads from its environment.
 Object.assign(process.env, {
   EXPO_PUBLIC_API_URL: 'https://api.test',
   EXPO_PUBLIC_STORAGE_KEY: 'testing-encrypted-settings',
@@ -6,7 +6,7 @@ Object.assign(process.env, {
 
 module.exports = {
   preset: 'jest-expo',
-  // Machines are shared: no test hangs on how fast one is.
+  // Tests run on shared machines, so a slow one must not fail them.
   testTimeout: 60_000,
   setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
   testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/dist/'],

@@ -1,7 +1,7 @@
 import { execSync } from 'node:child_process';
 import { defineConfig } from '@playwright/test';
 
-/** The one without windows needs half the time. */
+/** The headless shell comes first, because it needs half the time. */
 const browsers = ['chromium-headless-shell', 'chromium', 'google-chrome'];
 export const executablePath =
   process.env.CHROMIUM ??
@@ -12,7 +12,7 @@ export default defineConfig({
   globalSetup: './e2e/build.ts',
   fullyParallel: true,
   workers: Number(process.env.E2E_WORKERS ?? 4),
-  // Machines are shared and noisy: a flow that fails is tried once more.
+  // A flow can fail on a busy machine, so it gets a second attempt.
   retries: 1,
   timeout: 240_000,
   expect: { timeout: 20_000 },

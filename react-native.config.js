@@ -1,5 +1,5 @@
-// Android phones get their messages without this kit, whose service would take them away from the app. Without
-// Firebase's files it is left out of iOS projects too: see "Settings" in the README.
+// On Android, Firebase's messaging service would take push messages away from the app, so it isn't linked there. On iOS
+// it needs Firebase's configuration files: see "Settings" in the README.
 const platforms = {
   android: null,
   ...(process.env.KIVO_GOOGLE_SERVICES && process.env.KIVO_GOOGLE_SERVICES_IOS ? {} : { ios: null }),

@@ -15,7 +15,7 @@ const settings = {
 const root = join(__dirname, '..');
 const folders: string[] = [];
 
-/** Writes the phones' projects anew, and tells what a file of theirs says. */
+/** Generates the native projects, and returns a function that reads one of their files. */
 function projects(env: Record<string, string>, ...options: string[]) {
   const folder = mkdtempSync(join(tmpdir(), 'kivo-phones-'));
   folders.push(folder);
@@ -41,18 +41,18 @@ afterAll(() => {
   for (const folder of folders) rmSync(folder, { recursive: true, force: true });
 });
 
-test('a build for the stores has its number and the push messages of released apps', () => {
+test('a build for the stores has a build number and the push environment of released apps', () => {
   const entitlement = (mode: string) => new RegExp(`aps-environment</key>\\s*<string>${mode}<`);
   expect(read('ios/Kivo/Info.plist')).toMatch(/CFBundleVersion<\/key>\s*<string>12</);
   expect(read('android/app/build.gradle')).toMatch(/versionCode 12\b/);
   expect(read('ios/Kivo/Kivo.entitlements')).toMatch(entitlement('production'));
   const development = projects({ KIVO_BUILD_NUMBER: '' }, '--platform', 'ios');
   expect(development.read('ios/Kivo/Kivo.entitlements')).toMatch(entitlement('development'));
-  // The newest tools build apps that end at once without it.
+  // iOS ends apps that were built with Xcode 27 or later and lack this setting.
   expect(development.read('ios/Kivo/Info.plist')).toContain('UIApplicationSceneManifest');
 }, 60_000);
 
-test('the iOS project carries the pinned keys, the links and the permission texts', () => {
+test('the iOS project contains the pinned keys, the links and the permission texts', () => {
   const plist = read('ios/Kivo/Info.plist').replace(/>\s+</g, '><');
   const pinned = keys.map((hash) => `<dict><key>SPKI-SHA256-BASE64</key><string>${hash}</string></dict>`);
   expect(plist).toContain(
@@ -60,8 +60,9 @@ test('the iOS project carries the pinned keys, the links and the permission text
   );
   expect(plist).toContain('<key>vault.kivo.example</key>');
   expect(plist).toContain('<key>CFBundleURLSchemes</key><array><string>kivo</string><string>varn</string>');
-  // The system ends an app that asks for one of these without a text, and a text for another one promises what nobody
-  // does. For the photos it is the store that wants one, as kits could ask for all of them.
+  // iOS ends an app that requests one of these permissions without a text, and texts for unused permissions mislead
+  // users. Only the photo text is needed without a request: the App Store requires it, because some SDKs could ask for
+  // all photos.
   const texts = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key><string>([^<]*)</g)];
   const places = ['LocationAlways', 'LocationAlwaysAndWhenInUse', 'LocationWhenInUse'];
   expect(texts.map(([, asked]) => asked).sort()).toEqual(
@@ -76,13 +77,13 @@ test('the iOS project carries the pinned keys, the links and the permission text
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
 });
 
-test('the Android project carries the pinned keys and the links', () => {
+test('the Android project contains the pinned keys, the links and the permissions', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(manifest).toContain('android:networkSecurityConfig="@xml/network_security_config"');
   for (const scheme of ['kivo', 'varn']) expect(manifest).toContain(`<data android:scheme="${scheme}"/>`);
   expect(manifest).toContain('<data android:scheme="https" android:host="go.kivo.example"/>');
   expect(manifest).toContain('<package android:name="com.linkedin.android"/>');
-  // Pages know the size that the screen had at the start.
+  // Screens are laid out for the size that the window has at the start.
   expect(manifest).toMatch(/<activity android:name=".MainActivity"[^>]* android:resizeableActivity="false"/);
   expect(manifest).toMatch(/<property [^>]*RESTRICTED_RESIZABILITY" android:value="true"/);
   const permissions = [...manifest.matchAll(/<uses-permission android:name="([\w.]+)"([^>]*)>/g)];
@@ -90,25 +91,25 @@ test('the Android project carries the pinned keys and the links', () => {
   const named = permissions.filter(isAsked).map(([, name]) => name!.replace('android.permission.', ''));
   expect(named.sort()).toEqual(
     [
-      // People are asked for these. One that isn't named would be refused at once.
+      // The app requests these from the user. A request for an undeclared permission is refused without a dialog.
       ...['ACCESS_BACKGROUND_LOCATION', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'READ_CONTACTS'],
       ...['ACTIVITY_RECOGNITION', 'com.google.android.gms.permission.ACTIVITY_RECOGNITION'],
       ...['CAMERA', 'POST_NOTIFICATIONS'],
-      // Up to Android 9 the camera wants to store its picture.
+      // Up to Android 9 the camera needs this to store its picture.
       'WRITE_EXTERNAL_STORAGE',
-      // Nobody is asked for the others.
+      // Granted without asking the user.
       ...['INTERNET', 'USE_BIOMETRIC', 'USE_FINGERPRINT', 'VIBRATE'],
     ].sort(),
   );
-  // Only a removal that is written down keeps out what a kit's own manifest brings.
+  // SDKs add permissions in their own manifests. Only an explicit removal keeps them out.
   expect(permissions.filter((one) => !isAsked(one)).map(([, name]) => name)).toEqual(
     expect.arrayContaining([
       'android.permission.READ_EXTERNAL_STORAGE',
       'com.google.android.gms.permission.AD_ID',
     ]),
   );
-  // Notifications name the first two; without them they would come with the phone's sound and a grey square. Without
-  // the third the project doesn't build.
+  // Notifications use the first two. Without them Android plays its default sound and shows a grey square. Without the
+  // third the project doesn't build.
   const resources = [
     'raw/appear.wav',
     'drawable-xhdpi/notification_icon.png',
@@ -127,7 +128,7 @@ test('the Android project carries the pinned keys and the links', () => {
   expect(security('debug')).toContain('cleartextTrafficPermitted="true"');
 });
 
-test('a misspelt pin ends the build instead of shutting everybody out', () => {
+test('an invalid pin fails the build, because it would block all connections', () => {
   expect(() => pinnedHosts({ KIVO_PINS_ROOT: `kivo.example ${keys[0]!.slice(1)}` })).toThrow(
     'KIVO_PINS_ROOT',
   );

@@ -1,7 +1,7 @@
-/** A host whose servers must show one of these public keys; so must its subdomains. */
+/** A host and its subdomains. The app only connects if their server certificate has one of these public keys. */
 export interface PinnedHost {
   host: string;
-  /** SHA-256 hashes of the keys, as base64. */
+  /** SHA-256 hashes of the keys in base64. */
   keys: string[];
 }
 
@@ -16,7 +16,10 @@ const GROUPS = [
 const HOST = /^(?:[a-z\d-]+\.)+[a-z\d-]+$/i;
 const KEY = /^[a-z\d+/]{43}=$/i;
 
-/** The pins that the build's settings name. One that is misspelt would shut everybody out, so it ends the build. */
+/**
+ * Reads the pins from the build's settings. An invalid pin fails the build, because it would block all connections of
+ * the released app.
+ */
 export const pinnedHosts = (settings: Record<string, string | undefined>): PinnedHost[] =>
   GROUPS.flatMap((name) => {
     const text = settings[name]?.trim();

@@ -25,7 +25,7 @@ ${keys.map((key) => `      <pin digest="SHA-256">${key}</pin>`).join('\n')}
 </network-security-config>
 `;
 
-/** Both systems hold the pins by themselves, from the first request of the app on. */
+/** iOS and Android check the pinned keys themselves, so they apply from the app's first request on. */
 const withPinning: ConfigPlugin<{ hosts: PinnedHost[] }> = (config, { hosts }) => {
   if (!hosts.length) return config;
   const withPlist = withInfoPlist(config, (mod) => {
@@ -51,7 +51,7 @@ const withPinning: ConfigPlugin<{ hosts: PinnedHost[] }> = (config, { hosts }) =
   return withDangerousMod(withManifest, [
     'android',
     (mod) => {
-      // Debug builds load their code from the developer's machine, which speaks plain HTTP.
+      // Debug builds load their code over plain HTTP from the developer's machine.
       for (const variant of ['main', 'debug', 'debugOptimized']) {
         const folder = join(mod.modRequest.platformProjectRoot, 'app/src', variant, 'res/xml');
         mkdirSync(folder, { recursive: true });

@@ -1,4 +1,4 @@
-// How fast the release web app starts and scrolls on a slow phone, beside an empty app of the same make.
+// Measures how fast the release web app starts and scrolls on a slow phone, compared with an empty Expo app.
 import { mkdirSync, readdirSync, readFileSync, rmSync, statSync, symlinkSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { chromium } from '@playwright/test';
@@ -9,16 +9,19 @@ import { splitSharedScript } from './sharedScript.mjs';
 const RUNS = Number(process.env.RUNS ?? 7);
 const PORT = Number(process.env.PORT ?? 4900);
 const SPLASH_MS = 2500;
-/** The launch splash stands this much longer than it has to. */
+/** The launch screen always stays this much longer than loading takes, so it's subtracted. */
 const LAUNCH_MS = 500;
-/** What may not be passed, a little above what was measured. Times only count beside the empty app's. */
+/**
+ * The script fails above these limits, which are slightly higher than the measured values. Both are multiples of the
+ * empty app's values, because absolute times depend on the machine.
+ */
 const budget = { script: 1.5, home: 1.6 };
-/** How long somebody takes to type a PIN; meanwhile the app gets ready for what follows. */
+/** The time that a user needs to type a PIN. Meanwhile the app loads Home. */
 const TYPING_MS = 1500;
 
 const empty = `${root}dist/empty`;
 
-/** One screen in a stack and nothing else. */
+/** An app with a single screen in a stack. */
 function writeEmptyApp() {
   rmSync(empty, { recursive: true, force: true });
   mkdirSync(empty, { recursive: true });
@@ -54,11 +57,11 @@ const firstScript = (folder) => {
 
 const median = (numbers) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)];
 
-async function isUp(url) {
+async function waitUntilUp(url) {
   for (let left = 100; left > 0; left--) {
     if (
       await fetch(`${url}/sandbox/people`).then(
-        (answer) => answer.ok,
+        (response) => response.ok,
         () => false,
       )
     )
@@ -68,14 +71,16 @@ async function isUp(url) {
   giveUp(`The sandbox at ${url} didn't start: is the port busy? Choose another with PORT=….`);
 }
 
-/** Notes in the page itself when each thing stood there first: asking from outside would slow it down. */
-function watch() {
+/**
+ * Runs in the page and records when each milestone was first visible. Polling from outside would slow the page down.
+ */
+function recordMilestones() {
   const times = {};
   globalThis.times = times;
   const text = () => document.getElementById('root')?.textContent ?? '';
   const isSplash = () => !!document.querySelector('#root path[d^="M32 0"]');
   const arePicturesHere = () => [...document.images].every(({ complete }) => complete);
-  const sights = {
+  const milestones = {
     empty: () => text().includes('Ready'),
     splash: isSplash,
     landing: () => !isSplash() && text().includes('Get Started') && arePicturesHere(),
@@ -83,7 +88,7 @@ function watch() {
     home: () => text().includes('$148.20'),
   };
   const look = () => {
-    for (const [name, isThere] of Object.entries(sights))
+    for (const [name, isThere] of Object.entries(milestones))
       if (!(name in times) && isThere()) times[name] = performance.now();
     requestAnimationFrame(look);
   };
@@ -103,8 +108,11 @@ const countHeap = async (session) => {
   return metrics.find(({ name }) => name === 'JSHeapUsedSize').value / 1e6;
 };
 
-/** Opens the app on a slow phone and line. Gives what `follow` measured, when something was painted, and the memory. */
-async function open(browser, url, follow, storageState) {
+/**
+ * Opens the app with a slow processor and network. Returns the results of `measure`, the time of the first paint, and
+ * the memory in MB.
+ */
+async function open(browser, url, measure, storageState) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
   page.setDefaultTimeout(60_000);
@@ -118,14 +126,14 @@ async function open(browser, url, follow, storageState) {
     uploadThroughput: throughput,
   });
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  await page.addInitScript(watch);
+  await page.addInitScript(recordMilestones);
   await page.goto(url, { waitUntil: 'commit' });
-  /** Waits for one of the sights, and gives all times so far. */
-  const until = async (name) => {
-    await page.waitForFunction((wanted) => globalThis.times[wanted], name, { polling: 250 });
+  /** Waits for a milestone and returns all times so far. */
+  const waitFor = async (name) => {
+    await page.waitForFunction((milestone) => globalThis.times[milestone], name, { polling: 250 });
     return page.evaluate(() => globalThis.times);
   };
-  const measured = await follow(until, page);
+  const measured = await measure(waitFor, page);
   const paint = await page.waitForFunction(
     () => performance.getEntriesByName('first-contentful-paint')[0]?.startTime,
   );
@@ -135,28 +143,28 @@ async function open(browser, url, follow, storageState) {
   return { ...measured, painted, memory };
 }
 
-const seesEmpty = async (until) => ({ time: (await until('empty')).empty });
-const seesLanding = async (until) => {
-  const { splash, landing } = await until('landing');
+const measureEmpty = async (waitFor) => ({ time: (await waitFor('empty')).empty });
+const measureLanding = async (waitFor) => {
+  const { splash, landing } = await waitFor('landing');
   return { splash, late: landing - splash - SPLASH_MS };
 };
-const seesHome = async (until, page) => {
-  await until('pin');
+const measureHome = async (waitFor, page) => {
+  await waitFor('pin');
   await page.getByRole('textbox', { name: 'PIN' }).fill('8317');
   await page.waitForTimeout(TYPING_MS);
   await page.getByRole('button', { name: 'Continue' }).click();
-  const { pin, click, home } = await until('home');
+  const { pin, click, home } = await waitFor('home');
   return { pin: pin - LAUNCH_MS, time: pin - LAUNCH_MS + home - click };
 };
 
-/** Long lists, by the button of Home that opens each, and by what stands in it. A frame may take `limit` ms. */
+/** Long lists: the button on Home that opens each, the name of its rows, and the longest allowed frame in ms. */
 const lists = {
   'the transactions of a busy person': { who: 'zelda', opener: /^Transactions/, row: /\$/, limit: 50 },
   'the gift cards on sale': { who: 'zelda', opener: /^Gift cards/, row: /Gift Card$/, limit: 50 },
   'the feed with a card of every kind': { who: 'odette', opener: 'Feed', row: /^See/, limit: 100 },
 };
 
-/** Scrolls through a list, some 16 rows a second, and gives the longest frame. */
+/** Scrolls through a list at about 16 rows a second and returns the longest frame in ms. */
 async function scrollList(browser, url, storageState, { opener, row }) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 }, storageState });
   const page = await context.newPage();
@@ -170,7 +178,7 @@ async function scrollList(browser, url, storageState, { opener, row }) {
   await page.getByRole('button', { name: row }).first().waitFor();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  // The page is still busy with its own start.
+  // Lets the work of the app's start finish, so that it isn't measured.
   await page.waitForTimeout(2000);
   await page.evaluate(() => {
     globalThis.longest = 0;
@@ -189,7 +197,7 @@ async function scrollList(browser, url, storageState, { opener, row }) {
   return longest;
 }
 
-/** Signs in once, sets a PIN, and gives what the browser then holds. */
+/** Signs in, sets a PIN, and returns the browser's stored state, so that later runs start signed in. */
 async function storedSession(browser, url, email) {
   const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
   const page = await context.newPage();
@@ -210,7 +218,7 @@ async function storedSession(browser, url, email) {
     await press(name);
   }
   await page.getByRole('button', { name: /^Transactions/ }).waitFor();
-  // The app stores what it holds a little later.
+  // The app writes its state to the storage with a delay.
   await page.waitForTimeout(3000);
   const state = await context.storageState();
   await context.close();
@@ -243,22 +251,22 @@ const apps = {
   kivo: serve(release, PORT),
   empty: serve(`${empty}/web`, PORT + 1),
 };
-await Promise.all(Object.values(apps).map(isUp));
+await Promise.all(Object.values(apps).map(waitUntilUp));
 
 const browser = await chromium.launch({ executablePath });
 const session = await storedSession(browser, apps.kivo, 'ann@kivo.test');
-const owners = {};
+const storedSessions = {};
 for (const { who } of Object.values(lists))
-  owners[who] ??= await storedSession(browser, apps.kivo, `${who}@kivo.test`);
+  storedSessions[who] ??= await storedSession(browser, apps.kivo, `${who}@kivo.test`);
 const seen = { empty: [], landing: [], signedIn: [] };
-/** The best run counts: whatever else the machine does only makes frames longer. */
+/** The shortest result of all runs counts, because other load on the machine only makes frames longer. */
 const longestFrames = {};
 for (let left = RUNS; left > 0; left--) {
-  seen.empty.push(await open(browser, apps.empty, seesEmpty));
-  seen.landing.push(await open(browser, apps.kivo, seesLanding));
-  seen.signedIn.push(await open(browser, apps.kivo, seesHome, session));
+  seen.empty.push(await open(browser, apps.empty, measureEmpty));
+  seen.landing.push(await open(browser, apps.kivo, measureLanding));
+  seen.signedIn.push(await open(browser, apps.kivo, measureHome, session));
   for (const [name, list] of Object.entries(lists)) {
-    const longest = Math.round(await scrollList(browser, apps.kivo, owners[list.who], list));
+    const longest = Math.round(await scrollList(browser, apps.kivo, storedSessions[list.who], list));
     longestFrames[name] = Math.min(longest, longestFrames[name] ?? longest);
   }
 }

@@ -1,13 +1,15 @@
-// Release bundles for web, Android and iOS, with their sizes.
+// Builds the release bundles for web, Android and iOS, prints their sizes, and fails if the web app is over its budget.
 import { randomBytes } from 'node:crypto';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { giveUp, root, run } from './settings.mjs';
 import { splitSharedScript } from './sharedScript.mjs';
 
-/** What the browser loads before the first screen, in kB of gzipped script. Screens come later and don't count. */
+/**
+ * The script that a browser loads before the first screen, in kB with gzip. Screens are loaded later and don't count.
+ */
 const FIRST_LOAD_BUDGET = 290;
-/** The same until Home shows its amount, with the PIN, the tabs and whatever these need. */
+/** The same, up to the moment when Home shows the balance. That includes the PIN screen and the tabs. */
 const HOME_BUDGET = 360;
 
 const settings = { EXPO_PUBLIC_TEST_BUILD: '0' };

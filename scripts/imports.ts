@@ -1,6 +1,7 @@
-// Holds the direction of imports: nothing in src or in the sandbox imports from what stands below it in its list, no
-// two domains import from each other, and no files of the sandbox in a circle. What comes by import() comes in no other
-// way: in browsers it would have no file of its own, and fail when nothing had brought it yet.
+// Checks the imports of `src` and of the sandbox: folders only import from lower ones, domains don't import from each
+// other in both directions, and files of the sandbox don't import each other in a circle. A file that is loaded by
+// import() must not be imported statically anywhere: the bundler would then create no script for it, and import() would
+// fail in browsers until another script had loaded the file.
 import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, normalize } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -27,7 +28,7 @@ const ORDER = [
   'app',
 ];
 
-/** The same for the sandbox; what stands in neither list is at the bottom and imports nothing of these. */
+/** The same for the sandbox. Files and folders that aren't listed are the lowest: they import from none of these. */
 const SANDBOX_ORDER = ['money', 'people', 'world', 'context', 'domains', 'pages', 'api', 'main'];
 
 const root = fileURLToPath(new URL('..', import.meta.url));
@@ -36,73 +37,75 @@ const sources = (folder: string) =>
     .map((name) => join(folder, name))
     .filter((path) => /\.tsx?$/.test(path));
 
-/** What is wrong with one import, if anything. */
-function fault(from: string, to: string): string | undefined {
+/** The rule that an import breaks, or `undefined`. */
+function brokenRule(from: string, to: string): string | undefined {
   const [side, folder = '', feature] = from.split('/');
   const [otherSide, otherFolder = '', otherFeature] = to.split('/');
   if (!['src', 'sandbox'].includes(otherSide!)) return undefined;
   if (side !== otherSide) return 'src and sandbox share nothing but HTTP';
   const order = side === 'src' ? ORDER : SANDBOX_ORDER;
-  const [place, otherPlace] = [folder, otherFolder].map((name) => order.indexOf(name.replace(/\.ts$/, '')));
-  // Files beside the folders of src belong to none; in the sandbox they are the lowest.
-  if (side === 'src' && (place === -1 || otherPlace === -1)) return undefined;
-  if (otherPlace! > place!) return `${folder} stands above ${otherFolder}`;
+  const [position, otherPosition] = [folder, otherFolder].map((name) =>
+    order.indexOf(name.replace(/\.ts$/, '')),
+  );
+  // In `src`, files outside of the folders may import anything. In the sandbox they are the lowest.
+  if (side === 'src' && (position === -1 || otherPosition === -1)) return undefined;
+  if (otherPosition! > position!) return `${folder} stands above ${otherFolder}`;
   if (folder === 'screens' && otherFolder === 'screens' && feature !== otherFeature) {
     return 'one feature never imports from another';
   }
   return undefined;
 }
 
-/** What each domain, and each file of the sandbox, imports from, with the first place where it does. */
-const uses = new Map<string, Map<string, string>>();
+/** For each domain, and each file of the sandbox: what it imports from, with the first file that does so. */
+const importsOf = new Map<string, Map<string, string>>();
 
-function noteUse(one: string | undefined, other: string | undefined, path: string) {
+function addImport(one: string | undefined, other: string | undefined, path: string) {
   if (!one || !other || one === other) return;
-  const others = uses.get(one) ?? new Map<string, string>();
+  const others = importsOf.get(one) ?? new Map<string, string>();
   if (!others.has(other)) others.set(other, path);
-  uses.set(one, others);
+  importsOf.set(one, others);
 }
 
 const domainOf = (path: string) => /^\w+\/domains\/\w+/.exec(path)?.[0];
 
-/** The way from one of them to another by their imports, if there is one. */
-function wayBetween(from: string, to: string, seen = new Set<string>()): string[] | undefined {
+/** The chain of imports that leads from one to the other, if there is one. */
+function findChain(from: string, to: string, seen = new Set<string>()): string[] | undefined {
   seen.add(from);
-  for (const [next, path] of uses.get(from) ?? []) {
-    const rest = next === to ? [] : seen.has(next) ? undefined : wayBetween(next, to, seen);
+  for (const [next, path] of importsOf.get(from) ?? []) {
+    const rest = next === to ? [] : seen.has(next) ? undefined : findChain(next, to, seen);
     if (rest) return [path, ...rest];
   }
   return undefined;
 }
 
 const faults: string[] = [];
-/** Files that come by import(), and those that are there from the start of whoever imports them. */
+/** Files that are loaded by import(), and files that are imported statically with the file that does so. */
 const lazy = new Set<string>();
-const steady = new Map<string, string>();
+const staticImports = new Map<string, string>();
 for (const path of [...sources('src'), ...sources('sandbox')]) {
   const text = readFileSync(join(root, path), 'utf8');
   for (const [, target] of text.matchAll(/(?:from|import|require)\s*\(?\s*'(\.[^']*)'/g)) {
     const to = normalize(join(dirname(path), target!));
-    const problem = fault(path, to);
+    const problem = brokenRule(path, to);
     if (problem) faults.push(`${path}: '${target}': ${problem}`);
-    noteUse(domainOf(path), domainOf(to), path);
-    if (path.startsWith('sandbox/')) noteUse(path, `${to}.ts`, path);
+    addImport(domainOf(path), domainOf(to), path);
+    if (path.startsWith('sandbox/')) addImport(path, `${to}.ts`, path);
   }
   if (!path.startsWith('src/') || path.includes('.test.')) continue;
   const fileOf = (target: string) => normalize(join(dirname(path), target));
   for (const [, target] of text.matchAll(/\bimport\(\s*'(\.[^']*)'/g)) lazy.add(fileOf(target!));
-  // Types alone bring nothing along.
+  // Imports of types don't load the file.
   const types = /^(?:import|export) (?:type [^;]*?|\{(?:\s*type \w+(?: as \w+)?,?)+\s*\}) from '[^']*';/gm;
   const code = text.replace(types, '');
   for (const [, target] of code.matchAll(/(?:\bfrom|^import) '(\.[^']*)'/gm))
-    steady.set(fileOf(target!), path);
+    staticImports.set(fileOf(target!), path);
 }
-for (const one of uses.keys()) {
-  const circle = wayBetween(one, one);
+for (const one of importsOf.keys()) {
+  const circle = findChain(one, one);
   if (circle) faults.push(`${one} imports itself by way of others: ${circle.join(', ')}`);
 }
 for (const file of lazy) {
-  const other = steady.get(file);
+  const other = staticImports.get(file);
   if (other) faults.push(`${other}: ${file} comes by import() elsewhere: give that a file that passes it on`);
 }
 if (faults.length) {

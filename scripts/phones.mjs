@@ -1,5 +1,6 @@
-// Loads every module of both phones' release bundles with stand-ins for the native side: a kit that fails while it loads
-// ends the app, whoever catches its import(). With Firebase's files in the project, and without.
+// Loads every module of the Android and iOS release bundles, with mocks of the native side. An SDK that throws while it
+// loads ends a release build of the app, even inside a caught import(). The script checks builds with and without
+// Firebase's configuration files.
 import { randomBytes } from 'node:crypto';
 import { readdirSync, readFileSync } from 'node:fs';
 import { setTimeout } from 'node:timers/promises';
@@ -8,26 +9,32 @@ import { giveUp, root, run } from './settings.mjs';
 
 const FIREBASE = /^NativeRNFB/;
 
-/** Can be called, built, inherited from, read and counted with, as deep as anybody likes. */
+/**
+ * A mock of a native module: it can be called, constructed, extended, read and used as a number, and so can all its
+ * properties.
+ */
 function standIn() {
-  const parts = new Map([
+  const properties = new Map([
     [Symbol.toPrimitive, () => 1],
     [Symbol.iterator, () => [].values()],
-    // Neither a promise nor a module with a default.
+    // Keeps the mock from being taken for a promise or a module with a default export.
     ['then', undefined],
     ['__esModule', undefined],
   ]);
   return new Proxy(class {}, {
-    get(own, name) {
-      if (Object.hasOwn(own, name)) return own[name];
-      if (!parts.has(name)) parts.set(name, /Async$/.test(String(name)) ? async () => standIn() : standIn());
-      return parts.get(name);
+    get(target, name) {
+      if (Object.hasOwn(target, name)) return target[name];
+      if (!properties.has(name))
+        properties.set(name, /Async$/.test(String(name)) ? async () => standIn() : standIn());
+      return properties.get(name);
     },
     apply: standIn,
   });
 }
 
-/** What would end the app: the faults of all modules, and of signing out and in. */
+/**
+ * Loads all modules, and uses the device token as sign-in and sign-out do. Returns the errors that would end the app.
+ */
 async function faultsOf(code, hasFirebase) {
   const native = (name) => (hasFirebase || !FIREBASE.test(name) ? standIn() : null);
   const quiet = () => undefined;
@@ -53,22 +60,23 @@ async function faultsOf(code, hasFirebase) {
     nativeModuleProxy: new Proxy({}, { get: (_, name) => native(String(name)) }),
   });
   world.global = world;
-  // The bundler keeps its list of modules to itself.
+  // The bundler's list of modules is private, so this patch exposes it.
   new Script(code.replace('.__r=', '.modules=()=>[...r.keys()],e.__r=')).runInContext(world);
   let faults = [];
-  // What a module throws while it loads comes here, and on a phone ends the app.
+  // React Native reports errors of loading modules here, and ends the app.
   world.ErrorUtils.reportFatalError = (error) => faults.push(String(error?.stack ?? error).slice(0, 500));
-  // Its stand-in for old engines can't be loaded before somebody asks for it.
+  // Installs this polyfill, which is loaded on first use. Its module would fail if the loop below loaded it first.
   void world.structuredClone;
 
   const ids = world.modules();
   const exported = ids.map((id) => world.__r(id));
-  // Without its files the kit may fail, as long as nobody loads it.
+  // Without its configuration files Firebase's SDK fails to load. That's harmless, because the app doesn't load it
+  // then.
   if (!hasFirebase) faults = faults.filter((fault) => !/NativeRNFB\w+ is not registered/.test(fault));
   const { deviceToken } = exported.find((module) => module?.deviceToken);
-  const asked = [deviceToken.get(), deviceToken.forget()].map((answer) => answer.catch(quiet));
-  // A stand-in may never answer; the kit is loaded long before that.
-  await Promise.race([Promise.all(asked), setTimeout(500)]);
+  const calls = [deviceToken.get(), deviceToken.forget()].map((call) => call.catch(quiet));
+  // Some mocks never respond. After 500 ms the SDK is loaded in any case.
+  await Promise.race([Promise.all(calls), setTimeout(500)]);
   return { count: ids.length, faults: [...new Set(faults)] };
 }
 

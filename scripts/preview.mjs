@@ -1,4 +1,5 @@
-// The web app as a test build, and the sandbox that serves it, on one port. With --build it only builds.
+// Builds the web app as a test build and serves it together with the sandbox on one port. With `--build` it only
+// builds.
 import { needPort, root, run, start, testSettings } from './settings.mjs';
 import { splitSharedScript } from './sharedScript.mjs';
 

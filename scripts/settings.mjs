@@ -1,4 +1,4 @@
-// What every script of the project shares: the settings of development and test builds, and how commands are run.
+// Shared by all scripts: the settings of development and test builds, and functions that run commands.
 import { spawn } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** Only for builds that never leave the developer's machine. */
+/** These values are public, so builds that use them must never be released. */
 export const testSettings = {
   EXPO_PUBLIC_STORAGE_KEY: 'develop-localhost-settings',
   EXPO_PUBLIC_ENVIRONMENT_TOKEN: 'sandbox-environment',
@@ -16,9 +16,9 @@ export const testSettings = {
   EXPO_OFFLINE: '1',
 };
 
-/** Ends the command with one line that says what to do. */
-export function giveUp(line) {
-  console.error(line);
+/** Ends the script with a message that says what to do. */
+export function giveUp(message) {
+  console.error(message);
   process.exit(1);
 }
 
@@ -39,7 +39,7 @@ export async function needPort(port) {
   await new Promise((resolve) => server.close(resolve));
 }
 
-/** Runs a tool of the project; ends with this process. */
+/** Starts a tool from `node_modules`. It's stopped when this script ends. */
 export function start(tool, args, { env = {}, stdio = 'inherit', cwd = root } = {}) {
   const child = spawn(`${root}node_modules/.bin/${tool}`, args, {
     cwd,

@@ -3,14 +3,17 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { giveUp } from './settings.mjs';
 
-/** What a start fetches up to Home: the landing, the PIN, the tabs, and what always runs beside them. */
+/**
+ * The scripts that are loaded until Home is visible: the landing page, the PIN screen, the tabs, and code that always
+ * runs beside them.
+ */
 const START = ['Auth', 'EnterPIN', 'TabNavigator', 'Home', 'NoInternetBottomSheet', 'followDriver'];
 
 const FOLDER = '_expo/static/js/web/';
 const nameOf = (path) => path.slice(FOLDER.length).replace(/-\w+\.js$/, '');
 const kBGzipped = (text) => gzipSync(text).length / 1000;
 
-/** The modules of a script: the number of each, and those it can't run without. */
+/** Parses a bundle into its modules, with the ids of the modules that each one imports. */
 function readModules(script) {
   return script
     .split(/^(?=__d\()/m)
@@ -20,7 +23,7 @@ function readModules(script) {
         /,(\d+),(\[[\d,null]*\]|\{[^{}]*(?:\{[^{}]*\})?\})\);\s*(?:__r\(\d+\);\s*)*$/.exec(text) ?? [];
       if (!id) giveUp(`The bundler writes its modules in a new way: ${text.slice(-200)}`);
       const { paths, ...needs } = JSON.parse(list);
-      // Those it loads by import() come when they are used.
+      // Modules that are loaded by import() aren't needed at the start.
       const later = new Set([...text.matchAll(/\((\w+)\[(\d+)\],\1\.paths/g)].map(([, , place]) => place));
       const ids = Object.entries(needs).filter(([place]) => !later.has(place));
       return { id: Number(id), text, needs: ids.map(([, need]) => need) };
@@ -28,22 +31,22 @@ function readModules(script) {
 }
 
 /**
- * The bundler puts what several screens share into one script, which grows with each of them, and has the page load it
- * first. Here it becomes two: what the first screens need, which the app fetches together with the first of them, and
- * the rest, which comes after them or with the first page that needs it. Gives the kB that a browser loads before Home
- * shows its amount.
+ * Splits the shared script of the web build in two. The bundler puts everything that several screens share into one
+ * script, which the page would load before the first screen. After this, the app loads `__first`, which contains what
+ * the first screens need, together with the first of them. `__rest` follows later, or with the first screen that needs
+ * it. Returns the kB that a browser loads until Home shows the balance.
  */
 export function splitSharedScript(folder) {
   const read = (path) => readFileSync(`${folder}/${path}`, 'utf8');
   const paths = readdirSync(`${folder}/${FOLDER}`).map((name) => FOLDER + name);
   const whole = paths.find((path) => nameOf(path) === '__common');
   const shared = new Map(readModules(read(whole)).map((module) => [module.id, module]));
-  /** What of the shared script these modules can't run without. */
-  function reach(modules, found = new Set()) {
+  /** The modules of the shared script that the given modules import, directly or indirectly. */
+  function importedBy(modules, found = new Set()) {
     for (const { needs } of modules) {
       const more = needs.map((id) => shared.get(id)).filter((module) => module && !found.has(module));
       for (const module of more) found.add(module);
-      reach(more, found);
+      importedBy(more, found);
     }
     return found;
   }
@@ -51,7 +54,7 @@ export function splitSharedScript(folder) {
   const loaded = [...page.matchAll(/<script src="\/([^"]+)"/g)].map(([, path]) => path);
   const screens = paths
     .filter((path) => path.endsWith('.js') && !loaded.includes(path))
-    .map((path) => ({ path, needs: reach(readModules(read(path))) }));
+    .map((path) => ({ path, needs: importedBy(readModules(read(path))) }));
   const start = START.map(
     (name) => screens.find(({ path }) => nameOf(path) === name) ?? giveUp(`No script is called ${name}.`),
   );
@@ -74,8 +77,8 @@ export function splitSharedScript(folder) {
   );
   rmSync(`${folder}/${whole}`);
 
-  const sparing = screens.filter(({ needs }) => [...needs].every((module) => early.has(module)));
-  const names = sparing.map(({ path }) => path.slice(FOLDER.length, -'.js'.length)).join(' ');
+  const needFirstOnly = screens.filter(({ needs }) => [...needs].every((module) => early.has(module)));
+  const names = needFirstOnly.map(({ path }) => path.slice(FOLDER.length, -'.js'.length)).join(' ');
   const script = /<script src="([^"]*)_expo[^"]*\/__common-[^"]*" defer><\/script>/;
   if (!script.test(page)) giveUp('The page names no shared script.');
   const links = `<link id="shared-script" as="script" href="$1${first}" data-rest="$1${rest}" data-sparing="${names}">`;

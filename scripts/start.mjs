@@ -1,4 +1,4 @@
-// The app for development, redrawn as you edit, with the sandbox behind it.
+// Starts the app for development with live reload, and the sandbox behind it.
 import { createSocket } from 'node:dgram';
 import { giveUp, needPort, start, testSettings } from './settings.mjs';
 
@@ -8,8 +8,8 @@ await needPort(port);
 await needPort(sandboxPort);
 
 /**
- * Phones in the same network, and simulators, reach the sandbox here; "localhost" is themselves to them. Of several
- * networks it is the one that leads outside. Nothing is sent to find that out.
+ * Phones and simulators can't reach the sandbox as "localhost", so they use this machine's address in the network that
+ * leads to the internet. Connecting a UDP socket selects that address without sending anything.
  */
 const host = await new Promise((resolve) => {
   const socket = createSocket('udp4');
@@ -35,11 +35,11 @@ const metro = start('expo', ['start', '--web', '--port', String(port)], {
 metro.stdout.on('data', (text) => /error|failed|unable/i.test(text) && process.stdout.write(text));
 for (const child of [sandbox, metro]) child.on('exit', (code) => process.exit(code ?? 0));
 
-/** Bundled once before the address is printed, so that the first look doesn't wait. */
+/** Loads the bundle once before the address is printed, so that the first page load doesn't have to wait for it. */
 async function warmUp(address) {
   for (let tries = 0; tries < 240; tries++) {
     const page = await fetch(address).then(
-      (answer) => answer.text(),
+      (response) => response.text(),
       () => '',
     );
     const script = /<script src="([^"]+)"/.exec(page)?.[1];

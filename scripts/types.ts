@@ -1,4 +1,5 @@
-// Writes the sandbox's schema as types for the documents in src/operations.
+// Creates `src/operations/schema.d.ts` from the sandbox's GraphQL schema. The types of all documents are derived from
+// it.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { minifyIntrospection, outputIntrospectionFile } from '@gql.tada/internal/introspection';
 import { buildSchema, introspectionFromSchema } from 'graphql';

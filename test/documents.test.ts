@@ -14,7 +14,7 @@ const schema = buildSchema(
 const isDocument = (value: unknown): value is DocumentNode =>
   typeof value === 'object' && (value as DocumentNode | null)?.kind === 'Document';
 
-test('the backend understands every document of the app', () => {
+test('every GraphQL document of the app is valid in the sandbox’s schema', () => {
   const files = readdirSync(join(root, 'src/operations')).filter((name) => !name.endsWith('.d.ts'));
   const documents = files.flatMap((file) =>
     Object.entries<unknown>(require(join(root, 'src/operations', file))).flatMap(([name, value]) =>

@@ -13,11 +13,11 @@ test.each([
   ['CarInsurance', 'car-insurance', false],
   ['constructor', 'default', false],
   [undefined, 'default', false],
-])('help from %s shows the questions "%s"', (screen, type, isDriving) => {
+])('help opened from %s shows the questions of type "%s"', (screen, type, isDriving) => {
   expect([faqTypeOf(screen), isAboutDriving(screen)]).toEqual([type, isDriving]);
 });
 
-test('the content service knows each kind of questions that a page asks for', () => {
+test('the content service has questions for each type that a screen requests', () => {
   const kinds = Object.values(questions).flatMap(Object.keys);
   const asked = new Set(Object.values(stacks).flat().map(faqTypeOf));
   expect([...asked].filter((type) => !kinds.includes(type))).toEqual([]);

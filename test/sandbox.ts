@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { request } from 'node:http';
 import { join } from 'node:path';
 
-// biome-ignore lint/suspicious/noExplicitAny: tests read whatever the backend answers
+// biome-ignore lint/suspicious/noExplicitAny: tests read any field of a response
 type Json = any;
 
 interface Answer {
@@ -26,7 +26,7 @@ async function start(env: Record<string, string>) {
   return { origin, stop: () => process.kill() };
 }
 
-/** A sandbox of its own for one test file, on a port that is free; each test finds it as it starts. */
+/** Starts a sandbox on a free port for one test file, and resets it before each test. */
 export function testSandbox(env: Record<string, string> = {}) {
   let { origin, stop } = { origin: '', stop: () => true };
   beforeAll(async () => {
@@ -35,14 +35,15 @@ export function testSandbox(env: Record<string, string> = {}) {
   beforeEach(() => post('/sandbox/reset'));
   afterAll(() => stop());
 
-  // Not by fetch: in these tests that is the phones' own. Where an answer only leads on, the address is returned.
+  // Uses Node's HTTP client, because `fetch` is React Native's in these tests. Returns the address of a redirect in
+  // place of following it.
   const call = (method: string, path: string, body?: unknown, headers = {}) =>
     new Promise<Json>((resolve, reject) => {
-      const sent = request(new URL(path, origin), { method, headers }, async (answer) => {
+      const sent = request(new URL(path, origin), { method, headers }, async (response) => {
         try {
           let text = '';
-          for await (const part of answer.setEncoding('utf8')) text += part;
-          if (answer.headers.location) return resolve(answer.headers.location);
+          for await (const part of response.setEncoding('utf8')) text += part;
+          if (response.headers.location) return resolve(response.headers.location);
           resolve(text.startsWith('{') || text.startsWith('[') ? JSON.parse(text) : text);
         } catch (error) {
           reject(error);
@@ -54,17 +55,17 @@ export function testSandbox(env: Record<string, string> = {}) {
   const get = (path: string) => call('GET', path);
   const post = (path: string, body: unknown = {}, headers = {}) => call('POST', path, body, headers);
 
-  /** Sends a file to the address that was given for it. */
+  /** Uploads a file to a signed address. */
   const put = (address: string, file: Buffer) => call('PUT', address, file);
 
-  /** Sends a document as the app does; `path` decides whether the vault stands between. */
+  /** Sends a GraphQL document. With `/vault/graphql` as `path` the vault replaces tokens by plain texts first. */
   async function send(document: string, input: unknown, { token = '', path = '/graphql' } = {}) {
     const headers: Record<string, string> = token ? { Authorization: token } : {};
-    const answer: Answer = await post(path, { query: document, variables: { input } }, headers);
-    return { error: answer.errors?.[0], ...Object.values(answer.data ?? {})[0] };
+    const response: Answer = await post(path, { query: document, variables: { input } }, headers);
+    return { error: response.errors?.[0], ...Object.values(response.data ?? {})[0] };
   }
 
-  /** What a query answers, also where that is a list. */
+  /** Returns the result of a query, which can also be a list. */
   async function read(token: string, query: string, input?: unknown): Promise<Json> {
     const { data } = await post('/graphql', { query, variables: { input } }, { Authorization: token });
     return Object.values(data)[0];
@@ -73,7 +74,7 @@ export function testSandbox(env: Record<string, string> = {}) {
   const tokenOf = async (email: string): Promise<string> =>
     (await post('/sandbox/session', { email })).IdToken;
 
-  /** Somebody signed in without a code, by first name: what they read and send. */
+  /** Signs in a seeded user by first name, without a code. */
   async function signIn(name: string) {
     const token = await tokenOf(`${name}@kivo.test`);
     return {
@@ -90,7 +91,7 @@ export function testSandbox(env: Record<string, string> = {}) {
     read,
     tokenOf,
     signIn,
-    /** The code that went there last. */
+    /** The last code that was sent to this phone number or e-mail. */
     codeFor: async (to: string): Promise<string> =>
       (await get(`/sandbox/inbox?to=${encodeURIComponent(to)}`))[0]?.code,
   };

@@ -10,10 +10,10 @@ jest.mock('expo-crypto', () => ({
   getRandomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
 }));
 
-// The phones' push service needs a phone; the browser's plays all of it by itself.
+// The push service of phones needs a device. The browser's version is simulated completely.
 jest.mock('../src/platform/messaging', () => jest.requireActual('../src/platform/messaging/index.web'));
 
-// Components ask for the safe area wherever they stand; a test without a provider has a screen without bars.
+// Components read the safe area anywhere, also in tests without a provider. Those get a screen without bars.
 jest.mock('react-native-safe-area-context', () => {
   const { useContext } = require('react');
   const actual = jest.requireActual('react-native-safe-area-context');
@@ -21,7 +21,7 @@ jest.mock('react-native-safe-area-context', () => {
   return { ...actual, useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noBars };
 });
 
-// Tests lay nothing out: a long list would find no end to its screen and draw every row. This one has room for nine.
+// Tests have no layout, so a long list would render all of its rows. With these sizes nine rows fit.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measured = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
   return {
@@ -31,20 +31,20 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: measured(100),
   };
 });
-// A frame later it would note for itself how long that took: a change that no test waits for.
+// The list would measure its own loading time one frame later, and cause a state update that no test waits for.
 jest.mock('@shopify/flash-list/dist/recyclerview/hooks/useOnLoad', () => ({ useOnListLoad: () => ({}) }));
 
-// A message on the console that a test did not ask for is a fault.
+// Fails a test that prints an unexpected error or warning.
 const levels = ['error', 'warn'] as const;
-const prints = levels.map((level) => console[level].bind(console));
-function watchConsole() {
-  for (const [place, level] of levels.entries()) {
+const originals = levels.map((level) => console[level].bind(console));
+function failOnConsole() {
+  for (const [index, level] of levels.entries()) {
     jest.spyOn(console, level).mockImplementation((...args: unknown[]) => {
-      prints[place]!(...args);
+      originals[index]!(...args);
       throw new Error(`Unexpected console.${level}: ${String(args[0]).slice(0, 400)}`);
     });
   }
 }
-watchConsole();
-// A test that restores all mocks takes the watch away with them.
-beforeEach(watchConsole);
+failOnConsole();
+// `jest.restoreAllMocks()` also removes this check, so each test installs it again.
+beforeEach(failOnConsole);
