@@ -29,12 +29,12 @@ test('everybody sees what they have and owe', async ({ page, sandbox }) => {
       'Brella Access cash for emergencies $100.00',
     ],
     wes: ['Dues Pay your pending dues $47.47'],
-    tia: ['$173.20', '$148.2 available now', 'Kivo balance Review in Progress Review'],
+    tia: ['$173.20', '$148.20 available now', 'Kivo balance Review in Progress Review'],
     enzo: ['Brella You are qualified for $100! Subscribe'],
     maximiliana: [
       'Collect 3 more stickers',
       'File taxes for free Federal, State, W2 & more Resume',
-      '$1234.56',
+      '$1,234.56',
     ],
   };
   for (const [name, texts] of Object.entries(sights)) {

@@ -395,7 +395,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   await press(page, 'Close');
   await press(page, 'Close');
   await waitForScreen(page, 'IDInsurance');
-  await expect(page.getByText(/^1 medical ids/)).toBeVisible();
+  await expect(page.getByText(/^1 medical ID/)).toBeVisible();
   await waitForScreen(page, 'IDInsurance');
 
   // A form that was left says nothing about the next one.

@@ -226,6 +226,17 @@ const rising = () => [
   }),
 ];
 
+/** The app shows an amount in the middle of this animation, so the tiles stand above and below it. */
+const around = (main: Topic, beside: Topic) => [
+  tile(signFor(main), main.hue, [200, 82], 96, { place: float([200, 82], 6) }),
+  tile(signFor(beside), beside.hue === main.hue ? 'yellow' : beside.hue, [200, 318], 96, {
+    place: float([200, 318], 6, 4),
+  }),
+  layer([line(...arcOf(132)), stroke(tones[main.hue].strong, 10)], { at: [200, 200], turn: round }),
+  layer([circle(264), stroke('#FFFFFF', 10)], { at: [200, 200] }),
+  layer([circle(350), fill(tones[main.hue].soft)], { at: [200, 200] }),
+];
+
 const travelling = () => [
   layer([line([-110, 0], [110, 0]), line([40, -70], [110, 0], [40, 70]), stroke(tones.blue.strong, 34)], {
     at: [200, 200],
@@ -304,9 +315,9 @@ const special: [RegExp, () => object[]][] = [
 /** All animations take two seconds and are 400 points square, except those that fill a page. */
 export function animation(name: string): object | undefined {
   const [main, beside] = topicsOf(name);
+  const arranged = / around /.test(name) ? around : / to |linking/.test(name) && beside ? passing : working;
   const layers =
-    special.find(([words]) => words.test(name))?.[1]() ??
-    (main && (/ to |linking/.test(name) && beside ? passing(main, beside) : working(main, beside ?? coins)));
+    special.find(([words]) => words.test(name))?.[1]() ?? (main && arranged(main, beside ?? coins));
   if (!layers) return undefined;
   const isTip = /final tip/.test(name);
   const [w, h] = /brella/.test(name) ? [390, 844] : isTip ? [500, 270] : [400, 400];

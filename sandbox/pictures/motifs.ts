@@ -222,7 +222,7 @@ const meant: Record<string, string> = {
   'pfm ob 1': 'transactions bank',
   'pfm ob 2': 'bills shopping',
   'pfm ob 3': 'budget trend',
-  'pfm ob 4': 'money trend',
+  'pfm ob 4': 'money around trend',
   'put it together': 'bank insights',
   'ota update': 'phone bolt',
   'frame 1 ': 'phone',

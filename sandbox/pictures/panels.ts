@@ -31,7 +31,7 @@ const partners = () =>
   drawn(
     750,
     238,
-    `<rect width="750" height="238" fill="${tones.orange.soft}"/>${lights(['green'])}${starAt(200, 119, 46, 'url(#l0)')}${write('kivo', 256, 142, 72, ink, 'display')}${sign('x', 'bold', 424, 98, 44, tones.grey.strong)}${sign('percent', 'duotone', 496, 72, 94, tones.orange.ink, tones.orange.fill)}`,
+    `<rect width="750" height="238" fill="${tones.orange.soft}"/>${lights(['green'])}${starAt(126, 119, 40, 'url(#l0)')}${write('kivo', 174, 140, 60, ink, 'display')}${sign('x', 'bold', 314, 103, 32, tones.grey.strong)}<g transform="translate(372 66) scale(1.65)">${partner('column').body}</g>`,
   );
 
 const voices = [
@@ -214,8 +214,8 @@ const lock = (name: string) =>
     96,
     96,
     name === 'locked'
-      ? sign('lock-simple', 'fill', 2, 2, 92, '#fff')
-      : `<circle cx="48" cy="48" r="46" fill="${ink}"/>${sign('lock-simple', 'fill', 20, 18, 56, '#fff')}`,
+      ? sign('lock-key', 'fill', 2, 2, 92, '#fff')
+      : `<circle cx="48" cy="48" r="46" fill="${ink}"/>${sign('lock-key', 'fill', 18, 16, 60, '#fff')}`,
   );
 
 /** A profile picture. Its background fills the corners, because the app rounds them. */

@@ -48,10 +48,15 @@ function drawingOf(path: string, file: string): Drawing | undefined {
   if (path.includes('/gift-cards/')) return giftCard(file);
   const words = wordsOf(file);
   const meaning = meaningOf(words);
+  // The app shows these on a circle, which they have to fit.
+  const isCategory = path.includes('/Category%20Icons/');
   const isIcon =
-    small.test(words) || (/\/(icons|extras|Category%20Icons)\//.test(path) && words !== 'refund payment');
+    isCategory || small.test(words) || (/\/(icons|extras)\//.test(path) && words !== 'refund payment');
   const drawing =
-    panel(words) ?? (isIcon ? icon(meaning) : scene(meaning, low.test(words) ? 'wide' : 'square'));
+    panel(words) ??
+    (isIcon
+      ? icon(isCategory ? `${meaning} overlay` : meaning)
+      : scene(meaning, low.test(words) ? 'wide' : 'square'));
   if (drawing && flat.test(words)) return inStrip(drawing);
   return drawing && covered.test(words) ? inUpperPart(drawing) : drawing;
 }

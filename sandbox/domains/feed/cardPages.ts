@@ -188,7 +188,7 @@ function spending(state: Open, entry: Entry, sameMonth: Entry[]): CardPage {
     secondaryCardInfo: {
       title: `Spent on ${category.toLowerCase()}`,
       bgColor: `${group.color}18`,
-      heroImage: fileOf(group.name),
+      heroImage: fileOf(category),
       heroText: entry.name,
       heroAmount: dollars(entry.cents),
       heroDate: `on ${inWords(dayOf(entry.at))}`,

@@ -421,7 +421,7 @@ export function everyKindOf(state: Open, origin: string) {
             brandName,
             subTitle: `${5 + index}% cash back`,
             offerType: index ? 'Online' : 'In store',
-            logo: picture(['groceries.png', 'restaurants.png', 'shopping.png'][index]!),
+            logo: picture(['offer-groceries.png', 'offer-restaurants.png', 'offer-shopping.png'][index]!),
           }),
         ),
       },

@@ -2,7 +2,6 @@ import { dollars, type Entry, total } from '../../money/ledger';
 import type { Open } from '../../money/open';
 import { dayOf, momentOf } from '../../time';
 import { fileOf } from '../budget/ahead';
-import { groupOf } from '../budget/categories';
 import { categoryOf } from '../wallet/transactions';
 
 /** The layout of a card, and the content of its upper part. */
@@ -62,7 +61,7 @@ export const figure = (state: Open, entry: Entry, heroText: string): Look => ({
     heroText,
     heroAmount: dollars(signed(state, entry)),
     heroDate: `on ${inWords(dayOf(entry.at))}`,
-    heroImage: isIn(state, entry) ? 'pay-check' : fileOf(groupOf(categoryOf(state, entry)).name),
+    heroImage: isIn(state, entry) ? 'pay-check' : fileOf(categoryOf(state, entry)),
     primaryColor: isIn(state, entry) ? GREEN : undefined,
   },
 });
