@@ -149,8 +149,8 @@ const config: ExpoConfig = {
       'expo-image-picker',
       {
         cameraPermission: 'Kivo takes your profile picture with the camera.',
-        // iOS never shows this text: its own picker selects photos, on partners' pages. The App Store requires the text
-        // anyway, because an SDK could ask for all photos.
+        // Users only choose photos on partners' pages, in the system's own picker, so iOS never shows this text. The
+        // App Store requires it anyway, because an SDK could ask for all photos.
         photosPermission: 'Kivo gets only the photos that you choose.',
         microphonePermission: false,
       },

@@ -65,14 +65,14 @@ test('the iOS project contains the pinned keys, the links and the permission tex
   // all photos.
   const texts = [...plist.matchAll(/<key>NS(\w+)UsageDescription<\/key><string>([^<]*)</g)];
   const places = ['LocationAlways', 'LocationAlwaysAndWhenInUse', 'LocationWhenInUse'];
-  expect(texts.map(([, asked]) => asked).sort()).toEqual(
+  expect(texts.map(([, permission]) => permission).sort()).toEqual(
     [
       ...['Camera', 'Contacts', 'FaceID', ...places, 'Motion'],
       ...['PhotoLibrary', 'PhotoLibraryAdd', 'UserTracking'],
     ].sort(),
   );
-  for (const [, asked, text] of texts)
-    expect([asked, text]).toEqual([asked, expect.stringContaining('Kivo')]);
+  for (const [, permission, text] of texts)
+    expect([permission, text]).toEqual([permission, expect.stringContaining('Kivo')]);
   expect(plist).toMatch(/LSApplicationQueriesSchemes<\/key><array>.*<string>linkedin<\/string>/);
   expect(read('ios/Kivo/Kivo.entitlements')).toContain('applinks:go.kivo.example');
 });

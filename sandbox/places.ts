@@ -38,12 +38,12 @@ const addresses = `
 const places = addresses
   .trim()
   .split('\n')
-  .map((line, place) => {
+  .map((line, index) => {
     const [street = '', area, city = '', state = '', zipCode] = line.split('|');
-    return { id: `place-${place + 1}`, street, area, city, state, zipCode };
+    return { id: `place-${index + 1}`, street, area, city, state, zipCode };
   });
 
-const part = (type: string, name?: string): Part[] =>
+const component = (type: string, name?: string): Part[] =>
   name ? [{ types: [type, 'political'], name, shortName: name }] : [];
 
 /** Finds addresses in which each typed word is the start of a word. */
@@ -73,11 +73,11 @@ export function find(id: string) {
   return {
     name: street,
     addressComponents: [
-      ...part('neighborhood', area),
-      ...part(city.startsWith('/') ? 'sublocality_level_1' : 'locality', city.replace('/', '')),
-      ...part('administrative_area_level_1', state),
-      ...part('country', 'US'),
-      ...part('postal_code', zipCode),
+      ...component('neighborhood', area),
+      ...component(city.startsWith('/') ? 'sublocality_level_1' : 'locality', city.replace('/', '')),
+      ...component('administrative_area_level_1', state),
+      ...component('country', 'US'),
+      ...component('postal_code', zipCode),
     ],
   };
 }

@@ -24,8 +24,8 @@ function readModules(script) {
       if (!id) giveUp(`The bundler writes its modules in a new way: ${text.slice(-200)}`);
       const { paths, ...needs } = JSON.parse(list);
       // Modules that are loaded by import() aren't needed at the start.
-      const later = new Set([...text.matchAll(/\((\w+)\[(\d+)\],\1\.paths/g)].map(([, , place]) => place));
-      const ids = Object.entries(needs).filter(([place]) => !later.has(place));
+      const later = new Set([...text.matchAll(/\((\w+)\[(\d+)\],\1\.paths/g)].map(([, , index]) => index));
+      const ids = Object.entries(needs).filter(([index]) => !later.has(index));
       return { id: Number(id), text, needs: ids.map(([, need]) => need) };
     });
 }

@@ -19,8 +19,8 @@ test.each([
 
 test('the content service has questions for each type that a screen requests', () => {
   const kinds = Object.values(questions).flatMap(Object.keys);
-  const asked = new Set(Object.values(stacks).flat().map(faqTypeOf));
-  expect([...asked].filter((type) => !kinds.includes(type))).toEqual([]);
-  const empty = [...asked].filter((type) => !faqs(addresses.faqsOf(type))?.data.length);
+  const requestedTypes = new Set(Object.values(stacks).flat().map(faqTypeOf));
+  expect([...requestedTypes].filter((type) => !kinds.includes(type))).toEqual([]);
+  const empty = [...requestedTypes].filter((type) => !faqs(addresses.faqsOf(type))?.data.length);
   expect(empty).toEqual(['waitlist']);
 });

@@ -7,8 +7,8 @@ export const advancesOf = ({ ledger, funds }: Open): Entry[] =>
   ledger.of(funds.advance).filter((entry) => entry.kind === 'advance' && !ledger.isRefunded(entry));
 
 /**
- * Refuses an advance that leaves the wallet unless the user can repay it: that takes a linked bank and a verified debit
- * card. The first advance needs no card if it goes straight to the bank.
+ * Refuses to pay out an advance that the user can't repay: repaying takes a linked bank and a verified debit card. The
+ * first advance needs no card if it goes straight to the bank.
  */
 export function checkBorrower(state: Open, isToBank = false): void {
   const { wallet, detail } = state;

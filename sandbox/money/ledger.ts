@@ -71,11 +71,11 @@ export class Ledger {
     if (!Number.isSafeInteger(cents) || cents <= 0) throw new Error('Only whole cents can move');
     if (from === to) throw new Error('Money moves between two accounts');
     this.count += 1;
-    const made = { category: 'Transfer', ...entry, id: `txn-${this.count}`, number: this.count };
-    this.book(from, -cents, made);
-    this.book(to, cents, made);
+    const booked = { category: 'Transfer', ...entry, id: `txn-${this.count}`, number: this.count };
+    this.book(from, -cents, booked);
+    this.book(to, cents, booked);
     if (refundOf) this.refunded.add(refundOf);
-    return made;
+    return booked;
   }
 
   private book(id: string, cents: number, entry: Entry) {

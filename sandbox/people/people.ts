@@ -19,8 +19,8 @@ import { taxPeople } from './tax';
 import { withdrawingPeople } from './withdraw';
 
 /**
- * The seeded users by subject. Each subject has its own range of numbers, which make the users' ids and phone numbers,
- * so that a new user in one subject changes nobody in the others.
+ * The seeded users by subject. A running number makes their ids and phone numbers. Each subject starts at a number of
+ * its own, so that a new user in one subject doesn't change those in others.
  */
 const subjects: [firstNumber: number, people: () => Person[], areaCode?: string][] = [
   [1, firstPeople],

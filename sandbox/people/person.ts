@@ -145,7 +145,7 @@ const CAPITAL = '202';
 let count = 0;
 let area = CAPITAL;
 
-/** Sets the next user's number and area code. Ids and phone numbers are made of them. */
+/** Sets the number and the area code of the next user, which become part of the user's id and phone number. */
 export function numberFrom(first: number, areaCode = CAPITAL): void {
   count = first - 1;
   area = areaCode;

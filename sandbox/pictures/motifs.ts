@@ -157,7 +157,7 @@ const vocabulary: [words: string, hue: Hue, what: string, on?: string][] = [
 ];
 
 /** File names that say nothing about their picture, with words that do. */
-const meant: Record<string, string> = {
+const replacements: Record<string, string> = {
   'bank fees': 'bank',
   'ban 1': 'protected bank fees',
   'ban 2': 'calendar bills',
@@ -287,9 +287,9 @@ const rules = vocabulary.map(([words, hue, what, on = 'star-four']) => ({
   topic: { hue, what, on },
 }));
 
-/** The words to draw a picture from: the file name, unless `meant` replaces it. */
+/** The words to draw a picture from: the file name, unless `replacements` has better ones. */
 export const meaningOf = (words: string) =>
-  Object.entries(meant).find(([said]) => words.startsWith(said))?.[1] ?? words;
+  Object.entries(replacements).find(([start]) => words.startsWith(start))?.[1] ?? words;
 
 /** The topics in a file name, the main one first. */
 export const topicsOf = (name: string): Topic[] =>

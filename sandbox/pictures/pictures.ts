@@ -66,8 +66,9 @@ function drawingOf(path: string, file: string): Drawing | undefined {
  * single colour.
  */
 function delivered(path: string, { width, height, body }: Drawing) {
-  const asked = (side: string) => Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
-  const [h, w] = [asked('h'), asked('w')];
+  const requestedSize = (side: string) =>
+    Number(new RegExp(`/upload/[^/]*\\b${side}_(\\d+)`).exec(path)?.[1]);
+  const [h, w] = [requestedSize('h'), requestedSize('w')];
   // "c_fit" keeps the aspect ratio within the given size.
   const fit = path.includes('/c_fit,') && h && w ? Math.min(w / width, h / height) : undefined;
   const wide = fit ? width * fit : w || (h ? (h * width) / height : width);

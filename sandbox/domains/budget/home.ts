@@ -12,7 +12,7 @@ export const home = {
     const { refDate = '' } = input ?? {};
     if (!/^\d{4}-\d\d-\d\d$/.test(refDate)) throw new Refusal('Please name the day.');
     const { wallet, ledger } = state;
-    const coming = expected(state);
+    const upcoming = expected(state);
     const days = daysAfter(refDate);
     const balances = wallet.accounts.map(({ id, name, mask, institutionId }) => ({
       sourceAccountId: id,
@@ -24,11 +24,11 @@ export const home = {
     const ids = wallet.accounts.map(({ id }) => id);
     return {
       balanceProjections: {
-        overall: tilesOf(state, coming, ids, days),
+        overall: tilesOf(state, upcoming, ids, days),
         ...Object.fromEntries(
           balances.map(({ sourceAccountId, accountName, mask, institutionId }) => [
             sourceAccountId,
-            tilesOf(state, coming, [sourceAccountId], days).map((tile) => ({
+            tilesOf(state, upcoming, [sourceAccountId], days).map((tile) => ({
               ...tile,
               accountName,
               mask,
@@ -47,7 +47,7 @@ export const home = {
         accountBalances: balances,
       },
       upcomingSpends: {
-        spends: coming
+        spends: upcoming
           .filter(({ cents, date }) => cents < 0 && date >= refDate)
           .map((bill) => billRecord(state, bill)),
       },
@@ -67,12 +67,12 @@ export const home = {
       year: Number(refDate.slice(0, 4)),
       month: Number(refDate.slice(5)),
       categories: spendCategoriesOf(state, refDate),
-      inflowCategories: incomes.map((share, place) => ({
+      inflowCategories: incomes.map((share, index) => ({
         customInflowCategory: share.name,
         customInflowLogoId: fileOf(share.name),
         amount: sumOf(thisMonth(share).entries),
         projected: dollars(projectedCents(state, share)),
-        primaryColor: incomeColors[place],
+        primaryColor: incomeColors[index],
         transactions: recordsOf(state, thisMonth(share)),
       })),
       inflows: [{ amount: projectedOf(incomes) }, { amount: soFar(incomes) }],

@@ -37,9 +37,9 @@ function accountInfo({ wallet }: Open, id: string) {
  */
 function progressOf({ ledger, funds }: Open, { entry }: AccountEntry) {
   const date = new Date(entry.at).toISOString();
-  const made = { log: 'Payment made', state: 'success', date };
-  if (ledger.isRefunded(entry)) return [made, { log: 'Refunded', state: 'success' }];
-  if (entry.to === funds.held) return [made, { log: 'Under review', state: 'inprogress' }];
+  const firstStep = { log: 'Payment made', state: 'success', date };
+  if (ledger.isRefunded(entry)) return [firstStep, { log: 'Refunded', state: 'success' }];
+  if (entry.to === funds.held) return [firstStep, { log: 'Under review', state: 'inprogress' }];
   return [{ log: 'Completed', state: 'success', date }];
 }
 

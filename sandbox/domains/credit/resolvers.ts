@@ -50,7 +50,7 @@ export const credit = {
       createdAt: new Date(daysBefore(days)).toISOString(),
     }));
   },
-  /** `monthlyDebtPayments` contains the payments of a whole year, although the app names it so. */
+  /** Despite its name, `monthlyDebtPayments` contains the payments of a whole year. */
   calculateDebtToIncomeRatio({ input }: Input<Income>, context: Context) {
     openWithPlan(context);
     const { amount = 0, monthlyDebtPayments = 0 } = input ?? {};

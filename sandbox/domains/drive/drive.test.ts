@@ -4,7 +4,7 @@ import { testSandbox } from '../../../test/sandbox';
 const sandbox = testSandbox();
 
 const status = '{ getKivodriverStatus }';
-const place = '{ getKivodriveUser }';
+const screenQuery = '{ getKivodriveUser }';
 const trips = 'query getKivodriverTrips($input: JSON) { getKivodriverTrips(input: $input) }';
 const mutation = (name: string) => `mutation { ${name} }`;
 const remove = 'mutation deleteKivodriverTrip($input: JSON) { deleteKivodriverTrip(input: $input) }';
@@ -12,20 +12,20 @@ const tell = 'mutation updateKivodriveUserScreen($input: JSON) { updateKivodrive
 
 test('a user becomes a driver once, stays one on every screen, and starts over after leaving', async () => {
   const ann = await sandbox.signIn('ann');
-  expect(await ann.read(place)).toEqual({ screen: 'EXPLAINER' });
+  expect(await ann.read(screenQuery)).toEqual({ screen: 'EXPLAINER' });
   expect((await ann.send(mutation('activateKivodriver'))).error?.message).toMatch(/no driver/);
   const { currentDriver } = await ann.read(mutation('createKivodriver'));
   expect(await ann.read(mutation('createKivodriver'))).toEqual({});
   expect(await ann.read(status)).toEqual({});
   await ann.read(mutation('activateKivodriver'));
   await ann.send(tell, { screen: 'KIVODRIVE' });
-  expect(await ann.read(place)).toEqual({ screen: 'HOMEPAGE', currentDriver });
+  expect(await ann.read(screenQuery)).toEqual({ screen: 'HOMEPAGE', currentDriver });
   expect(await ann.read(status)).toMatchObject({ driverId: currentDriver.id, metrics: { distanceMiles: 0 } });
   expect(await ann.read('{ getUser { featuresExplored } }')).toEqual({
     featuresExplored: { zendrive: true },
   });
   await ann.read(mutation('deactivateKivodriver'));
-  expect(await ann.read(place)).toEqual({ screen: 'EXPLAINER' });
+  expect(await ann.read(screenQuery)).toEqual({ screen: 'EXPLAINER' });
   expect((await ann.send(tell, { screen: 'HOMEPAGE' })).error).toBeDefined();
 });
 
@@ -67,6 +67,6 @@ test('an offer appears after 30 days and 300 miles; states without the programme
   expect((await hugo.read(trips, { limit: 50 })).trips).toHaveLength(50);
   const inga = await sandbox.signIn('inga');
   expect(await inga.read('{ getKivodriveSupportedStateDetails }')).toEqual({ isSupportedState: false });
-  expect(await inga.read(place)).toEqual({ screen: 'NOT_AVAILABLE' });
+  expect(await inga.read(screenQuery)).toEqual({ screen: 'NOT_AVAILABLE' });
   expect(await inga.read(mutation('createKivodriver'))).toEqual({});
 });

@@ -7,7 +7,7 @@ import type { World } from '../../world';
 
 /** Shorter than the time after which browsers and proxies give up a request. */
 const WAIT_MS = 25_000;
-/** Between two requests a phone isn't waiting for a moment. */
+/** After each response, a phone needs a moment until it sends its next request. */
 const PICK_UP_MS = 1500;
 /** The app has this long to report the drive as complete. */
 const DRIVE_MS = 8000;

@@ -23,7 +23,7 @@ const places = [
   'Airport Blvd, Austin, TX 78751',
 ];
 
-/** The last number in the drive's id. It decides the direction of the drive, so that the map stays the same. */
+/** The last number in the drive's id. The direction of the drive depends on it, so its map always looks the same. */
 const numberOf = ({ id }: Drive) => Number(/\d+$/.exec(id)?.[0] ?? 0);
 
 function endOf(drive: Drive) {

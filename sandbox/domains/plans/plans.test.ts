@@ -86,12 +86,12 @@ test('a trial is free for a month, and the first fee is due when it ends', async
 test.each([
   ['change', change],
   ['subscription', subscribe],
-])('the free plan has no fees until a %s starts a paid one', async (_, way) => {
+])('the free plan has no fees until a %s starts a paid one', async (_, mutation) => {
   const orla = await person('orla');
   await orla.send(subscribe, { microVarn: true, subscriptionPlan: 'basic' });
   expect((await orla.send(manage)).subscription.nextPaymentDate).toBeUndefined();
-  const input = { subscriptionPlan: 'pro', ...(way === subscribe && card) };
-  expect(await orla.send(way, input)).toMatchObject({ success: true });
+  const input = { subscriptionPlan: 'pro', ...(mutation === subscribe && card) };
+  expect(await orla.send(mutation, input)).toMatchObject({ success: true });
   expect(await orla.fees()).toEqual([-9.97]);
   expect((await orla.send(manage)).subscription).toMatchObject({
     subscriptionFees: '9.97',
@@ -104,15 +104,15 @@ test('the cash advance needs a user who may have it and who asks for it, with th
   const suki = await person('suki');
   expect(await suki.read(evaluate)).toMatchObject({ userLoanStatus: 9 });
   const cases = [
-    { who: suki, input: plus, standing: 3, advance: [false, 0] },
-    { who: await person('rae'), input: { ...plus, availBrella: true }, standing: 3, advance: [false, 0] },
-    { who: await person('enzo'), input: { ...plus, availBrella: true }, standing: 3, advance: [true, 100] },
-    { who: await person('sam'), input: { ...plus, availBrella: true }, standing: 1, advance: [false, 0] },
+    { user: suki, input: plus, status: 3, advance: [false, 0] },
+    { user: await person('rae'), input: { ...plus, availBrella: true }, status: 3, advance: [false, 0] },
+    { user: await person('enzo'), input: { ...plus, availBrella: true }, status: 3, advance: [true, 100] },
+    { user: await person('sam'), input: { ...plus, availBrella: true }, status: 1, advance: [false, 0] },
   ];
-  for (const { who, input, standing, advance } of cases) {
-    expect(await who.send(subscribe, input)).toMatchObject({ success: true });
-    expect(await who.read(record)).toMatchObject({ userLoanStatus: standing, subscriptionPlan: 'plus' });
-    const { brellaEnabled, brellaBalance } = await who.funds();
+  for (const { user, input, status, advance } of cases) {
+    expect(await user.send(subscribe, input)).toMatchObject({ success: true });
+    expect(await user.read(record)).toMatchObject({ userLoanStatus: status, subscriptionPlan: 'plus' });
+    const { brellaEnabled, brellaBalance } = await user.funds();
     expect([brellaEnabled, brellaBalance]).toEqual(advance);
   }
 

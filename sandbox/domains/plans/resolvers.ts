@@ -22,7 +22,7 @@ function planOf(id: string | undefined, now: number) {
   return found;
 }
 
-/** Users who don't qualify for the cash advance can subscribe, but stay on the wait-list. */
+/** Subscribing doesn't change the status of users who don't qualify for the cash advance. */
 function applyPlan(
   { person, detail }: Open,
   { id, amount }: ReturnType<typeof planOf>,

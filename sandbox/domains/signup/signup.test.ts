@@ -63,8 +63,8 @@ test('without a verified phone there is no account, no prefilled data and no wai
   });
   const before = (await sandbox.get('/sandbox/people')).length;
   for (const document of [saveDob, createUser, joinList]) {
-    const answer = await sandbox.send(document, { ...person, phoneNumber: PHONE });
-    expect(answer.error?.message).toBe('Please verify your phone number first.');
+    const response = await sandbox.send(document, { ...person, phoneNumber: PHONE });
+    expect(response.error?.message).toBe('Please verify your phone number first.');
   }
   expect(await sandbox.get('/sandbox/people')).toHaveLength(before);
 
@@ -83,8 +83,8 @@ test('a new user gets one account, and can sign in by e-mail once it is verified
   // The account is created, but the response is lost, so the app sends the request again.
   await sandbox.post('/sandbox/next', { operation: 'createVarnUser', outcome: 'lose' });
   await expect(sandbox.send(createUser, input, vault)).rejects.toThrow();
-  const made = await sandbox.send(createUser, input, vault);
-  expect(made).toMatchObject({ success: true, emailOtpResponse: { success: true, email: person.email } });
+  const created = await sandbox.send(createUser, input, vault);
+  expect(created).toMatchObject({ success: true, emailOtpResponse: { success: true, email: person.email } });
   const people: { phoneNumber: string }[] = await sandbox.get('/sandbox/people');
   expect(people.filter(({ phoneNumber }) => phoneNumber === PHONE)).toHaveLength(1);
 
@@ -96,7 +96,7 @@ test('a new user gets one account, and can sign in by e-mail once it is verified
   const { loginResponse } = await sandbox.send(checkFirstEmail, { ...contact, otp });
   const token = loginResponse.AuthenticationResult.IdToken;
   expect(await sandbox.send(readUser, undefined, { token })).toMatchObject({
-    userId: made.userId,
+    userId: created.userId,
     firstName: 'Rosa',
     emailVerified: true,
     isKycCompleted: true,
@@ -209,8 +209,10 @@ test('a changed phone or e-mail is saved with its code, unless another user has 
   expect(await sandbox.send(existing, { phone: PHONE })).toMatchObject({ phoneFound: false, blocked: false });
   const closed = await sandbox.send(existing, { phone: '2025550199' });
   expect(closed).toMatchObject({ phoneFound: false, blocked: true });
-  const own = await tokenize({ phoneNumber: ann.phoneNumber.replace('+1', '') });
-  expect((await sandbox.send(readUser, undefined, { token })).tokenizePhoneNumber).toBe(own.phoneNumber);
+  const phoneToken = await tokenize({ phoneNumber: ann.phoneNumber.replace('+1', '') });
+  expect((await sandbox.send(readUser, undefined, { token })).tokenizePhoneNumber).toBe(
+    phoneToken.phoneNumber,
+  );
 
   const email = 'ann.new@mail.test';
   const typed = 'Ann.New@mail.test';

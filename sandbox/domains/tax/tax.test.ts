@@ -6,13 +6,13 @@ const call = (name: string) => `mutation ${name}($input: StripeTaxInput) { ${nam
 
 test('only a paid tip counts; saving one jurisdiction keeps the others; users can only file their own taxes', async () => {
   const token = await sandbox.tokenOf('ruth@kivo.test');
-  const own = { uniqueIdentifier: (await sandbox.read(token, '{ getUser { userId } }')).userId };
+  const identity = { uniqueIdentifier: (await sandbox.read(token, '{ getUser { userId } }')).userId };
   const send = (name: string, input: object) => sandbox.send(call(name), input, { token });
-  const filing = () => send('initializeTaxFiling', own);
+  const filing = () => send('initializeTaxFiling', identity);
 
-  expect((await send('updatePaymentStatus', { ...own, tipAmount: 35 })).error).toBeTruthy();
-  const { url } = await send('createTaxStripeCheckoutSession', { ...own, tipAmount: 35 });
-  expect((await send('updatePaymentStatus', { ...own, tipAmount: 35 })).error).toBeTruthy();
+  expect((await send('updatePaymentStatus', { ...identity, tipAmount: 35 })).error).toBeTruthy();
+  const { url } = await send('createTaxStripeCheckoutSession', { ...identity, tipAmount: 35 });
+  expect((await send('updatePaymentStatus', { ...identity, tipAmount: 35 })).error).toBeTruthy();
   expect(await filing()).toMatchObject({ paymentStatus: null, tipAmount: 0 });
   expect(new URL(url).pathname).toBe('/tax/checkout');
 

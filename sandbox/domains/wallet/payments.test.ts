@@ -119,8 +119,12 @@ test('a card payment settles dues, can be spent but not withdrawn, and is refund
   });
   const after = await wes.summary();
   expect(after.walletBalance).toBeCloseTo(before.walletBalance + 20, 5);
-  const own = await wes.read('{ getTransactions(input: { source: "Kivo", limit: 5 }) { amount } }');
-  expect(own.map(({ amount }: { amount: number }) => amount)).toEqual([20, -40, -5, -2.47, 47.47]);
+  const kivoTransactions = await wes.read(
+    '{ getTransactions(input: { source: "Kivo", limit: 5 }) { amount } }',
+  );
+  expect(kivoTransactions.map(({ amount }: { amount: number }) => amount)).toEqual([
+    20, -40, -5, -2.47, 47.47,
+  ]);
   // The repaid advance can be drawn again. The money from the card can't be withdrawn.
   expect(after.withdrawalLimit).toBeCloseTo(before.withdrawalLimit + 40, 5);
 

@@ -96,8 +96,10 @@ export const transactions = {
     const state = open(context);
     const { search, skip, limit, accountIds, source } = input ?? {};
     const { funds } = state;
-    const own = source === 'Kivo' ? [funds.wallet, funds.held] : ownAccounts(state);
-    const shownAccounts = accountIds?.length ? own.filter((id) => accountIds.includes(id)) : own;
+    const allAccounts = source === 'Kivo' ? [funds.wallet, funds.held] : ownAccounts(state);
+    const shownAccounts = accountIds?.length
+      ? allAccounts.filter((id) => accountIds.includes(id))
+      : allAccounts;
     const requested = incomingPayments(
       state,
       (payment) => payment.state === 'waiting' && !!payment.requests.length,

@@ -89,8 +89,8 @@ test('a withdrawal is completed even if its response is lost or replaced by a ga
   const lose = { operation: 'kivoWithdrawal', outcome: 'lose', error: { status: 504 } };
   await sandbox.post('/sandbox/next', lose);
   const variables = { input: { amountToTransfer: '5', destinationAccountId } };
-  const answer = await sandbox.post('/graphql', { query: withdraw, variables }, { Authorization: token });
-  expect(answer).toMatch('Time-out');
+  const response = await sandbox.post('/graphql', { query: withdraw, variables }, { Authorization: token });
+  expect(response).toMatch('Time-out');
   expect((await read(summary)).walletBalance).toBe(43.2);
 });
 
@@ -106,8 +106,8 @@ test('transactions are sorted by date, and can be paged and filtered by text and
   expect(pages).toEqual(all.slice(0, 10));
   const found: { name: string }[] = await read(list, { search: 'payroll' });
   expect(new Set(found.map(({ name }) => name))).toEqual(new Set(['Brightside Payroll']));
-  const own = await read(list, { source: 'Kivo' });
-  expect(own).toEqual(await read(list, { accountIds: [own[0].sourceAccountId] }));
+  const kivoTransactions = await read(list, { source: 'Kivo' });
+  expect(kivoTransactions).toEqual(await read(list, { accountIds: [kivoTransactions[0].sourceAccountId] }));
   expect(await read(list, { accountIds: ['acc_elsewhere'] })).toEqual([]);
 });
 
