@@ -2,14 +2,21 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { parseAddress } from '../../utils/parseAddress';
-import { forgetEarlier } from './forgetEarlier';
+import { ForgetEarlier } from './ForgetEarlier';
 import { isWebAddress } from './isWebAddress';
 import type { WebFrameProps } from './types';
+import { visitedOrigins } from './visitedOrigins';
 
-const isAndroid = Platform.OS === 'android';
+const onAndroid = () => Platform.OS === 'android';
 
-/** A page of the web inside the app. Nothing that it stores outlives it. */
-export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
+/** A page of the web inside the app. It finds nothing that an earlier one has stored. */
+export function WebFrame(props: WebFrameProps) {
+  const [isReady, setIsReady] = useState(!onAndroid());
+  return isReady ? <Page {...props} /> : <ForgetEarlier onDone={() => setIsReady(true)} />;
+}
+
+function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
+  const isAndroid = onAndroid();
   const page = useRef<WebView>(null);
   const told = useRef('');
   // The system ends pages that need too much memory; on Android their view can't be used again.
@@ -18,6 +25,7 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
   function tell({ nativeEvent: { url: address } }: { nativeEvent: { url: string } }) {
     if (address === told.current) return;
     told.current = address;
+    if (isAndroid) visitedOrigins.add(address);
     onMoved?.(address);
   }
   return (
@@ -29,7 +37,6 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       incognito
-      injectedJavaScriptBeforeContentLoaded={isAndroid ? forgetEarlier : undefined}
       // Else each page would know where somebody is who lets the app notice their drives: on Android nobody is asked again.
       geolocationEnabled={false}
       startInLoadingState

@@ -1,7 +1,8 @@
-import { render } from '@testing-library/react-native';
+import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
-import { WebView } from 'react-native-webview';
-import { forgetEarlier } from './forgetEarlier';
+import { Platform } from 'react-native';
+import { WebView, type WebViewProps } from 'react-native-webview';
+import { forgetAll } from './ForgetEarlier';
 import { WebFrame } from './index';
 import { readPosted } from './index.web';
 import { isWebAddress } from './isWebAddress';
@@ -37,18 +38,54 @@ test('a page inside the app learns nothing of where somebody is', () => {
   expect(jest.mocked(WebView).mock.lastCall?.[0]).toMatchObject({ geolocationEnabled: false });
 });
 
-test('a page finds nothing of whoever opened it before, and keeps what it stores until it is closed', () => {
-  const storage = (kept: Map<string, string>) => ({
-    getItem: (name: string) => kept.get(name) ?? null,
-    setItem: (name: string, text: string) => kept.set(name, text),
-    clear: () => kept.clear(),
-  });
-  const open = new Function('sessionStorage', 'localStorage', forgetEarlier);
-  const lasting = new Map([['person', 'ann']]);
-  const opening = new Map<string, string>();
-  open(storage(opening), storage(lasting));
-  expect([...lasting]).toEqual([]);
-  lasting.set('person', 'ben');
-  open(storage(opening), storage(lasting));
-  expect([...lasting]).toEqual([['person', 'ben']]);
+test('on Android a page opens once nothing is stored any more of what pages before it had left', async () => {
+  jest.replaceProperty(Platform, 'OS', 'android');
+  const shown = () => jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  const open = () =>
+    render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null })).unmount;
+  const hear = (event: 'onMessage' | 'onLoadStart', url: string) =>
+    act(async () => shown()[event]?.({ nativeEvent: { url, data: 'done' } } as never));
+  let close = open();
+  await act(async () => undefined);
+  expect(shown().source).toEqual({ uri: origin });
+  await hear('onLoadStart', `${origin}/pay`);
+  await hear('onLoadStart', 'https://bank.example/confirm?id=7');
+  close();
+
+  close = open();
+  await act(async () => undefined);
+  for (const baseUrl of [`${origin}/`, 'https://bank.example/']) {
+    expect(shown().source).toMatchObject({ baseUrl, html: expect.stringContaining(forgetAll) });
+    await hear('onMessage', baseUrl);
+  }
+  expect(shown().source).toEqual({ uri: origin });
+  close();
+  jest.restoreAllMocks();
+});
+
+test('what pages have stored counts as gone only when all of it is', async () => {
+  const requests: { onsuccess?: () => void }[] = [];
+  const kept = new Set(['person', 'quotes']);
+  const indexedDB = {
+    databases: async () => [{ name: 'quotes' }],
+    deleteDatabase: (name: string) => {
+      kept.delete(name);
+      requests.push({});
+      return requests[0];
+    },
+  };
+  const tell = jest.fn();
+  // An old web view has no caches.
+  new Function('localStorage', 'indexedDB', 'caches', 'ReactNativeWebView', forgetAll)(
+    { clear: () => kept.delete('person') },
+    indexedDB,
+    undefined,
+    { postMessage: tell },
+  );
+  await new Promise(setImmediate);
+  expect([...kept]).toEqual([]);
+  expect(tell).not.toHaveBeenCalled();
+  requests[0]!.onsuccess!();
+  await new Promise(setImmediate);
+  expect(tell).toHaveBeenCalledTimes(1);
 });
