@@ -4,6 +4,7 @@ import { CustomButton } from '../../components/button/CustomButton';
 import { Icon } from '../../components/icons/Icon';
 import { ProgressiveImage } from '../../components/image/ProgressiveImage';
 import { pictureAddress } from '../../components/image/pictureAddress';
+import { HeaderRight } from '../../components/layout/HeaderRight';
 import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { Press } from '../../components/ui/Press';
 import { useRoomBelow } from '../../components/ui/phoneBar';
@@ -60,9 +61,11 @@ function Content({ permissionName, ...props }: LocationServicesProps) {
         <Press label="Back" onPress={props.onBackPress} center size={44} ml={-12}>
           <Icon name="left" size={22} />
         </Press>
-        <Text preset="h4" role="heading">
+        <Text preset="h4" role="heading" fill>
           Allow location access
         </Text>
+        {/* The sheet covers the page's own, through which drivers can leave the programme. */}
+        <HeaderRight />
       </Stack>
       <ScrollView
         tabIndex={0}
