@@ -48,7 +48,14 @@ jest.mock('../platform/device', () => ({
   },
 }));
 jest.mock('../platform/links', () => ({ links: { open: (url: string) => mockOpened(url) } }));
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }));
+let mockSetConnected: (isConnected: boolean) => void;
+jest.mock('../platform/connectivity', () => ({
+  isConnected: async () => true,
+  onConnectivity(listener: typeof mockSetConnected) {
+    mockSetConnected = listener;
+    return () => undefined;
+  },
+}));
 
 const ids = { campaignId: 'spring', templateId: 't1', messageId: 'm1' };
 const itbl = { ...ids, defaultAction: { type: 'openUrl', data: 'kivo://feed' } };
@@ -123,6 +130,19 @@ test('after the sign-out no notification stands, and one pressed in the open app
   arrive('local', { id: 'n2', notification, data: { itbl } });
   expect(mockOpened).not.toHaveBeenCalled();
   expect(openings()).toBe(0);
+});
+
+test('the token of somebody who left without a connection goes as soon as that is back, once', async () => {
+  mockForget.mockRejectedValueOnce(new Error('Offline'));
+  await expect(deleteToken()).rejects.toThrow('Offline');
+  mockSetConnected(false);
+  expect(mockForget).toHaveBeenCalledTimes(1);
+  mockSetConnected(true);
+  await new Promise(process.nextTick);
+  expect(stores.settings.isPushTokenLeft).toBe(false);
+  // The next person's stays.
+  mockSetConnected(true);
+  expect(mockForget).toHaveBeenCalledTimes(2);
 });
 
 test('who signs out without a connection leaves no token to the next person', async () => {

@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { colors } from '../constants/tokens';
 import { MarketingAutomationSuite } from '../identity/MarketingAutomationSuite';
+import { onConnectivity } from '../platform/connectivity';
 import { appPlatform } from '../platform/device';
 import { messaging } from '../platform/messaging';
 import type { PushMessage } from '../platform/messaging/types';
@@ -123,6 +124,13 @@ export async function setPushNotificationHandlers(): Promise<void> {
   isInstalled = true;
   // The system itself would go on showing messages to somebody who has signed out.
   if (stores.settings.isPushTokenLeft) deleteToken().catch(() => undefined);
+  onConnectivity((isOnline) => {
+    // A try that began offline may still be under way, and fail.
+    if (isOnline && stores.settings.isPushTokenLeft)
+      forgetToken()
+        .catch(forgetToken)
+        .catch(() => undefined);
+  });
   messaging.onMessage((message) => pushNotificationOnTapHandler(message));
   messaging.onPressed('push', (message) => pushNotificationOnTapHandler(message, true));
   const listeners = listenForegroundAndBackgroundNotificationEvents(pushNotificationOnTapHandler);
