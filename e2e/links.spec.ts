@@ -7,6 +7,7 @@ import {
   expect,
   front,
   openSignedIn,
+  press,
   routeInFront,
   test,
   waitForScreen,
@@ -155,6 +156,19 @@ test('only a link’s own "nid" changes the payment that waits', async ({ page, 
   await follow(page, 'kivo://home?nid=abc');
   await follow(page, 'kivo://home?campaignid=1');
   expect(await page.evaluate(() => kivo.stores.global.nid)).toBe('abc');
+});
+
+test('however long somebody thinks about notifications, allowing them leads back', async ({
+  page,
+  sandbox,
+}) => {
+  await page.clock.install();
+  await arriveBy(page, sandbox, 'ann', 'kivo://allow-notification');
+  await waitForScreen(page, 'PushNotification');
+  await page.clock.runFor(10_000);
+  await press(page, 'Allow notifications');
+  await press(page, 'Allow');
+  await waitForScreen(page, 'Home');
 });
 
 test('a short link that never answers holds nobody up', async ({ page, sandbox }) => {

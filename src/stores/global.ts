@@ -14,7 +14,6 @@ const inFlow = {
 /** What a sign-out leaves alone: the same person finds it again. */
 const lasting = {
   feature: null as string | null,
-  bypassPushNotificationCheck: false,
   sourceAccountIdToUnlink: '',
   taxFlow: 'CLASSIC',
   iterableCampaignId: null as string | null,

@@ -36,7 +36,6 @@ beforeEach(() => {
   jest.clearAllMocks();
   mockIsFocused = true;
   mockStatus = 'denied';
-  stores.global.setBypassPushNotificationCheck(false);
   AppState.currentState = 'active';
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     changeState = listener as typeof changeState;
@@ -74,13 +73,9 @@ test('with the permission given the page moves on by itself and opens the link t
   expect(stores.settings.notificationPermissionGranted).toBe(true);
 });
 
-test.each([
-  ['while the check is bypassed', true, next],
-  ['without a next page', false, null],
-])('it stays %s', async (_, isBypassed, route) => {
+test('it stays without a next page', async () => {
   mockStatus = 'granted';
-  stores.global.setBypassPushNotificationCheck(isBypassed);
-  await open(route);
+  await open(null);
   await wait(5000);
   expect(replace).not.toHaveBeenCalled();
 });

@@ -43,7 +43,7 @@ export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: (
 
   // Moves on after a moment, but never a page that was opened over this one.
   useEffect(() => {
-    if (!isPassed || !isInFront || !nextRoute || stores.global.bypassPushNotificationCheck) return;
+    if (!isPassed || !isInFront || !nextRoute) return;
     if (nextRoute !== 'back' && nav.front() === nextRoute.screen) return;
     const timer = setTimeout(() => {
       leaveFor(nextRoute);

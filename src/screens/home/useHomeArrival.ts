@@ -16,8 +16,6 @@ import { opened } from '../../telemetry/events';
 import { followFunds, followIdentity } from './outsideServices';
 import { reportExplored } from './reportExplored';
 
-const SETTLED_MS = 5000;
-
 /** Keeps the token of the cash-back partner's view, and opens that view for a link that had to wait for it. */
 function useCashBackLink() {
   const { doshJWTToken } = useDosh();
@@ -46,14 +44,13 @@ export function useHomeArrival(): void {
   );
 
   useEffect(() => {
-    const { session, settings, global } = stores;
+    const { session, settings } = stores;
     // Told of each arrival, besides each time that Home comes into view.
     const action = '(KA) Opened Kivo Home';
     opened(action, undefined, { iterable: true });
     // Nobody uses the app without a lock.
     if (!settings.hasLock()) session.setIsBlockedForBiometricRegistration(true);
 
-    const timer = setTimeout(() => global.setBypassPushNotificationCheck(true), SETTLED_MS);
     const stopOffering = reaction(
       () => session.OTAUpdatePayload,
       () =>
@@ -69,11 +66,9 @@ export function useHomeArrival(): void {
     if (!session.isNotificationPermissionCheckDone) offerMessages();
     const returns = AppState.addEventListener('change', (state) => state === 'active' && offerMessages());
     return () => {
-      clearTimeout(timer);
       stopOffering();
       for (const stop of stops) stop();
       returns.remove();
-      global.setBypassPushNotificationCheck(true);
     };
   }, []);
 }

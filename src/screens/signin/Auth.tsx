@@ -20,10 +20,8 @@ loadPictures([LOGO, onboardingCarousel[0]!.image]);
 
 /** Whatever an earlier person left on this phone is gone before the next one begins. */
 function beginAnew() {
-  const { session, global } = stores;
   forgetPerson();
-  session.clear();
-  global.setBypassPushNotificationCheck(false);
+  stores.session.clear();
   MarketingAutomationSuite.signOutFromIterable();
 }
 

@@ -154,7 +154,6 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     const tokens = check.loginResponse?.AuthenticationResult;
     if (tokens) session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     if (isWaitlistOn()) return nav.replace('PreAuth', { screen: 'WaitListVerifyCheckingAccount' });
-    global.setBypassPushNotificationCheck(false);
     await proceed();
   }
 

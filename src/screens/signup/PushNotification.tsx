@@ -1,14 +1,14 @@
-import { useEffect } from 'react';
 import { CustomActivityIndicator } from '../../components/button/CustomActivityIndicator';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { NextPage } from '../../constants/routes';
 import { leaveFor, usePushNotification } from '../../domains/user/usePushNotification';
+import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { screenWidth } from '../../platform/screen';
 import { stores } from '../../stores/stores';
-import { clicked, opened } from '../../telemetry/events';
+import { clicked } from '../../telemetry/events';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
 
 declare module '../../constants/routes' {
@@ -21,11 +21,7 @@ export default function PushNotification() {
   const { returnScreen = 'back' } = useParams<'PushNotification'>();
   const flowName = getFlowNameForMixpanel(stores.global.flow);
 
-  // Before the hook's first look at the permission, whose move this page always wants.
-  useEffect(() => {
-    stores.global.setBypassPushNotificationCheck(false);
-    opened('(KA) Opened In case you Drop Push Notifcation Screen ', { flowName });
-  }, []);
+  useOpened('(KA) Opened In case you Drop Push Notifcation Screen ', { flowName });
   const { loading, handleAllowPushNotificationInBottomSheet } = usePushNotification(returnScreen);
 
   if (loading) {

@@ -80,7 +80,6 @@ export function useIdentityForm() {
   const debug = (action: `(KA) ${string}`, data?: Record<string, unknown>) => report('debug', action, data);
 
   useEffect(() => {
-    global.setBypassPushNotificationCheck(true);
     // The form counts as opened on its first page, also when it goes on from a later one.
     if (page !== Page.NAME) report('opened', `(KA) Opened ${titleOf(Page.NAME, options)} Screen`);
   }, []);
