@@ -13,6 +13,7 @@ import {
   press,
   pressTwice,
   type Sandbox,
+  setLock,
   test,
   waitForScreen,
 } from './app';
@@ -192,6 +193,12 @@ test('location and motion, refused, allowed and withdrawn: what is missing shows
     await allow(page, kind, 'blocked');
     await returnToApp(page);
     await expect(missing[kind]).toBeVisible();
+    // Whoever doesn't want to be located any more can still leave the programme.
+    await press(page, 'Help');
+    await press(page, 'Leave program');
+    await press(page, 'No');
+    await press(page, 'Back');
+    await expect(missing[kind]).toBeVisible();
     await page.keyboard.press('Escape');
     await allow(page, kind);
     if (kind === 'location') await openPage(page, 'KivoDrive');
@@ -276,22 +283,35 @@ test('leaving from a trip: refused, drives count on; accepted, there are the tab
   expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
 });
 
-test('who signed out still drives for a score, until somebody else signs in', async ({ page, sandbox }) => {
+test('a logout ends the recording until they sign in again; a session that expires doesn’t', async ({
+  page,
+  sandbox,
+}) => {
+  const signIn = async (phone: string) => {
+    await press(page, 'Get Started');
+    await page.getByLabel('Phone number').last().fill(phone);
+    await press(page, 'Send code');
+    await enterCode(page, await codeFor(sandbox, `+1${phone}`));
+    await waitForScreen(page, 'BiometricRegister');
+  };
+  const isCounted = async (person: string) => (await drive(sandbox, `${person}@kivo.test`, 1)).isCounted;
   await openHome(page, sandbox, 'dario');
   await isDriving(page);
   await page.evaluate(() => kivo.links.open('kivo://wallet/profile'));
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
-  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: true });
+  expect(await isCounted('dario')).toBe(false);
 
-  const hugo = '6025550103';
-  await press(page, 'Get Started');
-  await page.getByLabel('Phone number').fill(hugo);
-  await press(page, 'Send code');
-  await enterCode(page, await codeFor(sandbox, `+1${hugo}`));
-  await waitForScreen(page, 'BiometricRegister');
-  expect(await drive(sandbox, 'hugo@kivo.test', 1)).toEqual({ isCounted: true });
-  expect(await drive(sandbox, 'dario@kivo.test', 1)).toEqual({ isCounted: false });
+  await signIn('6025550101');
+  expect(await isCounted('dario')).toBe(true);
+  await sandbox.post('/sandbox/clock', { seconds: 3700 });
+  await setLock(page, 'PIN');
+  await waitForScreen(page, 'Auth');
+  expect(await isCounted('dario')).toBe(true);
+
+  await signIn('6025550103');
+  expect(await isCounted('hugo')).toBe(true);
+  expect(await isCounted('dario')).toBe(false);
 });
 
 test('everybody can use the pages and sheets of the programme, on small phones too', async ({

@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { telematics } from '../platform/telematics';
+import { endSession, signOut } from '../security/useSignOut';
 import { stores } from '../stores/stores';
 import { followDriver } from './followDriver';
 
@@ -20,12 +21,8 @@ function signIn(userId: string, isDriver: boolean) {
   session.setIsAuthenticated(true);
   user.setUserDetail({ userId, featuresExplored: { zendrive: isDriver } });
 }
-function signOut() {
-  user.clear();
-  session.clear();
-}
 
-test('drives count for whoever is here; the last driver’s do until somebody else signs in', async () => {
+test('drives count for whoever is here, and after an expired session until somebody else signs in', async () => {
   secureEnv.set({ ZENDRIVE_SDK_KEY: 'key' });
   global.fetch = (async (_: string, { headers }: { headers: Record<string, string> }) => {
     if (!hasAnswer) throw new Error('No answer');
@@ -49,11 +46,15 @@ test('drives count for whoever is here; the last driver’s do until somebody el
   const stop = followDriver();
   user.setUserDetail({ featuresExplored: { zendrive: true } });
   expect(await taken()).toEqual(['driver of ann-token']);
-  signOut();
+  await signOut();
+  expect(await taken()).toEqual(['nobody']);
+  signIn('ann', true);
+  expect(await taken()).toEqual(['driver of ann-token']);
+  await endSession('ann-token');
   expect(await taken()).toEqual([]);
   signIn('bob', false);
   expect(await taken()).toEqual(['nobody']);
-  signOut();
+  await endSession('bob-token');
   hasAnswer = false;
   signIn('cara', true);
   expect(await taken()).toEqual(['nobody']);

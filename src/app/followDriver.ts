@@ -23,8 +23,8 @@ async function noticeOwnDrives(): Promise<boolean> {
 }
 
 /**
- * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them. What
- * failed, here or at the start, is tried again when the app or the connection comes back: a drive that nobody noticed
+ * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them, whose
+ * session may have expired without a logout. What failed, here or at the start, is tried again when the app or the connection comes back: a drive that nobody noticed
  * is lost.
  */
 export function followDriver(): () => void {

@@ -25,7 +25,10 @@ import { start } from './start';
 
 jest.mock('../platform/alert', () => ({ showAlert: jest.fn(async () => undefined) }));
 let mockIsOnline = true;
-jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
+jest.mock('../platform/connectivity', () => ({
+  isConnected: async () => mockIsOnline,
+  onConnectivity: () => () => undefined,
+}));
 jest.mock('../platform/privateStore', () => {
   const { createPrivateStore } = jest.requireActual('../platform/privateStore/createPrivateStore');
   const items = new Map<string, string>();

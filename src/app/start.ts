@@ -31,6 +31,7 @@ import { telematics } from '../platform/telematics';
 import { tracking } from '../platform/tracking';
 import { setPushNotificationHandlers } from '../push/push';
 import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
+import { stopNoticingDrives } from '../security/stopNoticingDrives';
 import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
@@ -87,6 +88,7 @@ async function restoreStores() {
     session.clear();
   }
   if (session.isSignoutInProgress) finishSignOut();
+  if (stores.settings.isDriverLeft) await aside(stopNoticingDrives);
   if (session.isMoneySent) session.setMoneyState('unknown');
 }
 

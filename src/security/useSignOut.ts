@@ -8,6 +8,7 @@ import { deleteToken } from '../push/push';
 import { services } from '../services/services';
 import { forgetPerson, stores } from '../stores/stores';
 import { within } from '../utils/within';
+import { stopNoticingDrives } from './stopNoticingDrives';
 
 /** How long the backend and the push service may hold up a sign-out. */
 const WAIT_MS = 4000;
@@ -57,20 +58,29 @@ let running = Promise.resolve();
  * Ends the session here and at the backend. One at a time: whoever asks meanwhile only waits for the end of it, so that
  * several calls with an expired token all come back to somebody who is signed out.
  */
-export function signOut(onDone?: () => void): Promise<void> {
+function endOnce(onDone?: () => void): Promise<void> {
   if (!stores.session.isSignoutInProgress) running = end(onDone);
   return running;
 }
 
+/** For people who want out: their drives are no longer recorded on this phone either. */
+export async function signOut(onDone?: () => void): Promise<void> {
+  // Noted at once, for whoever closes the app meanwhile.
+  stores.settings.setIsDriverLeft(true);
+  await endOnce(onDone);
+  // Only now: an open page could set the recording up again.
+  await within(WAIT_MS, stopNoticingDrives);
+}
+
 /**
  * The backend no longer takes this token: whoever had it is signed out, and the landing tells them why. Unless somebody
- * else's token has taken its place meanwhile.
+ * else's token has taken its place meanwhile. Drives are recorded on: a lost one is missing in the driver's score.
  */
 export async function endSession(token: string | null): Promise<void> {
   const { session } = stores;
   if (!token || session.idToken !== token) return;
   if (!session.isSignoutInProgress) session.setHasSessionEnded(true);
-  await signOut();
+  await endOnce();
 }
 
 export function useSignOut() {

@@ -12,6 +12,8 @@ export const settings = createStore(
       kivoPINEnabled: false,
       /** A token outlived its person, who signed out offline for instance: the next one would get their messages. */
       isPushTokenLeft: false,
+      /** Somebody has logged out, and the phone may still record where its owner drives. */
+      isDriverLeft: false,
     }),
     /** Whether anything stands between the app and whoever holds the phone. */
     hasLock(): boolean {
@@ -34,6 +36,7 @@ export const settings = createStore(
       'kivoPIN',
       'kivoPINEnabled',
       'isPushTokenLeft',
+      'isDriverLeft',
     ],
   },
 );
