@@ -13,6 +13,10 @@ export const formatCamelCaseToTitleText = (text: string): string =>
 export const counted = (count: number, noun: string): string =>
   `${count} ${noun}${count === 1 ? '' : noun.endsWith('s') ? 'es' : 's'}`;
 
+/** The same as the subject of a sentence: "1 day is", "3 days are". */
+export const countedSubject = (count: number, noun: string): string =>
+  `${counted(count, noun)} ${count === 1 ? 'is' : 'are'}`;
+
 /** A word of the backend's that has no text of its own: "wire_transfer" reads as "Wire transfer". */
 export const readable = (word: string): string => capitalizeFirstLetter(word.replaceAll('_', ' '));
 

@@ -60,6 +60,8 @@ const cases: [string, unknown, unknown][] = [
   ['money', money('3.1'), '3.10'],
   ['no money', money(''), '0.00'],
   ['half a cent', roundOff(1.005), 1.01],
+  ['one', texts.countedSubject(1, 'bank account'), '1 bank account is'],
+  ['several', texts.countedSubject(2, 'address'), '2 addresses are'],
   ['whole dollars', inDollars(1180), '$1,180'],
   ['dollars with cents', inDollars('-614.8'), '-$614.80'],
   ['999', numFormatter(999), '999'],

@@ -18,7 +18,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
 import { lookUp } from '../../utils/records';
-import { counted } from '../../utils/texts';
+import { countedSubject } from '../../utils/texts';
 import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
 import type { MonitoredItem } from './kinds';
@@ -88,7 +88,7 @@ function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isF
   return (
     <RichAccordion
       title={pageHeading}
-      subTitle={`${counted(items.length, noun)} ${items.length === 1 ? 'is' : 'are'} being monitored`}
+      subTitle={`${countedSubject(items.length, noun)} being monitored`}
       iconUri={iconUrl}
       iconSize={22}
       initialExpanded={isFirst}

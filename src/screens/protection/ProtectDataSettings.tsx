@@ -15,6 +15,7 @@ import { idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
+import { countedSubject } from '../../utils/texts';
 import { IDProtectFieldGroup } from './dimmers';
 import type { MonitoredItem } from './kinds';
 import { RemovalSheet } from './RemovalSheet';
@@ -77,15 +78,12 @@ interface GroupProps {
   onDelete: (item: MonitoredItem) => void;
 }
 
-const counted = (count: number, noun: string) =>
-  count ? `${count} ${noun} ${count > 1 ? 'are' : 'is'} secured` : undefined;
-
 function Group({ about, items, isLoading, onDelete }: GroupProps) {
   const { title, icon, noun, reported, addTitle, value, row } = about;
   return (
     <RichAccordion
       title={title}
-      subTitle={counted(items.length, noun)}
+      subTitle={items.length ? `${countedSubject(items.length, noun)} secured` : undefined}
       iconUri={icon}
       iconSize={22}
       initialExpanded={false}

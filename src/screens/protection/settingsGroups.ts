@@ -5,7 +5,7 @@ export interface SettingsGroup {
   group: string;
   title: string;
   icon: string;
-  /** In the line that counts the items. */
+  /** One of them, for the line that counts them. */
   noun: string;
   /** The group's name in the events of its header. */
   reported: string;
@@ -41,7 +41,7 @@ export const settingsGroups: SettingsGroup[] = [
     group: 'phoneNumber',
     title: 'Phone numbers',
     icon: 'icons/phonebook_Icon',
-    noun: 'phone numbers',
+    noun: 'phone number',
     reported: 'Phone Numbers',
     addTitle: 'phone number',
     label: 'Phone Number',
@@ -79,7 +79,7 @@ export const settingsGroups: SettingsGroup[] = [
     group: 'creditCard',
     title: 'Credit & Debit Cards',
     icon: 'icons/card_icon',
-    noun: 'cards',
+    noun: 'card',
     reported: 'Debit Cards',
     addTitle: 'credit & debit card',
     label: 'Card',
@@ -127,7 +127,7 @@ export const settingsGroups: SettingsGroup[] = [
     group: 'medicalId',
     title: 'Medical IDs',
     icon: 'icons/medical_Icon',
-    noun: 'medical id',
+    noun: 'medical ID',
     reported: 'Medical ID',
     addTitle: 'medical id',
     label: 'Medical ID',
