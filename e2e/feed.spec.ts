@@ -8,6 +8,7 @@ import {
   callsOf,
   expect,
   expectFinished,
+  follow,
   heading,
   type Sandbox,
   test,
@@ -293,12 +294,28 @@ test.describe('at 3 pm in Los Angeles', () => {
   });
 });
 
-test('a report stays until it is taken, with its text', async ({ page, sandbox }) => {
+test('a report stays until it is taken, with its text; its open list closes before the page', async ({
+  page,
+  sandbox,
+}) => {
   await openKnownFeed(page, sandbox, 'ann');
   await firstButton(page, 'More about this card').click();
   await button(page, 'Report').click();
   await waitForScreen(page, 'Report');
   await page.getByRole('textbox', { name: 'Comments' }).fill('That was my sister');
+  const list = page.getByRole('dialog', { name: 'Choose from options' });
+  await button(page, /^Choose from options/).click();
+  await expect(list).toBeVisible();
+  await page.goBack();
+  await expect(list).toHaveCount(0);
+  await waitForScreen(page, 'Report');
+  await button(page, /^Choose from options/).click();
+  await expect(list).toBeVisible();
+  await follow(page, 'settings');
+  await waitForScreen(page, 'Settings');
+  await expect(list).toHaveCount(0);
+  await page.goBack();
+  await waitForScreen(page, 'Report');
   await sandbox.post('/sandbox/next', {
     operation: 'reportCard',
     outcome: 'refuse',

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Modal } from 'react-native';
 import { Icon } from '../icons/Icon';
+import { PageModal } from './PageModal';
 import { Press } from './Press';
 import { usePhoneBar } from './phoneBar';
 import { Stack } from './Stack';
@@ -18,7 +18,7 @@ interface ChoiceSheetProps {
 export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetProps) {
   const bar = usePhoneBar();
   return (
-    <Modal visible={visible} transparent animationType="fade" onRequestClose={onClose} aria-label={title}>
+    <PageModal visible={visible} onClose={onClose} aria-label={title}>
       <Stack fill justify="end" background="rgba(0, 0, 0, 0.5)">
         <Press pin="all" aria-hidden bounce={false} onPress={onClose} tabIndex={-1} />
         <Stack
@@ -38,6 +38,6 @@ export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetPr
         </Stack>
         <TouchPause />
       </Stack>
-    </Modal>
+    </PageModal>
   );
 }

@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Modal, type View } from 'react-native';
+import type { View } from 'react-native';
 import { screenWidth } from '../../platform/screen';
 import { RenderIcon } from '../image/RenderIcon';
+import { PageModal } from './PageModal';
 import { Press } from './Press';
 import { Stack } from './Stack';
 import { Text } from './Text';
@@ -34,14 +35,12 @@ export function Hint({ message, label }: HintProps) {
       >
         <RenderIcon url="icons/info.png" size={12} />
       </Press>
-      <Modal
+      <PageModal
         visible={!!at}
-        transparent
         // As large as the page, in whose measure the icon stands.
         statusBarTranslucent
         navigationBarTranslucent
-        animationType="fade"
-        onRequestClose={() => setAt(undefined)}
+        onClose={() => setAt(undefined)}
         aria-label={label}
       >
         <Press pin="all" label="Close" bounce={false} onPress={() => setAt(undefined)} />
@@ -69,7 +68,7 @@ export function Hint({ message, label }: HintProps) {
             />
           </Stack>
         )}
-      </Modal>
+      </PageModal>
     </>
   );
 }
