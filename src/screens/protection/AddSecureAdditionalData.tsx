@@ -3,9 +3,8 @@ import { SecureForm } from '../../components/secure/SecureForm';
 import { Stack } from '../../components/ui/Stack';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
-import { lookUp } from '../../utils/records';
 import { itemFields } from './ItemFields';
-import { getPageHeading, groupOf } from './kinds';
+import { getPageHeading, kindOf } from './kinds';
 import { useAddItem } from './useAddItem';
 
 declare module '../../constants/routes' {
@@ -17,9 +16,9 @@ declare module '../../constants/routes' {
 /** Has one more thing watched: a document, a card, an address. */
 export function AddSecureAdditionalData() {
   const { id = '' } = useParams<'AddSecureAdditionalData'>();
-  const group = groupOf(id);
-  const form = useAddItem(group);
-  const Fields = lookUp(itemFields, group);
+  const kind = kindOf(id);
+  const form = useAddItem(kind);
+  const Fields = kind && itemFields[kind];
   useOpened(`(KA) Opened Add ${id} Screen`);
   return (
     <FormPage
@@ -31,7 +30,7 @@ export function AddSecureAdditionalData() {
     >
       <SecureForm form={form.vault}>
         {/* A card brings its own room. */}
-        <Stack mt={group === 'creditCard' ? undefined : 's4'}>{Fields && <Fields {...form} />}</Stack>
+        <Stack mt={kind === 'creditCard' ? undefined : 's4'}>{Fields && <Fields {...form} />}</Stack>
       </SecureForm>
     </FormPage>
   );

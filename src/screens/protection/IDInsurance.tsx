@@ -17,11 +17,10 @@ import { refusalIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { pushAccordionEvent } from '../../telemetry/PushEvent';
-import { lookUp } from '../../utils/records';
 import { countedSubject } from '../../utils/texts';
 import { AddButton } from './AddButton';
 import { alertKind } from './alertData';
-import type { MonitoredItem } from './kinds';
+import type { Kind, MonitoredItem } from './kinds';
 import { MonitoredItems } from './MonitoredItems';
 import { protectedData } from './protectedData';
 import { useProtectHome } from './useProtectHome';
@@ -83,8 +82,8 @@ const Alerts = ({ alerts, onPress }: AlertsProps) =>
 const reportGroup = (id: string, wasOpen: boolean) =>
   pushAccordionEvent(wasOpen ? `${id} on Protect Home` : `${id} `, wasOpen, { screenName: 'IDInsurance' });
 
-function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isFirst: boolean }) {
-  const { pageHeading = '', noun = 'item', iconUrl } = lookUp(protectedData, id) ?? {};
+function Group({ id, items, isFirst }: { id: Kind; items: MonitoredItem[]; isFirst: boolean }) {
+  const { pageHeading, noun, iconUrl } = protectedData[id];
   return (
     <RichAccordion
       title={pageHeading}
@@ -101,8 +100,8 @@ function Group({ id, items, isFirst }: { id: string; items: MonitoredItem[]; isF
   );
 }
 
-function Missing({ id }: { id: string }) {
-  const { pageHeading = '', noun = 'item', iconUrl } = lookUp(protectedData, id) ?? {};
+function Missing({ id }: { id: Kind }) {
+  const { pageHeading, noun, iconUrl } = protectedData[id];
   return (
     <FeatureListItem
       iconUri={iconUrl}

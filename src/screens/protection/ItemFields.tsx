@@ -14,7 +14,7 @@ import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Picker } from '../../components/ui/Picker';
 import { Stack } from '../../components/ui/Stack';
 import { AddressFields } from '../../domains/user/AddressFields';
-import { getPageHeading } from './kinds';
+import { getPageHeading, type Kind } from './kinds';
 import type { useAddItem } from './useAddItem';
 
 /** Close to the field above it. */
@@ -48,8 +48,7 @@ const BankAccount = ({ errors }: Form) => (
   </>
 );
 
-/** The fields of each group of data. */
-export const itemFields: Partial<Record<string, ComponentType<Form>>> = {
+export const itemFields: Record<Kind, ComponentType<Form>> = {
   driverLicense: License,
   passport: ({ errors }) => (
     <PassportNumber label={`${getPageHeading('passport')} number`} errorMessage={errors.passportNumber} />

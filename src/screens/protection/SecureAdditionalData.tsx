@@ -12,9 +12,9 @@ import { useOpened } from '../../hooks/useOpened';
 import type { MonitoredData } from '../../operations/answers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
-import { lookUp } from '../../utils/records';
 import { AddButton } from './AddButton';
 import { SecureAdditionalDataDimmer } from './dimmers';
+import { kindOf } from './kinds';
 import { secureAdditionalData } from './protectedData';
 import { SetUpPage } from './SetUpPage';
 
@@ -22,8 +22,9 @@ import { SetUpPage } from './SetUpPage';
 const ALL = 3;
 
 const rowsOf = (monitored: MonitoredData = {}) =>
-  Object.entries(monitored).flatMap(([group, items]) => {
-    const offer = lookUp(secureAdditionalData, group);
+  Object.entries(monitored).flatMap(([name, items]) => {
+    const kind = kindOf(name);
+    const offer = kind && secureAdditionalData[kind];
     if (!offer) return [];
     const subtitle = items ? offer.subtitle.replace(/^No/, '1') : offer.subtitle;
     return [{ ...offer, subtitle, added: !!items }];

@@ -9,8 +9,7 @@ import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 import { updateAlertSeenStatus } from '../../operations/shared';
-import { lookUp } from '../../utils/records';
-import { getPageHeading, getSubTitle, getTitle, groupOf, type MonitoredItem } from './kinds';
+import { getPageHeading, getSubTitle, getTitle, kindOf, type MonitoredItem } from './kinds';
 import { protectedData } from './protectedData';
 
 declare module '../../constants/routes' {
@@ -62,18 +61,18 @@ function Findings({ content, onPress }: FindingsProps) {
 export function UserProtectedData() {
   const { id = '', itemData = [] } = useParams<'UserProtectedData'>();
   const fetch = useGraphQLFetch();
-  const heading = getPageHeading(id);
+  const kind = kindOf(id);
 
   return (
     <LayoutWrapper title="Document Data" withSafeView withScroll>
-      <PageHeading title={heading} />
+      <PageHeading title={getPageHeading(id)} />
       <Container>
         {itemData.map((item, place) => (
           <RichAccordion
             key={item.id}
             title={getTitle(id, item, place + 1)}
             subTitle={getSubTitle(id, item)}
-            iconUri={lookUp(protectedData, groupOf(id))?.iconUrl}
+            iconUri={kind && protectedData[kind].iconUrl}
             iconSize={20}
             initialExpanded={place === 0}
           >

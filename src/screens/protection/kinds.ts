@@ -1,21 +1,33 @@
 import type { MonitoredData } from '../../operations/answers';
 import { formatPhoneNumber, formatSSN } from '../../utils/contact';
-import { lookUp } from '../../utils/records';
 
 export type MonitoredItem = NonNullable<MonitoredData[string]>[number];
 
-/** The settings spell the kinds of data in another way than the backend groups them. Pages take both. */
-const spelled: Record<string, string> = {
-  'bank account': 'bankAccount',
-  'credit & debit card': 'creditCard',
-  email: 'emailAddress',
-  'phone number': 'phoneNumber',
-  'driver license': 'driverLicense',
-  'medical id': 'medicalId',
-};
-const CARD = 'credit & debit card';
+/**
+ * Each kind of data that can be monitored, by the backend's name, with its other names: the one in the data protection
+ * settings and the one in links. The settings list the kinds in this order.
+ */
+const otherNames = {
+  ssn: [],
+  phoneNumber: ['phone number', 'phone-number'],
+  emailAddress: ['email', 'emails'],
+  address: [],
+  creditCard: ['credit & debit card', 'creditdebit-cards'],
+  bankAccount: ['bank account', 'bank-account'],
+  driverLicense: ['driver license', 'drivers-licenses'],
+  passport: [],
+  medicalId: ['medical id', 'medical-id'],
+} satisfies Record<string, readonly string[]>;
 
-export const groupOf = (id: string): string => lookUp(spelled, id) ?? id;
+export type Kind = keyof typeof otherNames;
+
+export const kinds = Object.keys(otherNames) as Kind[];
+
+/** The kind that the backend, a link or the settings mean by this name. */
+export const kindOf = (name: string): Kind | undefined =>
+  kinds.find((kind) => kind === name || (otherNames[kind] as readonly string[]).includes(name));
+
+const CARD_IN_SETTINGS = 'credit & debit card';
 
 /** A field of an item; one that is missing leaves its place empty. */
 export const textOf = (item: Partial<MonitoredItem> | undefined, field: string): string =>
@@ -23,13 +35,13 @@ export const textOf = (item: Partial<MonitoredItem> | undefined, field: string):
 
 type Read = (field: string) => string;
 
-interface Kind {
+interface ItemTexts {
   heading: string;
   title: (read: Read, position: number) => string;
   subtitle: (read: Read) => string;
 }
 
-const kinds: Record<string, Kind> = {
+const texts: Record<Kind, ItemTexts> = {
   driverLicense: {
     heading: "Driver's License",
     title: (read) => read('licenseState'),
@@ -77,13 +89,18 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-export const getPageHeading = (id: string): string => lookUp(kinds, groupOf(id))?.heading ?? '';
+const textsOf = (id: string): ItemTexts | undefined => {
+  const kind = kindOf(id);
+  return kind && texts[kind];
+};
+
+export const getPageHeading = (id: string): string => textsOf(id)?.heading ?? '';
 
 /** `position` counts the items of a group from 1. */
 export const getTitle = (id: string, item: Partial<MonitoredItem> | undefined, position: number): string =>
-  id === CARD ? '' : (lookUp(kinds, groupOf(id))?.title((field) => textOf(item, field), position) ?? '');
+  id === CARD_IN_SETTINGS ? '' : (textsOf(id)?.title((field) => textOf(item, field), position) ?? '');
 
 export const getSubTitle = (id: string, item: Partial<MonitoredItem> | undefined): string =>
-  id === CARD
-    ? kinds.creditCard!.heading
-    : (lookUp(kinds, groupOf(id))?.subtitle((field) => textOf(item, field)) ?? '');
+  id === CARD_IN_SETTINGS
+    ? texts.creditCard.heading
+    : (textsOf(id)?.subtitle((field) => textOf(item, field)) ?? '');

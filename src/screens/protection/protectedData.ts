@@ -1,3 +1,5 @@
+import type { Kind } from './kinds';
+
 interface Heading {
   pageHeading: string;
   /** One of them, within a sentence. */
@@ -6,7 +8,7 @@ interface Heading {
 }
 
 /** What the home calls each group of data. */
-export const protectedData: Partial<Record<string, Heading>> = {
+export const protectedData: Record<Kind, Heading> = {
   address: { pageHeading: 'Address', noun: 'address', iconUrl: 'icons/address.png' },
   bankAccount: { pageHeading: 'Bank Accounts', noun: 'bank account', iconUrl: 'icons/Bank.png' },
   creditCard: { pageHeading: 'Credit & Debit Cards', noun: 'card', iconUrl: 'icons/card_icon.png' },
@@ -29,7 +31,7 @@ interface Offer {
 }
 
 /** What the set-up asks for. */
-export const secureAdditionalData: Partial<Record<string, Offer>> = {
+export const secureAdditionalData: Partial<Record<Kind, Offer>> = {
   driverLicense: {
     id: 'driverLicense',
     title: "Driver's License",

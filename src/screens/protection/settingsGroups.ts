@@ -1,8 +1,8 @@
 import { formatSSN } from '../../utils/contact';
-import { type MonitoredItem, textOf } from './kinds';
+import { type Kind, kinds, type MonitoredItem, textOf } from './kinds';
 
 export interface SettingsGroup {
-  group: string;
+  group: Kind;
   title: string;
   icon: string;
   /** One of them, for the line that counts them. */
@@ -23,10 +23,8 @@ export interface SettingsGroup {
 const asItIs = (field: string) => (item: MonitoredItem) => textOf(item, field);
 const titled = (field: string) => (item: MonitoredItem) => ({ title: textOf(item, field) });
 
-/** All kinds of data, also those of which nothing is watched. */
-export const settingsGroups: SettingsGroup[] = [
-  {
-    group: 'ssn',
+const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
+  ssn: {
     title: 'SSN',
     icon: 'icons/ssn',
     noun: 'SSN',
@@ -37,8 +35,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('ssn'),
     row: (item) => ({ title: formatSSN(item.ssn), subtitle: textOf(item, 'firstName') }),
   },
-  {
-    group: 'phoneNumber',
+  phoneNumber: {
     title: 'Phone numbers',
     icon: 'icons/phonebook_Icon',
     noun: 'phone number',
@@ -48,8 +45,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('phoneNumber'),
     row: titled('phoneNumber'),
   },
-  {
-    group: 'emailAddress',
+  emailAddress: {
     title: 'Emails',
     icon: 'icons/email-1',
     noun: 'email',
@@ -60,8 +56,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('emailAddress'),
     row: titled('emailAddress'),
   },
-  {
-    group: 'address',
+  address: {
     title: 'Address',
     icon: 'icons/address',
     noun: 'address',
@@ -75,8 +70,7 @@ export const settingsGroups: SettingsGroup[] = [
       return { title: textOf(item, 'address1'), subtitle: rest.some(Boolean) ? rest.join(', ') : undefined };
     },
   },
-  {
-    group: 'creditCard',
+  creditCard: {
     title: 'Credit & Debit Cards',
     icon: 'icons/card_icon',
     noun: 'card',
@@ -87,8 +81,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('accountNumber'),
     row: titled('accountNumber'),
   },
-  {
-    group: 'bankAccount',
+  bankAccount: {
     title: 'Bank Accounts',
     icon: 'icons/Bank',
     noun: 'bank account',
@@ -101,8 +94,7 @@ export const settingsGroups: SettingsGroup[] = [
       subtitle: `Routing Number ${textOf(item, 'routingNumber')}`,
     }),
   },
-  {
-    group: 'driverLicense',
+  driverLicense: {
     title: "Driver's license",
     icon: 'icons/driverLicense_Icon',
     noun: "driver's license",
@@ -112,8 +104,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('licenseNumber'),
     row: (item) => ({ title: textOf(item, 'licenseNumber'), subtitle: textOf(item, 'licenseState') }),
   },
-  {
-    group: 'passport',
+  passport: {
     title: 'Passport',
     icon: 'icons/passport_Icon',
     noun: 'passport',
@@ -123,8 +114,7 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('passportNumber'),
     row: titled('passportNumber'),
   },
-  {
-    group: 'medicalId',
+  medicalId: {
     title: 'Medical IDs',
     icon: 'icons/medical_Icon',
     noun: 'medical ID',
@@ -134,4 +124,6 @@ export const settingsGroups: SettingsGroup[] = [
     value: asItIs('medicalID'),
     row: titled('medicalID'),
   },
-];
+};
+
+export const settingsGroups: SettingsGroup[] = kinds.map((group) => ({ group, ...groups[group] }));

@@ -11,40 +11,43 @@ import type { Aliases } from '../../platform/vault/types';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, selected } from '../../telemetry/events';
-import { getPageHeading } from './kinds';
+import { getPageHeading, type Kind } from './kinds';
 
-/** What the backend wants of each kind that goes through the vault, in its own names. */
-const inputs: Partial<Record<string, (aliases: Aliases, licenseState?: string) => Record<string, unknown>>> =
-  {
-    driverLicense: ({ drivingLicenseNumber }, licenseState) => ({
-      param: 'driverlicense',
-      licenseNumber: drivingLicenseNumber,
-      licenseState,
-    }),
-    ssn: ({ ssn }) => ({ param: 'ssn', ssn }),
-    passport: ({ passportNumber }) => ({ param: 'passport', passportNumber }),
-    emailAddress: ({ email }) => ({ param: 'email', emailAddress: email }),
-    phoneNumber: ({ phoneNumber }) => ({ param: 'phone', phoneNumber }),
-    creditCard: ({ cardNumber, cardExp, cardCvc, firstName, lastName }) => ({
-      param: 'creditcard',
-      cardNumber,
-      cardExpiry: cardExp,
-      cardCvv: cardCvc,
-      firstName,
-      lastName,
-    }),
-    medicalId: ({ medicalId }) => ({ param: 'medicalid', medicalId }),
-    bankAccount: ({ bankAccountNumber, bankRoutingNumber }) => ({
-      param: 'bankaccount',
-      accountNumber: bankAccountNumber,
-      routingNumber: bankRoutingNumber,
-    }),
-  };
+/** The backend's input for each kind. An address isn't here, because it doesn't go through the vault. */
+const inputs: Record<
+  Exclude<Kind, 'address'>,
+  (aliases: Aliases, licenseState?: string) => Record<string, unknown>
+> = {
+  driverLicense: ({ drivingLicenseNumber }, licenseState) => ({
+    param: 'driverlicense',
+    licenseNumber: drivingLicenseNumber,
+    licenseState,
+  }),
+  ssn: ({ ssn }) => ({ param: 'ssn', ssn }),
+  passport: ({ passportNumber }) => ({ param: 'passport', passportNumber }),
+  emailAddress: ({ email }) => ({ param: 'email', emailAddress: email }),
+  phoneNumber: ({ phoneNumber }) => ({ param: 'phone', phoneNumber }),
+  creditCard: ({ cardNumber, cardExp, cardCvc, firstName, lastName }) => ({
+    param: 'creditcard',
+    cardNumber,
+    cardExpiry: cardExp,
+    cardCvv: cardCvc,
+    firstName,
+    lastName,
+  }),
+  medicalId: ({ medicalId }) => ({ param: 'medicalid', medicalId }),
+  bankAccount: ({ bankAccountNumber, bankRoutingNumber }) => ({
+    param: 'bankaccount',
+    accountNumber: bankAccountNumber,
+    routingNumber: bankRoutingNumber,
+  }),
+};
 
 const empty = { address1: '', address2: '', city: '', state: '', zipCode: '' };
 
 /** The form of one kind of data. What is typed goes to the vault; only an address is sent as it stands. */
-export function useAddItem(group: string) {
+export function useAddItem(kind?: Kind) {
+  const heading = kind ? getPageHeading(kind) : '';
   const { nav, t } = useServices();
   const { later } = useLater();
   const fetch = useGraphQLFetch();
@@ -62,21 +65,22 @@ export function useAddItem(group: string) {
 
   /** What to send; nothing when something has to be corrected first. */
   async function readInput() {
-    if (group === 'address') {
+    if (!kind) return undefined;
+    if (kind === 'address') {
       const { zipCode: zip, ...rest } = address.address;
       return { param: 'address', ...rest, zip };
     }
     const collected = await vault.submit();
-    if ('aliases' in collected) return inputs[group]?.(collected.aliases, state);
-    const found = 'invalid' in collected ? getIDPVgsFieldErrors(collected.invalid, t, group) : {};
+    if ('aliases' in collected) return inputs[kind](collected.aliases, state);
+    const found = 'invalid' in collected ? getIDPVgsFieldErrors(collected.invalid, t, kind) : {};
     setErrors(found);
     if (!Object.keys(found).length) tellFailure();
     return undefined;
   }
 
   async function add() {
-    clicked(`(KA) Clicked Add on Add ${getPageHeading(group)} Screen`);
-    if (group === 'address' && !address.isComplete()) return;
+    clicked(`(KA) Clicked Add on Add ${heading} Screen`);
+    if (kind === 'address' && !address.isComplete()) return;
     setErrors({});
     setIsLoading(true);
     const input = await readInput();

@@ -12,9 +12,8 @@ import { getIDPAlerts, idProtectionQuery } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
-import { lookUp } from '../../utils/records';
 import { alertKind } from './alertData';
-import { protectedData } from './protectedData';
+import { kindOf } from './kinds';
 import { useOpenAlert } from './useOpenAlert';
 
 declare module '../../constants/routes' {
@@ -22,19 +21,6 @@ declare module '../../constants/routes' {
     IDInsurance: { section: string };
   }
 }
-
-/** Groups of data as links name them. */
-const sections: Partial<Record<string, string>> = {
-  address: 'address',
-  'bank-account': 'bankAccount',
-  'creditdebit-cards': 'creditCard',
-  emails: 'emailAddress',
-  'phone-number': 'phoneNumber',
-  ssn: 'ssn',
-  'drivers-licenses': 'driverLicense',
-  passport: 'passport',
-  'medical-id': 'medicalId',
-};
 
 /** Tells that the set-up stands: at the first two visits, and whenever more or fewer groups are watched since. */
 function tellIfSetUp(count: number) {
@@ -56,7 +42,10 @@ export function useProtectHome() {
   const summary = useWatched(idProtectionQuery);
   const alerts = useWatched(getIDPAlerts);
   const monitored = summary.data?.getIDPSummary?.infoMonitored;
-  const groups = Object.entries(monitored ?? {}).filter(([id]) => lookUp(protectedData, id));
+  const groups = Object.entries(monitored ?? {}).flatMap(([name, items]) => {
+    const id = kindOf(name);
+    return id ? [{ id, items }] : [];
+  });
 
   useBackKey(() => {
     nav.backToTabs();
@@ -78,7 +67,7 @@ export function useProtectHome() {
   useEffect(() => {
     if (!monitored || ledFor.current === params) return;
     ledFor.current = params;
-    const id = lookUp(sections, section);
+    const id = kindOf(section);
     if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { id }));
   }, [params, monitored]);
 
@@ -87,8 +76,8 @@ export function useProtectHome() {
     alerts,
     goBack: nav.backToTabs,
     unseen: alerts.data?.getIDPAlerts?.filter(({ seen }) => !seen),
-    watched: groups.flatMap(([id, items]) => (items ? [{ id, items }] : [])),
-    missing: groups.flatMap(([id, items]) => (items ? [] : [id])),
+    watched: groups.flatMap(({ id, items }) => (items ? [{ id, items }] : [])),
+    missing: groups.flatMap(({ id, items }) => (items ? [] : [id])),
     openAlert(alert: ProtectionAlert) {
       clicked(`(KA) Clicked ${alertKind(alert.alertSubType).title} Alert on Protect Home Screen`);
       open(alert);
