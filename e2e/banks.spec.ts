@@ -249,7 +249,8 @@ const refusals: [number: string, title: string, way: string][] = [
 
 test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
-  await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
+  // The form for a chosen plan is the app's own to open: a link that asks for it gets the plain one.
+  await page.evaluate(() => kivo.links.open('kivo://add-debit-card?hasChosenPlan=true'));
   await expect(page.getByText('Enter your card details for verification.')).toBeVisible();
   for (const [number, title, way] of refusals) {
     await fillCard(page, { number });

@@ -627,7 +627,10 @@ test('what somebody typed is never saved for whoever signs in before the vault h
   await goOn.click();
   await expect(goOn).toHaveAttribute('aria-busy', 'true');
   await page.evaluate(
-    ([access, refresh, id]) => kivo.stores.session.setTokens(access!, refresh!, id!, 3600),
+    ([access, refresh, id]) => {
+      kivo.stores.session.clear();
+      kivo.stores.session.setTokens(access!, refresh!, id!, 3600);
+    },
     [AccessToken, RefreshToken, IdToken],
   );
   answer();
