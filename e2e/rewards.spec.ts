@@ -88,6 +88,16 @@ test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', a
   await expect(button(page, /^Dues/)).toContainText('$11.80');
 });
 
+test('gift cards that didn’t load come with the connection', async ({ page, context, sandbox }) => {
+  await arrive(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'fail' });
+  await openPage(page, 'ChooseGiftCard');
+  await expect(page.getByText('The gift cards didn’t load.')).toBeVisible();
+  await context.setOffline(true);
+  await context.setOffline(false);
+  await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
+});
+
 test('a card of three amounts sells nothing else', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
   await page.route('**/gift-cards/**', (route) => route.abort());

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
+import { useReconnect } from '../../hooks/useReconnect';
 import { listRewards } from '../../operations/giftCards';
 import type { Reward } from '../../operations/rewardAnswers';
 import { filterDuplicates } from '../../utils/records';
@@ -59,6 +60,7 @@ export function useCatalogue() {
     const pause = setTimeout(load, QUIET_MS);
     return () => clearTimeout(pause);
   }, [text, isFocused]);
+  useReconnect(!!shown.hasFailed, load);
   // Whoever has left hears of nothing.
   useEffect(
     () => () => {
