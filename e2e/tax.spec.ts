@@ -3,6 +3,7 @@ import type { Testing } from '../src/app/testing';
 import {
   arrive,
   button,
+  callAs,
   callsOf,
   consoleErrors,
   expect,
@@ -99,6 +100,48 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
   await expect.poll(() => tipsOf(sandbox)).toEqual([0, 5, 5]);
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
+});
+
+const expireTokens = (sandbox: Sandbox) => sandbox.post('/sandbox/clock', { seconds: 3601 });
+
+test('a token that expires while somebody files doesn’t end the filing', async ({ page, sandbox }) => {
+  await openAs(page, sandbox, 'ann', 'ColumnTax');
+  const file = partner(page).getByRole('button', { name: 'Sign and file' });
+  await file.waitFor();
+  await expireTokens(sandbox);
+  await file.click();
+  await waitForScreen(page, 'TaxCongratulations');
+  await expect.poll(async () => (await callsOf(sandbox, 'getConfig')).length).toBe(1);
+  await page.waitForTimeout(500);
+  expect(await front(page)).toBe('TaxCongratulations');
+});
+
+test('a tip that was paid with an expired token is recorded once, after the next sign-in of the same user', async ({
+  page,
+  sandbox,
+}) => {
+  await openAs(page, sandbox, 'ann', 'StripeCheckout', { tipAmount: 35, taxFilingStatus: 'COMPLETED' });
+  const pay = page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' });
+  await pay.waitFor();
+  await expireTokens(sandbox);
+  await pay.click();
+  await waitForScreen(page, 'SpreadTheLove');
+  await expect.poll(() => tipsOf(sandbox)).toEqual([35]);
+  await press(page, 'Done');
+  await waitForScreen(page, 'Auth');
+
+  await arrive(page, sandbox, 'iris');
+  await page.waitForTimeout(500);
+  expect(await tipsOf(sandbox)).toEqual([35]);
+  for (const _ of ['the sign-in', 'another start']) {
+    await arrive(page, sandbox);
+    await expect.poll(() => tipsOf(sandbox)).toEqual([35, 35]);
+  }
+  const filing = 'mutation ($input: StripeTaxInput) { initializeTaxFiling(input: $input) }';
+  const uniqueIdentifier = await page.evaluate(() => kivo.stores.user.detail?.userId);
+  expect(await callAs(sandbox, 'ann@kivo.test', filing, { uniqueIdentifier })).toMatchObject({
+    tipAmount: 35,
+  });
 });
 
 test('the filing hears its own pages only, acts once, and leads nowhere after somebody has left', async ({

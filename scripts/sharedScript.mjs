@@ -7,7 +7,7 @@ import { giveUp } from './settings.mjs';
  * The scripts that are loaded until Home is visible: the landing page, the PIN screen, the tabs, and code that always
  * runs beside them.
  */
-const START = ['Auth', 'EnterPIN', 'TabNavigator', 'Home', 'NoInternetBottomSheet', 'followDriver'];
+const START = ['Auth', 'EnterPIN', 'TabNavigator', 'Home', 'NoInternetBottomSheet', 'followUser'];
 
 const FOLDER = '_expo/static/js/web/';
 const nameOf = (path) => path.slice(FOLDER.length).replace(/-\w+\.js$/, '');

@@ -47,7 +47,7 @@ export function App() {
     reportTrackingStatus();
     start().then((outcome) => {
       setStarted(outcome);
-      import('./followDriver').then(({ followDriver }) => followDriver()).catch(() => undefined);
+      import('./followUser').then(({ followUser }) => followUser()).catch(() => undefined);
       setTimeout(splash.hide, SPLASH_HIDE_MS);
     });
   }, []);

@@ -9,6 +9,7 @@ import { useSharedFetch } from './useSharedFetch';
 interface Options<V> {
   variables?: V;
   isVGS?: boolean;
+  keepsSession?: boolean;
 }
 
 /** A query whose component decides when it loads: `start` begins. */

@@ -6,7 +6,10 @@ import { endSession } from '../security/useSignOut';
 import { services } from '../services/services';
 import { stores } from '../stores/stores';
 
-type Options<V> = Omit<GraphQLFetchOptions<V>, 'token' | 'onTokenExpiry'>;
+type Options<V> = Omit<GraphQLFetchOptions<V>, 'token' | 'onTokenExpiry'> & {
+  /** A refused token fails the call and nothing else: for what the user's own steps don't depend on. */
+  keepsSession?: boolean;
+};
 
 export type GraphQLFetch = <T, V>(
   document: TadaDocumentNode<T, V>,
@@ -26,12 +29,12 @@ export function useGraphQLFetch(): GraphQLFetch {
   const [generation] = useState(() => services.nav.generation);
   const turn = useRef(stores.session.turn);
   return useCallback(
-    async (document, options = {}) => {
+    async (document, { keepsSession, ...options } = {}) => {
       const { session } = stores;
       if (page?.isFocused() !== false) turn.current = session.turn;
       const isOwn = services.nav.generation === generation && turn.current === session.turn;
       const token = isOwn ? session.idToken : null;
-      const onTokenExpiry = () => endSession(token);
+      const onTokenExpiry = keepsSession ? undefined : () => endSession(token);
       const answer = await graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(
         () => undefined,
       );

@@ -20,6 +20,12 @@ export interface DuesPaid {
   totalDueAmountInfo: AmountBreakdown;
 }
 
+/** In dollars. */
+export interface PaidTip {
+  userId: string;
+  tipAmount: number;
+}
+
 export const preference = createStore(
   {
     viewedCustomToastOnIdP: false,
@@ -29,6 +35,8 @@ export const preference = createStore(
     IdpProtectedDataLength: 0,
     localFeaturesExplored: [] as readonly ExploredFeature[],
     amountBreakDownForDues: null as DuesPaid | null,
+    /** Paid tips that the backend hasn't recorded. They outlive a sign-out: only their user's own token can send them. */
+    unrecordedTips: [] as readonly PaidTip[],
 
     getViewedCustomToastOnIdP(): boolean {
       return this.viewedCustomToastOnIdP;
@@ -73,6 +81,11 @@ export const preference = createStore(
     clearAmountBreakDownForDues() {
       this.amountBreakDownForDues = null;
     },
+    /** An amount of 0: nothing is left to record. */
+    setUnrecordedTip(userId: string, tipAmount: number) {
+      const others = this.unrecordedTips.filter((tip) => tip.userId !== userId);
+      this.unrecordedTips = tipAmount ? [...others, { userId, tipAmount }] : others;
+    },
     /** What waits for one person must not reach the next one. */
     clear() {
       this.localFeaturesExplored = [];
@@ -89,6 +102,7 @@ export const preference = createStore(
       'IdpProtectedDataLength',
       'localFeaturesExplored',
       'amountBreakDownForDues',
+      'unrecordedTips',
     ],
   },
 );

@@ -4,6 +4,7 @@ import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { Stack } from '../../components/ui/Stack';
 import { WebPage } from '../../components/web/WebPage';
+import { recordPaidTip } from '../../domains/tax/tips';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { useLoad } from '../../hooks/useLoad';
@@ -12,7 +13,6 @@ import { createTaxStripeCheckoutSessionMutation } from '../../operations/tax';
 import { stores } from '../../stores/stores';
 import { parseAddress } from '../../utils/parseAddress';
 import { type TipParams, thank, tipReport } from './tipRoad';
-import { recordTip } from './tips';
 
 interface CheckoutParams extends TipParams {
   tipAmount: number;
@@ -55,7 +55,7 @@ export function StripeCheckout() {
   function follow(address: string) {
     if (isPaid.current || !isPaidBy(stores.user.detail?.userId, address)) return;
     isPaid.current = true;
-    void recordTip(fetch, tipAmount);
+    recordPaidTip(tipAmount);
     later(() => thank(taxFilingStatus));
   }
 

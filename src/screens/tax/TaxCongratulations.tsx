@@ -14,7 +14,10 @@ import { useConfigValue } from './useConfigValue';
 export function TaxCongratulations() {
   const { nav } = useServices();
   const { data: user } = useUserData();
-  const boosts = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES').value;
+  // Whoever has just filed reads this page, also with a token that has expired meanwhile.
+  const { value: boosts } = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES', {
+    keepsSession: true,
+  });
   const isMember = isQualifiedSubscriber(user);
   const boost = isMember && boosts?.[user?.subscriptionPlan ?? ''];
   useReported('clicked', '(KA) Opened Tax Congratulations');

@@ -15,11 +15,12 @@ import { isLowScreen } from '../../components/ui/screenSize';
 import { Text } from '../../components/ui/Text';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
+import { updatePaymentStatusMutation } from '../../operations/tax';
 import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
 import { CustomTip } from './CustomTip';
 import { type TipParams, tipReport } from './tipRoad';
-import { recordTip } from './tips';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -73,7 +74,8 @@ export function TaxSupportTip() {
   function goOn() {
     if (tipAmount)
       return nav.push('PostAuth', { screen: 'StripeCheckout', params: { tipAmount, taxFilingStatus } });
-    void recordTip(fetch, 0);
+    const input = { uniqueIdentifier: stores.user.detail?.userId, tipAmount };
+    void fetch(updatePaymentStatusMutation, { variables: { input }, keepsSession: true });
     nav.push('PostAuth', { screen: taxFilingStatus === 'COMPLETED' ? 'SpreadTheLove' : 'TaxConsent' });
   }
 

@@ -11,9 +11,10 @@ function parse(text?: string): unknown {
 }
 
 /** A value that the backend keeps as a JSON text. Without one that can be read there is none. */
-export function useConfigValue<T extends object>(key: string) {
+export function useConfigValue<T extends object>(key: string, { keepsSession = false } = {}) {
   const { data, isLoading, reload } = useGraphQL(getConfig, {
     variables: { input: { parameters: { keys: [key] } } },
+    keepsSession,
   });
   const text = data?.getConfig?.[key];
   const value = useMemo(() => {

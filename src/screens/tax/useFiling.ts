@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { forgetSharedAnswers } from '../../api/sharedAnswers';
+import { hasJustTipped } from '../../domains/tax/tips';
 import type { TaxData } from '../../domains/tax/useTax';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
@@ -13,7 +14,6 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { report } from '../../telemetry/events';
 import { readFilingPage, readMessage, withoutSecrets } from './filingPage';
-import { hasJustTipped } from './tips';
 
 /** What follows from the partner's page: hand it each address and each message. `taxData` is as the page opened. */
 export function useFiling({ taxInfo, taxReturn }: TaxData) {
@@ -30,13 +30,14 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
     }, []),
   );
 
-  /** Nobody waits for what only tells. */
+  // Nobody waits for these calls. An expired token mustn't sign the user out in the middle of their return.
   function tell(eventName: string, eventData: object) {
     const input = { eventName, eventData, uniqueIdentifier: stores.user.detail?.userId };
-    void fetch(addColumnTaxEventMutation, { variables: { input } });
+    void fetch(addColumnTaxEventMutation, { variables: { input }, keepsSession: true });
   }
   function keep(jurisdictionOverrideData: object) {
-    void fetch(updateTaxUserDataMutation, { variables: { input: { jurisdictionOverrideData } } });
+    const input = { jurisdictionOverrideData };
+    void fetch(updateTaxUserDataMutation, { variables: { input }, keepsSession: true });
   }
 
   /** Once until the person is back. */
