@@ -329,6 +329,18 @@ describe('the first screen', () => {
   });
 });
 
+test('a logout that the app was closed over ends the recording of drives at the next start', async () => {
+  const teardown = replaced(telematics, 'teardown', async () => undefined);
+  stores.session.clear();
+  await started();
+  // After a session that only expired it goes on.
+  expect(teardown).not.toHaveBeenCalled();
+  stores.settings.setIsDriverLeft(true);
+  await started();
+  expect(teardown).toHaveBeenCalledTimes(1);
+  expect(stores.settings.isDriverLeft).toBe(false);
+});
+
 describe("the phone's lock", () => {
   const { session, settings } = stores;
   const login = (userDetail: object) => () => ({

@@ -65,7 +65,9 @@ function Content({ permissionName, ...props }: LocationServicesProps) {
           Allow location access
         </Text>
         {/* The sheet covers the page's own, through which drivers can leave the programme. */}
-        <HeaderRight />
+        <Stack mr={-16}>
+          <HeaderRight />
+        </Stack>
       </Stack>
       <ScrollView
         tabIndex={0}
