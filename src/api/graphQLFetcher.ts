@@ -11,7 +11,7 @@ import { PushEvent } from '../telemetry/PushEvent';
 import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
 import { withoutGaps, withoutNulls } from '../utils/records';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
-import { forgetSharedAnswers } from './sharedAnswers';
+import { clearSharedResponses } from './sharedResponses';
 
 export interface GraphQLFailure {
   message?: string;
@@ -146,7 +146,7 @@ export async function graphQLFetcher<T, V>(
   // Without the vault's address nothing goes out.
   const url = options.isVGS ? await getVaultUrl() : `${config.apiUrl}/graphql`;
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
-  if (isChange(document)) forgetSharedAnswers();
+  if (isChange(document)) clearSharedResponses();
   const refusal = response?.answer.errors?.[0];
   if (response?.isOk && response.answer.data && !refusal)
     return { data: typed(document, response.answer.data) };

@@ -149,9 +149,9 @@ async function startAttribution(key: string) {
 async function identifyStoredUser() {
   const { detail } = stores.user;
   if (!detail) return;
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   await setUserDistinctIDToMixpanel(detail);
-  if (!detail.userId || !isStillHere()) return;
+  if (!detail.userId || !isSameUser()) return;
   setCrashlyticsAttributes(detail);
   setUserSentry({ id: detail.userId, email: detail.email });
 }
@@ -177,9 +177,9 @@ async function reportOpenedPush() {
 }
 
 async function startDriving(token: string, sdkKey = '') {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
-  if (!isStillHere()) return;
+  if (!isSameUser()) return;
   const status = dataOf(answer)?.getKivodriverStatus;
   // Whoever has left the programme elsewhere is noticed here no longer.
   if (status && !status.driverId) await telematics.teardown();

@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { shareAnswer } from '../api/sharedAnswers';
+import { shareResponse } from '../api/sharedResponses';
 import { stores } from '../stores/stores';
 import { type GraphQLFetch, useGraphQLFetch } from './useGraphQLFetch';
 
@@ -11,7 +11,7 @@ export function useSharedFetch(): (anew: boolean) => GraphQLFetch {
   const fetch = useGraphQLFetch();
   return useCallback(
     (anew) => (document, options) =>
-      shareAnswer({ document, key: sharedKey(options), anew }, () => fetch(document, options)),
+      shareResponse({ document, key: sharedKey(options), anew }, () => fetch(document, options)),
     [fetch],
   );
 }

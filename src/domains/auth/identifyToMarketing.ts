@@ -22,12 +22,12 @@ export async function identifyToMarketing(
 ): Promise<void> {
   const { secureEnv } = stores;
   if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const answer = await fetch(iterableJwtQuery, {
     variables: { input: { email, platform: 'app' } },
     limitMs: WAIT_MS,
   });
   const token = dataOf(answer)?.getIterableKivoJWT;
   // The user may have signed out while this request ran.
-  if (token && isStillHere()) MarketingAutomationSuite.setUserId(userId, token);
+  if (token && isSameUser()) MarketingAutomationSuite.setUserId(userId, token);
 }

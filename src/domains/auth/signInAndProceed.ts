@@ -39,7 +39,7 @@ export async function signInAndProceed(
 ): Promise<string | undefined> {
   const { session } = stores;
   const { nav } = services;
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
   if (answer?.isError) return answer.error.message ?? CHECK_CONNECTION;
   const record = answer?.data?.getUser;
@@ -47,7 +47,7 @@ export async function signInAndProceed(
   await identifyToMarketing(fetch, session.email, record.userId);
   await inFront();
   // A token that the backend refused has ended the session.
-  if (!isStillHere()) return undefined;
+  if (!isSameUser()) return undefined;
 
   // Nobody goes back to a code that is used up.
   const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';

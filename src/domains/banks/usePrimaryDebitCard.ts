@@ -31,7 +31,7 @@ export function usePrimaryDebitCard() {
 
   const load = useCallback(
     async (anew: boolean): Promise<GraphQLFetchResult<Cards>> => {
-      const isStillHere = watchPerson();
+      const isSameUser = watchPerson();
       const ask = fetch(anew);
       const accounts = await ask(getDepositoryAccountsQuery);
       if (!accounts || accounts.isError) return accounts;
@@ -45,7 +45,7 @@ export function usePrimaryDebitCard() {
       // A card that names no account belongs to none, also where there is no primary one.
       const primary = all.find(({ linkedAccountId }) => own && linkedAccountId === own) ?? null;
       // The user may have signed out while these requests ran.
-      if (isStillHere()) stores.session.setPrimaryDebitCardDetails(primary);
+      if (isSameUser()) stores.session.setPrimaryDebitCardDetails(primary);
       return { data: { account: account.data?.getPrimaryBankAccount ?? undefined, primary, all } };
     },
     [fetch, idToken],

@@ -12,12 +12,12 @@ export function useCreditMonitor() {
   const [error, setError] = useState('');
 
   const refreshCreditMonitor = useCallback(async () => {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     setLoading(true);
     const answer = await fetch(getCreditScoreSummary);
     const summary = dataOf(answer)?.getCreditScoreSummary;
     // The user may have signed out while this request ran.
-    if (summary && isStillHere()) stores.monitorCredit.set(summary);
+    if (summary && isSameUser()) stores.monitorCredit.set(summary);
     // What was in the way can be gone by now.
     if (answer) setError(answer.isError ? (answer.error.message ?? '') : '');
     setLoading(false);

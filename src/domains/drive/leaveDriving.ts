@@ -33,10 +33,10 @@ async function problemOfLeaving(fetch: GraphQLFetch): Promise<string | undefined
 export async function leaveDriving(
   fetch: GraphQLFetch,
 ): Promise<{ problem?: string; isSignedOut?: boolean }> {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const problem = await problemOfLeaving(fetch);
   // Another user may have signed in while this request ran. Don't stop recording their drives.
-  if (!isStillHere()) return { isSignedOut: true };
+  if (!isSameUser()) return { isSignedOut: true };
   if (problem) return { problem };
   await within(TEARDOWN_MS, telematics.teardown);
   return {};

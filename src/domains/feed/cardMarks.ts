@@ -133,8 +133,8 @@ export async function changeMarks(
   const id = card._id;
   if (!held.has(id)) keepMarks([card], turn);
   const { marks, calls, lastCall } = held.get(id)!;
-  const isStillHere = watchPerson();
-  const ownCall = lastCall.then(() => isStillHere() && call());
+  const isSameUser = watchPerson();
+  const ownCall = lastCall.then(() => isSameUser() && call());
   turn += 1;
   put(id, {
     marks: { ...marks, ...change(marks) },
@@ -143,7 +143,7 @@ export async function changeMarks(
     lastCall: ownCall,
   });
   const isTaken = await ownCall;
-  const after = isStillHere() && held.get(id);
+  const after = isSameUser() && held.get(id);
   if (!after) return;
   turn += 1;
   put(id, { changedAt: turn, calls: after.calls - 1, isInDoubt: after.isInDoubt || !isTaken });

@@ -17,9 +17,9 @@ export interface FeedPage {
 /** Cards bring along what the person did with them. */
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
   const askedAt = marksTurn();
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const data = await load();
-  if (Array.isArray(data) && isStillHere()) keepMarks(data, askedAt);
+  if (Array.isArray(data) && isSameUser()) keepMarks(data, askedAt);
   return data;
 }
 

@@ -58,9 +58,9 @@ export function PaymentRequestApprovalByReceiver({
     setIsLoading(true);
     setProblem(undefined);
     const input = { internalTransferId: transferId };
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const answer = await fetch(requestSendMoneyApproval, { variables: { input } });
-    if (!isStillHere()) return;
+    if (!isSameUser()) return;
     setIsLoading(false);
     if (answer?.isError && !answer.error.isUnanswered && answer.error.message) {
       session.setIsReceiverRequestPaymentApproval(true);

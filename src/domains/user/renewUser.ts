@@ -25,7 +25,7 @@ let kept = 0;
 let needed = 0;
 
 async function ask(own: number, token: string): Promise<boolean> {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const isOld = kept < needed || !stores.user.detail?.userId;
   const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isOld });
   // Held back: the stored record came a moment ago.
@@ -36,7 +36,7 @@ async function ask(own: number, token: string): Promise<boolean> {
     return false;
   }
   // The user may have signed out while this request ran.
-  if (!isStillHere()) return false;
+  if (!isSameUser()) return false;
   // A late answer never takes the place of a newer one.
   if (own < kept) return true;
   kept = own;

@@ -1,6 +1,6 @@
 import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, graphQLFetcher } from '../../api/graphQLFetcher';
-import { shareAnswer } from '../../api/sharedAnswers';
+import { shareResponse } from '../../api/sharedResponses';
 import { sharedKey } from '../../hooks/useSharedFetch';
 import type { ResultOf } from '../../operations/graphql';
 import { fundsSummaryQuery } from '../../operations/shared';
@@ -16,12 +16,12 @@ let kept = 0;
 
 /** Keeps the balances, limits and dues that `ask` brings, for everybody who shows them. */
 export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   begun += 1;
   const own = begun;
   const answer = await ask();
   const summary = dataOf(answer)?.fundsSummary;
-  if (summary && own > kept && isStillHere()) {
+  if (summary && own > kept && isSameUser()) {
     kept = own;
     stores.user.setFundsSummary(summary);
   }
@@ -30,11 +30,11 @@ export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
 
 /** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
 export async function loadFunds(): Promise<boolean> {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const token = stores.session.idToken;
   const onTokenExpiry = () => endSession(token);
   const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
-  return !!dataOf(answer)?.fundsSummary && isStillHere();
+  return !!dataOf(answer)?.fundsSummary && isSameUser();
 }
 
 /** Somebody who types a PIN slowly gets the balance as it is then. */
@@ -44,5 +44,5 @@ const PREPARED_MS = 10_000;
 export function prepareFunds(): void {
   const sharing = { document: fundsSummaryQuery, key: sharedKey(), anew: false, keptMs: PREPARED_MS };
   const { idToken: token } = stores.session;
-  void keepFunds(() => shareAnswer(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
+  void keepFunds(() => shareResponse(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
 }

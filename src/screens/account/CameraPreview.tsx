@@ -30,12 +30,12 @@ export function CameraPreview() {
   const [isUploading, setIsUploading] = useState(false);
 
   async function upload() {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     setIsUploading(true);
     const outcome = await uploadPhoto(fetch, data?.userId, imageUri);
     setIsUploading(false);
     // Another user may have signed in during the upload.
-    if (!isStillHere() || outcome === 'replaced') return;
+    if (!isSameUser() || outcome === 'replaced') return;
     if (outcome !== 'done') reportFailure();
     // An answer that got lost may have changed the picture all the same.
     void renewUser();

@@ -79,9 +79,9 @@ export function ConnectingBank({
   function acceptReview() {
     clicked('(KA) Clicked Okay on Account under review Screen');
     setIsGoodBye(true);
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     // This signs the user out on whichever screen they are by then, but never another user.
-    setTimeout(() => isStillHere() && signOut(), GOOD_BYE_MS);
+    setTimeout(() => isSameUser() && signOut(), GOOD_BYE_MS);
   }
 
   const chatWithSupport = (event: `(KA) ${string}`) => ({

@@ -83,9 +83,9 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   const isDoubtful = useRef(false);
 
   /** A card that somebody has left behind here is never attached for the next one. */
-  const [isStillHere] = useState(watchPerson);
+  const [isSameUser] = useState(watchPerson);
   const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
-    graphQLFetcher(document, { ...options, token: isStillHere() ? stores.session.idToken : null });
+    graphQLFetcher(document, { ...options, token: isSameUser() ? stores.session.idToken : null });
 
   async function askCards(): Promise<readonly DebitCard[] | undefined> {
     const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });

@@ -54,7 +54,7 @@ async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefi
 
 /** Takes somebody into the driving programme. However often it is tried, there is one driver in the end. */
 export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
 
   const answer = await fetch(getKivodriveSupportedStateDetails);
   const state = dataOf(answer)?.getKivodriveSupportedStateDetails;
@@ -62,11 +62,11 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   if (!state.isSupportedState) return { kind: 'notAvailable' };
 
   const driver = await driverFor(fetch);
-  if (!isStillHere()) return { kind: 'signedOut' };
+  if (!isSameUser()) return { kind: 'signedOut' };
   if (typeof driver !== 'string') return driver;
   if (!(await noticeDrives(driver))) return failed(NOT_NOTICED);
   const problem = await problemOfActivating(fetch);
-  if (!isStillHere()) return { kind: 'signedOut' };
+  if (!isSameUser()) return { kind: 'signedOut' };
   if (problem) return failed(problem);
   void renewUser();
   return { kind: 'driving' };

@@ -63,15 +63,15 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
 
   async function follow(payment: CardPayment) {
     // Another user may sign in while this waits: they must not see this payment.
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     await sleep(BOOKING_MS);
-    if (!isStillHere()) return;
+    if (!isSameUser()) return;
     void loadAnew();
     if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
     if (payment.isRefunded) return showRefund(payment);
 
     const amountBreakdown = await loadBreakdown(payment.transferId);
-    if (!isStillHere()) return;
+    if (!isSameUser()) return;
     const amount = amountPaid(params);
     const isToldByHome = !!amountBreakdown?.totalDuesPaid;
     if (isToldByHome) {

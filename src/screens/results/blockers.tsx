@@ -107,7 +107,7 @@ export const AreYouSure = observer(function AreYouSure() {
   useBackKey(() => !!deleting);
 
   async function deleteAccount(by: 'button' | 'link') {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
     const answer = await fetch(deactivateAccountMutation);
@@ -119,7 +119,7 @@ export const AreYouSure = observer(function AreYouSure() {
     }
     setDeleting(undefined);
     // If the token was refused, the user is signed out and has read why.
-    if (!isStillHere()) return;
+    if (!isSameUser()) return;
     const refusal = answer?.isError ? answer.error.message : undefined;
     const message = answer ? refusal || NO_ANSWER : CHECK_CONNECTION;
     showToast({ type: 'error', message });

@@ -42,10 +42,10 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
 
   async function verifyEmail(code: string): Promise<Proof> {
     const { session, user } = stores;
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
     const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const { userDetail, response } = answer.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
@@ -59,7 +59,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     user.setUserDetail({ ...userDetail, emailVerified: isTrue(userDetail.emailVerified) });
     const registered = await registerDevice(tokens.IdToken, 'login');
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!registered || registered.isError) return problemIn(registered);
     const userId = registered.data?.userLogin?.userId;
     if (userId) identifyUser(userId);
@@ -81,9 +81,9 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
   async function loginUserViaDeviceUUID(enterApp: () => void): Promise<string | undefined> {
     const { session } = stores;
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const login = await loginWithDevice();
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (login === 'offline') return problemIn(undefined);
     if (login === 'refused') {
       // The PIN is set; who can't come back by the phone alone goes on as they are.

@@ -51,11 +51,11 @@ export default function DateOfBirth() {
   }
 
   async function lookUpIdentity(dob: string, isAgain: boolean) {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
     const phoneNumber = await ownPhone();
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!phoneNumber) return problemIn(undefined);
     const input = {
       phoneNumber,
@@ -65,7 +65,7 @@ export default function DateOfBirth() {
       ...(isAgain && { loginDobUpdate: true }),
     };
     const answer = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const { userId, prefillError, prefillData, prefillDataTokenized, loginResponse } =
       answer.data?.saveDobAndPrefill ?? {};

@@ -69,9 +69,9 @@ export default function Username() {
   }
 
   async function save(): Promise<string | undefined> {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const answer = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!answer || answer.isError) {
       const problem = problemIn(answer);
       const action = '(KA) Returned Kivo tag error on Pick a @kivotag screen';

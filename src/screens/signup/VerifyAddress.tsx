@@ -42,9 +42,9 @@ export default function VerifyAddress() {
   async function save(): Promise<string | undefined> {
     const input = { step: 'EmailEnterScreen', ...changesOf(form.address, addressOnRecord(user.kycDetails)) };
     const token = session.idToken;
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const saved = await fetch(updateUserMutation, { variables: { input } });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!problemIn(saved)) keepAddress(form.address);
     const answer = problemIn(saved)
       ? saved

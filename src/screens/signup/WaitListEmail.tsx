@@ -56,9 +56,9 @@ export default function WaitListEmail() {
       sardineSessionUUID: getSardineSessionKey(),
       userSub: user.detail?.userSub,
     };
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const answer = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     reportKnownEmail(answer);
     if (!answer || answer.isError) return problemIn(answer);
     const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};

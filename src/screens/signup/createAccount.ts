@@ -47,7 +47,7 @@ export async function createAccount({
   debug,
 }: NewAccount): Promise<{ refusal?: string; isLost?: boolean } | undefined> {
   const { session, user } = stores;
-  const isStillHere = watchPerson();
+  const isSameUser = watchPerson();
   const known = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
   // Somebody who has to correct their identity later finds the address filled in.
@@ -59,7 +59,7 @@ export async function createAccount({
     return { isLost: true };
   }
   // The phone number and birth date of somebody else are none of this account's.
-  if (!isStillHere()) return { isLost: true };
+  if (!isSameUser()) return { isLost: true };
 
   const changed = new Set<string>([
     ...Object.keys(changedNames(aliases)),
@@ -86,7 +86,7 @@ export async function createAccount({
     sardineSessionUUID: getSardineSessionKey(),
   };
   const answer = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
-  if (!answer || isUnanswered(answer) || !isStillHere()) return { isLost: true };
+  if (!answer || isUnanswered(answer) || !isSameUser()) return { isLost: true };
   if (answer.isError) return { refusal: answer.error.message };
   const { userId, userSub, emailOtpResponse } = answer.data?.createVarnUser ?? {};
   if (!emailOtpResponse?.success) return {};

@@ -97,11 +97,11 @@ export function useIdentityForm() {
     { ssn, ...names }: Aliases,
     changes?: Partial<Address>,
   ): Promise<string | undefined> {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
     const answer = await fetch(updateUserMutation, { variables });
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     const isSaved = !!answer && !answer.isError;
     // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
     // has changed after all: the next one sends the same fields again.
@@ -256,10 +256,10 @@ export function useIdentityForm() {
 
     setIsLoading(true);
     try {
-      const isStillHere = watchPerson();
+      const isSameUser = watchPerson();
       const collected = await vault.submit();
       // Another user may have signed in while the vault stored the fields: their account must not get these.
-      if (!isStillHere()) return;
+      if (!isSameUser()) return;
       if (appPlatform === 'ios') debug(`(KA) onVgsValueHandler ${title} Screen`, { info: collected });
       if ('invalid' in collected) showInvalid(collected.invalid);
       else if ('aliases' in collected) setMessage(await finish[page]?.(collected.aliases));

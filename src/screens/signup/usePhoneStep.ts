@@ -25,12 +25,12 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
 
   /** The number has an account: its owner signs in. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const input = { username, isEmail: false };
     const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
     // Another number may have been sent since from a new page.
     await inFront();
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     const problem = problemIn(answer);
     if (!answer || answer.isError) return problem;
     const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
@@ -48,13 +48,13 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   }
 
   async function signUp(phoneNumber: string): Promise<string | undefined> {
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const email = newEmail && (await tokenizer({ email: newEmail }))?.email;
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };
     const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
     await inFront();
-    if (!isStillHere()) return undefined;
+    if (!isSameUser()) return undefined;
     if (!answer || answer.isError) return problemIn(answer);
     const saved = answer.data?.savePhoneAndSendOtp ?? {};
     const number = saved.phoneNumber;

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
-import { forgetSharedAnswers } from '../../api/sharedAnswers';
+import { clearSharedResponses } from '../../api/sharedResponses';
 import { hasJustTipped } from '../../domains/tax/tips';
 import type { TaxData } from '../../domains/tax/useTax';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -62,7 +62,7 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
     report('submitted', '(KA) Tax Filing Completed', { columnFlow });
     keep({ taxFilingStatus: 'COMPLETED' });
     // A boost may have come with it, which balances that are still on their way don't know.
-    forgetSharedAnswers();
+    clearSharedResponses();
     lead(goOn);
   }
   function close() {

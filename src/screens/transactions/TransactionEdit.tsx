@@ -72,9 +72,9 @@ export default function TransactionEdit() {
   async function save() {
     setIsSaving(true);
     const input = { _id: transaction?._id, userDefinedCategory: category };
-    const isStillHere = watchPerson();
+    const isSameUser = watchPerson();
     const answer = await fetch(updateTransactionMutation, { variables: { input } });
-    if (!isStillHere()) return;
+    if (!isSameUser()) return;
     setIsSaving(false);
     if (dataOf(answer)?.updateTransaction) {
       stores.global.setUpdateTransactionSuccess(true);

@@ -16,7 +16,7 @@ const SHARED_MS = 500;
 let shared: Shared[] = [];
 
 /** After a change, what was asked before it serves nobody any more. */
-export function forgetSharedAnswers(): void {
+export function clearSharedResponses(): void {
   shared = [];
 }
 
@@ -32,7 +32,7 @@ interface Sharing {
  * Sends what is only read, once for all parts of a page. Whoever wants it `anew` shares it only with those who ask at
  * the same moment.
  */
-export function shareAnswer<T>(
+export function shareResponse<T>(
   { document, key, anew, keptMs = SHARED_MS }: Sharing,
   send: () => Promise<GraphQLFetchResult<T>>,
 ): Promise<GraphQLFetchResult<T>> {
