@@ -65,7 +65,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await expect(page.getByText('You have earned all 5 stickers!')).toBeVisible();
   await press(page, 'Redeem Rewards');
   await scratch(page, 3);
-  await expect(page.getByText('+ $12.5', { exact: true })).toBeVisible();
+  await expect(page.getByText('+ $12.50', { exact: true })).toBeVisible();
   await expect(card(page)).toHaveCount(0);
   expect(await fundsOf(sandbox, 'skye')).toBeCloseTo(before + 7.5, 2);
 
@@ -76,7 +76,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await waitForScreen(page, 'Home');
   await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
   await waitForScreen(page, 'HalloweenRedeem');
-  await expect(page.getByText('+ $12.5', { exact: true })).toBeVisible();
+  await expect(page.getByText('+ $12.50', { exact: true })).toBeVisible();
   expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
   expect(errors).toEqual([]);
 });
