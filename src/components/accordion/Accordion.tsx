@@ -13,21 +13,21 @@ export interface AccordionProps extends IndicatorPictures {
   semiBold?: boolean;
   titlePrefixComponent?: ReactNode;
   titleSuffixComponent?: ReactNode;
-  /** After the title and its suffix. */
+  /** Shown after the title and its suffix. */
   header?: ReactNode;
-  /** Title, prefix, suffix and header element side by side. */
+  /** Puts the title, its prefix, its suffix and `header` in one row. */
   isFlexRow?: boolean;
-  /** The whole header, indicator included. */
+  /** Replaces the whole header, including the indicator. */
   richHeader?: ReactNode;
   children?: ReactNode;
   initialExpanded?: boolean;
-  /** Hears of every tap, with the state that it leads to. */
+  /** Called on each tap with the new state. */
   onPress?: (isOpen: boolean) => unknown;
   iconUri?: string;
   iconSize?: number;
-  /** Off: a circle even without an icon. */
+  /** `false` shows the icon's circle even if there is no icon. */
   hideIcon?: boolean;
-  /** Of the icon's circle. */
+  /** Colour of the icon's circle. */
   backgroundColor?: Color;
   headerContentWidth?: DimensionValue;
   headerStyle?: StyleProp<ViewStyle>;
@@ -77,7 +77,6 @@ function Header(props: AccordionProps & { isOpen: boolean }) {
   );
 }
 
-/** A section that folds away under its header. */
 export function Accordion({
   richHeader,
   children,

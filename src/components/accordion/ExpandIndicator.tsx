@@ -3,7 +3,7 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 
 export interface IndicatorPictures {
-  /** Shown while open; with it the closed section shows `collapseUri`, or nothing. */
+  /** Shown while the section is open. A closed section then shows `collapseUri`, or no picture if that is missing. */
   expandUri?: string;
   collapseUri?: string;
 }

@@ -9,7 +9,7 @@ interface RichAccordionProps extends IndicatorPictures {
   title?: string;
   subTitle?: string;
   htmlSubTitle?: string;
-  /** Two, unless it says more. */
+  /** The default is 2. */
   maxSubTitleLines?: number;
   iconUri?: string;
   iconSize?: number;
@@ -19,19 +19,19 @@ interface RichAccordionProps extends IndicatorPictures {
   fromZendrive?: boolean;
   maxContentWidth?: DimensionValue;
   lastItem?: boolean;
-  /** The line under the header is there only while the section is closed. */
+  /** Shows the line under the header only while the section is closed. */
   hideLineIfExpanded?: boolean;
   children?: ReactNode;
   initialExpanded?: boolean;
   onPress?: (isOpen: boolean) => unknown;
-  /** Only the header, as a row that does nothing. */
+  /** Shows only the header, as a row that can't be tapped. */
   disableAccordianView?: boolean;
 }
 
-// A row without an action would have no place for the indicator.
-const leaveToAccordion = () => undefined;
+// `FeatureListItem` only shows the indicator if the row has an action. `Accordion` handles the tap itself.
+const noAction = () => undefined;
 
-/** A section whose header looks like any other row of a list. */
+/** A section whose header looks like the other rows of a list. */
 export function RichAccordion({
   subTitle,
   iconSize = 48,
@@ -66,7 +66,7 @@ export function RichAccordion({
       richHeader={
         <FeatureListItem
           {...header}
-          onPress={leaveToAccordion}
+          onPress={noAction}
           actionIcon={<ExpandIndicator isOpen={isOpen} expandUri={expandUri} collapseUri={collapseUri} />}
         />
       }

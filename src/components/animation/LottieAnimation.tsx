@@ -7,7 +7,7 @@ import type { PlayerHandle, PlayerProps } from './playerTypes';
 
 let Player: ComponentType<PlayerProps> | undefined;
 
-/** Comes with the first animation. No page fails for want of it, and the next animation asks again. */
+/** Loads the player with the first animation. If that fails, the animation stays empty and the next one tries again. */
 function usePlayer() {
   const [player, setPlayer] = useState(() => Player);
   useEffect(() => {
@@ -32,7 +32,6 @@ interface LottieAnimationProps {
   setLottieRef?: Ref<PlayerHandle>;
 }
 
-/** A prepared animation by its name. */
 export const LottieAnimation = memo(function LottieAnimation({
   name,
   width = screenWidth,

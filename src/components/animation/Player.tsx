@@ -3,21 +3,21 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { PlayerProps } from './playerTypes';
 
-/** The phones' players run no expressions that a file may carry. */
+/** The native players don't run expressions, which are scripts inside an animation file. */
 export default function Player({ address, loop, speed, handle }: PlayerProps) {
   const view = useRef<LottieView>(null);
   const isLoaded = useRef(false);
-  const wish = useRef<() => void>(undefined);
+  const lastCommand = useRef<() => void>(undefined);
 
   useImperativeHandle(handle, () => {
-    function steer(move: () => void) {
-      wish.current = move;
-      if (isLoaded.current) move();
+    function runWhenLoaded(command: () => void) {
+      lastCommand.current = command;
+      if (isLoaded.current) command();
     }
     return {
-      play: (from, to) => steer(() => view.current?.play(from, to)),
-      pause: () => steer(() => view.current?.pause()),
-      reset: () => steer(() => view.current?.reset()),
+      play: (from, to) => runWhenLoaded(() => view.current?.play(from, to)),
+      pause: () => runWhenLoaded(() => view.current?.pause()),
+      reset: () => runWhenLoaded(() => view.current?.reset()),
     };
   }, []);
 
@@ -32,7 +32,7 @@ export default function Player({ address, loop, speed, handle }: PlayerProps) {
       cacheComposition
       onAnimationLoaded={() => {
         isLoaded.current = true;
-        wish.current?.();
+        lastCommand.current?.();
       }}
       style={StyleSheet.absoluteFill}
     />

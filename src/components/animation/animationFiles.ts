@@ -22,7 +22,7 @@ const files = {
   arrowAnimation: 'arrow-animation.json',
 } as const;
 
-/** A name of the table, or the file's own. */
+/** A name from the table above, or a file name. */
 export type AnimationName = keyof typeof files | `${string}.json`;
 
 export const animationAddress = (name: AnimationName): string =>

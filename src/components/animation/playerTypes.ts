@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 
-/** What both players offer to whoever wants to steer them. What is wished before the file is there comes after it. */
+/** Controls of a player. The last command that is given before the file has loaded runs afterwards. */
 export interface PlayerHandle {
-  /** All of it, or from one frame to another. */
+  /** Plays the whole animation, or the frames from `from` to `to`. */
   play(from?: number, to?: number): void;
   pause(): void;
   reset(): void;

@@ -4,11 +4,10 @@ import { Stack } from '../ui/Stack';
 
 interface CustomActivityIndicatorProps {
   size?: number;
-  /** For dark grounds. */
+  /** For dark backgrounds. */
   inverseColor?: boolean;
 }
 
-/** An open ring: a quarter of it stands out and shows the turning. */
 function ring(size: number, inverse: boolean): ViewStyle {
   const side = Math.round(size * 0.36);
   return {
@@ -21,7 +20,6 @@ function ring(size: number, inverse: boolean): ViewStyle {
   };
 }
 
-/** The app's spinner. */
 export const CustomActivityIndicator = ({
   size = 50,
   inverseColor = false,

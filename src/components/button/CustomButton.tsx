@@ -10,8 +10,8 @@ import { CustomActivityIndicator } from './CustomActivityIndicator';
 import { usePendingGuard } from './usePendingGuard';
 
 const HEIGHT = 56;
-/** From this length on a label may have to shrink: on a small phone its end would be missing. */
-const LONG = 28;
+/** Labels of this length or more shrink to fit: on small phones their end would be cut off. */
+const LONG_LABEL = 28;
 
 const sizes = {
   small: { preset: 'small semiBold', px: 's4' },
@@ -30,18 +30,16 @@ export interface CustomButtonProps extends ButtonLayout {
   loading?: boolean;
   disabled?: boolean;
   height?: number;
-  /** Only a line around it, no fill. */
   outline?: boolean;
   outlineColor?: Color;
-  /** Of the label. */
+  /** Colour of the label. */
   color?: Color;
   backgroundColor?: Color;
   size?: keyof typeof sizes;
   labelStyle?: StyleProp<TextStyle>;
-  /** An icon of the app by name, or any picture. */
   iconSource?: IconName | ReactNode;
   iconOnRight?: boolean;
-  /** Of the room around the button. */
+  /** Style of the container around the button. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
@@ -64,7 +62,6 @@ export function lookOf(
   return { fill, line: outlineColor, text: color ?? (isWhite(fill) ? 'primary' : 'white') };
 }
 
-/** The pill that carries a screen's main action. */
 export function CustomButton({
   label,
   onPress,
@@ -115,7 +112,7 @@ export function CustomButton({
           color={text}
           align="center"
           numberOfLines={1}
-          adjustsFontSizeToFit={label.length >= LONG}
+          adjustsFontSizeToFit={label.length >= LONG_LABEL}
           minimumFontScale={0.75}
           shrink
           style={labelStyle}

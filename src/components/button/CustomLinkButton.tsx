@@ -11,11 +11,11 @@ interface CustomLinkButtonProps {
   loading?: boolean;
   loadingColor?: Color;
   onPress?: () => unknown;
-  /** The smaller, lighter letters of newer rows. */
+  /** The smaller text that newer screens use. */
   isNewTextStyle?: boolean;
 }
 
-/** A small outlined action within a row: replace, remove, verify. */
+/** A small button within a row, such as "Replace" or "Remove". */
 export function CustomLinkButton({
   linkLabel,
   linkLabelColor,

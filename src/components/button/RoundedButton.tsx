@@ -11,15 +11,15 @@ import { usePendingGuard } from './usePendingGuard';
 interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'background'> {
   width?: number;
   height?: number;
-  /** Path or address of the icon. */
+  /** A URL, or a path on the image CDN. */
   icon?: string;
-  /** One of the app's own icons instead. */
+  /** A built-in icon, shown instead of `icon`. */
   glyph?: IconName;
   iconSize?: number;
   tintColor?: Color;
-  /** Caption under the circle. */
+  /** Shown under the circle. */
   label?: string;
-  /** What a screen reader says where there is no caption. */
+  /** For screen readers. Needed if there is no `label`. */
   accessibilityLabel?: string;
   backgroundColor?: Color;
   disabled?: boolean;
@@ -28,7 +28,6 @@ interface RoundedButtonProps extends Omit<LayoutProps, 'width' | 'height' | 'bac
   loading?: boolean;
 }
 
-/** A quick action: an icon in a circle, with its name beneath. */
 export function RoundedButton({
   width = 60,
   height = 60,

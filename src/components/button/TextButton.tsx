@@ -6,7 +6,7 @@ interface TextButtonProps {
   onPress?: () => unknown;
 }
 
-/** What can be done in place of the main button, which stands above it. */
+/** The alternative to a screen's main button, below it. */
 export const TextButton = ({ label, onPress }: TextButtonProps) => (
   <Press onPress={onPress} py="s3" mt="s1">
     <Text preset="body semiBold" align="center">

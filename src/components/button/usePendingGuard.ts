@@ -3,8 +3,8 @@ import { useRef } from 'react';
 type Action<A extends unknown[]> = (...args: A) => unknown;
 
 /**
- * Lets no tap through while the promise that the last one returned is pending, so that money never moves twice.
- * Actions that return nothing can follow each other as fast as fingers do.
+ * Ignores taps while the promise that the last tap returned is pending, so that a double tap can't move money twice.
+ * Actions that return no promise aren't limited.
  */
 export function usePendingGuard<A extends unknown[]>(action: Action<A> | undefined): (...args: A) => unknown {
   const isPending = useRef(false);

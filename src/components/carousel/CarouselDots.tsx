@@ -29,7 +29,6 @@ interface CarouselDotsProps {
   scrollX: Animated.Value;
 }
 
-/** Where one is among the slides. */
 export const CarouselDots = ({ data, scrollX }: CarouselDotsProps) => (
   <Stack row>
     {data.map(({ id }, index) => (

@@ -6,7 +6,7 @@ import { pictureAddress } from '../image/pictureAddress';
 import { FeatureListItem } from '../list/FeatureListItem';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { groundAt, pictureOpacityAt } from './scrolling';
+import { backgroundAt, pictureOpacityAt } from './scrolling';
 import { pictureHeight, ROOM_BELOW, ROOM_FOR_FEATURES } from './slideLayout';
 import type { CarouselSlide } from './slides/slide';
 import { TitleSubTitle } from './TitleSubTitle';
@@ -14,17 +14,17 @@ import { TitleSubTitle } from './TitleSubTitle';
 interface CarouselItemProps {
   item: CarouselSlide;
   index: number;
-  /** Offset of the list, shared by everything that moves with it. */
+  /** Scroll offset of the carousel, which slides and dots follow. */
   scrollX: Animated.Value;
   palette: string[];
   /** Height of the carousel. */
   area: number;
-  /** The first slide greets with the logo. */
+  /** Shows the app's logo instead of the item's texts. */
   isLanding?: boolean;
-  /** Off until the slide is near, so that a carousel loads no pictures that nobody sees. */
+  /** `false` until the slide is near, so that slides that nobody opens don't load their pictures. */
   withPicture?: boolean;
   imageScaleFactor?: number;
-  /** Kept free under the texts. */
+  /** Free space under the texts. */
   roomBelow?: number;
 }
 
@@ -32,10 +32,10 @@ export const LOGO = pictureAddress('v1671799923/kivo-app/icons/kivo-logo_v1rvh5'
 const square = { width: screenWidth, height: screenWidth };
 
 function Landing({ item, scrollX, palette }: CarouselItemProps) {
-  const backgroundColor = groundAt(scrollX, palette, screenWidth);
+  const backgroundColor = backgroundAt(scrollX, palette, screenWidth);
   return (
     <Stack width={screenWidth} height="100%">
-      <Animated.View style={[styles.landingGround, { backgroundColor }]} />
+      <Animated.View style={[styles.landingBackground, { backgroundColor }]} />
       <Stack center height={50} width={screenWidth} style={styles.greeting}>
         <CustomImage source={LOGO} alt="Kivo" style={styles.logo} />
         <Text align="center">#1 Smart Wallet App</Text>
@@ -45,13 +45,12 @@ function Landing({ item, scrollX, palette }: CarouselItemProps) {
   );
 }
 
-/** One page of an explainer carousel, as wide as the screen. */
 export function CarouselItem(props: CarouselItemProps) {
   const { item, index, scrollX, palette, area, isLanding, withPicture = true, imageScaleFactor = 1 } = props;
   const { roomBelow = ROOM_BELOW } = props;
   if (isLanding) return <Landing {...props} />;
   const height = pictureHeight(item.featureList ? area - ROOM_FOR_FEATURES : area, undefined, roomBelow);
-  const backgroundColor = groundAt(scrollX, palette, screenWidth);
+  const backgroundColor = backgroundAt(scrollX, palette, screenWidth);
   const opacity = pictureOpacityAt(scrollX, index, screenWidth);
   return (
     <Stack width={screenWidth} height="100%" style={{ paddingBottom: roomBelow }}>
@@ -60,7 +59,7 @@ export function CarouselItem(props: CarouselItemProps) {
           {withPicture && (
             <ProgressiveImage
               source={item.image}
-              // The ground shines through until it is here.
+              // The coloured background is the placeholder.
               thumbnailSource={null}
               contentFit="cover"
               style={[
@@ -74,7 +73,7 @@ export function CarouselItem(props: CarouselItemProps) {
       {!!item.subTitle && <TitleSubTitle {...item} subTitle={item.featureList ? '' : item.subTitle} />}
       {!!item.featureList && (
         <Stack mt="s2">
-          {item.featureList.map(({ id, icon, title, description }, place, all) => (
+          {item.featureList.map(({ id, icon, title, description }, position, all) => (
             <Stack key={id} mx="s4">
               <FeatureListItem
                 allowTitleWrap
@@ -84,7 +83,7 @@ export function CarouselItem(props: CarouselItemProps) {
                 subtitle={description}
                 maxSubTitleLines={3}
                 maxContentWidth="100%"
-                lastItem={place === all.length - 1}
+                lastItem={position === all.length - 1}
               />
             </Stack>
           ))}
@@ -95,10 +94,10 @@ export function CarouselItem(props: CarouselItemProps) {
 }
 
 const styles = StyleSheet.create({
-  landingGround: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
+  landingBackground: { position: 'absolute', top: 0, left: 0, right: 0, height: '60%' },
   greeting: { position: 'absolute', top: '12%' },
   logo: { width: 160, height: 66, marginRight: -22 },
-  // Between the greeting and the dots, whatever the height of the phone.
+  // Fills the space between the greeting and the dots on phones of any height.
   landingPicture: { position: 'absolute', top: '24%', bottom: ROOM_BELOW, left: 0, right: 0 },
   pictureArea: { width: '100%', flexShrink: 1, alignItems: 'center', overflow: 'hidden' },
   picture: { width: screenWidth, alignItems: 'center', justifyContent: 'center' },

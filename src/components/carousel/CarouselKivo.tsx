@@ -18,11 +18,11 @@ import { type CarouselCallbacks, useCarousel } from './useCarousel';
 
 interface CarouselKivoProps extends CarouselCallbacks, PaletteFlags {
   data: readonly CarouselSlide[];
-  /** The screen draws its own footer. */
+  /** For screens with their own footer. */
   noBottomButton?: boolean;
   hideBackAndShowIcons?: boolean;
   imageScaleFactor?: number;
-  /** In place of the usual way back. */
+  /** Replaces the action of the back button. */
   onBackPress?: () => unknown;
 }
 
@@ -37,7 +37,6 @@ function TopControls({ onBackPress }: Pick<CarouselKivoProps, 'onBackPress'>) {
   );
 }
 
-/** Introduces a feature, one screen-wide slide after the other. */
 export const CarouselKivo = memo(function CarouselKivo({
   data,
   noBottomButton = false,
@@ -65,16 +64,16 @@ export const CarouselKivo = memo(function CarouselKivo({
           aria-label="Slides"
           tabIndex={0}
         >
-          {data.map((item, place) => (
+          {data.map((item, slideIndex) => (
             <CarouselItem
               key={item.id}
               item={item}
-              index={place}
+              index={slideIndex}
               scrollX={scrollX}
               palette={palette}
               area={area}
-              isLanding={props.authScreen && place === 0}
-              withPicture={place <= furthest.current + 1}
+              isLanding={props.authScreen && slideIndex === 0}
+              withPicture={slideIndex <= furthest.current + 1}
               imageScaleFactor={imageScaleFactor}
               roomBelow={noBottomButton && data.length === 1 ? NO_DOTS_BELOW : undefined}
             />

@@ -4,31 +4,30 @@ import { Text } from '../ui/Text';
 
 export interface SuperTextProps {
   title?: string;
-  /** Stays on one line and shrinks to fit. */
+  /** Keeps the title on one line and shrinks it to fit. */
   title1Liner?: boolean;
-  /** Takes two lines at most and shrinks to fit. */
+  /** Limits the title to two lines and shrinks it to fit. */
   title2Liner?: boolean;
-  /** A word after the title. */
+  /** Shown after the title. */
   superTitleWord?: string;
-  /** Raised beside that word. */
+  /** A superscript after `superTitleWord`. */
   superText?: string;
   textAlignCenter?: boolean;
 }
 
-/** On a small phone the large title would leave no room for anything else. */
+/** On small phones the large title would leave no room for other content. */
 const PRESET = isLowScreen ? 'h1' : 'carousel';
 
-/** A large title that may end in a raised mark. */
 export function SuperText(props: SuperTextProps) {
   const { title = '', title1Liner, title2Liner, superTitleWord, superText, textAlignCenter } = props;
   const lines = title2Liner ? 2 : title1Liner ? 1 : undefined;
-  // Beside a raised mark each word is a text of its own, so that they wrap together like one.
+  // With a superscript each word is a separate element, so that title and superscript wrap like one text.
   const texts = superText ? title.split(' ') : [title];
   return (
     <Stack row wrap align="center" justify={textAlignCenter ? 'center' : undefined} mt="s2" role="heading">
-      {texts.map((text, place) => (
+      {texts.map((text, index) => (
         <Text
-          key={place}
+          key={index}
           preset={PRESET}
           mr="s2"
           shrink

@@ -12,10 +12,9 @@ interface SwipeDeckCardProps<T> {
   onPress: (card: T) => unknown;
 }
 
-/** Two lines in full size, or three smaller ones: a long title is read whole on small phones too. */
+/** Fits two lines in full size or three smaller ones, so that a long title isn't cut off on small phones. */
 const TITLE_HEIGHT = 52;
 
-/** A banner: what there is, in the colours that came with it, and one button. */
 export function SwipeDeckCard<T extends Omit<BannerCard, 'deepLink'>>({
   card,
   onPress,

@@ -8,7 +8,6 @@ interface TitleSubTitleProps extends SuperTextProps {
   noMarginTopForSubTitle?: boolean;
 }
 
-/** The texts of a slide, and of a page on which a flow ends. */
 export const TitleSubTitle = ({ subTitle, noMarginTopForSubTitle, ...title }: TitleSubTitleProps) => (
   <Stack shrink>
     <Container>

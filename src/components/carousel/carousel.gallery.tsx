@@ -14,10 +14,10 @@ import { cashBackCarousel, cashBoostCarousel } from './slides/rewards';
 import { taxDataCarousel } from './slides/taxDataCarousel';
 import { zenDriveCarousel } from './slides/zenDriveCarousel';
 
-const stay = () => undefined;
+const noAction = () => undefined;
 const height = Math.min(screenHeight, 932);
 
-/** Each list of slides with the looks that its screen gives it. */
+/** All carousels, with the options that their screens use. */
 const intros: Record<string, Omit<ComponentProps<typeof CarouselKivo>, 'onReachLastHandler'>> = {
   Landing: { data: onboardingCarousel, authScreen: true, hideBackAndShowIcons: true },
   'Bank link': { data: linkBankCarousel, noBottomButton: true },
@@ -48,7 +48,7 @@ export default function CarouselGallery() {
       </Stack>
       {shown.map((name) => (
         <Specimen key={name} name={`CarouselKivo, ${name}`} wide height={height}>
-          <CarouselKivo {...intros[name]!} onReachLastHandler={stay} />
+          <CarouselKivo {...intros[name]!} onReachLastHandler={noAction} />
         </Specimen>
       ))}
     </>

@@ -4,7 +4,7 @@ import { screenWidth } from '../../platform/screen';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { CarouselKivo } from './CarouselKivo';
 import { paletteOf } from './palettes';
-import { dotOpacityAt, groundAt, pictureOpacityAt } from './scrolling';
+import { backgroundAt, dotOpacityAt, pictureOpacityAt } from './scrolling';
 import { pictureHeight } from './slideLayout';
 import * as budget from './slides/budget';
 import * as cashAdvance from './slides/cashAdvance';
@@ -99,7 +99,7 @@ test('skipping is told to the screen; the landing page does not report that it w
 test('colours and pictures follow the offset', () => {
   const at = (x: number) => new Animated.Value(x);
   const current = (animated: unknown) => (animated as { __getValue(): unknown }).__getValue();
-  const ground = (x: number) => current(groundAt(at(x), ['#000000', '#FFFFFF', '#FF0000'], 100));
+  const ground = (x: number) => current(backgroundAt(at(x), ['#000000', '#FFFFFF', '#FF0000'], 100));
   expect([0, 50, 150, 900].map(ground)).toEqual([
     'rgba(0, 0, 0, 1)',
     'rgba(128, 128, 128, 1)',

@@ -10,7 +10,7 @@ const palettes = {
   linkBankCarousel: ['#FFCF70', '#CE7EB3', '#F19164'],
 } as const satisfies Record<string, readonly Color[]>;
 
-/** Which feature the carousel introduces; the first that is set gives the colours. */
+/** The first flag that is set chooses the colours. */
 export type PaletteFlags = { [flag in keyof typeof palettes]?: boolean };
 
 export function paletteOf(flags: PaletteFlags): string[] {

@@ -1,9 +1,9 @@
 import type { Animated } from 'react-native';
 
-// What the slides and dots make of the scroll offset. The width is that of one page.
+// Styles that follow the scroll offset `x`. `width` is the width of a slide.
 
-/** One colour for all slides, so that it flows over their borders. */
-export const groundAt = (x: Animated.Value, palette: string[], width: number) =>
+/** All slides share one background, whose colour changes while scrolling. */
+export const backgroundAt = (x: Animated.Value, palette: string[], width: number) =>
   x.interpolate({
     inputRange: palette.map((_, page) => page * width),
     outputRange: palette,
@@ -17,7 +17,7 @@ export const dotOpacityAt = (x: Animated.Value, index: number, width: number) =>
     extrapolate: 'clamp',
   });
 
-/** A picture that comes in is partly there already; the one that leaves fades out. */
+/** A picture that scrolls in is partly visible from the start. One that scrolls out fades out completely. */
 export const pictureOpacityAt = (x: Animated.Value, index: number, width: number) =>
   x.interpolate({
     inputRange: [-(index + 1) * width, index * width, (index + 1) * width],

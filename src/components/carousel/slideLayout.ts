@@ -2,21 +2,21 @@ import { DeviceHeightMapper } from '../../constants/enums';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { isLowScreen } from '../ui/screenSize';
 
-/** The dots stand this far above the lower edge: just above the footer. */
+/** Distance of the dots from the lower edge: just above the footer. */
 export const DOTS_BOTTOM = 120;
-/** Kept free under the texts, for dots and footer. */
+/** Free space under the texts, for the dots and the footer. */
 export const ROOM_BELOW = DOTS_BOTTOM + 16;
-/** Where there are neither dots nor a footer of the carousel. */
+/** Free space under the texts if there are neither dots nor a footer. */
 export const NO_DOTS_BELOW = 16;
 
-/** On a small phone rows of features take this much more than a subtitle. */
+/** On small phones the feature rows need this much more height than a subtitle. */
 export const ROOM_FOR_FEATURES = isLowScreen ? 48 : 0;
 
 const phone = { width: screenWidth, height: screenHeight };
 
 /**
- * A square picture, but never more than half of the screen, nor so much that the texts have no room. `area` is the
- * height of the carousel, which may share the screen with a button.
+ * The height of a square picture as wide as the screen, limited to half of the screen's height and to what the texts
+ * leave free. `area` is the height of the carousel.
  */
 export function pictureHeight(area: number, { width, height } = phone, below = ROOM_BELOW): number {
   const texts = height <= DeviceHeightMapper.SE ? 206 : 260;

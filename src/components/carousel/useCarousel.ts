@@ -8,20 +8,19 @@ import { useScrollRest } from '../layout/useScrollRest';
 
 export interface CarouselCallbacks {
   /**
-   * (false, false) when the next button leaves the first slide, (true) when it is pressed on the last one,
-   * (false, true) when the rest is skipped. A swipe never ends a carousel.
+   * Called with (false, false) when the next button leaves the first slide, with (true) when it is pressed on the last
+   * one, and with (false, true) when the user skips the carousel. Swiping never calls it.
    */
   onReachLastHandler: (reachedLast: boolean, skipped?: boolean) => unknown;
-  /** The carousel's name in analytics; without one it reports nothing. */
+  /** The carousel's name in analytics. Without it no events are sent. */
   analyticsEventName?: string;
-  /** Hears the number of the slide in view, from 1. */
+  /** Called with the number of the visible slide, starting at 1. */
   carouselNumberCallback?: (number: number) => void;
 }
 
-/** The landing page is no feature that somebody opened: it reports itself from this slide on. */
-const FIRST_TOLD_OF_ONBOARDING = 2;
+/** The first onboarding slides appear without a tap, so they aren't reported as opened at the start. */
+const FIRST_REPORTED_ONBOARDING_SLIDE = 2;
 
-/** Which slide is in view, how one gets to the next, and who hears of it. */
 export function useCarousel(length: number, callbacks: CarouselCallbacks) {
   const { onReachLastHandler, analyticsEventName: name, carouselNumberCallback } = callbacks;
   const [index, setIndex] = useState(0);
@@ -42,7 +41,7 @@ export function useCarousel(length: number, callbacks: CarouselCallbacks) {
     report(CATEGORY_TYPE.OPENED, `(KA) Opened ${name} screen ${page + 1}`);
 
   useEffect(() => {
-    if (name !== 'Onboarding' || index >= FIRST_TOLD_OF_ONBOARDING) reportOpened(index);
+    if (name !== 'Onboarding' || index >= FIRST_REPORTED_ONBOARDING_SLIDE) reportOpened(index);
   }, [name]);
 
   useEffect(() => {

@@ -6,7 +6,6 @@ import { TextField } from '../ui/TextField';
 import { CountryCode } from './CountryCode';
 import { type ContactEntry, changeEntry, emptyEntry, isEmailEntry } from './contactEntry';
 
-/** What is typed into a contact field, and whether it is an e-mail so far. */
 export function useContactEntry(onChange?: () => void) {
   const [entry, setEntry] = useState(emptyEntry);
   return {
@@ -27,7 +26,7 @@ interface ContactFieldProps {
   errorMessage?: string;
 }
 
-/** One field for an e-mail address or a US phone number. */
+/** One field for an email address or a US phone number. */
 export function ContactField({
   entry,
   setEntry,

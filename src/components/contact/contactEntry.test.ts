@@ -1,6 +1,6 @@
 import { changeEntry, emptyEntry, isEmailEntry } from './contactEntry';
 
-/** Types a text one character after the other, as people do. */
+/** Types a text character by character, because each one can reformat the field. */
 function type(text: string) {
   let entry = emptyEntry;
   for (const character of text) entry = changeEntry(entry, entry.text + character);
@@ -23,6 +23,6 @@ test('a number pasted with its country code keeps its ten digits', () => {
   expect(changeEntry(emptyEntry, '+1 (202) 555-0101').text).toBe('202-555-0101');
 });
 
-test('"+" alone only announces a phone number', () => {
+test('"+" alone leaves the field empty and expects a phone number', () => {
   expect(changeEntry(emptyEntry, '+')).toEqual({ text: '', isPlusTyped: true });
 });

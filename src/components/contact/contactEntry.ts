@@ -2,21 +2,21 @@ import { getFormattedNumber } from '../../utils/contact';
 
 export interface ContactEntry {
   text: string;
-  /** "+" was typed into the empty field: a phone number follows. */
+  /** The user typed "+" into the empty field, so a phone number follows. */
   isPlusTyped: boolean;
 }
 
 export const emptyEntry: ContactEntry = { text: '', isPlusTyped: false };
 
-/** Nothing but digits and dashes is a phone number; the empty field waits for an e-mail. */
+/** A text of only digits and dashes is a phone number. The empty field counts as an email address. */
 export const isEmailEntry = ({ text }: ContactEntry): boolean => !/^[\d-]+$/.test(text.trim());
 
-/** What the field holds after a change: a phone number gets its dashes, anything with a letter is an e-mail. */
+/** The field's new state after a change: phone numbers get dashes, and a text with a letter is an email address. */
 export function changeEntry(entry: ContactEntry, changed: string): ContactEntry {
   if (changed.trim() === '+') return { text: entry.text, isPlusTyped: true };
   const text = changed.toLowerCase();
   if (/[^\d\s()+-]/.test(text)) {
-    // The dashes that the field had put into the digits don't belong to the address.
+    // These dashes were added for a phone number. They don't belong to the email address.
     const hadDashes = !isEmailEntry(entry) && entry.text.includes('-');
     return { text: hadDashes ? text.replaceAll('-', '') : text, isPlusTyped: false };
   }

@@ -4,17 +4,16 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
 interface SpecimenProps {
-  /** Component and state: "CustomButton, loading". */
+  /** For example "CustomButton, loading". */
   name: string;
   background?: Color;
-  /** Without the side margins, for what fills the width. */
+  /** Without side margins, for components that fill the width. */
   wide?: boolean;
-  /** A screen of its own, as high as a phone would leave it. */
+  /** For components that fill a whole screen. */
   height?: number;
   children: ReactNode;
 }
 
-/** One component in one state, with its caption. */
 export function Specimen({ name, background, wide, height, children }: SpecimenProps) {
   return (
     <Stack mb="s6">

@@ -28,23 +28,23 @@ const isBlock = (node: HtmlNode): node is HtmlElement =>
 
 interface HTMLRenderProps {
   html?: string | null;
-  /** Replace the default style of a tag, whole. */
+  /** Replaces the default style of a tag completely. */
   styles?: Record<string, TextStyle>;
-  /** Laid over the base style. */
+  /** Merged into the style of the body. */
   bStyles?: TextStyle;
 }
 
 type Styles = Record<string, TextStyle>;
 
 function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): ReactNode {
-  return nodes.map((node, place) => {
+  return nodes.map((node, index) => {
     if (typeof node === 'string') return node;
     if (node.tag === 'br') return '\n';
     const { href } = node.attributes;
     const isLink = node.tag === 'a' && !!href && isSafeLink(href);
     return (
       <Text
-        key={place}
+        key={index}
         style={lookUp(styles, node.tag)}
         role={isLink ? 'link' : undefined}
         onPress={isLink ? () => openLink(href) : undefined}
@@ -55,7 +55,7 @@ function Inline({ nodes, styles }: { nodes: HtmlNode[]; styles: Styles }): React
   });
 }
 
-/** As high as it is by itself, which nobody knows before it is here. */
+/** The height of a picture is unknown until it has loaded, so it starts as a square. */
 function Picture({ attributes }: Pick<HtmlElement, 'attributes'>) {
   const { src, alt, width = '100%' } = attributes;
   const [aspectRatio, setAspectRatio] = useState(1);
@@ -74,54 +74,62 @@ function Picture({ attributes }: Pick<HtmlElement, 'attributes'>) {
   );
 }
 
-/** Blanks count between words, not around them. */
+/** As in browsers, blanks at the start and end of a paragraph don't count. */
 const trimmed = (run: HtmlNode[]): HtmlNode[] =>
   run
-    .map((node, place) => {
+    .map((node, index) => {
       if (typeof node !== 'string') return node;
-      const words = place === 0 ? node.replace(/^ /, '') : node;
-      return place === run.length - 1 ? words.replace(/ $/, '') : words;
+      const words = index === 0 ? node.replace(/^ /, '') : node;
+      return index === run.length - 1 ? words.replace(/ $/, '') : words;
     })
     .filter(Boolean);
 
-/** Runs of text between the blocks become paragraphs of their own. */
+/** Groups the text between block elements into paragraphs. */
 function runs(nodes: HtmlNode[]): (HtmlElement | HtmlNode[])[] {
-  const parts: (HtmlElement | HtmlNode[])[] = [];
+  const blocks: (HtmlElement | HtmlNode[])[] = [];
   for (const node of nodes) {
-    const last = parts.at(-1);
-    if (isBlock(node)) parts.push(node);
+    const last = blocks.at(-1);
+    if (isBlock(node)) blocks.push(node);
     else if (Array.isArray(last)) last.push(node);
-    else parts.push([node]);
+    else blocks.push([node]);
   }
-  return parts
-    .map((part) => (Array.isArray(part) ? trimmed(part) : part))
-    .filter((part) => !Array.isArray(part) || part.length > 0);
+  return blocks
+    .map((block) => (Array.isArray(block) ? trimmed(block) : block))
+    .filter((block) => !Array.isArray(block) || block.length > 0);
 }
 
-function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own?: TextStyle }): ReactNode {
-  return runs(nodes).map((part, place) => {
-    if (Array.isArray(part)) {
+function Blocks({
+  nodes,
+  styles,
+  blockStyle,
+}: {
+  nodes: HtmlNode[];
+  styles: Styles;
+  blockStyle?: TextStyle;
+}): ReactNode {
+  return runs(nodes).map((block, index) => {
+    if (Array.isArray(block)) {
       return (
-        <Text key={place} style={[styles.body, own]}>
-          <Inline nodes={part} styles={styles} />
+        <Text key={index} style={[styles.body, blockStyle]}>
+          <Inline nodes={block} styles={styles} />
         </Text>
       );
     }
-    const { tag, attributes, children } = part;
-    if (tag === 'img') return <Picture key={place} attributes={attributes} />;
+    const { tag, attributes, children } = block;
+    if (tag === 'img') return <Picture key={index} attributes={attributes} />;
     if (tag !== 'ul' && tag !== 'ol') {
-      return <Blocks key={place} nodes={children} styles={styles} own={lookUp(styles, tag)} />;
+      return <Blocks key={index} nodes={children} styles={styles} blockStyle={lookUp(styles, tag)} />;
     }
     const items = children.filter(
       (node): node is HtmlElement => typeof node !== 'string' && node.tag === 'li',
     );
     return (
-      <Stack key={place} style={styles[tag]}>
+      <Stack key={index} style={styles[tag]}>
         {items.map((entry, index) => (
           <Stack key={index} row>
             <Text style={[styles.body, styles.li]}>{tag === 'ol' ? `${index + 1}.` : '•'}</Text>
             <Stack shrink>
-              <Blocks nodes={entry.children} styles={styles} own={styles.li} />
+              <Blocks nodes={entry.children} styles={styles} blockStyle={styles.li} />
             </Stack>
           </Stack>
         ))}
@@ -130,7 +138,6 @@ function Blocks({ nodes, styles, own }: { nodes: HtmlNode[]; styles: Styles; own
   });
 }
 
-/** Simple HTML in the app's faces. */
 export const HTMLRender = memo(function HTMLRender({ html, styles, bStyles }: HTMLRenderProps) {
   const [looks] = useState<Styles>(() => {
     const merged = { ...defaults, ...styles };

@@ -25,7 +25,10 @@ const attributesOf = (text: string) =>
     ]),
   );
 
-/** Reads the simple HTML of screen texts into a tree. What it doesn't know is kept as text, never run. */
+/**
+ * Parses the simple HTML of the app's texts into a tree. Scripts and styles are dropped, and a "<" that starts no tag
+ * is text.
+ */
 export function parseHtml(html: string): HtmlNode[] {
   const root: HtmlElement = { tag: 'body', attributes: {}, children: [] };
   const open = [root];
@@ -42,8 +45,8 @@ export function parseHtml(html: string): HtmlNode[] {
     }
     const tag = name!.toLowerCase();
     if (closing) {
-      const place = open.findLastIndex((element) => element.tag === tag);
-      if (place > 0) open.length = place;
+      const position = open.findLastIndex((element) => element.tag === tag);
+      if (position > 0) open.length = position;
       continue;
     }
     const element: HtmlElement = { tag, attributes: attributesOf(rest), children: [] };

@@ -2,11 +2,11 @@ import { type Color, colorValue } from '../../constants/tokens';
 import { Path, Svg } from './shapes';
 
 export interface GlyphProps {
-  /** The outline, as path data. */
+  /** SVG path data. */
   d: string;
   width: number;
   height?: number;
-  /** Width and height of the drawing's own grid. */
+  /** Width and height of the path's coordinate system. */
   box?: readonly [number, number];
   fill?: Color;
   stroke?: Color;
@@ -16,7 +16,7 @@ export interface GlyphProps {
 
 export const GRID = [24, 24] as const;
 
-/** A one-path drawing. It is never read out: whoever places it has the label. */
+/** Screen readers skip it, so its parent needs a label. */
 export function Glyph({ d, width, height = width, box = GRID, fill, stroke, strokeWidth, dash }: GlyphProps) {
   return (
     <Svg width={width} height={height} viewBox={`0 0 ${box[0]} ${box[1]}`} fill="none">

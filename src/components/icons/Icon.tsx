@@ -49,13 +49,11 @@ export interface IconProps {
   name: IconName;
   size?: number;
   color?: Color;
-  /** Filled in, for what is switched on. */
   filled?: boolean;
 }
 
-/** The app's line icons: one grid, one stroke, at any size. */
 export function Icon({ name, size = 24, color = 'primary', filled = false }: IconProps) {
-  // Three dots are points of a thicker pen.
+  // The dots of "more" are lines without length, so the stroke width sets their size.
   return (
     <Glyph
       d={lines[name]}

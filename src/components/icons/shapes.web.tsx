@@ -1,6 +1,6 @@
 import type { SVGProps } from 'react';
 
-/** A drawing. It is never read out: whoever places it has the label. */
+/** Screen readers skip it, so its parent needs a label. */
 export const Svg = ({ style, ...props }: SVGProps<SVGSVGElement>) => (
   <svg aria-hidden {...props} style={{ display: 'block', flexShrink: 0, ...style }} />
 );

@@ -66,7 +66,7 @@ export const Minus = ({ color = 'black', size = 14 }: DrawingProps) => (
   <Glyph d="M1 1h12" box={[14, 2]} width={size} height={size / 7} stroke={color} strokeWidth={2} />
 );
 
-/** Parts the months of a line chart. */
+/** Separates the months of a line chart. */
 export const VerticalSeparatorSVG = () => (
   <Glyph d="M1 .5v18" box={[2, 19]} width={2} height={19} stroke="#93C5FD" strokeWidth={1} dash="4 4" />
 );

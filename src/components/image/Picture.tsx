@@ -8,7 +8,7 @@ export interface PictureProps extends Omit<ImageProps, 'source' | 'contentFit'> 
   contentFit?: 'contain' | 'cover' | 'fill';
 }
 
-/** React Native's own image, behind the same props. */
+/** React Native's `Image` with the props of `expo-image`. Unlike that, it can be captured on Android. */
 function CapturedPicture({
   source,
   contentFit,
@@ -28,11 +28,11 @@ function CapturedPicture({
   }, [id, address]);
   return (
     <SystemImage
-      // React Native can't draw an SVG: the CDN has to send a PNG.
+      // React Native can't render SVG files, so the CDN has to convert them to PNG.
       source={address ? { uri: address.replace('/image/upload/', '/image/upload/f_png/') } : undefined}
       resizeMode={contentFit === 'fill' ? 'stretch' : contentFit}
       style={[style as ImageStyle, tintColor ? { tintColor } : undefined]}
-      // A capture in the middle of a fade would show a pale picture.
+      // A capture during the fade-in would show a pale picture.
       fadeDuration={0}
       accessible={accessible}
       accessibilityLabel={accessibilityLabel}
@@ -45,6 +45,5 @@ function CapturedPicture({
   );
 }
 
-/** A picture by address, drawn by the kit that can draw it where it stands. */
 export const Picture = (props: PictureProps) =>
   useContext(Captured) ? <CapturedPicture {...props} /> : <Image {...props} />;

@@ -5,20 +5,19 @@ import { ProgressiveImage } from './ProgressiveImage';
 
 export interface PictureTileProps {
   source?: string;
-  /** What the picture shows. */
+  /** For screen readers. */
   label?: string;
   style: StyleProp<ViewStyle>;
   onPress: () => unknown;
-  /** In place of a picture that can't be had. */
+  /** Shown if there is no picture or if it fails to load. */
   children: ReactNode;
 }
 
 const clipped = { overflow: 'hidden' } as const;
 const filled = { position: 'absolute', inset: 0 } as const;
 
-/** A picture to press, one of hundreds in a grid. */
 export function PictureTile({ source, style, children, ...press }: PictureTileProps) {
-  // Rows are drawn again for other pictures.
+  // A list reuses its rows for other pictures, so this is the failed address instead of a flag.
   const [failed, setFailed] = useState<string>();
   return (
     <Press {...press} style={[clipped, style]}>

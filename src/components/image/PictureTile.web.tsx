@@ -3,7 +3,7 @@ import type { ViewStyle } from 'react-native';
 import { Press } from '../ui/Press';
 import type { PictureTileProps } from './PictureTile';
 
-/** A background doesn't tell that it failed; the browser loads it once for both. */
+/** A CSS background doesn't report errors, so an `Image` loads the same address. The browser downloads it only once. */
 function useHasFailed(source?: string): boolean {
   const [failed, setFailed] = useState<string>();
   useEffect(() => {
@@ -18,7 +18,7 @@ function useHasFailed(source?: string): boolean {
   return !!source && source === failed;
 }
 
-/** One box, and nothing to clip: each further one costs every frame of a scrolling grid its time. */
+/** A single element with a CSS background: each further element makes a large grid scroll less smoothly. */
 export function PictureTile({ source, style, children, ...press }: PictureTileProps) {
   const isMissing = useHasFailed(source) || !source;
   const picture = {

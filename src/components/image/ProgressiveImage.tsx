@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Picture, type PictureProps } from './Picture';
 
-/** Soft greys, half transparent, that stand for any picture until it is here. */
+/** Semi-transparent grey, shown while a picture loads. */
 export const blurredImage = {
   uri: 'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAACgAAAAoCAYAAACM/rhtAAAASUlEQVR42u3QoREAIAwEwYgUTqkMii4CNICO2DdnfzbX3CPuqio6Njufe83O5wgSJEiQIEGCBAkSJEiQIEGCBAkSJEiQIEGCnx61s1f12SYvXAAAAABJRU5ErkJggg==',
 };
@@ -10,7 +10,6 @@ interface ProgressiveImageProps extends Omit<PictureProps, 'placeholder'> {
   thumbnailSource?: PictureProps['placeholder'];
 }
 
-/** A picture that comes out of a blurred one while it loads. One that fails leaves its place empty. */
 export const ProgressiveImage = memo(function ProgressiveImage({
   thumbnailSource = blurredImage,
   style,
@@ -18,7 +17,7 @@ export const ProgressiveImage = memo(function ProgressiveImage({
   onError,
   ...props
 }: ProgressiveImageProps) {
-  const [isMissing, setIsMissing] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
   return (
     <Picture
       placeholder={thumbnailSource}
@@ -27,14 +26,14 @@ export const ProgressiveImage = memo(function ProgressiveImage({
       cachePolicy="memory-disk"
       accessibilityLabel={props.alt ?? ''}
       {...props}
-      // The placeholder would stay for ever.
-      style={[style, isMissing && { opacity: 0 }]}
+      // Otherwise the placeholder of a failed picture would stay.
+      style={[style, hasFailed && { opacity: 0 }]}
       onLoad={(event) => {
-        setIsMissing(false);
+        setHasFailed(false);
         onLoad?.(event);
       }}
       onError={(event) => {
-        setIsMissing(true);
+        setHasFailed(true);
         onError?.(event);
       }}
     />

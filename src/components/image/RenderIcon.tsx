@@ -4,14 +4,13 @@ import { Picture } from './Picture';
 import { iconAddress, isLogo } from './pictureAddress';
 
 interface RenderIconProps {
-  /** A whole address, or a path in the app's folder on the image CDN. */
+  /** A URL, or a path in the app's folder on the image CDN. */
   url?: string | null;
   size?: number;
   fallbackImageUrl?: string | null;
   tintColor?: Color;
-  /** Cut to a circle. */
   isRound?: boolean;
-  /** What it shows, where no text says it. */
+  /** For screen readers, if no text next to the icon says the same. */
   label?: string;
   onLoad?: () => void;
 }
@@ -19,7 +18,6 @@ interface RenderIconProps {
 const ring = { borderWidth: 1, borderColor: colorValue('grey50'), borderRadius: 100, padding: 1 } as const;
 const round = { borderRadius: 100 } as const;
 
-/** An icon or logo from the image CDN. One that doesn't load gives way to its fallback, once. */
 export const RenderIcon = memo(function RenderIcon({
   url,
   size = 20,
@@ -39,7 +37,7 @@ export const RenderIcon = memo(function RenderIcon({
     if (fallbackImageUrl) setCurrent(fallbackImageUrl);
   }
 
-  // A record may hold an empty address, which no load would ever fail on.
+  // An empty `url` never triggers `onError`, so it is replaced by the fallback here.
   const address = current || fallbackImageUrl;
   return (
     <Picture
@@ -51,7 +49,7 @@ export const RenderIcon = memo(function RenderIcon({
       onLoad={onLoad}
       onError={onError}
       accessible={!!label}
-      // Browsers get their alternative text from this one, not from `alt`.
+      // In browsers `expo-image` takes the alternative text from this prop, not from `alt`.
       accessibilityLabel={label ?? ''}
     />
   );

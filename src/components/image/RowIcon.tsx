@@ -4,10 +4,10 @@ export interface RowIconProps {
   url?: string;
   fallbackImageUrl?: string;
   size: number;
-  /** Letters and photos fill their square: they are cut to a circle, as logos are. */
+  /** Cuts the icon to a circle, for initials and photos that fill their square. */
   isRound?: boolean;
   onLoad?: () => void;
 }
 
-/** An icon for the rows of long lists: they change their picture as they scroll by. */
+/** Lists reuse their rows. The `key` keeps a failed icon from affecting the next row. */
 export const RowIcon = (props: RowIconProps) => <RenderIcon key={props.url} {...props} />;

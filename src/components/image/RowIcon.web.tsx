@@ -10,14 +10,14 @@ const ring = {
 } as const;
 const round = { borderRadius: '50%' } as const;
 
-/** Just the browser's own picture: anything more would cost a row its time. */
+/** A plain `img`: anything more makes long lists scroll less smoothly. */
 export const RowIcon = memo(function RowIcon({ url, fallbackImageUrl, size, isRound, onLoad }: RowIconProps) {
   const [missing, setMissing] = useState<string>();
   const shown = url && url !== missing ? url : fallbackImageUrl;
   if (!shown) return null;
   return (
     <img
-      // Another element for another picture: the last one never stands beside the next name.
+      // A new element for each picture. Otherwise the last icon would stay beside the next name while its own loads.
       key={shown}
       src={iconAddress(shown, size)}
       alt=""

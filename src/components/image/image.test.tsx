@@ -18,9 +18,9 @@ test.each([
   ],
   ['https://elsewhere.test/logo.png', 20, 'https://elsewhere.test/logo.png'],
   ['data:image/png;base64,AAAA', 20, 'data:image/png;base64,AAAA'],
-  // Without encryption an address is no address.
+  // Addresses without encryption count as paths.
   ['http://elsewhere.test/a.png', 20, inFolder('h_80,w_80', 'http://elsewhere.test/a.png')],
-])('%s at %d asks for %s', (url, size, address) => expect(iconAddress(url, size)).toBe(address));
+])('%s in size %d is requested as %s', (url, size, address) => expect(iconAddress(url, size)).toBe(address));
 
 test('logos have a ring, other icons have none', () =>
   expect(['icons/banks/ins_3', 'icons/merchants/a', 'icons/bank-filter'].map(isLogo)).toEqual([
@@ -29,7 +29,7 @@ test('logos have a ring, other icons have none', () =>
     false,
   ]));
 
-test('an icon that fails gives way to its fallback once, and stays empty when that fails too', () => {
+test('a failed icon is replaced by its fallback once, and stays empty if that fails too', () => {
   const image = () => screen.UNSAFE_getByType(Image).props;
   const fail = () => act(() => image().onError());
   const { rerender } = render(<RenderIcon url="icons/a" fallbackImageUrl="icons/b" />);
@@ -46,7 +46,7 @@ test.each(['', null, undefined])('an icon whose address is %j shows its fallback
   expect(screen.UNSAFE_getByType(Image).props.source.uri).toBe(inFolder('h_80,w_80', 'icons/b'));
 });
 
-test('a picture that never comes leaves its place empty, until another one comes', () => {
+test('a failed picture is hidden until another one has loaded', () => {
   render(<ProgressiveImage source="https://cdn.test/a.png" />);
   const image = () => screen.UNSAFE_getByType(Image).props;
   const opacity = () => StyleSheet.flatten(image().style)?.opacity;

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
 
-/** Fetches pictures ahead of the page that shows them. */
+/** Loads pictures before the screen that shows them opens. */
 export const loadPictures = (addresses: string[]): void =>
   void Image.prefetch(addresses, 'memory-disk').catch(() => false);

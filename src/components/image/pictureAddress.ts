@@ -3,16 +3,19 @@ import { config } from '../../config/config';
 const UPLOADS = `${config.imageUrl}/image/upload/`;
 const APP_FOLDER = `${UPLOADS}v1664474594/kivo-app/`;
 
-/** Only a development CDN is reached without encryption. */
-const isWhole = (address: string) => /^(https:|data:image)/.test(address) || address.startsWith(UPLOADS);
+/** The CDN of development builds has no HTTPS, so its address is checked separately. */
+const isComplete = (address: string) => /^(https:|data:image)/.test(address) || address.startsWith(UPLOADS);
 
-/** A picture under the image CDN by its path: "kivo-app/images/…". */
-export const pictureAddress = (path: string): string => (isWhole(path) ? path : UPLOADS + path);
+/** Completes a path on the image CDN, such as "kivo-app/images/…". */
+export const pictureAddress = (path: string): string => (isComplete(path) ? path : UPLOADS + path);
 
-/** An icon by its path in the app's own folder, asked for at four times its size so that it stays sharp. */
+/**
+ * Completes a path in the app's folder on the image CDN. The icon is requested at four times its size, so that it is
+ * sharp on all screens.
+ */
 export function iconAddress(url: string, size: number): string {
   const pixels = size * 4;
-  return (isWhole(url) ? url : APP_FOLDER + url).replace(
+  return (isComplete(url) ? url : APP_FOLDER + url).replace(
     '/upload/',
     () => `/upload/h_${pixels},w_${pixels}/`,
   );

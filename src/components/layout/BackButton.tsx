@@ -10,13 +10,13 @@ interface BackButtonProps {
   color?: Color;
   icon?: IconName;
   size?: number;
-  /** In a round tinted disc, over pictures. */
+  /** Adds a round background, for use over pictures. */
   isKivoCarousel?: boolean;
   iconBackgroundColor?: Color;
   onPress?: () => unknown;
 }
 
-/** Leads back one screen, as the phone's own back key does while this is on the screen. */
+/** The phone's back key always goes back one screen, even if `onPress` replaces the action of the button. */
 export function BackButton({
   color = 'grey10',
   icon = 'left',

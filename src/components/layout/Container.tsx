@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Stack } from '../ui/Stack';
 
-/** The standard side margins. */
+/** Adds the standard side margins. */
 export const Container = ({ children, fill = false }: { children?: ReactNode; fill?: boolean }) => (
   <Stack px="s4" style={fill && { flexGrow: 1 }}>
     {children}

@@ -15,21 +15,21 @@ interface FormPageProps
   > {
   title: string;
   subTitle?: string;
-  /** Opens over another page: closed by a cross, and its heading stays in view. */
+  /** For forms that open over another screen: a cross closes them, and the heading stays visible. */
   modal?: boolean;
-  /** Between the header and the heading: how far the person is. */
+  /** Shown above the heading. */
   progress?: ReactNode;
   children?: ReactNode;
-  /** Above the button, always in view. */
+  /** Shown above the button, so it needs a `buttonLabel`. */
   footer?: ReactNode;
-  /** Without it the page has no button. */
+  /** If missing, there is no button. */
   buttonLabel?: string;
   onSubmit?: () => unknown;
   isLoading?: boolean;
   disabled?: boolean;
 }
 
-/** A page that asks for something: its fields scroll, its button stays in view. */
+/** A form whose fields scroll while its button stays visible. */
 export const FormPage = ({
   title,
   subTitle,
@@ -45,7 +45,7 @@ export const FormPage = ({
 }: FormPageProps) => (
   <LayoutWrapper title={title} modal={modal} withSafeView withKeyboardAvoidingView {...header}>
     {progress}
-    {/* Keyboards scroll it too, when nothing inside takes the focus. */}
+    {/* `tabIndex` lets keyboard users scroll a form that has nothing to focus. */}
     <ScrollView
       tabIndex={0}
       style={{ flex: 1 }}
@@ -62,7 +62,8 @@ export const FormPage = ({
         <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
       </StickyFooter>
     )}
-    {/* The next step of a form has a title of its own. */}
+    {/* The `key` restarts the pause for each step of a form, so that a double tap doesn't press a button of the next
+        step. */}
     <TouchPause key={title} />
   </LayoutWrapper>
 );

@@ -8,18 +8,18 @@ import { HeaderRight } from './HeaderRight';
 import { LandingHeader, type LandingHeaderProps } from './LandingHeader';
 
 export interface HeaderProps extends LandingHeaderProps {
-  /** The header of a tab screen. */
+  /** Shows the header of the tab screens. */
   landingPage?: boolean;
   showTitle?: boolean;
   onBackPress?: () => unknown;
   hideBack?: boolean;
   backButtonColor?: Color;
-  /** Both controls in round tinted discs. */
+  /** Adds round backgrounds to both buttons, for use over pictures. */
   isIconBackground?: boolean;
-  /** In place of help. */
+  /** Replaces the default button on the right. */
   headerRightComponent?: ReactNode;
   isAuthenticationFlow?: boolean;
-  /** Above the content, uncoloured. */
+  /** Places the header above the content, without a background. */
   forceHeaderToFront?: boolean;
 }
 
@@ -29,7 +29,7 @@ export function Header({ landingPage, ...props }: HeaderProps) {
   return (
     <Stack
       row
-      // The discs are as high as the usual header.
+      // The round backgrounds are 48 points high.
       height={isIconBackground ? 64 : 46}
       align="center"
       justify="between"

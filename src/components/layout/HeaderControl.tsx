@@ -5,14 +5,14 @@ import { Stack } from '../ui/Stack';
 
 interface HeaderControlProps {
   label: string;
-  /** Colour of the round disc behind it; without one it stands free. */
+  /** Colour of the round background, if there is one. */
   disc?: Color;
   mr?: Space;
   onPress: () => unknown;
   children: ReactNode;
 }
 
-/** A control at either end of a header: as high as the header, wide enough for a thumb. */
+/** A button at either end of a header. It fills the height of the header, so that it is easy to hit. */
 export function HeaderControl({ label, disc, mr, onPress, children }: HeaderControlProps) {
   if (!disc) {
     return (
@@ -30,5 +30,5 @@ export function HeaderControl({ label, disc, mr, onPress, children }: HeaderCont
   );
 }
 
-/** As wide as a control, so that a title stays in the middle. */
+/** As wide as a button, so that the title stays centred. */
 export const NoControl = () => <Stack width={56} />;

@@ -11,17 +11,17 @@ import { Text } from '../ui/Text';
 import { HeaderControl, NoControl } from './HeaderControl';
 
 interface HeaderRightProps {
-  /** Help in a round tinted disc, over pictures. */
+  /** Adds a round background to the help button, for use over pictures. */
   isKivoCarousel?: boolean;
   isAuthenticationFlow?: boolean;
   iconBackgroundColor?: Color;
-  /** Of the sign for help. */
+  /** Colour of the help icon. */
   color?: Color;
 }
 
 type Kind = 'none' | 'login' | 'settings' | 'help';
 
-/** What a screen offers at the right end of its header. */
+/** Which button a screen has at the right end of its header. */
 export function kindOf(route: string, isAuthenticationFlow?: boolean): Kind {
   if (route === 'HelpAndSupport' || route === 'CameraPreview') return 'none';
   if (route === 'PhoneNumber' && !isAuthenticationFlow) return 'login';
@@ -47,7 +47,7 @@ export const HeaderRight = observer(function HeaderRight({
   function openHelp() {
     clicked('(KA) Clicked Help', { screenName: route });
     const params = { returnScreen: route };
-    // During the lock set-up the help screen stands beside it instead of in a stack.
+    // During the lock set-up the stack `Loose` doesn't exist. The help screen is then opened directly.
     if (session.isBlockedForBiometricRegistration) nav.push('HelpAndSupport', params);
     else nav.push('Loose', { screen: 'HelpAndSupport', params });
   }

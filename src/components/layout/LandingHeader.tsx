@@ -19,10 +19,10 @@ export interface LandingHeaderProps {
   title?: string;
   loading?: boolean;
   bgColor?: Color;
-  /** No bell: its place is for the bookmark toggle, which comes with `onHeaderBookmarked`. */
+  /** Hides the bell. With `onHeaderBookmarked`, the bookmark toggle replaces it. */
   isFeedScreen?: boolean;
   onHeaderBookmarked?: (isOn: boolean) => unknown;
-  /** The toggle is on. */
+  /** Whether the bookmark toggle is on. */
   isHeaderBookmarked?: boolean;
 }
 
@@ -64,8 +64,8 @@ const Person = observer(function Person() {
   const { nav } = useServices();
   const { user } = useStores();
   const { profileImage, defaultProfileImageId, firstName, lastName } = user.detail ?? {};
-  const own = (profileImage as { medium?: string } | null | undefined)?.medium;
-  const stock = !own && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
+  const photo = (profileImage as { medium?: string } | null | undefined)?.medium;
+  const defaultIcon = !photo && defaultProfileImageId ? iconAddress('icons/profileIcon.png', 24) : undefined;
   return (
     <Press
       label="Account"
@@ -77,9 +77,9 @@ const Person = observer(function Person() {
       }}
     >
       <Avatar
-        size={stock ? 24 : 32}
-        picture={own ?? stock}
-        initials={stock ? '' : getIntialsLetter({ firstName, lastName })}
+        size={defaultIcon ? 24 : 32}
+        picture={photo ?? defaultIcon}
+        initials={defaultIcon ? '' : getIntialsLetter({ firstName, lastName })}
         background="grey60"
       />
     </Press>
@@ -98,7 +98,7 @@ function Greeting() {
   );
 }
 
-/** Header of the tab screens: a large title, and the way to messages and account. */
+/** Header of the tab screens. */
 export function LandingHeader({
   title,
   loading,

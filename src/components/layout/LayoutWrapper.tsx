@@ -25,15 +25,15 @@ type HeaderChoices = Pick<
 
 interface LayoutWrapperProps extends HeaderChoices {
   children?: ReactNode;
-  /** Without a title there is no header. */
+  /** If missing, there is no header. */
   title?: string;
   withScroll?: boolean;
-  /** Clear of the system's bars. */
+  /** Keeps the content clear of the system bars. */
   withSafeView?: boolean;
-  /** Of the header and the upper part of the screen; what stands lower paints its own ground. */
+  /** Colour of the header and the upper part of the screen. Content further down needs its own background. */
   background?: Color;
   modal?: boolean;
-  /** Of a modal: "share" shows the share button. */
+  /** For modals: "share" shows the share button. */
   rightAction?: string;
   onRightAction?: () => unknown;
   onMomentumScrollEnd?: Parameters<typeof useScrollRest>[0];
@@ -43,7 +43,6 @@ interface LayoutWrapperProps extends HeaderChoices {
   forceHeaderToFront?: boolean;
 }
 
-/** The frame of a screen: its colour, its header, and its content, scrolling or fixed. */
 export function LayoutWrapper({
   children,
   title = '',
@@ -66,13 +65,13 @@ export function LayoutWrapper({
 }: LayoutWrapperProps) {
   const insets = useSafeAreaInsets();
   const rest = useScrollRest(onMomentumScrollEnd);
-  // Android lays its keys over the app: there every page ends above them.
+  // On Android the navigation bar covers the app, so every screen has to end above it.
   const endsAboveBar = withSafeView || Platform.OS === 'android';
-  const room = {
+  const padding = {
     paddingTop: withSafeView ? insets.top : 0,
     paddingBottom: endsAboveBar ? insets.bottom : 0,
   };
-  // Only what scrolls away with the content may say more than its two controls.
+  // A fixed header shows only its two buttons.
   const scrolling = withScroll && { showTitle, loading, backButtonColor };
 
   const header = title !== '' && (
@@ -99,17 +98,17 @@ export function LayoutWrapper({
   );
 
   const page = (
-    <Stack fill background="white" style={room}>
+    <Stack fill background="white" style={padding}>
       <Stack pin="top" height="40%" background={background} />
       <ScreenStatusBar />
       {!withScroll && header}
       <KeyboardAvoidingView
         style={{ flex: 1 }}
-        // Android windows keep their height behind the keyboard, so that there every page makes room by itself.
+        // On Android the keyboard covers the app, so every screen has to make padding for it.
         enabled={withScroll || withKeyboardAvoidingView || Platform.OS === 'android'}
         behavior={isLowScreen ? 'height' : 'padding'}
       >
-        {/* Padding doesn't move what is pinned to the bottom: it gets a box that ends above the padding. */}
+        {/* Absolutely positioned footers ignore padding, so they need a parent that ends above the keyboard. */}
         <Stack fill>
           {withScroll ? (
             <ScrollView

@@ -6,11 +6,11 @@ import { Container } from './Container';
 interface PageHeadingProps {
   title: string;
   subTitle?: string;
-  /** Goes on in the subtitle's paragraph, stronger. */
+  /** Continues the subtitle in bold. */
   subTitleBoldText?: string;
   background?: Color;
   compact?: boolean;
-  /** A small caption above a large heading. */
+  /** Shows the title as a small caption above a large subtitle. */
   reverseTitleOrder?: boolean;
   subtitleSmall?: boolean;
 }
@@ -26,7 +26,6 @@ export function headingLines(props: Omit<PageHeadingProps, 'title'>): { title: L
   };
 }
 
-/** What a screen is about, right under its header. */
 export function PageHeading({ title, subTitle, subTitleBoldText, background, ...look }: PageHeadingProps) {
   const lines = headingLines(look);
   return (

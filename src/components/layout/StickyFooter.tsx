@@ -10,18 +10,21 @@ import { Container } from './Container';
 interface StickyFooterProps {
   children?: ReactNode;
   noBorder?: boolean;
-  /** Follows the content; on iOS it stays at the bottom nevertheless. */
+  /** Places the footer after the content instead of at the bottom. iOS ignores it. */
   noSticky?: boolean;
   noBackground?: boolean;
 }
 
-/** Under the buttons. */
+/** Space below the buttons. */
 export function bottomRoom(system: string, height: number) {
   if (height <= DeviceHeightMapper.SE) return 's4';
   return system === 'ios' ? 's10' : 's6';
 }
 
-/** The main action at the bottom of a screen. It keeps its own room free, so that it never hides what stands above. */
+/**
+ * The main action at the bottom of a screen. It reserves its height in the content, so that it never covers the end of
+ * it.
+ */
 export function StickyFooter({ children, noBorder, noSticky, noBackground }: StickyFooterProps) {
   const [height, setHeight] = useState(0);
   const room = useRoomBelow(spaceValue(bottomRoom(Platform.OS, screenHeight)));
@@ -41,7 +44,7 @@ export function StickyFooter({ children, noBorder, noSticky, noBackground }: Sti
   if (!isPinned) return footer;
   return (
     <>
-      {/* Where nothing else is in the page's flow it lies at the top, over the way back. */}
+      {/* On a screen without other content this spacer lies at the top. It must not catch taps on the back button. */}
       <Stack height={height} style={{ flexShrink: 0, pointerEvents: 'none' }} />
       {footer}
     </>

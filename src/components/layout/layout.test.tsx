@@ -33,7 +33,7 @@ test.each([
 test.each([
   [false, 'Loose', { screen: 'HelpAndSupport', params: { returnScreen: 'Home' } }],
   [true, 'HelpAndSupport', { returnScreen: 'Home' }],
-] as const)('help opens where it can be reached, lock set-up: %s', (isBlocked, name, params) => {
+] as const)('help opens in a stack that exists, lock set-up: %s', (isBlocked, name, params) => {
   const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
   act(() => stores.session.setIsBlockedForBiometricRegistration(isBlocked));
   at('Home', <HeaderRight />);
@@ -78,14 +78,14 @@ test('a screen shows a header only with a title, and its text only when it scrol
 
 type Element = ReturnType<typeof screen.getByTestId>;
 
-/** Boxes of the screen around an element, the nearest first. */
+/** Native views around an element, nearest first. */
 function boxesAround({ parent }: Element): Element[] {
   if (!parent) return [];
   return typeof parent.type === 'string' ? [parent, ...boxesAround(parent)] : boxesAround(parent);
 }
 
 test.each([{ withScroll: true }, { withKeyboardAvoidingView: true }])(
-  'what is pinned to the bottom rises above the keyboard, %j',
+  'a footer at the bottom moves above the keyboard, %j',
   async (layout) => {
     render(
       <LayoutWrapper {...layout}>
@@ -109,7 +109,7 @@ test.each([
   ['ios', 667, 's4'],
   ['ios', 668, 's10'],
   ['android', 668, 's6'],
-])('a footer on %s, %d points high, leaves %s below', (system, height, room) => {
+])('on %s, with a screen of %d points, a footer leaves %s below', (system, height, room) => {
   expect(bottomRoom(system, height)).toBe(room);
 });
 

@@ -12,7 +12,7 @@ import { LayoutWrapper } from './LayoutWrapper';
 import { PageHeading } from './PageHeading';
 import { StickyFooter } from './StickyFooter';
 
-/** Headers differ by the screen that they sit on. */
+/** Headers depend on the name of their screen. */
 const On = ({ route, children }: { route: string; children: ReactNode }) => (
   <NavigationRouteContext value={{ key: route, name: route, params: undefined }}>
     {children}

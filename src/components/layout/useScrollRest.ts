@@ -1,5 +1,5 @@
 import type { NativeScrollEvent, ScrollViewProps } from 'react-native';
 
-/** What a scroll view needs to tell when a flung scroll has come to rest, and where. */
+/** Props for a scroll view. `onRest` is called when a scroll with momentum has ended. */
 export const useScrollRest = (onRest?: (scroll: NativeScrollEvent) => unknown): ScrollViewProps =>
   onRest ? { onMomentumScrollEnd: ({ nativeEvent }) => void onRest(nativeEvent) } : {};

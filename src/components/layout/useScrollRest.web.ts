@@ -5,8 +5,8 @@ import type { NativeScrollEvent, ScrollViewProps } from 'react-native';
 const RESTS_AFTER_MS = 120;
 
 /**
- * Browsers don't tell momentum from dragging: the scroll rests when it has been still for a moment. Under another page
- * it is broken off, which is no rest.
+ * Browsers don't report momentum, so a scroll counts as ended when the position hasn't changed for a moment. A scroll
+ * that ends because another screen has opened doesn't count.
  */
 export function useScrollRest(onRest?: (scroll: NativeScrollEvent) => unknown): ScrollViewProps {
   const page = useContext(NavigationContext);

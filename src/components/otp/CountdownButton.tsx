@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text } from '../ui/Text';
 
-/** Counts half a minute down; it only shows, and somebody else decides when the link takes its place. */
+/** Only shows the countdown. `useResendTimer` decides when a new code can be requested. */
 export function CountdownButton() {
   const [seconds, setSeconds] = useState(30);
   useEffect(() => {

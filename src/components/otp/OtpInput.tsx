@@ -11,16 +11,15 @@ interface OtpInputProps {
   setOtp: (otp: string) => void;
   onFilled?: (otp: string) => void;
   onChanged?: (otp: string) => void;
-  /** By the keyboard's return key. */
+  /** Called for the keyboard's return key. */
   onSubmit?: () => void;
   otpInputRef?: Ref<{ focus(): void }>;
   isError?: boolean;
-  /** A PIN shows as dots and is never offered by the keyboard. */
+  /** For PINs: shows dots, and keeps the keyboard from suggesting a code. */
   isSecret?: boolean;
   label?: string;
 }
 
-/** Four cells for one code. */
 export function OtpInput({
   otp,
   setOtp,
@@ -41,7 +40,7 @@ export function OtpInput({
     if (typeof otpInputRef === 'function') otpInputRef(handle);
     else if (otpInputRef) otpInputRef.current = handle;
     focus();
-    // Some keyboards only open once the screen has come to rest.
+    // Some keyboards don't open while the screen is still moving in.
     const timer = setTimeout(focus, 400);
     return () => clearTimeout(timer);
   }, [otpInputRef]);
@@ -54,11 +53,11 @@ export function OtpInput({
 
   return (
     <Stack row gap="s3" style={{ alignSelf: 'flex-start' }}>
-      {Array.from({ length: CODE_LENGTH }, (_, place) => {
-        const isNext = isFocused && place === Math.min(otp.length, CODE_LENGTH - 1);
+      {Array.from({ length: CODE_LENGTH }, (_, index) => {
+        const isNext = isFocused && index === Math.min(otp.length, CODE_LENGTH - 1);
         return (
           <Stack
-            key={place}
+            key={index}
             width={56}
             height={60}
             center
@@ -66,7 +65,7 @@ export function OtpInput({
             border={isError ? 'red30' : isNext ? 'primary' : 'grey50'}
             aria-hidden
           >
-            <Text preset="h2">{otp[place] ? (isSecret ? '•' : otp[place]) : ''}</Text>
+            <Text preset="h2">{otp[index] ? (isSecret ? '•' : otp[index]) : ''}</Text>
           </Stack>
         );
       })}

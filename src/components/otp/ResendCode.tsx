@@ -3,7 +3,6 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { CountdownButton } from './CountdownButton';
 
-/** The link to a new code, or how long until there is one. */
 export const ResendCode = ({ canResend, onPress }: { canResend: boolean; onPress: () => unknown }) => (
   <Stack mt="s3" style={{ alignSelf: 'flex-start' }}>
     {canResend ? (

@@ -2,16 +2,15 @@ import { useCallback, useEffect, useState } from 'react';
 
 const WAIT_MS = 30_000;
 
-/** A new code may be asked for half a minute after the last one. */
 export function useResendTimer() {
-  const [started, setStarted] = useState(0);
+  const [restarts, setRestarts] = useState(0);
   const [canResend, setCanResend] = useState(false);
 
   useEffect(() => {
     setCanResend(false);
     const timer = setTimeout(() => setCanResend(true), WAIT_MS);
     return () => clearTimeout(timer);
-  }, [started]);
+  }, [restarts]);
 
-  return { canResend, restart: useCallback(() => setStarted((count) => count + 1), []) };
+  return { canResend, restart: useCallback(() => setRestarts((count) => count + 1), []) };
 }

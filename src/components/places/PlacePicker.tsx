@@ -33,7 +33,6 @@ const Suggestion = ({ title, subtitle, onPress }: PlaceSuggestion & { onPress: (
   </Press>
 );
 
-/** A page over the form, on which an address is looked up. */
 export function PlacePicker({ country, onPick, onCancel }: PlacePickerProps) {
   const [text, setText] = useState('');
   const [hasFailed, setHasFailed] = useState(false);

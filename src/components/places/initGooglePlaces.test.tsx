@@ -4,7 +4,7 @@ import { SheetHost } from '../sheet/SheetHost';
 import { addressOf, initGooglePlaces } from './initGooglePlaces';
 
 const home = { id: 'p1', title: '1420 Barton Springs Rd', subtitle: 'Austin, TX 78704' };
-const part = (type: string, name: string, shortName = name) => ({
+const component = (type: string, name: string, shortName = name) => ({
   types: [type, 'locality'],
   name,
   shortName,
@@ -16,28 +16,30 @@ beforeEach(() => {
   jest.useFakeTimers();
   places.isIncluded = true;
   suggest.mockReset().mockResolvedValue([home]);
-  find.mockReset().mockResolvedValue({ name: home.title, addressComponents: [part('postal_code', '78704')] });
+  find
+    .mockReset()
+    .mockResolvedValue({ name: home.title, addressComponents: [component('postal_code', '78704')] });
 });
 afterEach(() => {
-  // Past the rest after the last picker.
+  // The picker can't be opened again until a moment after it has closed.
   jest.advanceTimersByTime(1000);
   jest.useRealTimers();
 });
 
 test.each([
-  ['no parts', [], {}],
+  ['no components', [], {}],
   [
     'two neighbourhoods',
-    [part('neighborhood', 'Zilker'), part('neighborhood', 'Holly')],
+    [component('neighborhood', 'Zilker'), component('neighborhood', 'Holly')],
     { address2: 'ZilkerHolly' },
   ],
   [
     'a borough and a city',
-    [part('sublocality_level_1', 'Brooklyn'), part('locality', 'New York')],
+    [component('sublocality_level_1', 'Brooklyn'), component('locality', 'New York')],
     { city: 'New York' },
   ],
-  ['a state', [part('administrative_area_level_1', 'Texas', 'TX')], { state: 'TX' }],
-  ['a part that is a city only by its second type', [part('route', 'Main St')], {}],
+  ['a state', [component('administrative_area_level_1', 'Texas', 'TX')], { state: 'TX' }],
+  ['a component that is a city only by its second type', [component('route', 'Main St')], {}],
 ])('the address of a place with %s', (_, addressComponents, expected) => {
   const empty = { success: true, address1: '1 Main St', address2: '', city: '', state: '', zipCode: '' };
   expect(addressOf({ name: '1 Main St', addressComponents })).toEqual({ ...empty, ...expected });
@@ -45,32 +47,32 @@ test.each([
 
 async function open() {
   render(<SheetHost />);
-  let answer!: ReturnType<typeof initGooglePlaces>;
+  let result!: ReturnType<typeof initGooglePlaces>;
   act(() => {
-    answer = initGooglePlaces();
+    result = initGooglePlaces();
   });
-  return { answer, user: userEvent.setup({ advanceTimers: jest.advanceTimersByTime }) };
+  return { result, user: userEvent.setup({ advanceTimers: jest.advanceTimersByTime }) };
 }
 
-test('the chosen suggestion is the answer, and the picker is gone', async () => {
-  const { answer, user } = await open();
+test('choosing a suggestion returns its address and closes the picker', async () => {
+  const { result, user } = await open();
   await user.type(screen.getByLabelText('Street and number'), '1420 Bar');
   await act(() => jest.advanceTimersByTimeAsync(300));
   expect(suggest.mock.calls.at(-1)).toEqual(['1420 Bar', 'US']);
   await user.press(screen.getByRole('button', { name: `${home.title}, ${home.subtitle}` }));
-  expect(await answer).toMatchObject({ success: true, address1: home.title, zipCode: '78704' });
+  expect(await result).toMatchObject({ success: true, address1: home.title, zipCode: '78704' });
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('closed without a choice it fails, and the focus it gives back does not open it again', async () => {
-  const { answer, user } = await open();
+test('closing the picker without a choice returns a failure, and the focused field does not open it again', async () => {
+  const { result, user } = await open();
   await user.press(screen.getByRole('button', { name: 'Close' }));
-  expect(await answer).toEqual({ success: false, errorMessage: 'No address was chosen' });
+  expect(await result).toEqual({ success: false, errorMessage: 'No address was chosen' });
   expect(await initGooglePlaces()).toMatchObject({ success: false });
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
-test('a search that fails says so and can be tried again', async () => {
+test('a failed search shows a message, and typing searches again', async () => {
   const { user } = await open();
   suggest.mockRejectedValueOnce(new Error('Down'));
   await user.type(screen.getByLabelText('Street and number'), '1');
@@ -82,7 +84,7 @@ test('a search that fails says so and can be tried again', async () => {
   await user.press(screen.getByRole('button', { name: 'Close' }));
 });
 
-test('a build without the search answers at once', async () => {
+test('a build without the address search returns a failure at once', async () => {
   places.isIncluded = false;
   expect(await initGooglePlaces()).toEqual({
     success: false,

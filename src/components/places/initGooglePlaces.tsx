@@ -11,8 +11,8 @@ interface PickedAddress {
   zipCode: string;
 }
 
-/** A field that gets its focus back when the picker closes must not open it again. */
-const REST_MS = 500;
+/** The field that opened the picker gets the focus back when it closes, which must not open it again. */
+const REOPEN_DELAY_MS = 500;
 
 let isBusy = false;
 
@@ -21,7 +21,7 @@ function pickPlace(country: string): Promise<Place> {
   if (isBusy) throw new Error('The address search is open already');
   isBusy = true;
   return new Promise<Place>((resolve, reject) => {
-    const leave = () => reject(new Error('No address was chosen'));
+    const rejectUnchosen = () => reject(new Error('No address was chosen'));
     const close = showLayer(
       <PlacePicker
         country={country}
@@ -31,31 +31,31 @@ function pickPlace(country: string): Promise<Place> {
         }}
         onCancel={() => {
           close();
-          leave();
+          rejectUnchosen();
         }}
       />,
-      leave,
+      rejectUnchosen,
     );
   }).finally(() => {
     setTimeout(() => {
       isBusy = false;
-    }, REST_MS);
+    }, REOPEN_DELAY_MS);
   });
 }
 
-/** A place's parts in the five fields of an address. Only the first type of a part counts. */
+/** Only the first type of an address component counts. */
 export function addressOf({ name, addressComponents }: Place): PickedAddress {
   const address = { success: true as const, address1: name, address2: '', city: '', state: '', zipCode: '' };
-  for (const { types, name: part, shortName } of addressComponents) {
-    if (types[0] === 'neighborhood') address.address2 += part;
-    if (types[0] === 'sublocality_level_1' || types[0] === 'locality') address.city = part;
+  for (const { types, name: longName, shortName } of addressComponents) {
+    if (types[0] === 'neighborhood') address.address2 += longName;
+    if (types[0] === 'sublocality_level_1' || types[0] === 'locality') address.city = longName;
     if (types[0] === 'administrative_area_level_1') address.state += shortName;
-    if (types[0] === 'postal_code') address.zipCode = part;
+    if (types[0] === 'postal_code') address.zipCode = longName;
   }
   return address;
 }
 
-/** Lets the person look up a US address. Never fails: a closed picker is an answer too. */
+/** Opens the search for a US address. Never rejects: closing it without a choice returns `success: false`. */
 export async function initGooglePlaces(): Promise<PickedAddress | { success: false; errorMessage: string }> {
   try {
     return addressOf(await pickPlace('US'));

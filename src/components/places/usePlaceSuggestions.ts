@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { type PlaceSuggestion, places } from '../../platform/places';
 
-/** Typing has paused for this long. */
-const PAUSE_MS = 250;
+/** Requests are only sent once the user has stopped typing for this long. */
+const TYPING_PAUSE_MS = 250;
 
 interface Found {
   suggestions: PlaceSuggestion[];
@@ -11,7 +11,7 @@ interface Found {
 
 const nothing: Found = { suggestions: [], state: 'waiting' };
 
-/** The addresses that fit what was typed so far; earlier ones stay until the new ones are there. */
+/** Keeps the previous suggestions until the new ones have loaded. */
 export function usePlaceSuggestions(text: string, country: string): Found {
   const [found, setFound] = useState(nothing);
   const input = text.trim();
@@ -24,7 +24,7 @@ export function usePlaceSuggestions(text: string, country: string): Found {
         (): Found => ({ suggestions: [], state: 'failed' }),
       );
       if (isLatest) setFound(next);
-    }, PAUSE_MS);
+    }, TYPING_PAUSE_MS);
     return () => {
       isLatest = false;
       clearTimeout(timer);

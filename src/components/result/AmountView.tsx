@@ -7,18 +7,17 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
 interface AmountViewProps {
-  /** Shown exactly as it is given. */
+  /** Shown without formatting. */
   amount?: number | string;
   currencyMargin?: number;
   amountFontSize?: number;
 }
 
 const rings = [0.94, 0.72];
-/** On a low screen the bubble leaves room for what stands below it. */
+/** On low screens the circle is smaller, so that the content below it stays visible. */
 const side = Math.min(screenWidth, screenHeight * 0.46);
 const scale = Math.min(1, side / 375);
 
-/** The amount that was moved, in a large bubble. */
 export function AmountView({ amount, currencyMargin = 0, amountFontSize = 62 }: AmountViewProps) {
   const circle = side / 2;
   return (

@@ -10,7 +10,6 @@ interface FeedbackComponentProps {
   handleThumbsDown: () => unknown;
 }
 
-/** "How was the experience?", answered with a thumb. */
 export function FeedbackComponent(props: FeedbackComponentProps) {
   const thumbs = [
     { label: 'Good', icon: 'like_thumbs_up', isChosen: props.thumbUpSelected, onPress: props.handleThumbsUp },

@@ -13,18 +13,17 @@ import { mutationStoreFeedback } from './sendFeedback';
 
 interface FeedbackInputProps {
   bottomSheetModalRef: Ref<SheetHandle>;
-  /** Under which name the complaint is counted. */
+  /** Screen name in analytics events. */
   title: string;
 }
 
-/** Asks what went wrong, and sends it. */
 export function FeedbackInput({ bottomSheetModalRef, title }: FeedbackInputProps) {
   const [text, setText] = useState('');
   const [isInvalid, setIsInvalid] = useState(false);
   const [isSending, setIsSending] = useState(false);
   const field = useRef<TextInput>(null);
   const { later } = useLater();
-  // The page is left by its own ways only.
+  // The screen can only be left by its own buttons, so the back key does nothing.
   useBackKey(() => true);
 
   async function submit() {

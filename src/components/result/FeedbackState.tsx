@@ -29,14 +29,14 @@ import { transformValue } from './transformValue';
 import { useThumbs } from './useThumbs';
 
 export interface FeedbackStateProps {
-  /** Not empty, even a single blank: the page has a header. */
+  /** Any text shows a header, even a single space. Only an empty one doesn't. */
   pageTitle?: string;
   hideBack?: boolean;
   onBackPress?: () => unknown;
   forceHeaderToFront?: boolean;
   isSplitView?: boolean;
   splitImageViewBgColor?: Color;
-  /** An address, or a path on the image CDN. */
+  /** A URL, or a path on the image CDN. */
   imageURL?: string;
   imageSize?: Pick<ViewStyle, 'width' | 'height' | 'marginTop' | 'marginBottom'>;
   imageRounded?: boolean;
@@ -52,14 +52,14 @@ export interface FeedbackStateProps {
   buttonLabel?: string;
   onButtonPress?: () => unknown;
   isLoading?: boolean;
-  /** Only a round arrow button in the footer. */
+  /** Shows a round arrow button instead of the usual ones. */
   roundedButton?: boolean;
   linkLabel?: string;
   onLinkPress?: () => unknown;
   linkColor?: Color;
   linkLabelUnderline?: boolean;
   isLinkLoading?: boolean;
-  /** Thumbs in place of the buttons. */
+  /** Shows "thumbs up" and "thumbs down" instead of the buttons. */
   showFeedback?: boolean;
   showOnlySupportIcon?: boolean;
   helpReturnScreen?: string;
@@ -67,7 +67,7 @@ export interface FeedbackStateProps {
   driveInstructionsData?: readonly { iconUri: string; title: string }[];
   redeemVoucher?: boolean;
   kivoSendTransactionId?: string;
-  /** The seasonal sticker that came with a payment. */
+  /** The contest sticker that the user has won with a payment. */
   halloweenSticker?: string;
   halloweenStickerLock?: boolean | string;
 }
@@ -75,10 +75,10 @@ export interface FeedbackStateProps {
 export const getLottieAnimationSpeed = (name?: string): number =>
   name === 'loading' ? 2 : name === 'success' ? 1.5 : 1;
 
-/** For a season, and after some payments only. */
+/** Loaded on demand: only some payments during the Halloween contest need it. */
 const HalloweenCard = lazyPart<HalloweenCardProps>(() => import('./HalloweenCard'));
 
-/** Keeps its room, so that nothing moves when it has come. */
+/** Reserves the height of the card, so that the content doesn't jump when it has loaded. */
 const StickerCard = ({ halloweenSticker, halloweenStickerLock }: FeedbackStateProps) =>
   halloweenSticker ? (
     <Stack style={{ minHeight: 178 }}>
@@ -93,10 +93,10 @@ type Layout = 'split' | 'onImage' | 'centred';
 export const layoutOf = ({ isSplitView, titleAndSubTitleOnImage }: FeedbackStateProps): Layout =>
   isSplitView ? 'split' : titleAndSubTitleOnImage ? 'onImage' : 'centred';
 
-/** Over a picture, at the upper edge. */
+/** For buttons over the picture. */
 const disc = { size: 48, center: true, radius: 'br100', background: 'rgba(0,0,0,0.12)' } as const;
 
-/** Beside the way back it looks as that does. */
+/** `isDisc` matches the look of the back button beside it. */
 function SupportIcon({ returnScreen, isDisc }: { returnScreen?: string; isDisc?: boolean }) {
   const { nav } = useServices();
   return (
@@ -117,12 +117,12 @@ function Picture({ imageURL, style }: { imageURL?: string; style: object }) {
   return imageURL ? <CustomImage source={pictureAddress(imageURL)} style={style} /> : null;
 }
 
-/** Of the screen's height; on a small phone the texts need more of it. */
-const BLOCK = isLowScreen ? 0.33 : 0.4;
+/** Share of the screen's height. On small phones the texts need more of it. */
+const PICTURE_SHARE = isLowScreen ? 0.33 : 0.4;
 
 function Split(props: FeedbackStateProps) {
   const { splitImageViewBgColor, imageURL, imageRounded, lottieOverlayName, driveInstructionsData } = props;
-  const height = screenHeight * (imageRounded ? 0.5 : BLOCK);
+  const height = screenHeight * (imageRounded ? 0.5 : PICTURE_SHARE);
   const circle = screenWidth * 0.6;
   const size = imageRounded
     ? { width: circle, height: circle, borderRadius: circle / 2 }
@@ -269,9 +269,9 @@ function ThumbsFooter({ title }: { title?: string }) {
 
   function report(thumb: 'up' | 'down') {
     const routes = navigation.getState()?.routes ?? [];
-    const beneath = routes[routes.findIndex((route) => route.key === key) - 1];
+    const previous = routes[routes.findIndex((route) => route.key === key) - 1];
     clicked(`(KA) Clicked thumbs ${thumb} on Success screen ${suffix}`, {
-      screenName: beneath?.name ?? routeName,
+      screenName: previous?.name ?? routeName,
     });
     if (thumb === 'down') {
       viewed('(KA) Opened Feedback bottom sheet (rate)', { screenName: title ?? '' });
@@ -341,7 +341,7 @@ function Footer(props: FeedbackStateProps): ReactNode {
   );
 }
 
-/** The page on which a flow ends, stops or waits: a picture, a title, a text, and what can be done next. */
+/** The result screen of a flow: a picture, a title, a text and the next steps. */
 export function FeedbackState(props: FeedbackStateProps) {
   const Body = bodies[layoutOf(props)];
   const hasFooter = !!props.buttonLabel || !!props.linkLabel || !!props.roundedButton;
@@ -358,7 +358,7 @@ export function FeedbackState(props: FeedbackStateProps) {
         style={{ backgroundColor: 'white', marginTop: props.forceHeaderToFront && props.pageTitle ? -46 : 0 }}
         contentContainerStyle={{ flexGrow: 1, paddingBottom: 24 }}
         showsVerticalScrollIndicator={false}
-        // Within reach of the keyboard where the text is longer than the screen.
+        // Without this, keyboard users can't scroll to the end of a long text.
         tabIndex={0}
       >
         <Body {...props} />

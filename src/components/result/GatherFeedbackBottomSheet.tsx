@@ -9,15 +9,15 @@ import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-const OPENS_MS = 1000;
+const OPEN_DELAY_MS = 1000;
 
-/** Comes by itself, a moment after its page, and asks how it was: whoever liked it may say so in the store. */
+/** Opens by itself, a moment after its screen. "Good" asks for a review in the app store. */
 export function GatherFeedbackBottomSheet() {
   const sheet = useRef<SheetHandle>(null);
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   useEffect(() => {
-    later(() => sheet.current?.present(), OPENS_MS);
+    later(() => sheet.current?.present(), OPEN_DELAY_MS);
   }, [later]);
 
   const close = () => sheet.current?.dismiss();
@@ -25,7 +25,7 @@ export function GatherFeedbackBottomSheet() {
     try {
       await requestStoreReview();
     } catch {
-      // Nothing was asked: the sheet stays, and with it the other thumb.
+      // The review couldn't be requested. The sheet stays open, so that the user can still choose.
       return;
     }
     void fetch(updateRatingReviewsCountMutation);

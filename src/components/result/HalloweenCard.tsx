@@ -4,7 +4,7 @@ import { SwipeDeckCard } from '../carousel/SwipeDeckCard';
 import { Stack } from '../ui/Stack';
 
 export interface HalloweenCardProps {
-  /** Its kind. */
+  /** The kind of the sticker. */
   sticker: string;
   lock?: boolean | string;
 }
@@ -24,7 +24,6 @@ const card = {
   buttonTextColor: 'rgba(125, 56, 201, 1)',
 };
 
-/** The sticker that came with a payment, on the page on which that ended. */
 export default function HalloweenCard({ sticker, lock }: HalloweenCardProps) {
   const { nav } = useServices();
   return (

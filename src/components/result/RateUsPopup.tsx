@@ -14,29 +14,29 @@ import { mutationRateUsAction } from './sendFeedback';
 
 interface RateUsPopupProps {
   bottomSheetModalRef: Ref<SheetHandle>;
-  /** Under which name the rating is counted. */
+  /** Screen name in analytics events. */
   title: string;
 }
 
-/** Asks somebody who liked it to say so in the store. */
+/** Opens after a thumbs-up and asks for a rating in the app store. */
 export function RateUsPopup({ bottomSheetModalRef, title }: RateUsPopupProps) {
   const [pending, setPending] = useState<'rateUs' | 'maybeLater'>();
   const { later } = useLater();
   const store = appPlatform === 'ios' ? 'App Store' : 'Play Store';
 
-  async function answer(action: 'rateUs' | 'maybeLater') {
+  async function sendAnswer(action: 'rateUs' | 'maybeLater') {
     setPending(action);
     await mutationRateUsAction({ action });
     setPending(undefined);
   }
   async function rateUs() {
     clicked('(KA) Clicked rate us on nudge for rate us screen (rate)', { screenName: title });
-    await answer('rateUs');
+    await sendAnswer('rateUs');
     await openStorePage();
   }
   async function remindLater() {
     clicked('(KA) Clicked Remind me later on nudge for rate us screen (rate)', { screenName: title });
-    await answer('maybeLater');
+    await sendAnswer('maybeLater');
     later(goHome);
   }
 

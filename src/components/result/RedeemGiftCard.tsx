@@ -2,7 +2,6 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Press } from '../ui/Press';
 import { Text } from '../ui/Text';
 
-/** The way from a bought gift card to its redemption. */
 export const RedeemGiftCard = ({ onPress }: { onPress?: () => unknown }) => (
   <Press
     row

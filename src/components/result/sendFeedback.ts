@@ -3,17 +3,17 @@ import { rateUsAction, storeUserFeedbackData } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 import { within } from '../../utils/within';
 
-/** How long somebody waits for their opinion to arrive. The call itself goes on. */
+/** The app stops waiting after this time. The request itself goes on. */
 const WAIT_MS = 4000;
 
-/** Feedback and ratings never trouble the person: whatever becomes of them, the flow goes on. */
+/** Errors are ignored, because failed feedback must not interrupt the user. */
 export async function mutationStoreFeedback(input: { action: 'like' | 'dislike'; feedback: string }) {
   const options = { variables: { input }, token: stores.session.idToken };
   await within(WAIT_MS, () => graphQLFetcher(storeUserFeedbackData, options));
 }
 
 export async function mutationRateUsAction(input: { action: 'rateUs' | 'maybeLater' }) {
-  // Whoever has answered isn't asked again by the next page.
+  // Set before the request, so that the next screen doesn't ask again.
   stores.user.setUserDetail({ showRateUsPopUp: false });
   const options = { variables: { input }, token: stores.session.idToken };
   await within(WAIT_MS, () => graphQLFetcher(rateUsAction, options));

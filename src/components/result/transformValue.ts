@@ -5,6 +5,6 @@ const names = [
   ['Link Created', 'Receive money'],
 ] as const;
 
-/** Under which name the feedback on a result is counted. */
+/** Maps the title of a result screen to the name of its flow in analytics. */
 export const transformValue = (title: string): string =>
   names.find(([text]) => title.includes(text))?.[1] ?? title;

@@ -12,20 +12,20 @@ import { mutationStoreFeedback } from './sendFeedback';
 const THANKS_MS = 2000;
 
 interface Thumbs {
-  /** Under which name ratings and complaints are counted. */
+  /** Screen name in the events of the sheets for ratings and feedback. */
   name: string;
-  /** What the events say of the page. */
+  /** Screen name in all other events. */
   screenName: string;
   onPress: (thumb: 'up' | 'down', isNew: boolean) => void;
-  /** A good word is stored with the service. */
+  /** Whether the backend stores a thumbs-up. */
   storesLike?: boolean;
 }
 
-/** What follows from a thumb: up leads to the store or home, down to the question what went wrong. */
+/** Thumbs-up asks for a rating or returns to Home. Thumbs-down asks what went wrong. */
 export function useThumbs({ name, screenName, onPress, storesLike = true }: Thumbs) {
   const [chosen, setChosen] = useState<'up' | 'down'>();
-  const rateUs = useRef<SheetHandle>(null);
-  const complaint = useRef<SheetHandle>(null);
+  const ratingSheet = useRef<SheetHandle>(null);
+  const feedbackSheet = useRef<SheetHandle>(null);
   const { later, stay } = useLater();
 
   async function handleThumbsUp() {
@@ -34,7 +34,7 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
     if (!isNew) return;
     setChosen('up');
     if (stores.user.detail?.showRateUsPopUp) {
-      rateUs.current?.present();
+      ratingSheet.current?.present();
       viewed('(KA) Opened nudge for rate us screen (rate)', { screenName });
     } else {
       showToast({ type: 'successWithTick', message: 'Thanks for your feedback', displayTime: THANKS_MS });
@@ -47,10 +47,10 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
     const isNew = chosen !== 'down';
     onPress('down', isNew);
     if (!isNew) return;
-    // Nobody is sent home in the middle of a complaint.
+    // An earlier thumbs-up may be about to open Home, which would close the feedback sheet.
     stay();
     setChosen('down');
-    complaint.current?.present();
+    feedbackSheet.current?.present();
   }
 
   return {
@@ -62,8 +62,8 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
     },
     sheets: (
       <>
-        <RateUsPopup bottomSheetModalRef={rateUs} title={name} />
-        <FeedbackInput bottomSheetModalRef={complaint} title={name} />
+        <RateUsPopup bottomSheetModalRef={ratingSheet} title={name} />
+        <FeedbackInput bottomSheetModalRef={feedbackSheet} title={name} />
       </>
     ),
   };

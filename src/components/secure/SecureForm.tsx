@@ -10,8 +10,8 @@ import { Press } from '../ui/Press';
 import { Text } from '../ui/Text';
 
 /**
- * The vault's side of one form: hand it to `SecureForm`, and submit it when the person goes on. Cards and documents
- * go by `submitData`.
+ * Pass the form to `SecureForm`, and call its `submit` to send the fields to the vault. Forms for cards and documents
+ * need the operation `submitData`.
  */
 export function useVaultForm(operation: Parameters<typeof createVaultForm>[0] = 'submitSignupField') {
   const [form] = useState(() => createVaultForm(operation));
@@ -24,37 +24,37 @@ interface SecureFormProps {
   children: ReactNode;
 }
 
-const OwnForm = createContext<VaultForm | undefined>(undefined);
+const VaultFormContext = createContext<VaultForm | undefined>(undefined);
 
-/** The secure fields inside are sent together. */
+/** All secure fields inside are sent in one request. */
 export function SecureForm({ form, children }: SecureFormProps) {
   const isInFront = useInFront();
   useEffect(() => form.cover(!isInFront), [form, isInFront]);
   return (
-    <OwnForm value={form}>
+    <VaultFormContext value={form}>
       <InFront value={isInFront}>{children}</InFront>
-    </OwnForm>
+    </VaultFormContext>
   );
 }
 
 export interface SecureFieldProps {
   label?: string;
   errorMessage?: string;
-  /** What stands in the field at first. */
+  /** Initial text. */
   value?: string;
   placeholder?: string;
 }
 
 interface Kind {
   name: SecureFieldName;
-  /** Read out where no label stands above the field. */
+  /** For screen readers, if there is no visible label. */
   spoken?: string;
   isOptional?: boolean;
-  /** In a box of its own beside the field. */
+  /** Shown in a separate box before the field. */
   before?: ReactNode;
 }
 
-/** A field whose text goes to the vault and nowhere else. */
+/** The typed text is only sent to the vault, never to the backend. */
 export function SecureField({
   label,
   errorMessage,
@@ -68,7 +68,7 @@ export function SecureField({
   const [isActive, setIsActive] = useState(false);
   const [isShown, setIsShown] = useState(false);
   const isUsable = isVaultIncluded();
-  const form = useContext(OwnForm);
+  const form = useContext(VaultFormContext);
   useEffect(() => form?.hold(name), [form, name]);
 
   return (

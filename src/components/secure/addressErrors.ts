@@ -13,10 +13,9 @@ export interface Address {
 
 const isValidUSZip = (text: string) => /^\d{5}(?:[-\s]*\d{4})?$/.test(text) && text !== '00000';
 
-/** Whether what is typed so far can still become a ZIP code. */
+/** Whether the text can still become a valid ZIP code while the user types. */
 export const runningValidationForUSZip = (text: string): boolean => /^\d{0,5}$|^\d{5}-\d{0,4}$/.test(text);
 
-/** What is wrong with one field of an address. */
 export function getAddressFieldError(
   address: Partial<Address>,
   t: Translate,
@@ -28,7 +27,7 @@ export function getAddressFieldError(
   return States.includes(value) ? {} : { state: t.do('error.validation.state.invalid') };
 }
 
-/** What is wrong with an address as a whole. A wrong state is only told once there is a street to go with it. */
+/** An invalid state is only reported if there is a street as well. */
 export function getAddressErrors(address: Partial<Address> | undefined, t: Translate): FieldErrors {
   const given = address ?? {};
   const errors: FieldErrors = {

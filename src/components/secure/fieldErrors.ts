@@ -1,21 +1,21 @@
 import type { Translate } from '../../services/Translate';
 import { entered } from '../../telemetry/events';
 
-/** Messages by field. A field without one is well. */
+/** Messages by field. Valid fields have none. */
 export type FieldErrors = Partial<Record<string, string>>;
 
-/** One text, or several of which one has to equal the phrase. */
-type Answer = string | readonly string[];
+/** Errors of the vault or the backend: one text that contains phrases, or a list in which each phrase is an item. */
+type ErrorText = string | readonly string[];
 
 type Rule = [field: string, is: string[], contains: string[], variant?: string];
 
 const message = (t: Translate, field: string, variant?: string) =>
   t.do(['error.validation', field, variant].filter(Boolean).join('.'));
 
-const firstMatch = (rules: Rule[], answer: Answer, t: Translate): FieldErrors => {
-  const [first = ''] = typeof answer === 'string' ? [answer] : answer;
+const firstMatch = (rules: Rule[], errorText: ErrorText, t: Translate): FieldErrors => {
+  const [first = ''] = typeof errorText === 'string' ? [errorText] : errorText;
   const rule = rules.find(
-    ([, is, contains]) => is.includes(first) || contains.some((phrase) => answer.includes(phrase)),
+    ([, is, contains]) => is.includes(first) || contains.some((phrase) => errorText.includes(phrase)),
   );
   return rule ? { [rule[0]]: message(t, rule[0], rule[3]) } : {};
 };
@@ -58,23 +58,27 @@ const card: [field: string, phrases: string[]][] = [
   ['cardCvc', ['cardCvc is not a valid', 'LENGTH_RANGE_MATCH_VALIDATION_ERROR']],
 ];
 
-/** The field of the identity form that an answer of the vault or the backend speaks of; the first one only. */
-export function getKycFormVGSFieldErrors(answer: Answer, t: Translate): FieldErrors {
-  const errors = firstMatch(identity, answer, t);
+/** The message for the first field of the identity form that the error names. */
+export function getKycFormVGSFieldErrors(errorText: ErrorText, t: Translate): FieldErrors {
+  const errors = firstMatch(identity, errorText, t);
   if (errors.ssn) entered('(KA) Entered Invalid SSN');
   return errors;
 }
 
-/** All fields of a debit card that an answer speaks of. */
-export const getDebitCardFormVGSFieldErrors = (answer: Answer, t: Translate): FieldErrors =>
+/** Messages for all fields of a debit card that the error names. */
+export const getDebitCardFormVGSFieldErrors = (errorText: ErrorText, t: Translate): FieldErrors =>
   Object.fromEntries(
     card
-      .filter(([, phrases]) => phrases.some((phrase) => answer.includes(phrase)))
+      .filter(([, phrases]) => phrases.some((phrase) => errorText.includes(phrase)))
       .map(([field]) => [field, message(t, field)]),
   );
 
-/** The same for the documents that identity protection watches. */
-export const getIDPVgsFieldErrors = (answer: Answer, t: Translate, documentType: string): FieldErrors =>
+/** Messages for the documents that identity protection monitors. */
+export const getIDPVgsFieldErrors = (
+  errorText: ErrorText,
+  t: Translate,
+  documentType: string,
+): FieldErrors =>
   ['credit & debit card', 'creditCard'].includes(documentType)
-    ? getDebitCardFormVGSFieldErrors(answer, t)
-    : firstMatch(documents, answer, t);
+    ? getDebitCardFormVGSFieldErrors(errorText, t)
+    : firstMatch(documents, errorText, t);

@@ -16,7 +16,7 @@ jest.mock('../../platform/vault/layer', () => jest.requireActual('../../platform
 const { t } = services;
 const FAILED = { problem: 'Some error occurred. Please try again.' };
 
-const answer = (status: number, aliases: object = {}) =>
+const response = (status: number, aliases: object = {}) =>
   ({ ok: status === 200, status, text: async () => JSON.stringify(aliases) }) as Response;
 
 const type = (label: string, value: string) =>
@@ -24,14 +24,14 @@ const type = (label: string, value: string) =>
 
 const byEvents = layer.VGSCollect;
 
-/** Android's part of the vault answers by events, that of iOS by a callback. */
-describe.each(['events', 'a callback'])('what is typed into secure fields, with answers by %s', (way) => {
+/** The vault's SDK reports results by events on Android, and by a callback on iOS. */
+describe.each(['events', 'a callback'])('secure fields, with results by %s', (channel) => {
   const fetch = jest.spyOn(globalThis, 'fetch');
   const sent = () => fetch.mock.calls.map(([, request]) => JSON.parse(String(request?.body)));
   let form: VaultForm;
   beforeEach(() => {
     fetch.mockReset();
-    layer.VGSCollect = way === 'events' ? byEvents : undefined;
+    layer.VGSCollect = channel === 'events' ? byEvents : undefined;
     form = createVaultForm('submitSignupField');
     render(
       <SecureForm form={form}>
@@ -42,14 +42,14 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
     );
   });
 
-  it('goes to the vault in one call, which answers with aliases; those of other forms are left out', async () => {
-    fetch.mockResolvedValue(answer(200, { firstName: 'tok_1', ssn: 'tok_2', phoneNumber: 'tok_3' }));
+  it('are sent in one request, which returns the aliases of this form only', async () => {
+    fetch.mockResolvedValue(response(200, { firstName: 'tok_1', ssn: 'tok_2', phoneNumber: 'tok_3' }));
     type('SSN', '512346789');
     await expect(form.submit()).resolves.toEqual({ aliases: { firstName: 'tok_1', ssn: 'tok_2' } });
     expect(sent()).toEqual([{ firstName: 'Ann', middleName: '', ssn: '512346789' }]);
   });
 
-  it('stays where it is when something is wrong, and the wrong fields are named', async () => {
+  it('are not sent if one is invalid, and the result names the invalid ones', async () => {
     type('First', '');
     type('SSN', '000-12-3456');
     const collected = await form.submit();
@@ -66,8 +66,8 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
     });
     afterEach(() => jest.useRealTimers());
 
-    it('is sent again after 1, 2 and 4 seconds, then given up', async () => {
-      fetch.mockResolvedValue(answer(502));
+    it('retries after 1, 2 and 4 seconds, then fails', async () => {
+      fetch.mockResolvedValue(response(502));
       const end = form.submit();
       for (const [seconds, calls] of [
         [0, 1],
@@ -82,25 +82,28 @@ describe.each(['events', 'a callback'])('what is typed into secure fields, with 
       await expect(end).resolves.toEqual(FAILED);
     });
 
-    it.each(['close', 'cover'] as const)('is not sent again once the form is gone: %s', async (step) => {
-      fetch.mockResolvedValue(answer(504));
-      const end = form.submit();
-      await jest.advanceTimersByTimeAsync(500);
-      form[step](true);
-      await jest.advanceTimersByTimeAsync(9000);
-      await expect(end).resolves.toEqual(FAILED);
-      expect(fetch).toHaveBeenCalledTimes(1);
-    });
+    it.each(['close', 'cover'] as const)(
+      'does not retry after the form was closed or covered: %s',
+      async (step) => {
+        fetch.mockResolvedValue(response(504));
+        const end = form.submit();
+        await jest.advanceTimersByTimeAsync(500);
+        form[step](true);
+        await jest.advanceTimersByTimeAsync(9000);
+        await expect(end).resolves.toEqual(FAILED);
+        expect(fetch).toHaveBeenCalledTimes(1);
+      },
+    );
 
-    it('ends at once on any other answer', async () => {
-      fetch.mockResolvedValue(answer(500));
+    it('fails at once on any other response', async () => {
+      fetch.mockResolvedValue(response(500));
       await expect(form.submit()).resolves.toEqual(FAILED);
       expect(fetch).toHaveBeenCalledTimes(1);
     });
   });
 });
 
-test('without the vault’s code a secure field can’t be typed into', () => {
+test('without the vault’s SDK a secure field is disabled', () => {
   const { VGSCollect, VGSManager } = layer;
   Object.assign(layer, { VGSCollect: undefined, VGSManager: undefined });
   render(<Email label="Email" />);
@@ -109,7 +112,7 @@ test('without the vault’s code a secure field can’t be typed into', () => {
   Object.assign(layer, { VGSCollect, VGSManager });
 });
 
-test('an answer leads to the message of the field that it names', () => {
+test('errors are mapped to the message of the field that they name', () => {
   const first = 'Please enter a valid First name.';
   expect(getKycFormVGSFieldErrors('FirstName is Invalid', t)).toEqual({ firstName: first });
   expect(getKycFormVGSFieldErrors('missing: address1, missing: state', t)).toEqual({
@@ -123,7 +126,7 @@ test('an answer leads to the message of the field that it names', () => {
     cardFirstName: 'Enter a valid first name',
   });
   expect(getIDPVgsFieldErrors('FirstName is Invalid', t, 'passport')).toEqual({ firstName: first });
-  // iPhones may put even a single answer into a list.
+  // On iOS even a single error can arrive as a list.
   expect(getIDPVgsFieldErrors(['Medical id is Invalid'], t, 'medicalId')).toHaveProperty('medicalId');
 });
 

@@ -30,36 +30,35 @@ interface CardProps {
   vgsFieldErrors?: Partial<Record<string, string>>;
 }
 
-const Beside = ({ children }: { children: [ReactNode, ReactNode] }) => (
+const SideBySide = ({ children }: { children: [ReactNode, ReactNode] }) => (
   <Stack row gap="s4">
     <Stack fill>{children[0]}</Stack>
     <Stack fill>{children[1]}</Stack>
   </Stack>
 );
 
-/** Everything a debit card says of itself. */
 export const Card = ({ vgsFieldErrors: errors = {} }: CardProps) => (
   <Stack mt="s6">
-    <Beside>
+    <SideBySide>
       <FirstName label="First Name" errorMessage={errors.cardFirstName} />
       <LastName label="Last Name" errorMessage={errors.cardLastName} />
-    </Beside>
+    </SideBySide>
     <CardNumber label="Card number" errorMessage={errors.cardNumber} />
-    <Beside>
+    <SideBySide>
       <CardExpDate label="Expiry date" errorMessage={errors.cardExp} />
       <CardCVV label="CVV" errorMessage={errors.cardCvc} />
-    </Beside>
+    </SideBySide>
   </Stack>
 );
 
-/** A card on the way to a membership: its number first, one name under it. */
+/** The card form for memberships, with a single field for the name. */
 export const PlanCard = ({ vgsFieldErrors: errors = {} }: CardProps) => (
   <Stack>
     <CardNumber spoken="Card number" errorMessage={errors.cardNumber} />
-    <Beside>
+    <SideBySide>
       <CardExpDate spoken="Expiry date" errorMessage={errors.cardExp} />
       <CardCVV spoken="CVV" errorMessage={errors.cardCvc} />
-    </Beside>
+    </SideBySide>
     <FirstName label="Name on card" errorMessage={errors.cardFirstName} />
   </Stack>
 );

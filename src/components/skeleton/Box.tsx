@@ -8,12 +8,12 @@ interface BoxProps {
   height?: DimensionValue;
   width?: DimensionValue;
   rounded?: boolean;
-  /** Another block follows in the row. */
+  /** Leaves a gap to the next block in the row. */
   hasNext?: boolean;
   marginBottom?: number;
 }
 
-/** The breathing grey block that stands for something still loading. No two of them breathe in step. */
+/** A pulsing grey block in place of content that is loading. The random delay keeps blocks from pulsing in step. */
 export function Box({
   height,
   width,

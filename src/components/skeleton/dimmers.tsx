@@ -2,7 +2,6 @@ import { Container } from '../layout/Container';
 import { Stack } from '../ui/Stack';
 import { Box } from './Box';
 
-/** A row of a settings or feature list that is still to come. */
 export const SettingItemDimmer = () => (
   <Stack row align="center" mb="s2">
     <Stack mr="s4">
@@ -59,7 +58,7 @@ const Bars = () => (
   </Stack>
 );
 
-/** A page of pictures that are still to come. */
+/** For pages of pictures. */
 export const Dimmer = () => (
   <Stack p="s4">
     <Bars />
@@ -88,7 +87,6 @@ export const SettingsDimmer = () => (
   </Stack>
 );
 
-/** A gift card, or a page with one large picture, that is still to come. */
 export const GiftCardDetailDimmer = () => (
   <Stack mt="s6">
     <Container>
@@ -98,7 +96,6 @@ export const GiftCardDetailDimmer = () => (
   </Stack>
 );
 
-/** A grid of pictures under a search field, all still to come. */
 export const GiftCardDimmer = () => (
   <>
     <Stack height={120} mb="s4" background="grey80" />

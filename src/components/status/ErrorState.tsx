@@ -14,13 +14,12 @@ export interface ErrorStateProps {
   heading?: string;
   imageUri?: string;
   imageSize?: { width: number; height: number };
-  /** Takes the place of the room above the message. */
+  /** Replaces the default margin above the message. */
   messageStyle?: StyleProp<TextStyle>;
 }
 
 const side = screenWidth * 0.35;
 
-/** A picture and a few words where a page or a list has nothing to show. */
 export const ErrorState = ({
   height = '100%',
   message = 'Error',

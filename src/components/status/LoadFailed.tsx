@@ -8,34 +8,32 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
 export interface LoadFailedProps {
-  /** The `reload` of what failed. */
+  /** The `reload` function of the request that failed. */
   onRetry: () => unknown;
-  /** What didn't load. */
   message?: string;
-  /** Where the backend itself said no, its reason stands in place of `message`. */
+  /** If the backend refused the request, its reason replaces `message`. */
   error?: GraphQLFailure;
-  /** Within a card or a list, where the rest of the page stands. */
+  /** A single row, for use within a card or a list. */
   compact?: boolean;
-  /** What helps where another try wouldn't. */
-  way?: { icon: IconName; label: string; go: () => unknown };
+  /** Replaces "Try again" if a retry can't help. */
+  action?: { icon: IconName; label: string; go: () => unknown };
 }
 
-/** Even where the next try fails at once, the person sees that there was one. */
-const SEEN_MS = 400;
+/** Shows the button's spinner for at least this time. If a retry failed at once, the tap would seem to do nothing. */
+const MIN_SPINNER_MS = 400;
 
-/** Takes the place of what couldn't be loaded, on every page at the same distance from what stands above. */
 export function LoadFailed({
   onRetry,
   message = 'We couldn’t load this right now.',
   error,
   compact = false,
-  way,
+  action,
 }: LoadFailedProps) {
   const [isRetrying, setIsRetrying] = useState(false);
 
   async function retry() {
     setIsRetrying(true);
-    await Promise.allSettled([onRetry(), sleep(SEEN_MS)]);
+    await Promise.allSettled([onRetry(), sleep(MIN_SPINNER_MS)]);
     setIsRetrying(false);
   }
 
@@ -50,8 +48,8 @@ export function LoadFailed({
       {refusalIn(error) ?? message}
     </Text>
   );
-  const button = way ? (
-    <CustomButton size="small" height={44} label={way.label} onPress={way.go} />
+  const button = action ? (
+    <CustomButton size="small" height={44} label={action.label} onPress={action.go} />
   ) : (
     <CustomButton outline size="small" height={44} label="Try again" loading={isRetrying} onPress={retry} />
   );
@@ -63,7 +61,7 @@ export function LoadFailed({
   ) : (
     <Stack align="center" gap="s4" px="s6" py="s10">
       <Stack center size={64} radius="br100" background="grey70">
-        <Icon name={way?.icon ?? 'again'} size={28} color="secondary" />
+        <Icon name={action?.icon ?? 'again'} size={28} color="secondary" />
       </Stack>
       {words}
       {button}

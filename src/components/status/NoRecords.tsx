@@ -1,7 +1,6 @@
 import { Stack } from '../ui/Stack';
 import { ErrorState, type ErrorStateProps } from './ErrorState';
 
-/** An empty list. */
 export const NoRecords = ({
   height = '100%',
   message = 'No Records',

@@ -6,7 +6,7 @@ import { Text } from '../ui/Text';
 const FILTER_ICON = 'icons/bank-filter';
 
 interface SearchFilterProps {
-  /** Without one the chip stands for all accounts. */
+  /** If missing, the chip stands for all accounts. */
   accountId?: string;
   accountName?: string;
   iconUrl?: string;
@@ -15,11 +15,10 @@ interface SearchFilterProps {
   onSelect?: () => unknown;
   onUnselect?: () => unknown;
   lastItem?: boolean;
-  /** One of the chips is always chosen, so it can't be taken away. */
+  /** One chip is always selected, so the selected one has no remove button. */
   typeRadioButton?: boolean;
 }
 
-/** An account to filter by. Whoever draws it decides what a tap selects. */
 export function SearchFilter({
   accountId,
   accountName,

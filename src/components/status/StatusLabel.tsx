@@ -11,7 +11,7 @@ const looks = {
   [StatusType.DEFAULT]: { fill: '#F3F3F3', text: '#444444', outline: '#444444' },
 } as const;
 
-/** A filled chip says it in white, unless its ground is too pale for that. */
+/** Filled chips have white text, except on pale backgrounds. */
 export function chipLook(status: StatusType, outline = false) {
   const look = looks[status];
   if (outline) return { text: look.text, line: look.outline };
@@ -23,13 +23,12 @@ interface StatusLabelProps {
   status: StatusType;
   label?: string;
   outline?: boolean;
-  /** Coloured words instead of a chip. */
+  /** Shows coloured text instead of a chip. */
   text?: boolean;
   textFontSize?: number;
   rightElement?: ReactNode;
 }
 
-/** Says where something stands, in a word and a colour. */
 export function StatusLabel({ status, label, outline, text, textFontSize, rightElement }: StatusLabelProps) {
   if (text) {
     const size = textFontSize

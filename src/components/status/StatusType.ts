@@ -15,6 +15,6 @@ const ratings: Record<string, StatusType> = {
   Excellent: StatusType.SUCCESS,
 };
 
-/** How good a credit rating is. One that we don't know counts as poor. */
+/** Maps a credit rating to a colour. An unknown rating counts as poor. */
 export const getStatusColorCode = (rating?: string | null): StatusType =>
   lookUp(ratings, rating) ?? StatusType.ERROR;

@@ -78,11 +78,11 @@ export default function StatusGallery() {
       <Specimen name="LoadFailed" height={280}>
         <LoadFailed onRetry={() => sleep(1500)} />
       </Specimen>
-      <Specimen name="LoadFailed, another way on" height={280}>
+      <Specimen name="LoadFailed, another action on" height={280}>
         <LoadFailed
           message="This comes with a plan."
           onRetry={() => {}}
-          way={{ icon: 'lock', label: 'Choose Plan', go: () => {} }}
+          action={{ icon: 'lock', label: 'Choose Plan', go: () => {} }}
         />
       </Specimen>
       <Specimen name="LoadFailed, compact">

@@ -1,7 +1,7 @@
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
-/** Browsers only: at its end a row hands no swipe on to what it stands in. */
-const keepsSwipes = { overscrollBehaviorX: 'contain' } as object;
+/** Without this, browsers switch the tab when a swipe reaches the end of the row. */
+const containSwipes = { overscrollBehaviorX: 'contain' } as object;
 
 /** A row that scrolls sideways inside `SwipeTabs`, without changing the tab. */
 export const SideRow = ({ style, ...props }: ScrollViewProps) => (
@@ -10,6 +10,6 @@ export const SideRow = ({ style, ...props }: ScrollViewProps) => (
     nestedScrollEnabled
     showsHorizontalScrollIndicator={false}
     {...props}
-    style={[keepsSwipes, style]}
+    style={[containSwipes, style]}
   />
 );

@@ -8,52 +8,53 @@ import { TabBar } from './TabBar';
 import { TextTabs } from './TextTabs';
 import { useOpenPanel } from './useOpenPanel';
 
-/** So soon after a tap only the scroll before it can have come to rest. */
-const LED_MS = 250;
+/** A scroll that ends this soon after a tab was selected had started before that, so it doesn't change the tab. */
+const IGNORED_MS = 250;
 
-/** Browsers only: a fast swipe stops at the next page, as on phones. */
-const stops = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object;
+/** Without this, a fast swipe in a browser skips pages. */
+const snapToEachPage = { scrollSnapAlign: 'start', scrollSnapStop: 'always' } as object;
 
 interface SwipeTabsProps {
   tabs: readonly { label: string; page: ReactNode }[];
-  /** The place of the chosen one; another one given here is scrolled to. */
+  /** Index of the selected tab. Changing it scrolls to that tab. */
   current: number;
-  /** Somebody tapped or swiped to another tab. */
-  onChange: (place: number) => unknown;
-  /** Labels as in `TabBar` or as in `TextTabs`. */
+  /** Called when the user taps or swipes to another tab. */
+  onChange: (index: number) => unknown;
+  /** Shows the labels with `TabBar` or `TextTabs`. */
   look?: 'bar' | 'text';
   background?: Color;
 }
 
 /**
- * The parts of a page side by side, to tap or to swipe between. It fills what its parent leaves; each part is drawn with
- * its first showing and scrolls by itself. What scrolls sideways inside is a `SideRow`.
+ * Tabs whose pages lie side by side, to tap or to swipe between. They fill the height that their parent leaves. Each
+ * page is rendered when it is first shown, and scrolls by itself. Rows that scroll sideways have to be a `SideRow`, or
+ * they would switch the tab.
  */
 export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }: SwipeTabsProps) {
   const pages = useRef<ScrollView>(null);
-  /** The tab that the pages rest at, or are on their way to. */
-  const heading = useRef<number>(undefined);
-  const ledAt = useRef(0);
+  /** Index of the tab that is shown or being scrolled to. */
+  const target = useRef<number>(undefined);
+  const selectedAt = useRef(0);
   const panels = useOpenPanel(current);
   const [start] = useState({ x: current * windowWidth, y: 0 });
   const [shown, setShown] = useState(() => new Set([current]));
-  const show = (...places: number[]) =>
+  const show = (...indexes: number[]) =>
     setShown((before) =>
-      places.every((place) => before.has(place)) ? before : new Set([...before, ...places]),
+      indexes.every((index) => before.has(index)) ? before : new Set([...before, ...indexes]),
     );
 
   const rest = useScrollRest(({ contentOffset }) => {
-    const place = Math.round(contentOffset.x / windowWidth);
-    if (place === heading.current || !tabs[place] || Date.now() - ledAt.current < LED_MS) return;
-    heading.current = place;
-    onChange(place);
+    const index = Math.round(contentOffset.x / windowWidth);
+    if (index === target.current || !tabs[index] || Date.now() - selectedAt.current < IGNORED_MS) return;
+    target.current = index;
+    onChange(index);
   });
 
   useEffect(() => {
-    if (heading.current === current) return;
-    const isFirst = heading.current === undefined;
-    heading.current = current;
-    ledAt.current = Date.now();
+    if (target.current === current) return;
+    const isFirst = target.current === undefined;
+    target.current = current;
+    selectedAt.current = Date.now();
     show(current);
     pages.current?.scrollTo({ x: current * windowWidth, animated: !isFirst });
   }, [current]);
@@ -64,7 +65,7 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
       <Labels
         labels={tabs.map(({ label }) => label)}
         current={current}
-        onChange={(place) => place !== current && onChange(place)}
+        onChange={(index) => index !== current && onChange(index)}
         background={background}
       />
       <ScrollView
@@ -78,28 +79,28 @@ export function SwipeTabs({ tabs, current, onChange, look = 'bar', background }:
         {...rest}
         onScroll={(event) => {
           rest.onScroll?.(event);
-          // A swipe shows the next page before it has come to rest.
+          // A swipe uncovers the next page before it ends.
           const at = event.nativeEvent.contentOffset.x / windowWidth;
           show(Math.floor(at), Math.ceil(at));
         }}
       >
-        {tabs.map(({ label, page }, place) => (
-          // With a height of its own: else, in a browser, a list is as high as its rows and doesn't scroll.
+        {tabs.map(({ label, page }, index) => (
+          // Without a height, a list in a browser grows to the height of all its rows and doesn't scroll.
           <Stack
-            key={place}
+            key={index}
             ref={(panel) => {
-              panels.current[place] = panel;
+              panels.current[index] = panel;
             }}
             width={windowWidth}
             height="100%"
             role="tabpanel"
             aria-label={label}
-            // Screen readers on phones would go on into the next page.
-            accessibilityElementsHidden={place !== current}
-            importantForAccessibility={place === current ? 'auto' : 'no-hide-descendants'}
-            style={stops}
+            // Otherwise screen readers on phones continue on the next page.
+            accessibilityElementsHidden={index !== current}
+            importantForAccessibility={index === current ? 'auto' : 'no-hide-descendants'}
+            style={snapToEachPage}
           >
-            {shown.has(place) && page}
+            {shown.has(index) && page}
           </Stack>
         ))}
       </ScrollView>

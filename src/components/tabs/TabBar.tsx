@@ -5,17 +5,16 @@ import { Text } from '../ui/Text';
 
 interface TabBarProps {
   labels: readonly string[];
-  /** The place of the chosen one. */
+  /** Index of the selected tab. */
   current: number;
-  onChange: (place: number) => unknown;
+  onChange: (index: number) => unknown;
   background?: Color;
 }
 
-/** The parts of one page, of which one is shown. */
 export const TabBar = ({ labels, current, onChange, background }: TabBarProps) => (
   <Stack row role="tablist" background={background}>
-    {labels.map((label, place) => {
-      const isCurrent = place === current;
+    {labels.map((label, index) => {
+      const isCurrent = index === current;
       return (
         <Press
           key={label}
@@ -26,9 +25,9 @@ export const TabBar = ({ labels, current, onChange, background }: TabBarProps) =
           center
           height={48}
           px="s1"
-          onPress={() => !isCurrent && onChange(place)}
+          onPress={() => !isCurrent && onChange(index)}
         >
-          {/* Three long labels fill a phone's width. */}
+          {/* Three labels only fit on a phone in small text. */}
           <Text
             preset={labels.length > 2 ? 'small semiBold' : 'h4'}
             align="center"

@@ -7,17 +7,16 @@ import { Text } from '../ui/Text';
 
 interface TextTabsProps {
   labels: readonly string[];
-  /** Of each tab. Without them two share the width, and more take what their words need and scroll if that is too much. */
+  /** By default two tabs share the width. More tabs are as wide as their labels, and scroll if they don't fit. */
   widths?: readonly DimensionValue[];
   current: number;
   onChange: (tab: number) => void;
   background?: Color;
 }
 
-/** What stays in view of the tab before the chosen one. */
+/** How much of the previous tab stays visible. */
 const PEEK = 48;
 
-/** Names the parts of a page, of which one is shown. */
 export function TextTabs({ labels, widths, current, onChange, background }: TextTabsProps) {
   const scrolls = !widths && labels.length > 2;
   const row = useRef<ScrollView>(null);
@@ -27,23 +26,23 @@ export function TextTabs({ labels, widths, current, onChange, background }: Text
     if (start !== undefined) row.current?.scrollTo({ x: Math.max(0, start - PEEK), animated: true });
   }, [current]);
 
-  const tabs = labels.map((label, place) => {
-    const isCurrent = place === current;
+  const tabs = labels.map((label, index) => {
+    const isCurrent = index === current;
     return (
       <Press
-        key={place}
+        key={index}
         role="tab"
         aria-selected={isCurrent}
         bounce={false}
         center
-        width={scrolls ? undefined : (widths?.[place] ?? `${100 / labels.length}%`)}
+        width={scrolls ? undefined : (widths?.[index] ?? `${100 / labels.length}%`)}
         px={scrolls ? 's4' : 's0'}
         style={scrolls && { flexGrow: 1 }}
         height={48}
         onLayout={({ nativeEvent }) => {
-          starts.current[place] = nativeEvent.layout.x;
+          starts.current[index] = nativeEvent.layout.x;
         }}
-        onPress={() => onChange(place)}
+        onPress={() => onChange(index)}
       >
         <Text
           preset={isCurrent ? 'small semiBold' : 'small'}

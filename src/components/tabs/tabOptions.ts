@@ -41,7 +41,7 @@ export function tabBarDefaultOptions(route: keyof typeof icons, height: number):
 }
 
 /**
- * Tabs at the top of a page: words over a thick line.
+ * Options for a navigator with tabs at the top of the screen.
  *
  * @public
  */

@@ -1,5 +1,5 @@
 import { type RefObject, useRef } from 'react';
 import type { View } from 'react-native';
 
-/** On phones, what is scrolled away says itself that it is hidden. */
+/** Phones need nothing here: `SwipeTabs` hides the other panels from screen readers. */
 export const useOpenPanel = (_current: number): RefObject<(View | null)[]> => useRef<(View | null)[]>([]);

@@ -2,15 +2,15 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 /**
- * The Tab key goes through the chosen panel alone: in another one, it would scroll there. For fingers and mice all of
- * them stay open, since two show while one is swiped away.
+ * Keeps the Tab key inside the selected panel, because a focused element in another one would scroll the page there.
+ * Clicks and touches enable all panels again, since a swipe shows two of them.
  */
 export function useOpenPanel(current: number): RefObject<(View | null)[]> {
   const panels = useRef<(View | null)[]>([]);
   useEffect(() => {
     const close = (isClosed: boolean) => {
-      for (const [place, panel] of panels.current.entries())
-        if (panel) (panel as unknown as HTMLElement).inert = isClosed && place !== current;
+      for (const [index, panel] of panels.current.entries())
+        if (panel) (panel as unknown as HTMLElement).inert = isClosed && index !== current;
     };
     const onKey = ({ key }: KeyboardEvent) => key === 'Tab' && close(true);
     const onPointer = () => close(false);

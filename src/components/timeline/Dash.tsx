@@ -12,7 +12,6 @@ interface DashProps {
   dashColor?: Color;
 }
 
-/** A dashed line as long as its place. */
 export function Dash({
   style,
   vertical = false,
@@ -36,8 +35,8 @@ export function Dash({
       onLayout={({ nativeEvent }) => setLength(nativeEvent.layout[along])}
       style={[{ [across]: dashThickness, [along]: dashLength }, style]}
     >
-      {Array.from({ length: Math.ceil(length / (dashGap + dashLength)) }, (_, place) => (
-        <Stack key={place} background={dashColor} style={dash} />
+      {Array.from({ length: Math.ceil(length / (dashGap + dashLength)) }, (_, index) => (
+        <Stack key={index} background={dashColor} style={dash} />
       ))}
     </Stack>
   );

@@ -7,17 +7,17 @@ import { Text } from '../ui/Text';
 import { type PointType, PointTypes, tintOf } from './timelineLook';
 
 export interface PointProps {
-  /** Path or address; it stands alone, without a disc. */
+  /** A URL, or a path on the image CDN. The icon replaces the disc. */
   icon?: string;
   iconSize?: number;
-  /** On the disc, like a label. */
+  /** Shown on the disc, like `label`. */
   glyph?: IconName;
   label?: string | number;
   labelColor?: Color;
   type?: PointType;
   color?: Color;
   size?: number;
-  /** Fill of an empty circle among the steps of a transaction. */
+  /** Fill of an empty circle. It only applies with `isTransactionDetail`. */
   backgroundColor?: Color;
   isTransactionDetail?: boolean;
   onLayout?: (event: LayoutChangeEvent) => void;
@@ -48,7 +48,6 @@ export function discStyle(props: Omit<PointProps, 'icon' | 'onLayout'>): ViewSty
   return type === PointTypes.HOLLOW ? disc : { ...disc, backgroundColor: color };
 }
 
-/** Where a step stands on its track. */
 export function Point({ icon, iconSize = 18, onLayout, ...props }: PointProps) {
   return (
     <Stack center onLayout={onLayout} style={icon ? undefined : discStyle(props)}>

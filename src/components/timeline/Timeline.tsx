@@ -17,7 +17,7 @@ import {
 
 interface Line {
   state?: StateType;
-  /** Instead of the state's own. */
+  /** Replaces the colour of `state`. */
   color?: Color;
   type?: LineType;
   entry?: boolean;
@@ -30,7 +30,7 @@ interface TimelinePoint
   > {
   state?: StateType;
   bg?: Color;
-  /** The view within the content that the point stands beside, rather than beside its middle. */
+  /** A view within the content. The point is aligned with its middle instead of the middle of the whole content. */
   anchorRef?: RefObject<View | null>;
 }
 
@@ -42,10 +42,10 @@ interface TimelineProps {
   children?: ReactNode;
 }
 
-// Android shows a row only when it is measured; elsewhere its point would be seen jumping into place.
+// Hides a row until it is measured, because its point would visibly jump into place. Android only shows measured rows.
 const hidesUnmeasured = Platform.OS !== 'android';
 
-/** One step of a list of steps. The lines of rows that follow one another join into one track. */
+/** One step in a list of steps. The lines of consecutive rows join into one track. */
 export function Timeline({ topLine, bottomLine, point = {}, isTransactionDetail, children }: TimelineProps) {
   const [content, setContent] = useState<Frame>();
   const [pointFrame, setPointFrame] = useState<Frame>();

@@ -7,9 +7,9 @@ import { ENTRY_HEIGHT, type LineType, LineTypes } from './timelineLook';
 interface TimelineSegmentProps {
   type?: LineType;
   color?: Color;
-  /** A short bar across marks where the track begins or ends. */
+  /** Adds a short crossbar where the track begins or ends. */
   entry?: boolean;
-  /** Above the point. */
+  /** For the line above the point. */
   top?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,6 +1,5 @@
 import type { Color } from '../../constants/tokens';
 
-/** How far a step has come. */
 export const StateTypes = {
   CURRENT: 'current',
   NEXT: 'next',
@@ -12,7 +11,7 @@ export const StateTypes = {
 } as const;
 export type StateType = (typeof StateTypes)[keyof typeof StateTypes];
 
-/** Without one a line is solid. */
+/** Lines without a type are solid. */
 export const LineTypes = { DASHED: 'dashed' } as const;
 export type LineType = (typeof LineTypes)[keyof typeof LineTypes];
 
@@ -34,18 +33,18 @@ const stateColors: Record<StateType, Color> = {
   driveSuccess: 'green40',
 };
 
-/** The steps of a transaction are black where they are done and pale where they are to come. */
+/** In transaction details, finished steps are black and future steps are pale. */
 const transactionColors: Partial<Record<StateType, Color>> = { next: 'grey60', success: 'black' };
 
 export const stateColor = (state: StateType = 'current', isTransactionDetail = false): Color =>
   (isTransactionDetail && transactionColors[state]) || stateColors[state];
 
-/** The same colour, nearly white. */
+/** A nearly white tint of the colour. */
 export function tintOf(hex: string): string {
   const light = [1, 3, 5].map((at) =>
     Math.round(255 - (255 - Number.parseInt(hex.slice(at, at + 2), 16)) * 0.15),
   );
-  return `#${light.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
+  return `#${light.map((channel) => channel.toString(16).padStart(2, '0')).join('')}`;
 }
 
 export interface Frame {
@@ -56,7 +55,7 @@ export interface Frame {
 interface Frames {
   content?: Frame;
   point?: Frame;
-  /** Of the view within the content that the point stands beside. */
+  /** The view within the content that the point is aligned with. */
   anchor?: Frame;
   hasEntry?: boolean;
 }
@@ -64,7 +63,7 @@ interface Frames {
 const RAISED = 4;
 export const ENTRY_HEIGHT = 2;
 
-/** How long the line above the point is, so that the point stands beside the middle of its content. */
+/** The height of the line above the point that aligns the point with the middle of its content. */
 export function topLineHeight({ content, point, anchor, hasEntry = false }: Frames): number {
   if (!content || !point) return 0;
   const target = anchor ?? content;

@@ -34,7 +34,7 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
       shadow="sh20"
       bounce={false}
       role="alert"
-      // Android would say it a second time.
+      // On phones `Spoken` announces the message. With `aria-live`, Android would read it twice.
       aria-live={Platform.OS !== 'web' ? undefined : isError ? 'assertive' : 'polite'}
       onPress={() => {
         hideToast();
@@ -50,10 +50,10 @@ function Toast({ type = 'info', message, onPress }: ToastRequest) {
   );
 }
 
-/** The one place where toasts appear, above every screen. */
+/** Shows all toasts, above every screen. */
 export const CustomToast = observer(function CustomToast() {
   const request = toast.get();
-  /** A toast that is over stays until it has faded. */
+  /** Still holds a toast that has ended, until it has faded out. */
   const [shown, setShown] = useState(request);
   const { top } = useSafeAreaInsets();
   const rise = useRef(new Animated.Value(0)).current;

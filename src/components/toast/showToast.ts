@@ -3,16 +3,16 @@ import { observable, runInAction } from 'mobx';
 export interface ToastRequest {
   type?: 'success' | 'successWithTick' | 'error' | 'errorSmallText' | 'info';
   message: string;
-  /** How long it stays. */
+  /** In milliseconds. */
   displayTime?: number;
   autoHide?: boolean;
   onPress?: () => void;
 }
 
-/** What the host shows now. Each request is a record of its own, so that the same message can come twice. */
+/** The current toast. Each request is a new object, so showing the same message again restarts its time. */
 export const toast = observable.box<ToastRequest | undefined>(undefined, { deep: false });
 
-/** A short message over whatever is open; a new one takes the place of the last. */
+/** Replaces the current toast. */
 export const showToast = (request: ToastRequest): void => runInAction(() => toast.set(request));
 
 export const hideToast = (): void => runInAction(() => toast.set(undefined));

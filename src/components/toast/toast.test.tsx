@@ -12,10 +12,10 @@ afterEach(() => {
 
 const show = (request: ToastRequest) => act(() => showToast(request));
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
-/** It fades before it is gone. */
+/** A toast is removed only after it has faded out. */
 const fade = () => wait(300);
 
-test('a toast leaves when its time is over, one without auto-hide when it is tapped', async () => {
+test('a toast closes after its time, or without auto-hide when it is tapped', async () => {
   render(<CustomToast />);
   show({ type: 'success', message: 'Saved', displayTime: 2000, autoHide: true });
   wait(1900);
@@ -33,7 +33,7 @@ test('a toast leaves when its time is over, one without auto-hide when it is tap
   expect(screen.queryByText('Get help')).toBeNull();
 });
 
-test('the next toast takes the place and gets its full time', () => {
+test('a new toast replaces the current one and is shown for its full time', () => {
   render(<CustomToast />);
   show({ type: 'error', message: 'First', displayTime: 2000 });
   wait(1500);
@@ -54,7 +54,7 @@ test.each([
   expect(screen.getByText('A long story').props.numberOfLines).toBe(lines);
 });
 
-test('where no program takes a mail, a toast names the address', async () => {
+test('without a mail app, a toast shows the address to write to', async () => {
   jest.spyOn(links, 'open').mockRejectedValueOnce(new Error('There is no such program'));
   render(<CustomToast />);
   await act(() => writeMail('reviews@kivo.test'));

@@ -1,7 +1,7 @@
 import { links } from '../../platform/links';
 import { showToast } from './showToast';
 
-/** Opens a mail to this address. Where the phone has no program for that, it says whom to write to. */
+/** Opens a new email to this address. If the phone has no mail app, a toast shows the address. */
 export const writeMail = (address: string): Promise<unknown> =>
   links
     .open(`mailto:${address}`)

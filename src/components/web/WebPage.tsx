@@ -11,8 +11,8 @@ const WebFrame = lazyPart<WebFrameProps>(() =>
 const waiting = <ActivityIndicator aria-label="Loading" color="#000000" style={{ flex: 1 }} />;
 
 /**
- * A partner's page inside the app; without an address yet it waits. It tells where it is and hands over what the page
- * says; nobody has to listen. Act only on what comes from an address or an origin that you know: pages lead anywhere.
+ * A partner's page inside the app. Without `url` it shows a spinner. Links on the page can lead to any site, so check
+ * the address or origin that it reports before you act on it.
  */
 export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: string }) =>
   url === undefined ? (

@@ -29,6 +29,6 @@ export function PlanOrRetry(props: LoadFailedProps) {
     services.nav.push('PostAuth', { screen: 'ChoosePlan' });
   }
   return (
-    <LoadFailed {...props} way={isPlanMissing ? { icon: 'lock', label: 'Choose Plan', go } : undefined} />
+    <LoadFailed {...props} action={isPlanMissing ? { icon: 'lock', label: 'Choose Plan', go } : undefined} />
   );
 }

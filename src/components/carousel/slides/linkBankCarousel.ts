@@ -26,8 +26,8 @@ export const linkBankCarousel: CarouselSlide[] = [
   },
 ];
 
-/** The same slide with the picture for a screen that goes on to the banks by itself. */
-export const autoLinkCarousel: CarouselSlide[] = linkBankCarousel.map((only) => ({
-  ...only,
+/** For the screen that opens the list of banks by itself: the same slide with another picture. */
+export const autoLinkCarousel: CarouselSlide[] = linkBankCarousel.map((item) => ({
+  ...item,
   image: pictureAddress('kivo-app/images/cs3'),
 }));

@@ -1,6 +1,5 @@
 import { slide } from './slide';
 
-/** What the app can do, for somebody who doesn't have it yet. */
 export const onboardingCarousel = [
   slide(
     'oc1',

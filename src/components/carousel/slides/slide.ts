@@ -8,19 +8,19 @@ export interface SlideFeature {
 }
 
 export interface CarouselSlide {
-  /** Unique within its list. */
+  /** Unique within its carousel. */
   id: string;
   title: string;
   subTitle: string;
   image: string;
-  /** A word after the title, with `superText` raised beside it. */
+  /** Shown after the title, followed by `superText` as a superscript. */
   superTitleWord?: string;
   superText?: string;
-  /** Rows that speak in place of the subtitle. */
+  /** Shown instead of the subtitle. */
   featureList?: SlideFeature[];
 }
 
-/** A slide with its picture's path under the image CDN. */
+/** `picture` is a path on the image CDN. */
 export const slide = (id: string, title: string, picture: string, subTitle: string): CarouselSlide => ({
   id,
   title,
