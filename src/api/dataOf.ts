@@ -1,5 +1,5 @@
 import type { GraphQLFetchResult } from './graphQLFetcher';
 
-/** What a call has brought; nothing when it failed, was refused or held back. */
-export const dataOf = <T>(answer: GraphQLFetchResult<T>): T | undefined =>
-  (answer && !answer.isError && answer.data) || undefined;
+/** The data of a response, or `undefined` if the request failed, was refused, or was skipped as a repeat. */
+export const dataOf = <T>(response: GraphQLFetchResult<T>): T | undefined =>
+  (response && !response.isError && response.data) || undefined;

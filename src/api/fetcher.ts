@@ -6,7 +6,7 @@ import { withoutNulls } from '../utils/records';
 export interface RestResult<T> {
   status: number;
   statusText: string;
-  /** The answer's body; missing when the status is above 300. */
+  /** The response's JSON. Missing if the status is above 300. */
   data?: T;
 }
 
@@ -22,7 +22,7 @@ async function read<T>(response: Response): Promise<RestResult<T>> {
     : { status, statusText };
 }
 
-/** A REST call. Nothing when the phone is offline; rejects when no readable answer came in time. */
+/** Sends a REST request. Returns `undefined` if the phone is offline, and rejects if no valid JSON arrives in time. */
 export async function fetcher<T>(url: string, options: RestOptions = {}): Promise<RestResult<T> | undefined> {
   if (!(await isConnected())) return undefined;
   const method = options.method ?? 'GET';

@@ -16,37 +16,40 @@ function parse<T>(text: string | null | undefined): Partial<T> | undefined {
   }
 }
 
-/** Without these two the vault can't be reached: such a record is fetched again. */
-const isWhole = (record?: EnvironmentVariables) => !!record?.VGS_HOSTNAME && !!record.VGS_GRAPHQL_URL;
+/** Without these two values, requests to the vault are impossible, so an incomplete record is fetched again. */
+const isComplete = (record?: EnvironmentVariables) => !!record?.VGS_HOSTNAME && !!record.VGS_GRAPHQL_URL;
 
-/** The keys of the outside services: fetched once, then kept on the phone. */
+/** The keys of outside services. They are fetched once and then read from an encrypted record on the phone. */
 export async function getEnvironmentVariables(): Promise<EnvironmentVariables | undefined> {
   const cacheKey = parse<{ ykey: string }>(
     await privateStore.getStoreKey('kivo-env-key').catch(() => null),
   )?.ykey;
   if (!cacheKey) return undefined;
   const cache = openEncryptedStore('kivo-storage-secure', cacheKey);
-  const kept = parse<EnvironmentVariables>(await cache.read(ENTRY).catch(() => null));
-  if (isWhole(kept)) return kept;
+  const cached = parse<EnvironmentVariables>(await cache.read(ENTRY).catch(() => null));
+  if (isComplete(cached)) return cached;
 
   const token = parse<{ skey: string }>(await privateStore.getData('kivo-env-token').catch(() => null))?.skey;
-  if (!token) return kept;
-  const answer = await graphQLFetcher(environmentVariablesQuery, { variables: { input: { token } } });
-  const fetched = dataOf(answer)?.getKivoMobileEnv;
-  if (!fetched) return kept;
+  if (!token) return cached;
+  const response = await graphQLFetcher(environmentVariablesQuery, { variables: { input: { token } } });
+  const fetched = dataOf(response)?.getKivoMobileEnv;
+  if (!fetched) return cached;
   await cache.write(ENTRY, JSON.stringify(fetched)).catch(() => undefined);
   return fetched;
 }
 
-/** Start-up goes on without the keys after this time, and nobody else waits longer for an answer that may never come. */
-const SHARED_MS = 8000;
+/**
+ * After this time a new request is sent, in case the pending one never ends. Start-up also continues without the keys
+ * by then.
+ */
+const MAX_SHARED_MS = 8000;
 
-let asked: { at: number; keys: Promise<EnvironmentVariables | undefined> } | undefined;
+let pending: { at: number; keys: Promise<EnvironmentVariables | undefined> } | undefined;
 
-/** Brings the keys for all who need them. Whoever asks while they are on their way waits for the same ones. */
+/** Loads the keys into the store. Calls at the same time share one request. */
 export function loadEnvironment(): Promise<EnvironmentVariables | undefined> {
-  if (asked && Date.now() - asked.at < SHARED_MS) return asked.keys;
-  const own = {
+  if (pending && Date.now() - pending.at < MAX_SHARED_MS) return pending.keys;
+  const request = {
     at: Date.now(),
     keys: getEnvironmentVariables()
       .then((keys) => {
@@ -54,9 +57,9 @@ export function loadEnvironment(): Promise<EnvironmentVariables | undefined> {
         return keys;
       })
       .finally(() => {
-        if (asked === own) asked = undefined;
+        if (pending === request) pending = undefined;
       }),
   };
-  asked = own;
-  return own.keys;
+  pending = request;
+  return request.keys;
 }

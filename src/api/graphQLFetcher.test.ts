@@ -13,13 +13,13 @@ import { type GraphQLFetchResult, graphQLFetcher, isUnanswered, isUnknown } from
 let mockIsOnline = true;
 jest.mock('../platform/connectivity', () => ({ isConnected: async () => mockIsOnline }));
 
-const anonymous = graphql(`mutation { markNotificationsRead }`);
+const mutation = graphql(`mutation { markNotificationsRead }`);
 const doshToken = graphql(`query getDoshJWT { getDoshJWT }`);
 const http = jest.fn<Promise<Response>, [string, RequestInit]>();
 const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
 
-const answer = (status: number, body: string) => async () => new Response(body, { status });
-const json = (status: number, body: object) => answer(status, JSON.stringify(body));
+const respondWith = (status: number, body: string) => async () => new Response(body, { status });
+const json = (status: number, body: object) => respondWith(status, JSON.stringify(body));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -34,35 +34,39 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-const refused = (message: string, code?: string) => ({ errors: [{ message, extensions: { code } }] });
+const errorBody = (message: string, code?: string) => ({ errors: [{ message, extensions: { code } }] });
 
 test.each([
   ['data', json(200, { data: { markNotificationsRead: 1 } }), { data: { markNotificationsRead: 1 } }],
   [
     'data with errors',
-    json(200, { data: {}, ...refused('No') }),
+    json(200, { data: {}, ...errorBody('No') }),
     { isError: true, error: { message: 'No', code: undefined } },
   ],
   [
     'a refusal with a code',
-    json(400, refused('Dues first', 'DUES_PENDING')),
+    json(400, errorBody('Dues first', 'DUES_PENDING')),
     { isError: true, error: { message: 'Dues first', code: 'DUES_PENDING' } },
   ],
-  ['a gateway page', answer(504, 'Gateway Time-out'), { isError: true, error: { statusCode: 504 } }],
   [
-    'a gateway record',
+    'a gateway error in HTML',
+    respondWith(504, 'Gateway Time-out'),
+    { isError: true, error: { statusCode: 504 } },
+  ],
+  [
+    'a gateway error in JSON',
     json(502, { message: 'Busy' }),
     { isError: true, error: { statusCode: 502, message: 'Busy' } },
   ],
-  ['success without data', answer(200, '<html>'), { isError: true, error: { statusCode: 200 } }],
+  ['success without data', respondWith(200, '<html>'), { isError: true, error: { statusCode: 200 } }],
   [
     'a broken connection',
     async () => Promise.reject(new TypeError('Network request failed')),
     { isError: true, error: { message: 'Some error occurred. Please try again.', isUnanswered: true } },
   ],
-])('%s gives its record', async (_, respond, expected) => {
+])('%s is returned as an outcome', async (_, respond, expected) => {
   http.mockImplementation(respond);
-  const result = await graphQLFetcher(anonymous);
+  const result = await graphQLFetcher(mutation);
   expect(result).toEqual(expected);
   expect(report).toHaveBeenCalledTimes(result?.isError ? 1 : 0);
 });
@@ -70,10 +74,10 @@ test.each([
 test.each([
   ['30 s', 30_000, {}],
   ['as long as the caller says', 70_000, { limitMs: 70_000 }],
-])('a backend that never answers is waited for %s', async (_, ms, options) => {
+])('a request without a response ends after %s', async (_, ms, options) => {
   http.mockImplementation(() => new Promise(() => undefined));
   const ended = jest.fn();
-  graphQLFetcher(anonymous, options).then(ended);
+  graphQLFetcher(mutation, options).then(ended);
   fetcher('https://api.test/getMetaInfoV2').catch(ended);
   await jest.advanceTimersByTimeAsync(ms - 1);
   expect(ended).toHaveBeenCalledTimes(ms > 30_000 ? 1 : 0);
@@ -86,47 +90,50 @@ test.each([
 test.each<[string, GraphQLFetchResult<unknown>, boolean, boolean]>([
   ['offline', undefined, false, false],
   ['data', { data: {} }, false, false],
-  ['silence', { isError: true, error: { isUnanswered: true } }, true, true],
-  ['a gateway that gave up', { isError: true, error: { statusCode: 504 } }, false, true],
-  ['an unreadable success', { isError: true, error: { statusCode: 200 } }, false, true],
-  ['a gateway that turned the call away', { isError: true, error: { statusCode: 429 } }, false, false],
-  ['the backend’s refusal', { isError: true, error: { message: 'No' } }, false, false],
-])('after %s it is clear whether the call may have worked', (_, answer, unanswered, unknown) => {
-  expect([isUnanswered(answer), isUnknown(answer)]).toEqual([unanswered, unknown]);
-});
+  ['no response', { isError: true, error: { isUnanswered: true } }, true, true],
+  ['a gateway time-out', { isError: true, error: { statusCode: 504 } }, false, true],
+  ['a success without valid JSON', { isError: true, error: { statusCode: 200 } }, false, true],
+  ['a gateway’s rate limit', { isError: true, error: { statusCode: 429 } }, false, false],
+  ['an error from the backend', { isError: true, error: { message: 'No' } }, false, false],
+])(
+  '%s: whether a response arrived, and whether a mutation may have succeeded',
+  (_, response, unanswered, unknown) => {
+    expect([isUnanswered(response), isUnknown(response)]).toEqual([unanswered, unknown]);
+  },
+);
 
-test('a null in a list or a JSON value means that something is missing, unless the record says more by its fields', async () => {
+test('nulls are removed from lists and JSON values, but stay in fields of our schema and where they have a meaning', async () => {
   const record = { list: [null, { a: null, b: 0 }], none: null };
   http.mockImplementation(async (_, { body }) =>
     json(200, { data: { [JSON.parse(String(body)).operationName]: record } })(),
   );
-  const readings = [
+  const requests = [
     fundsSummaryQuery,
     getPrimaryCards,
     idProtectionQuery,
     getBudgetProjections,
     userQuery,
   ].map((document) => graphQLFetcher<object, unknown>(document as TadaDocumentNode<object, unknown>));
-  const read = (await Promise.all(readings)).map((result) => Object.values(dataOf(result)!)[0]);
+  const results = (await Promise.all(requests)).map((result) => Object.values(dataOf(result)!)[0]);
   const withoutGaps = { list: [{ a: null, b: 0 }], none: null };
   const bare = { list: [{ b: 0 }] };
-  expect(read).toStrictEqual([bare, bare, withoutGaps, withoutGaps, withoutGaps]);
+  expect(results).toStrictEqual([bare, bare, withoutGaps, withoutGaps, withoutGaps]);
 });
 
-test('offline there is no answer, no request and no event', async () => {
+test('offline, no request is sent and no event is logged', async () => {
   mockIsOnline = false;
-  expect(await graphQLFetcher(anonymous)).toBeUndefined();
+  expect(await graphQLFetcher(mutation)).toBeUndefined();
   expect(await fetcher('https://api.test/getMetaInfoV2')).toBeUndefined();
   expect(http).not.toHaveBeenCalled();
   expect(report).not.toHaveBeenCalled();
 });
 
-test('the headers say just what is known', async () => {
+test('headers without a value are left out', async () => {
   http.mockImplementation(json(200, { data: {} }));
-  await graphQLFetcher(anonymous);
+  await graphQLFetcher(mutation);
   stores.global.setIterableCampaignId('42');
   SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
-  await graphQLFetcher(anonymous, { token: 'raw-token', isVGS: true });
+  await graphQLFetcher(mutation, { token: 'raw-token', isVGS: true });
 
   const [plain, full] = http.mock.calls;
   const client = { appVersion: '4.0.120', appPlatform: 'ios', 'Content-Type': 'application/json' };
@@ -136,40 +143,40 @@ test('the headers say just what is known', async () => {
   expect(full![1].headers).toEqual({ ...client, campaignId: '42', Authorization: 'raw-token' });
 });
 
-test('a call for the vault goes nowhere while its address is unknown', async () => {
+test('without the vault’s URL no request is sent to it', async () => {
   SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
-  expect(await graphQLFetcher(anonymous, { isVGS: true })).toEqual({
+  expect(await graphQLFetcher(mutation, { isVGS: true })).toEqual({
     isError: true,
     error: { message: 'Some error occurred. Please try again.' },
   });
   expect(http).not.toHaveBeenCalled();
 });
 
-test('the event of a failure carries no variables, tokens or codes', async () => {
-  http.mockImplementation(json(400, refused('No', 'NOPE')));
-  await graphQLFetcher(anonymous, { token: 'secret', variables: {} });
+test('the event for a failed request contains no variables or tokens', async () => {
+  http.mockImplementation(json(400, errorBody('No', 'NOPE')));
+  await graphQLFetcher(mutation, { token: 'secret', variables: {} });
   expect(report.mock.calls[0]?.[0]?.additionalData).toEqual({
     exception: { operation: 'markNotificationsRead', message: 'No', code: 'NOPE', statusCode: 400 },
   });
 });
 
-test('a refused token runs the sign-out, once for each call that asked for it', async () => {
+test('a refused token calls `onTokenExpiry`, except for the Dosh token', async () => {
   const onTokenExpiry = jest.fn(async () => undefined);
-  http.mockImplementation(json(401, refused('Error: jwt expired at 12:00')));
-  await graphQLFetcher(anonymous, { onTokenExpiry });
+  http.mockImplementation(json(401, errorBody('Error: jwt expired at 12:00')));
+  await graphQLFetcher(mutation, { onTokenExpiry });
   expect(onTokenExpiry).toHaveBeenCalledTimes(1);
   await graphQLFetcher(doshToken, { onTokenExpiry });
-  await graphQLFetcher(anonymous);
+  await graphQLFetcher(mutation);
   expect(onTokenExpiry).toHaveBeenCalledTimes(1);
 });
 
-test('user records are asked for once in three seconds, unless somebody must have a fresh one', async () => {
+test('the user record is requested once in three seconds, unless `bypassDedup` is set', async () => {
   http.mockImplementation(json(200, { data: { getUser: {} } }));
   SecureStaticEnv.VGS_GRAPHQL_URL = 'https://vault.test/graphql';
   const get = (bypassDedup = false) => graphQLFetcher(userQuery, { isVGS: true, bypassDedup });
 
-  const answers = await Promise.all([get(), get()]);
-  expect(answers).toEqual([{ data: { getUser: {} } }, { data: null }]);
+  const responses = await Promise.all([get(), get()]);
+  expect(responses).toEqual([{ data: { getUser: {} } }, { data: null }]);
   jest.advanceTimersByTime(2000);
   await get(true);
   expect(http).toHaveBeenCalledTimes(2);
@@ -180,13 +187,13 @@ test('user records are asked for once in three seconds, unless somebody must hav
   expect(http).toHaveBeenCalledTimes(3);
 });
 
-test('REST answers up to 300 carry data, unreadable ones reject', async () => {
+test('REST responses up to status 300 have data; invalid JSON rejects', async () => {
   const get = () => fetcher('https://api.test/getMetaInfoV2');
   http.mockImplementation(json(300, { a: 1, missing: null }));
   expect(await get()).toStrictEqual({ status: 300, statusText: '', data: { a: 1 } });
   expect(http.mock.calls[0]?.[1].headers).toMatchObject({ 'client-type': 'android_native' });
   http.mockImplementation(json(301, { a: 1 }));
   expect(await get()).not.toHaveProperty('data');
-  http.mockImplementation(answer(200, '<html>'));
+  http.mockImplementation(respondWith(200, '<html>'));
   await expect(get()).rejects.toThrow();
 });

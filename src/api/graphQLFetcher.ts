@@ -15,51 +15,50 @@ import { clearSharedResponses } from './sharedResponses';
 
 export interface GraphQLFailure {
   message?: string;
-  /** The backend's own code, when it refused. */
+  /** The backend's error code. */
   code?: string;
-  /** The HTTP status, when something before the backend refused. */
+  /** The HTTP status, if the request failed before it reached the backend, for example at a gateway. */
   statusCode?: number;
-  /** The call went out, but no answer came back. */
+  /** The request was sent, but no response arrived. */
   isUnanswered?: true;
 }
 
 /**
- * Every outcome of a call: data, a refusal or failure, or nothing at all while the phone is offline. `data` is null
- * when the call was held back as a repeat.
+ * Every outcome of a request: data, an error, or `undefined` if the phone is offline. `data` is null if the request was
+ * skipped as a repeat.
  */
 export type GraphQLFetchResult<T> =
   { data: T | null; isError?: undefined } | { isError: true; error: GraphQLFailure } | undefined;
 
 export interface GraphQLFetchOptions<V = Record<string, unknown>> {
-  /** The id token, sent as it is. */
+  /** The id token. It is sent without a "Bearer" prefix. */
   token?: string | null;
   variables?: V;
-  /** Through the vault's proxy, which puts plain values in the place of aliases. */
+  /** Sends the request through the vault's proxy, which replaces aliases with the real values. */
   isVGS?: boolean;
-  /** Run when the backend says that the token is no longer valid. */
+  /** Called when the backend refuses the token. */
   onTokenExpiry?: () => Promise<unknown>;
   bypassDedup?: boolean;
-  /** How long to wait for the answer. */
   limitMs?: number;
 }
 
-interface Answer<T> {
+interface ResponseBody<T> {
   data?: T;
   errors?: { message?: string; extensions?: { code?: string } }[];
   message?: string;
 }
 
-/** Whether a call went out and got no answer, in time or at all. Offline nothing goes out. */
-export const isUnanswered = (answer: GraphQLFetchResult<unknown>): boolean =>
-  answer?.isError === true && answer.error.isUnanswered === true;
+/** Whether the request was sent, but no response arrived. Offline, nothing is sent. */
+export const isUnanswered = (response: GraphQLFetchResult<unknown>): boolean =>
+  response?.isError === true && response.error.isUnanswered === true;
 
 /**
- * Whether nobody knows what became of a call that changes something. Only the backend itself can say that it did
- * nothing; a gateway can't, unless it turned the call away.
+ * Whether a mutation may have succeeded although it returned an error. Only an error from the backend itself, or a
+ * gateway's 4xx status, means that nothing has changed.
  */
-export function isUnknown(answer: GraphQLFetchResult<unknown>): boolean {
-  if (!answer?.isError) return false;
-  const { statusCode, isUnanswered } = answer.error;
+export function isUnknown(response: GraphQLFetchResult<unknown>): boolean {
+  if (!response?.isError) return false;
+  const { statusCode, isUnanswered } = response.error;
   return isUnanswered === true || (statusCode !== undefined && (statusCode < 400 || statusCode >= 500));
 }
 
@@ -75,37 +74,45 @@ function topSelection<T, V>(document: TadaDocumentNode<T, V>) {
 const topField = <T, V>(document: TadaDocumentNode<T, V>): string | undefined =>
   topSelection(document)?.name.value;
 
-/** The backend declares these as changes, although they only tell: to us, or to it. */
-const ONLY_TELL = ['manageSubscription', 'initializeTaxFiling', 'getColumnTaxReturn', 'addColumnTaxEvent'];
+/** The schema declares these as mutations, but they change nothing that queries return. */
+const MUTATIONS_WITHOUT_CHANGES = [
+  'manageSubscription',
+  'initializeTaxFiling',
+  'getColumnTaxReturn',
+  'addColumnTaxEvent',
+];
 
 function isChange<T, V>(document: TadaDocumentNode<T, V>): boolean {
   const [definition] = document.definitions;
   const isMutation = !!definition && 'operation' in definition && definition.operation === 'mutation';
-  return isMutation && !ONLY_TELL.includes(topField(document) ?? '');
+  return isMutation && !MUTATIONS_WITHOUT_CHANGES.includes(topField(document) ?? '');
 }
 
-/** Here a null says something: no mile yet, nothing of a kind is watched. Or the record goes back as a whole. */
-const WITH_NULLS = ['getKivodriverStatus', 'getIDPSummary', 'getPfmBudgetProjections'];
+/** In these responses null has a meaning, such as "no miles yet", or the app sends the whole record back later. */
+const MEANINGFUL_NULLS = ['getKivodriverStatus', 'getIDPSummary', 'getPfmBudgetProjections'];
 
 /**
- * An answer as our types tell it. What the backend declares as one JSON value, without fields to select, can hold nulls
- * for what is simply missing: a default doesn't catch them, and a page would end. In a list a null never says anything.
+ * Removes nulls that our types don't mention. Fields without subfields are arbitrary JSON, in which the backend may
+ * send null for a missing value. Default values don't replace null, so screens would crash. In lists, nulls are always
+ * removed.
  */
-function typed<T, V>(document: TadaDocumentNode<T, V>, data: T): T {
+function withoutStrayNulls<T, V>(document: TadaDocumentNode<T, V>, data: T): T {
   const top = topSelection(document);
   const hasFields = !!top && 'selectionSet' in top && !!top.selectionSet;
-  return hasFields || WITH_NULLS.includes(top?.name.value ?? '') ? withoutGaps(data) : withoutNulls(data);
+  return hasFields || MEANINGFUL_NULLS.includes(top?.name.value ?? '')
+    ? withoutGaps(data)
+    : withoutNulls(data);
 }
 
 async function read<T>(response: Response) {
   const text = await response.text();
-  let answer: Answer<T> = {};
+  let body: ResponseBody<T> = {};
   try {
-    answer = JSON.parse(text) ?? {};
+    body = JSON.parse(text) ?? {};
   } catch {
-    // A gateway's own page; the status says enough.
+    // Gateways send HTML pages. The status is enough to report these errors.
   }
-  return { status: response.status, isOk: response.ok, answer };
+  return { status: response.status, isOk: response.ok, body };
 }
 
 function post<T, V>(
@@ -127,13 +134,13 @@ function post<T, V>(
   });
 }
 
-/** At a first launch the vault's address may not have come yet, or in vain: then it is asked for again. */
+/** On the first launch the vault's URL may not have loaded yet, so this tries to load it again. */
 async function getVaultUrl(): Promise<string | undefined> {
   if (!SecureStaticEnv.VGS_GRAPHQL_URL) await SecureStaticEnv.load?.().catch(() => undefined);
   return SecureStaticEnv.VGS_GRAPHQL_URL;
 }
 
-/** Sends one query or mutation. Always ends, never throws, keeps nothing and never tries again by itself. */
+/** Sends one query or mutation. Always resolves, never rejects, and doesn't cache or retry. */
 export async function graphQLFetcher<T, V>(
   document: TadaDocumentNode<T, V> | undefined,
   options: GraphQLFetchOptions<V> = {},
@@ -143,20 +150,20 @@ export async function graphQLFetcher<T, V>(
   if (!(await isConnected())) return undefined;
   if (!document) return { data: null };
 
-  // Without the vault's address nothing goes out.
+  // Without a URL for the vault no request is sent.
   const url = options.isVGS ? await getVaultUrl() : `${config.apiUrl}/graphql`;
   const response = url ? await post(url, document, options).catch(() => undefined) : undefined;
   if (isChange(document)) clearSharedResponses();
-  const refusal = response?.answer.errors?.[0];
-  if (response?.isOk && response.answer.data && !refusal)
-    return { data: typed(document, response.answer.data) };
+  const refusal = response?.body.errors?.[0];
+  if (response?.isOk && response.body.data && !refusal)
+    return { data: withoutStrayNulls(document, response.body.data) };
 
   const error: GraphQLFailure = refusal?.message
     ? { message: refusal.message, code: refusal.extensions?.code }
     : response
-      ? { message: response.answer.message, statusCode: response.status }
+      ? { message: response.body.message, statusCode: response.status }
       : { message: NO_ANSWER, ...(url && { isUnanswered: true }) };
-  // The raw failure would carry variables, tokens and codes into the logs.
+  // Only these fields are logged, because the whole error could contain variables, tokens and codes.
   PushEvent({
     category: 'error',
     action: '(KA) Network Call Failure',

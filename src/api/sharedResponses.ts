@@ -1,21 +1,21 @@
 import type { GraphQLFetchResult } from './graphQLFetcher';
 
-interface Shared {
+interface SharedRequest {
   document: unknown;
   key: string;
-  answer: Promise<GraphQLFetchResult<unknown>>;
-  /** Sent at this very moment. */
-  isNew: boolean;
-  /** From then on it is soon forgotten. */
-  take: () => void;
+  response: Promise<GraphQLFetchResult<unknown>>;
+  /** Sent in the current tick. */
+  isSameTick: boolean;
+  /** Called when a component uses the response: the entry is removed after `SHARED_MS`. */
+  keepBriefly: () => void;
 }
 
-/** A part of a page that comes once the page has loaded still gets the page's answer. */
+/** Components that appear when their screen has loaded still share the screen's response. */
 const SHARED_MS = 500;
 
-let shared: Shared[] = [];
+let shared: SharedRequest[] = [];
 
-/** After a change, what was asked before it serves nobody any more. */
+/** Called after each mutation, because earlier responses may be stale. */
 export function clearSharedResponses(): void {
   shared = [];
 }
@@ -23,38 +23,44 @@ export function clearSharedResponses(): void {
 interface Sharing {
   document: unknown;
   key: string;
-  anew: boolean;
-  /** How long the answer waits for the first to share it. */
-  keptMs?: number;
+  isRefetch: boolean;
+  /** How long the response stays cached if no component uses it. */
+  cacheMs?: number;
 }
 
 /**
- * Sends what is only read, once for all parts of a page. Whoever wants it `anew` shares it only with those who ask at
- * the same moment.
+ * Sends a query, or returns the response of the same query if it was sent a moment ago. A refetch never reuses a cached
+ * response, only a request that was sent in the same tick.
  */
 export function shareResponse<T>(
-  { document, key, anew, keptMs = SHARED_MS }: Sharing,
+  { document, key, isRefetch, cacheMs = SHARED_MS }: Sharing,
   send: () => Promise<GraphQLFetchResult<T>>,
 ): Promise<GraphQLFetchResult<T>> {
-  const same = shared.find((entry) => entry.document === document && entry.key === key);
-  if (same && (same.isNew || !anew)) {
-    same.take();
-    return same.answer as Promise<GraphQLFetchResult<T>>;
+  const existing = shared.find((entry) => entry.document === document && entry.key === key);
+  if (existing && (existing.isSameTick || !isRefetch)) {
+    existing.keepBriefly();
+    return existing.response as Promise<GraphQLFetchResult<T>>;
   }
-  const answer = send();
-  const forget = () => {
+  const response = send();
+  const remove = () => {
     shared = shared.filter((other) => other !== entry);
   };
-  const forgetAfter = (ms: number) =>
-    void answer.then((result) => {
-      if (result && !result.isError) setTimeout(forget, ms);
-      else forget();
-    }, forget);
-  const entry: Shared = { document, key, answer, isNew: true, take: () => forgetAfter(SHARED_MS) };
-  shared = [...shared.filter((other) => other !== same), entry];
+  const removeAfter = (ms: number) =>
+    void response.then((result) => {
+      if (result && !result.isError) setTimeout(remove, ms);
+      else remove();
+    }, remove);
+  const entry: SharedRequest = {
+    document,
+    key,
+    response,
+    isSameTick: true,
+    keepBriefly: () => removeAfter(SHARED_MS),
+  };
+  shared = [...shared.filter((other) => other !== existing), entry];
   setTimeout(() => {
-    entry.isNew = false;
+    entry.isSameTick = false;
   });
-  forgetAfter(keptMs);
-  return answer;
+  removeAfter(cacheMs);
+  return response;
 }

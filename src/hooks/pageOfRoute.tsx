@@ -3,8 +3,8 @@ import type { ScreenName } from '../constants/routes';
 import { useRouteName } from './useRouteName';
 
 /**
- * The pages of several routes in one file: each route shows the one of its name, the rest `Other`. So what the pages
- * share loads with them, not before the first screen.
+ * A component for several routes, which shows each route's own screen and `Other` for the rest. It bundles the screens
+ * with the code that they share, so that this code isn't loaded before one of them opens.
  */
 export const pageOfRoute = (pages: Partial<Record<ScreenName, ComponentType>>, Other?: ComponentType) =>
   function PageOfRoute() {

@@ -3,12 +3,12 @@ import { useContext, useEffect, useRef } from 'react';
 import { onBackKey } from '../platform/backKey';
 
 /**
- * Takes the phone's back key while the component is mounted and its page in front; the latest one mounted is asked
- * first.
+ * Handles the phone's back key while the component is mounted and its screen is in front. The component that was
+ * mounted last is called first. `onBack` returns whether it handled the key.
  */
 export function useBackKey(onBack: () => boolean): void {
-  const page = useContext(NavigationContext);
+  const screen = useContext(NavigationContext);
   const latest = useRef(onBack);
   latest.current = onBack;
-  useEffect(() => onBackKey(() => page?.isFocused() !== false && latest.current()), [page]);
+  useEffect(() => onBackKey(() => screen?.isFocused() !== false && latest.current()), [screen]);
 }

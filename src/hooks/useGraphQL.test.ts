@@ -16,24 +16,24 @@ jest.mock('../platform/connectivity', () => ({
   },
 }));
 
-const change = graphql(`mutation { markNotificationsRead }`);
+const mutation = graphql(`mutation { markNotificationsRead }`);
 const notifications = graphql(`
   query userNotifications($input: UserNotificationInput) {
     userNotifications(input: $input)
   }
 `);
 
-const asked: { page?: number }[] = [];
+const requests: { page?: number }[] = [];
 let backend: () => object | Promise<object>;
 
 beforeEach(() => {
   jest.useFakeTimers();
   mockIsOnline = true;
-  asked.length = 0;
+  requests.length = 0;
   global.fetch = (async (_: string, { body }: RequestInit) => {
     const { query, variables } = JSON.parse(String(body));
     if (query.includes('mutation')) return new Response('{"data": {}}');
-    asked.push(variables?.input);
+    requests.push(variables?.input);
     return new Response(JSON.stringify(await backend()));
   }) as typeof fetch;
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
@@ -47,7 +47,7 @@ const settle = (ms = 100) => act(() => jest.advanceTimersByTimeAsync(ms));
 const balance = (walletBalance: number) => ({ data: { fundsSummary: { walletBalance } } });
 const refused = { errors: [{ message: 'Later', extensions: { code: 'BUSY' } }] };
 
-test('what was shown stays while the same is loaded anew or fails, and goes with the person', async () => {
+test('data stays during a refetch and after a failed one, and is dropped when another user signs in', async () => {
   backend = () => refused;
   const { result } = renderHook(() => useGraphQL(fundsSummaryQuery));
   expect(result.current).toMatchObject({ isLoading: true, hasFailed: false });
@@ -71,9 +71,9 @@ test('what was shown stays while the same is loaded anew or fails, and goes with
   expect(result.current).toMatchObject(balance(7));
 });
 
-test('an answer for an earlier filter is never shown for the next one', async () => {
-  const answers: ((answer: object) => void)[] = [];
-  backend = () => new Promise((resolve) => answers.push(resolve));
+test('a late response for earlier variables never replaces newer data', async () => {
+  const responses: ((response: object) => void)[] = [];
+  backend = () => new Promise((resolve) => responses.push(resolve));
   const { result, rerender } = renderHook(
     ({ page }: { page: number }) => useGraphQL(notifications, { variables: { input: { page } } }),
     { initialProps: { page: 1 } },
@@ -81,69 +81,69 @@ test('an answer for an earlier filter is never shown for the next one', async ()
   await settle();
   rerender({ page: 2 });
   await settle();
-  expect(asked).toEqual([{ page: 1 }, { page: 2 }]);
-  answers[1]!({ data: { userNotifications: ['second'] } });
+  expect(requests).toEqual([{ page: 1 }, { page: 2 }]);
+  responses[1]!({ data: { userNotifications: ['second'] } });
   await settle();
-  answers[0]!({ data: { userNotifications: ['first'] } });
+  responses[0]!({ data: { userNotifications: ['first'] } });
   await settle();
   expect(result.current.data).toEqual({ userNotifications: ['second'] });
 });
 
-test('offline counts as failed, and the page loads by itself once the connection is back', async () => {
+test('a query fails offline, and is sent again when the connection returns', async () => {
   backend = () => balance(5);
   mockIsOnline = false;
   const { result } = renderHook(() => useGraphQL(fundsSummaryQuery));
   await settle();
   expect(result.current).toMatchObject({ isLoading: false, hasFailed: true });
   mockIsOnline = true;
-  for (const tell of mockListeners) tell(true);
+  for (const notify of mockListeners) notify(true);
   await settle();
   expect(result.current).toMatchObject({ ...balance(5), hasFailed: false });
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 });
 
-test('the parts of one page ask once; after a change everybody asks anew', async () => {
+test('the components of a screen share one request; after a mutation the query is sent again', async () => {
   backend = () => balance(5);
   const show = () => renderHook(() => useGraphQL(fundsSummaryQuery)).result;
-  const parts = [show(), show()];
+  const components = [show(), show()];
   await settle();
-  // A part that the page shows once it has loaded.
-  parts.push(show());
+  // A component that appears after the response has arrived.
+  components.push(show());
   await settle();
-  expect(asked).toHaveLength(1);
-  for (const part of parts) expect(part.current).toMatchObject(balance(5));
+  expect(requests).toHaveLength(1);
+  for (const component of components) expect(component.current).toMatchObject(balance(5));
 
   backend = () => balance(9);
   await act(async () => {
-    const changing = graphQLFetcher(change);
+    const changing = graphQLFetcher(mutation);
     await jest.advanceTimersByTimeAsync(10);
     await changing;
   });
   expect(show().current.isLoading).toBe(true);
   await settle(1000);
-  await act(async () => void (await Promise.all(parts.map((part) => part.current.reload()))));
-  for (const part of parts) expect(part.current).toMatchObject(balance(9));
-  expect(asked).toHaveLength(3);
+  await act(async () => void (await Promise.all(components.map((component) => component.current.reload()))));
+  for (const component of components) expect(component.current).toMatchObject(balance(9));
+  expect(requests).toHaveLength(3);
 });
 
-test('what failed together comes back together: one press on "Try again" is enough', async () => {
+test('after one successful retry, all other failed queries are retried too', async () => {
   backend = () => refused;
   const funds = renderHook(() => useGraphQL(fundsSummaryQuery)).result;
   const messages = renderHook(() => useGraphQL(notifications)).result;
-  const left = renderHook(() => useGraphQL(notifications, { variables: { input: { page: 7 } } }));
+  const unmounted = renderHook(() => useGraphQL(notifications, { variables: { input: { page: 7 } } }));
   await settle();
   expect([funds.current.hasFailed, messages.current.hasFailed]).toEqual([true, true]);
-  left.unmount();
-  asked.length = 0;
+  unmounted.unmount();
+  requests.length = 0;
 
-  // Another failure wakes nobody.
+  // A retry that fails doesn't cause others.
   await act(async () => expect(await funds.current.reload()).toBe(false));
   await settle();
-  expect(asked).toHaveLength(1);
+  expect(requests).toHaveLength(1);
 
   backend = () => balance(5);
   await act(async () => expect(await funds.current.reload()).toBe(true));
   await settle();
   expect(messages.current).toMatchObject({ ...balance(5), hasFailed: false });
-  expect(asked).toHaveLength(3);
+  expect(requests).toHaveLength(3);
 });

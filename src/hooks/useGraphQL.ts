@@ -12,7 +12,7 @@ interface Options<V> {
   keepsSession?: boolean;
 }
 
-/** A query whose component decides when it loads: `start` begins. */
+/** A query that only loads when `start` or `loading.reload` is called. */
 export function useGraphQLLater<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options: Options<V> = {},
@@ -20,14 +20,14 @@ export function useGraphQLLater<T extends object, V>(
   const idToken = useObserved(readToken);
   const fetch = useSharedFetch();
   const load = useCallback(
-    (anew: boolean) => fetch(anew)(document, options),
+    (isRefetch: boolean) => fetch(isRefetch)(document, options),
     [document, fetch, idToken, JSON.stringify(options)],
   );
   return useLoad(load);
 }
 
 /**
- * A query that loads when its component is first shown, and again when the person, the variables or the day change:
+ * A query that loads when its component appears, and again when the variables, the user or the day change:
  *
  *     if (!data) return hasFailed ? <LoadFailed onRetry={reload} /> : <Dimmer />;
  */
@@ -41,7 +41,7 @@ export function useGraphQL<T extends object, V>(
   return loading;
 }
 
-/** The same, and it loads anew each time its page comes into view. */
+/** Like `useGraphQL`, but also reloads each time the screen comes to the front. */
 export function useGraphQLInFront<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options: Options<V> = {},

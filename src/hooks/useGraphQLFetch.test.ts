@@ -8,60 +8,60 @@ import { useGraphQLFetch } from './useGraphQLFetch';
 
 jest.mock('../platform/connectivity', () => ({ isConnected: async () => true }));
 
-const change = graphql(`mutation { markNotificationsRead }`);
+const mutation = graphql(`mutation { markNotificationsRead }`);
 
 const http = jest.fn(async (_: string, _init: RequestInit) => new Response('{"data": {}}'));
 global.fetch = http as unknown as typeof fetch;
-const tokenOfLast = () => (http.mock.lastCall![1].headers as Record<string, string>).Authorization;
+const lastToken = () => (http.mock.lastCall![1].headers as Record<string, string>).Authorization;
 
-test('what a page still sends after its person has left is never done for the next one', async () => {
+test('a screen that is still open after a sign-out never sends the next user’s token', async () => {
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
   const { result: ofAnn } = renderHook(useGraphQLFetch);
-  await ofAnn.current(change);
-  expect(tokenOfLast()).toBe('ann-token');
+  await ofAnn.current(mutation);
+  expect(lastToken()).toBe('ann-token');
 
   await signOut();
   stores.session.setTokens('access', 'refresh', 'bob-token', 3600);
-  await ofAnn.current(change);
-  expect(tokenOfLast()).toBeUndefined();
+  await ofAnn.current(mutation);
+  expect(lastToken()).toBeUndefined();
   const { result: ofBob } = renderHook(useGraphQLFetch);
-  await ofBob.current(change);
-  expect(tokenOfLast()).toBe('bob-token');
+  await ofBob.current(mutation);
+  expect(lastToken()).toBe('bob-token');
 });
 
-test('what comes of a call when somebody else has signed in is told to nobody', async () => {
+test('a response that arrives after another user has signed in is dropped', async () => {
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
   const { result } = renderHook(useGraphQLFetch);
-  let answer = (_: Response) => {};
-  http.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  const hear = jest.fn();
-  void result.current(change).then(hear);
+  let respond = (_: Response) => {};
+  http.mockReturnValueOnce(new Promise((resolve) => (respond = resolve)));
+  const onResponse = jest.fn();
+  void result.current(mutation).then(onResponse);
   await signOut();
   stores.session.setTokens('access', 'refresh', 'bob-token', 3600);
-  answer(new Response('{"errors": [{"message": "Not yours"}]}'));
+  respond(new Response('{"errors": [{"message": "Not yours"}]}'));
   await new Promise((resolve) => setTimeout(resolve, 50));
-  expect(hear).not.toHaveBeenCalled();
+  expect(onResponse).not.toHaveBeenCalled();
 });
 
-test('signed out, the page on which somebody signs in acts for them, and those before it don’t', async () => {
-  const openPage = () => {
-    const page = { isFocused: () => true };
-    const value = page as unknown as ComponentProps<typeof NavigationContext>['value'];
+test('after a sign-in only the screen in front gets the new token, not the ones under it', async () => {
+  const openScreen = () => {
+    const screen = { isFocused: () => true };
+    const value = screen as unknown as ComponentProps<typeof NavigationContext>['value'];
     const wrapper = ({ children }: { children: ReactNode }) =>
       createElement(NavigationContext, { value }, children);
-    return { page, fetch: renderHook(useGraphQLFetch, { wrapper }).result.current };
+    return { screen, fetch: renderHook(useGraphQLFetch, { wrapper }).result.current };
   };
   stores.session.setTokens('access', 'refresh', 'mia-token', 3600);
-  const form = openPage();
-  await form.fetch(change);
-  expect(tokenOfLast()).toBe('mia-token');
+  const form = openScreen();
+  await form.fetch(mutation);
+  expect(lastToken()).toBe('mia-token');
 
-  form.page.isFocused = () => false;
-  const code = openPage();
+  form.screen.isFocused = () => false;
+  const code = openScreen();
   stores.session.clear();
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
-  await form.fetch(change);
-  expect(tokenOfLast()).toBeUndefined();
-  await code.fetch(change);
-  expect(tokenOfLast()).toBe('ann-token');
+  await form.fetch(mutation);
+  expect(lastToken()).toBeUndefined();
+  await code.fetch(mutation);
+  expect(lastToken()).toBe('ann-token');
 });

@@ -7,7 +7,7 @@ import { services } from '../services/services';
 import { stores } from '../stores/stores';
 
 type Options<V> = Omit<GraphQLFetchOptions<V>, 'token' | 'onTokenExpiry'> & {
-  /** A refused token fails the call and nothing else: for what the user's own steps don't depend on. */
+  /** A refused token doesn't sign the user out. For background requests that must not interrupt them. */
   keepsSession?: boolean;
 };
 
@@ -17,30 +17,33 @@ export type GraphQLFetch = <T, V>(
 ) => Promise<GraphQLFetchResult<T>>;
 
 /**
- * Sends a call with the session's token. A token that the backend refuses signs out. A call that a page sends after
- * its person has left has none, and ends nothing: the next one may have signed in, and what was begun for one person
- * must never be done with another's money. Signed out, somebody else can sign in while an earlier page still waits for
- * an answer: only the page in front acts for them.
+ * Sends requests with the session's token. If the backend refuses the token, the user is signed out.
  *
- * An answer that comes when somebody else has signed in never arrives: what its page would say of it isn't for them.
+ * A screen can still send a request after its user has signed out. Another user may have signed in by then, and an
+ * action of the first user must never run with the second one's token. So requests get no
+ * token after a sign-out, or if the session has changed since the screen was last in front.
+ *
+ * If another user has signed in before the response arrives, the promise never resolves: its screen would show them a
+ * message that isn't theirs.
  */
 export function useGraphQLFetch(): GraphQLFetch {
-  const page = useContext(NavigationContext);
+  const screen = useContext(NavigationContext);
   const [generation] = useState(() => services.nav.generation);
-  const turn = useRef(stores.session.turn);
+  const sessionNumber = useRef(stores.session.sessionNumber);
   return useCallback(
     async (document, { keepsSession, ...options } = {}) => {
       const { session } = stores;
-      if (page?.isFocused() !== false) turn.current = session.turn;
-      const isOwn = services.nav.generation === generation && turn.current === session.turn;
-      const token = isOwn ? session.idToken : null;
+      if (screen?.isFocused() !== false) sessionNumber.current = session.sessionNumber;
+      const isSameUser =
+        services.nav.generation === generation && sessionNumber.current === session.sessionNumber;
+      const token = isSameUser ? session.idToken : null;
       const onTokenExpiry = keepsSession ? undefined : () => endSession(token);
-      const answer = await graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(
+      const response = await graphQLFetcher(document, { ...options, token, onTokenExpiry }).catch(
         () => undefined,
       );
-      const isForAnother = token && services.nav.generation !== generation && !!session.idToken;
-      return isForAnother ? new Promise<never>(() => {}) : answer;
+      const hasAnotherUser = token && services.nav.generation !== generation && !!session.idToken;
+      return hasAnotherUser ? new Promise<never>(() => {}) : response;
     },
-    [page],
+    [screen],
   );
 }

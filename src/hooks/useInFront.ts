@@ -4,18 +4,18 @@ import { type ContextType, useCallback, useContext, useSyncExternalStore } from 
 export type Page = ContextType<typeof NavigationContext>;
 
 export function useIsPageInFront(page: Page): boolean {
-  const follow = useCallback(
-    (changed: () => void) => {
-      const stops = [page?.addListener('focus', changed), page?.addListener('blur', changed)];
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const unsubscribes = [page?.addListener('focus', onChange), page?.addListener('blur', onChange)];
       return () => {
-        for (const stop of stops) stop?.();
+        for (const unsubscribe of unsubscribes) unsubscribe?.();
       };
     },
     [page],
   );
   const read = () => page?.isFocused() ?? true;
-  return useSyncExternalStore(follow, read, read);
+  return useSyncExternalStore(subscribe, read, read);
 }
 
-/** Whether no other page covers the one that this is on. What is on no page is always in front. */
+/** Whether no other screen covers the one that contains this component. Always true outside of screens. */
 export const useInFront = (): boolean => useIsPageInFront(useContext(NavigationContext));

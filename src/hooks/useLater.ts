@@ -4,46 +4,45 @@ import { useContext, useEffect, useMemo, useRef } from 'react';
 type Move = () => unknown;
 
 /**
- * For moves that a page makes by itself, after a while or when an answer has come: `later(move, ms)`, which is false
- * when the page was left before; `stay` calls the move off. There is one at a time, the latest.
- *
- * A page leads on only while it is in front. Under another page the move waits until that one is closed, and it ends
- * with its own.
+ * For navigation that a screen starts without a tap, after a delay or a response. `later(move, ms)` runs `move` when
+ * the screen is in front, so that it never replaces a screen that the user has opened on top. It returns false if the
+ * screen is closed already. Only the latest move is pending: each call replaces the one before, and closing the screen
+ * cancels it.
  */
 export function useLater(): {
   later(move: Move, ms?: number): boolean;
-  stay(): void;
-  /** For what is longer than one move: goes on when the page is in front, and never when it was left. */
+  cancel(): void;
+  /** Resolves when the screen is in front. Never resolves if the screen is closed before. */
   inFront(): Promise<void>;
 } {
-  const page = useContext(NavigationContext);
-  const end = useRef(() => {});
-  const isGone = useRef(false);
+  const screen = useContext(NavigationContext);
+  const cancelPending = useRef(() => {});
+  const isUnmounted = useRef(false);
   useEffect(() => {
-    isGone.current = false;
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
-      end.current();
+      isUnmounted.current = true;
+      cancelPending.current();
     };
   }, []);
 
   return useMemo(() => {
-    const stay = () => end.current();
-    function lead(move: Move) {
-      stay();
-      if (page?.isFocused() !== false) move();
-      else end.current = page.addListener('focus', () => lead(move));
+    const cancel = () => cancelPending.current();
+    function moveInFront(move: Move) {
+      cancel();
+      if (screen?.isFocused() !== false) move();
+      else cancelPending.current = screen.addListener('focus', () => moveInFront(move));
     }
     function later(move: Move, ms = 0) {
-      stay();
-      if (isGone.current) return false;
+      cancel();
+      if (isUnmounted.current) return false;
       if (ms) {
-        const timer = setTimeout(() => lead(move), ms);
-        end.current = () => clearTimeout(timer);
-      } else lead(move);
+        const timer = setTimeout(() => moveInFront(move), ms);
+        cancelPending.current = () => clearTimeout(timer);
+      } else moveInFront(move);
       return true;
     }
     const inFront = () => new Promise<void>((resolve) => later(resolve));
-    return { later, stay, inFront };
-  }, [page]);
+    return { later, cancel, inFront };
+  }, [screen]);
 }

@@ -4,82 +4,91 @@ import type { GraphQLFailure, GraphQLFetchResult } from '../api/graphQLFetcher';
 import { useReconnect } from './useReconnect';
 
 export interface Loading<T> {
-  /** What came last. It stays while the same is loaded anew, and when that fails. */
+  /** The last data that loaded. It stays during a refetch, and after one that failed. */
   data?: T;
-  /** Nothing has come yet, and nothing has failed. */
+  /** True until the first request ends, also before it starts. */
   isLoading: boolean;
-  /** The last try brought nothing: without `data` the page has to say so. */
+  /** The last request failed. Without `data` the screen has to show that. */
   hasFailed: boolean;
-  /** Why, unless the phone was offline. */
+  /** `undefined` if the phone was offline. */
   error?: GraphQLFailure;
-  /** Loads anew, and tells whether that brought something. `LoadFailed` takes it as it is. */
+  /** Refetches, and resolves with whether that succeeded. Fits the `onRetry` of `LoadFailed`. */
   reload: () => Promise<boolean>;
 }
 
-interface Shown<T> {
-  of: unknown;
+interface Outcome<T> {
+  load: unknown;
   data?: T;
   hasFailed?: boolean;
   error?: GraphQLFailure;
 }
 
-/** What failed and still stands on a page, each with the way to ask for it once more. */
-const failed = new Set<(anew: boolean) => unknown>();
+/** The `run` functions of all mounted hooks whose last request failed. */
+const failedLoads = new Set<(isRefetch: boolean) => unknown>();
 
-/** Where several things failed together, the first that comes after all brings the others along. */
-function useOthers(run: (anew: boolean) => unknown, { data, hasFailed }: Shown<unknown>, shown: object) {
+/**
+ * After a failed load succeeds, retries all others that failed, so that the user doesn't have to press every "Try
+ * again".
+ */
+function useRetryOthers(
+  run: (isRefetch: boolean) => unknown,
+  { data, hasFailed }: Outcome<unknown>,
+  outcome: object,
+) {
   const wasMissing = useRef(false);
   useEffect(() => {
     if (hasFailed) {
       wasMissing.current = true;
-      failed.add(run);
-      return () => void failed.delete(run);
+      failedLoads.add(run);
+      return () => void failedLoads.delete(run);
     }
     if (!data || !wasMissing.current) return;
     wasMissing.current = false;
-    const others = [...failed];
-    failed.clear();
-    for (const ask of others) ask(false);
-  }, [shown, run]);
+    const others = [...failedLoads];
+    failedLoads.clear();
+    for (const retry of others) retry(false);
+  }, [outcome, run]);
 }
 
 /**
- * What all hooks that load have in common. Another `load` is another thing to show: what was shown of the last one
- * goes. So it changes with the person and the filter, and with nothing else.
+ * The basis of all loading hooks. When `load` is another function, the data of the last one is dropped. So memoize it,
+ * and let it change only with the user and the filter.
  */
-export function useLoad<T>(load: (anew: boolean) => Promise<GraphQLFetchResult<T>>) {
-  const [shown, setShown] = useState<Shown<T>>({ of: load });
-  const tries = useRef({ begun: 0, ended: 0 }).current;
+export function useLoad<T>(load: (isRefetch: boolean) => Promise<GraphQLFetchResult<T>>) {
+  const [outcome, setOutcome] = useState<Outcome<T>>({ load });
+  const requests = useRef({ started: 0, finished: 0 }).current;
 
   const run = useCallback(
-    async (anew: boolean) => {
-      tries.begun += 1;
-      const own = tries.begun;
-      const answer = await load(anew).catch((): GraphQLFetchResult<T> => ({ isError: true, error: {} }));
-      const data = dataOf(answer);
-      // A later try may have brought what is newer.
-      if (own < tries.ended) return !!data;
-      tries.ended = own;
-      const error = answer?.isError ? answer.error : undefined;
-      setShown((before) =>
+    async (isRefetch: boolean) => {
+      requests.started += 1;
+      const requestId = requests.started;
+      const response = await load(isRefetch).catch(
+        (): GraphQLFetchResult<T> => ({ isError: true, error: {} }),
+      );
+      const data = dataOf(response);
+      // A later request may have finished first, and its data is newer.
+      if (requestId < requests.finished) return !!data;
+      requests.finished = requestId;
+      const error = response?.isError ? response.error : undefined;
+      setOutcome((previous) =>
         data
-          ? { of: load, data }
-          : { of: load, data: before.of === load ? before.data : undefined, hasFailed: true, error },
+          ? { load, data }
+          : { load, data: previous.load === load ? previous.data : undefined, hasFailed: true, error },
       );
       return !!data;
     },
     [load],
   );
   const reload = useCallback(() => {
-    failed.delete(run);
+    failedLoads.delete(run);
     return run(true);
   }, [run]);
   const start = useCallback(() => void run(false), [run]);
 
-  const current: Shown<T> = shown.of === load ? shown : { of: load };
+  const current: Outcome<T> = outcome.load === load ? outcome : { load };
   const { data, hasFailed = false, error } = current;
 
-  useOthers(run, current, shown);
+  useRetryOthers(run, current, outcome);
   useReconnect(hasFailed, reload, !error);
 
   const loading: Loading<T> = { data, isLoading: !data && !hasFailed, hasFailed, error, reload };

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 
-/** Which page of a screen is shown whose pages turn by its own buttons. */
+/** The current step of a screen whose steps aren't routes of their own. */
 export function useNavigationPanel(first = 0) {
   const [activePage, setActivePage] = useState(first);
   return { activePage, setPage: useCallback((page: number) => setActivePage(page), []) };

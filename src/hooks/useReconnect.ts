@@ -1,10 +1,13 @@
 import { useEffect, useRef } from 'react';
 import { onConnectivity } from '../platform/connectivity';
 
-/** After a failure: goes on without being asked, once the connection is back. `isOffline`: it was missing already. */
-export function useReconnect(hasFailed: boolean, goOn: () => unknown, isOffline = false): void {
-  const latest = useRef(goOn);
-  latest.current = goOn;
+/**
+ * Calls `retry` when the connection returns after a failure. `isOffline` means that the phone was offline when the
+ * request failed. Otherwise the connection has to be lost and return first.
+ */
+export function useReconnect(hasFailed: boolean, retry: () => unknown, isOffline = false): void {
+  const latest = useRef(retry);
+  latest.current = retry;
   useEffect(() => {
     if (!hasFailed) return;
     let wasOffline = isOffline;

@@ -5,7 +5,7 @@ import { useAnotherDay, useInView } from './useReturn';
 jest.mock('@react-navigation/native', () => ({ useFocusEffect: jest.requireActual('react').useEffect }));
 
 const listeners = new Set<(state: AppStateStatus) => void>();
-const turn = (...states: AppStateStatus[]) => {
+const changeState = (...states: AppStateStatus[]) => {
   for (const state of states) for (const listener of listeners) listener(state);
 };
 
@@ -23,7 +23,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('whoever is back in the app finds the page in view anew, and on another day all the rest', () => {
+test('returning to the app runs `useInView`, and on another day also `useAnotherDay`', () => {
   const [inView, anotherDay] = [jest.fn(), jest.fn()];
   const { unmount } = renderHook(() => {
     useInView(inView);
@@ -31,14 +31,14 @@ test('whoever is back in the app finds the page in view anew, and on another day
   });
   const counts = () => [inView.mock.calls.length, anotherDay.mock.calls.length];
   expect(counts()).toEqual([1, 0]);
-  // The phone's own sheets lie over the app, and nobody was away.
-  turn('inactive', 'active');
+  // The phone's own dialogs make the app inactive, but the user hasn't left it.
+  changeState('inactive', 'active');
   expect(counts()).toEqual([1, 0]);
-  turn('inactive', 'background', 'active');
+  changeState('inactive', 'background', 'active');
   expect(counts()).toEqual([2, 0]);
-  turn('background');
+  changeState('background');
   jest.setSystemTime(new Date(2027, 0, 1, 0, 10));
-  turn('active');
+  changeState('active');
   expect(counts()).toEqual([3, 1]);
   unmount();
   expect(listeners.size).toBe(0);

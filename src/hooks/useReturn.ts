@@ -5,20 +5,23 @@ import { formatDateToYYYYMMDD } from '../utils/dates';
 
 const today = () => formatDateToYYYYMMDD(new Date());
 
-/** Hears when somebody is back from another app, and whether another day has begun meanwhile. */
+/** Calls `listener` when the user returns from another app, and reports whether the day has changed since. */
 export function onReturn(listener: (isAnotherDay: boolean) => void): () => void {
-  let leftOn: string | null = null;
+  let dayLeft: string | null = null;
   const changes = AppState.addEventListener('change', (state) => {
-    if (state === 'background') leftOn = today();
-    if (state !== 'active' || !leftOn) return;
-    const isAnotherDay = leftOn !== today();
-    leftOn = null;
+    if (state === 'background') dayLeft = today();
+    if (state !== 'active' || !dayLeft) return;
+    const isAnotherDay = dayLeft !== today();
+    dayLeft = null;
     listener(isAnotherDay);
   });
   return () => changes.remove();
 }
 
-/** Each time the page comes into view: it opens, what covered it closes, or somebody finds it back in the app. */
+/**
+ * Runs each time the screen comes to the front: when it opens, when the screen on top closes, and when the user returns
+ * to the app.
+ */
 export function useInView(run: () => unknown): void {
   useFocusEffect(
     useCallback(() => {
@@ -28,7 +31,10 @@ export function useInView(run: () => unknown): void {
   );
 }
 
-/** For what usually stays as the page found it: phones keep an app for weeks, and its pages with it. */
+/**
+ * Runs when the user returns to the app on another day. Phones keep an app in memory for weeks, so data that loads only
+ * once would become stale.
+ */
 export function useAnotherDay(run: () => unknown): void {
   const latest = useRef(run);
   latest.current = run;

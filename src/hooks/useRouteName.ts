@@ -1,5 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext } from 'react';
 
-/** Name of the screen that a component sits on; empty outside of all screens, as on the page for a crashed app. */
+/**
+ * The name of the screen that contains this component. Empty outside of screens, such as in the message after a crash.
+ */
 export const useRouteName = (): string => useContext(NavigationRouteContext)?.name ?? '';

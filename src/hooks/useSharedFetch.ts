@@ -3,15 +3,15 @@ import { shareResponse } from '../api/sharedResponses';
 import { stores } from '../stores/stores';
 import { type GraphQLFetch, useGraphQLFetch } from './useGraphQLFetch';
 
-/** Who asks, and for what: only the same answers the same. */
+/** Requests share a response only if the user and the options are the same. */
 export const sharedKey = (options: object = {}): string => JSON.stringify([stores.session.idToken, options]);
 
-/** For what is only read: several parts of a page that ask for the same send it once. */
-export function useSharedFetch(): (anew: boolean) => GraphQLFetch {
+/** For queries: if several components of a screen send the same one, they share a single request. */
+export function useSharedFetch(): (isRefetch: boolean) => GraphQLFetch {
   const fetch = useGraphQLFetch();
   return useCallback(
-    (anew) => (document, options) =>
-      shareResponse({ document, key: sharedKey(options), anew }, () => fetch(document, options)),
+    (isRefetch) => (document, options) =>
+      shareResponse({ document, key: sharedKey(options), isRefetch }, () => fetch(document, options)),
     [fetch],
   );
 }

@@ -2,39 +2,42 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 interface WaitingPress {
-  /** All that decides where the press leads has come. */
+  /** Everything that decides what the press opens has loaded. */
   isReady: boolean;
-  /** Asks for what is missing, and tells whether it has come. */
+  /** Loads what is missing, and resolves with whether that succeeded. */
   reload: () => Promise<boolean>;
   open: () => void;
-  /** It doesn't come: the person has to be told. */
+  /** Called when loading has failed, to show a message. */
   onFail: () => void;
 }
 
-/** A press that can't be answered yet waits, as long as the person stays on the page. */
+/**
+ * For buttons that open one screen or another, depending on data that may still be loading. An early press waits for
+ * the data.
+ */
 export function useWaitingPress({ isReady, reload, open, onFail }: WaitingPress) {
   const [isWaiting, setIsWaiting] = useState(false);
-  const wish = useRef(0);
+  const pressId = useRef(0);
 
-  // Whoever goes elsewhere meanwhile has thought better of it.
-  const forget = useCallback(() => {
-    wish.current += 1;
+  // Leaving the screen cancels the press, so that nothing opens over the next screen.
+  const cancel = useCallback(() => {
+    pressId.current += 1;
     setIsWaiting(false);
   }, []);
-  useFocusEffect(useCallback(() => forget, [forget]));
+  useFocusEffect(useCallback(() => cancel, [cancel]));
 
   useEffect(() => {
     if (!isWaiting || !isReady) return;
-    forget();
+    cancel();
     open();
   }, [isWaiting, isReady]);
 
   async function press() {
     if (isReady) return open();
-    const own = wish.current;
+    const currentPress = pressId.current;
     setIsWaiting(true);
-    if ((await reload()) || own !== wish.current) return;
-    forget();
+    if ((await reload()) || currentPress !== pressId.current) return;
+    cancel();
     onFail();
   }
 

@@ -66,7 +66,7 @@ test('a planned move waits while its page is covered, can be called off, and end
   expect(move).toHaveBeenCalledTimes(1);
 
   act(() => home.later(move, 2000));
-  act(() => home.stay());
+  act(() => home.cancel());
   wait(3000);
   act(() => home.later(move, 2000));
   screen.unmount();

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { PageWithSheets } from '../components/sheet/SheetHost';
 import { TouchPause, TouchPauseOnReturn } from '../components/ui/TouchPause';
-import { PartPlace } from '../hooks/lazyPart';
+import { LazyBoundary } from '../hooks/lazyComponent';
 import { useInFront } from '../hooks/useInFront';
-import { useKeptFocus } from '../hooks/useKeptFocus';
+import { useRestoredFocus } from '../hooks/useRestoredFocus';
 
 interface FrameProps {
   children: ReactNode;
@@ -11,14 +11,14 @@ interface FrameProps {
 
 /** Around a page of the tabs. The pause begins when the page is there, however long its file took. */
 export const TabPageFrame = ({ children }: FrameProps) => (
-  <PartPlace>
+  <LazyBoundary>
     {children}
     <TouchPause />
-  </PartPlace>
+  </LazyBoundary>
 );
 
 function PauseInFront() {
-  useKeptFocus();
+  useRestoredFocus();
   return useInFront() ? <TouchPauseOnReturn /> : null;
 }
 

@@ -4,7 +4,7 @@ import { type ComponentType, useEffect, useState } from 'react';
 import { lockScreens, modals, type ScreenName } from '../constants/routes';
 import type { Obstacle } from '../domains/auth/phoneLogin';
 import { prepareFunds } from '../domains/wallet/loadFunds';
-import { lazyPart } from '../hooks/lazyPart';
+import { lazyComponent } from '../hooks/lazyComponent';
 import Splash, { SplashCover } from '../screens/splash/Splash';
 import { useServices } from '../services/useServices';
 import type { Session } from '../stores/session';
@@ -24,7 +24,7 @@ const SPLASH_MS = 2500;
 const HEAD_START_MS = 900;
 
 const Root = createNativeStackNavigator();
-const TabNavigator = lazyPart(() => import('./TabNavigator'));
+const TabNavigator = lazyComponent(() => import('./TabNavigator'));
 
 export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinimum: boolean): RootKind {
   if (!session.isAuthenticated && !isSplashOver) return 'splash';

@@ -1,5 +1,5 @@
 import type { ScreenName, testPages } from '../constants/routes';
-import { lazyPart as screen } from '../hooks/lazyPart';
+import { lazyComponent as screen } from '../hooks/lazyComponent';
 
 /** Draws the one that its route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));

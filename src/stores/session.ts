@@ -82,8 +82,8 @@ export const session = createStore(
   {
     ...withSetters({ ...personal, ...lasting }),
     ...guarded,
-    /** Counts whoever was here since the start: what began in an earlier turn isn't for the person of this one. */
-    turn: 0,
+    /** Counts whoever was here since the start: what began in an earlier sessionNumber isn't for the person of this one. */
+    sessionNumber: 0,
 
     setTokens(
       accessToken: string | null,
@@ -117,7 +117,7 @@ export const session = createStore(
       this.selectedSubscription = { plan, fees };
     },
     clear() {
-      this.turn += 1;
+      this.sessionNumber += 1;
       Object.assign(this, personal, guarded);
     },
   },
@@ -155,6 +155,6 @@ export type Session = typeof session;
  * meanwhile, and must get neither the first one's data nor their tokens.
  */
 export function watchPerson(): () => boolean {
-  const { turn } = session;
-  return () => session.turn === turn;
+  const { sessionNumber } = session;
+  return () => session.sessionNumber === sessionNumber;
 }

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, type ViewStyle } from 'react-native';
-import { lazyPart, PartPlace } from '../../hooks/lazyPart';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 import type { VirtualRowsProps } from './VirtualRows';
 
 /** What carries the rows comes with the first list, not with all that pages share. */
-const Rows = lazyPart<VirtualRowsProps>(() => import('./VirtualRows'));
+const Rows = lazyComponent<VirtualRowsProps>(() => import('./VirtualRows'));
 
 /** Draws only rows as it scrolls: in a browser all else holds a long list up. */
 export function RowList<T>({
@@ -53,9 +53,9 @@ export function RowList<T>({
         {header}
       </Stack>
       {rows.data.length ? (
-        <PartPlace>
+        <LazyBoundary>
           <Rows {...(rows as unknown as VirtualRowsProps)} scroller={scroller} above={above} />
-        </PartPlace>
+        </LazyBoundary>
       ) : (
         empty
       )}

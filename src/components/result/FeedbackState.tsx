@@ -2,7 +2,7 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, type ViewStyle } from 'react-native';
 import type { Color } from '../../constants/tokens';
-import { lazyPart, PartPlace } from '../../hooks/lazyPart';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 import { screenHeight, screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked, viewed } from '../../telemetry/events';
@@ -76,15 +76,15 @@ export const getLottieAnimationSpeed = (name?: string): number =>
   name === 'loading' ? 2 : name === 'success' ? 1.5 : 1;
 
 /** Loaded on demand: only some payments during the Halloween contest need it. */
-const HalloweenCard = lazyPart<HalloweenCardProps>(() => import('./HalloweenCard'));
+const HalloweenCard = lazyComponent<HalloweenCardProps>(() => import('./HalloweenCard'));
 
 /** Reserves the height of the card, so that the content doesn't jump when it has loaded. */
 const StickerCard = ({ halloweenSticker, halloweenStickerLock }: FeedbackStateProps) =>
   halloweenSticker ? (
     <Stack style={{ minHeight: 178 }}>
-      <PartPlace>
+      <LazyBoundary>
         <HalloweenCard sticker={halloweenSticker} lock={halloweenStickerLock} />
-      </PartPlace>
+      </LazyBoundary>
     </Stack>
   ) : null;
 

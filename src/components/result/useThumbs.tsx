@@ -26,7 +26,7 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
   const [chosen, setChosen] = useState<'up' | 'down'>();
   const ratingSheet = useRef<SheetHandle>(null);
   const feedbackSheet = useRef<SheetHandle>(null);
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
 
   async function handleThumbsUp() {
     const isNew = chosen !== 'up';
@@ -48,7 +48,7 @@ export function useThumbs({ name, screenName, onPress, storesLike = true }: Thum
     onPress('down', isNew);
     if (!isNew) return;
     // An earlier thumbs-up may be about to open Home, which would close the feedback sheet.
-    stay();
+    cancel();
     setChosen('down');
     feedbackSheet.current?.present();
   }

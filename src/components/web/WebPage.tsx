@@ -1,10 +1,10 @@
 import { ActivityIndicator } from 'react-native';
-import { lazyPart, PartPlace } from '../../hooks/lazyPart';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 import type { WebFrameProps, WebPageProps } from '../../platform/webView/types';
 import { LoadFailed } from '../status/LoadFailed';
 import { Stack } from '../ui/Stack';
 
-const WebFrame = lazyPart<WebFrameProps>(() =>
+const WebFrame = lazyComponent<WebFrameProps>(() =>
   import('../../platform/webView').then(({ WebFrame }) => ({ default: WebFrame })),
 );
 
@@ -18,7 +18,7 @@ export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: s
   url === undefined ? (
     waiting
   ) : (
-    <PartPlace fallback={waiting}>
+    <LazyBoundary fallback={waiting}>
       <WebFrame
         key={url}
         url={url}
@@ -29,5 +29,5 @@ export const WebPage = ({ url, ...props }: Omit<WebPageProps, 'url'> & { url?: s
           </Stack>
         )}
       />
-    </PartPlace>
+    </LazyBoundary>
   );

@@ -30,9 +30,9 @@ export function usePrimaryDebitCard() {
   const fetch = useSharedFetch();
 
   const load = useCallback(
-    async (anew: boolean): Promise<GraphQLFetchResult<Cards>> => {
+    async (isRefetch: boolean): Promise<GraphQLFetchResult<Cards>> => {
       const isSameUser = watchPerson();
-      const ask = fetch(anew);
+      const ask = fetch(isRefetch);
       const accounts = await ask(getDepositoryAccountsQuery);
       if (!accounts || accounts.isError) return accounts;
       if (!accounts.data?.getDepositoryAccounts?.length) return { data: NONE };

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
-import { lazyPart, PartPlace } from '../../hooks/lazyPart';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { CardHelpersContext, type CardSheetName } from './cardHelpers';
 import { FeedListDimmer } from './dimmers';
 import type { CardExtrasProps } from './FeedCard';
 
 /** In one file with the cards: what two files share comes to everybody, before the first page. */
-const CardExtras = lazyPart<CardExtrasProps>(async () => ({
+const CardExtras = lazyComponent<CardExtrasProps>(async () => ({
   default: (await import('./FeedCard')).CardExtras,
 }));
 
@@ -28,16 +28,16 @@ export function CardSheets({ children }: { children: ReactNode }) {
   }));
   return (
     <CardHelpersContext value={helpers}>
-      <PartPlace fallback={<FeedListDimmer />}>{children}</PartPlace>
+      <LazyBoundary fallback={<FeedListDimmer />}>{children}</LazyBoundary>
       {(sheet || shared) && (
-        <PartPlace fallback={null}>
+        <LazyBoundary fallback={null}>
           <CardExtras
             sheet={sheet}
             shared={shared}
             onSheetClosed={(id) => setSheet((now) => (now?.id === id ? undefined : now))}
             onShared={() => setShared(undefined)}
           />
-        </PartPlace>
+        </LazyBoundary>
       )}
     </CardHelpersContext>
   );

@@ -42,7 +42,7 @@ const PREPARED_MS = 10_000;
 
 /** Asks for what Home shows first while the PIN is still being typed. Home takes this answer if it comes soon. */
 export function prepareFunds(): void {
-  const sharing = { document: fundsSummaryQuery, key: sharedKey(), anew: false, keptMs: PREPARED_MS };
+  const sharing = { document: fundsSummaryQuery, key: sharedKey(), isRefetch: false, cacheMs: PREPARED_MS };
   const { idToken: token } = stores.session;
   void keepFunds(() => shareResponse(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
 }

@@ -18,7 +18,7 @@ export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   const idToken = useObserved(readToken);
   const fetch = useSharedFetch();
   const load = useCallback(
-    (anew: boolean) => keepFunds(() => fetch(anew)(fundsSummaryQuery, {})),
+    (isRefetch: boolean) => keepFunds(() => fetch(isRefetch)(fundsSummaryQuery, {})),
     [fetch, idToken],
   );
   const { loading, start } = useLoad(load);

@@ -37,7 +37,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { removeAccount } = useRemoval();
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
   const { pendingDues, isUserDuesLoading, hasFailed, reload } = usePendingDues();
   const [step, setStep] = useState(params.currentStep ?? DUES);
   const [obstacle, setObstacle] = useState<Obstacle>();
@@ -86,7 +86,7 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
       const text = 'You need to clear your existing dues to unlink the bank account';
       setObstacle({ text, label: 'Clear Dues', onPress: clearDues });
     }, DUES_MS);
-    return stay;
+    return cancel;
   }, [step, pendingDues, isUserDuesLoading, hasFailed]);
 
   // Dues that are paid later, from elsewhere, unlink nothing.

@@ -19,7 +19,7 @@ export function useSetUp() {
   const [over, setOver] = useState(-1);
   const [isChanging, setIsChanging] = useState(false);
   const [isWithoutIncome, setIsWithoutIncome] = useState(false);
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
   const step = pfmOnboardingSteps[place]!;
   /** A new step is drawn in small pieces, so that no animation halts meanwhile. */
   const goOn = () =>
@@ -38,7 +38,7 @@ export function useSetUp() {
   }, [place]);
 
   useEffect(() => {
-    if (isStopped) stay();
+    if (isStopped) cancel();
     else if (step.durationInMs) later(() => setOver(place), step.durationInMs);
   }, [place, isStopped]);
 

@@ -39,10 +39,10 @@ export function useFeed() {
   /** What was asked for last: where it didn't come, another try asks for the same. */
   const asked = useRef<Pick<Shown, 'view' | 'cards'>>(shown);
   const fetch = useGraphQLFetch();
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
 
   async function load({ view, cards }: Pick<Shown, 'view' | 'cards'>) {
-    stay();
+    cancel();
     calls.current += 1;
     const own = calls.current;
     asked.current = { view, cards };

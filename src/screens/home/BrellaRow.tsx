@@ -23,8 +23,8 @@ const SETTLED_MS = 1000;
 export function BrellaRow({ home }: { home: HomeData }) {
   const { user, funds, noOfUserInstitutions, isLoading, reload } = home;
   const { nav } = useServices();
-  const { later, stay } = useLater();
-  useFocusEffect(useCallback(() => stay, [stay]));
+  const { later, cancel } = useLater();
+  useFocusEffect(useCallback(() => cancel, [cancel]));
   const { subtitle, actionLabel, isHighlighted } = brellaLook(user, funds);
   const boost = funds?.brellaEnabled && funds.cashboostDetails?.cashboostAmount;
 

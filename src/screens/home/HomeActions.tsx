@@ -28,10 +28,10 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
   const { user, funds, noOfUserInstitutions, taxStatus } = home;
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
   const { withdraw, isWaiting } = useWithdraw(home, openSheet);
   // Whoever leaves meanwhile isn't stopped by the notice on return.
-  useFocusEffect(useCallback(() => stay, [stay]));
+  useFocusEffect(useCallback(() => cancel, [cancel]));
 
   function openPay() {
     if (funds?.flaggedForReview) return nav.push('PostAuth', { screen: 'AccountReviewBlocker' });

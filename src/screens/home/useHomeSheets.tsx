@@ -8,14 +8,14 @@ import {
   useState,
 } from 'react';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
-import { lazyPart, PartPlace } from '../../hooks/lazyPart';
+import { LazyBoundary, lazyComponent } from '../../hooks/lazyComponent';
 
 interface HasSheet {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }
 
 const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
-  lazyPart<P>(async () => ({ default: await fetch() }));
+  lazyComponent<P>(async () => ({ default: await fetch() }));
 
 /** All that Home lays over itself. A sheet comes with its first use: give a new one its line here, and open it by name. */
 const sheets = {
@@ -78,13 +78,13 @@ export function useHomeSheets() {
     openSheet,
     isSheetOpen: !!shown,
     sheet: shown && (
-      <PartPlace>
+      <LazyBoundary>
         <Presented
           key={shown.id}
           {...shown}
           onClosed={() => setShown((now) => (now === shown ? undefined : now))}
         />
-      </PartPlace>
+      </LazyBoundary>
     ),
   };
 }

@@ -35,7 +35,7 @@ export function useInsuranceQuestions() {
   const { isOnboarding, isOnboardingFromExplore, flowName } = useParams<'InsuranceOnboard'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
-  const { later, stay } = useLater();
+  const { later, cancel } = useLater();
   const [isLoading, setIsLoading] = useState(false);
   /** Skipping calls off what the answers would lead to. */
   const wish = useRef(0);
@@ -68,7 +68,7 @@ export function useInsuranceQuestions() {
     const data = { screenName: 'auto insurance info screen', flowName: flow };
     clicked('(KA) Clicked skip on Auto insurance info screen', data);
     wish.current += 1;
-    stay();
+    cancel();
     goOn('push');
   }
 

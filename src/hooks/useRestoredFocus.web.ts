@@ -5,10 +5,11 @@ const isShown = (element: Element | null | undefined) =>
   !!element && element !== document.body && element.getClientRects().length > 0;
 
 /**
- * Browsers forget what had the keyboard's focus on a page that another one covers. Back on it, people go on where they
- * left it, not at its top. Fields stay closed: they would call up the keyboard of a phone.
+ * When the user returns to a screen, moves the keyboard's focus back to the element that had it. Browsers forget it,
+ * and keyboard users would start at the top again. Text fields are left out, because focus would open a phone's
+ * on-screen keyboard.
  */
-export function useKeptFocus(): void {
+export function useRestoredFocus(): void {
   const isInFront = useInFront();
   const last = useRef<HTMLElement>(undefined);
   useEffect(() => {
@@ -16,10 +17,10 @@ export function useKeptFocus(): void {
     const isField = last.current?.matches('input, textarea');
     if (isShown(last.current) && !isField && !isShown(document.activeElement))
       last.current?.focus({ preventScroll: true });
-    const note = ({ target }: FocusEvent) => {
+    const remember = ({ target }: FocusEvent) => {
       last.current = target as HTMLElement;
     };
-    document.addEventListener('focusin', note);
-    return () => document.removeEventListener('focusin', note);
+    document.addEventListener('focusin', remember);
+    return () => document.removeEventListener('focusin', remember);
   }, [isInFront]);
 }

@@ -1,2 +1,0 @@
-/** Phones lead their screen readers back by themselves. */
-export const useKeptFocus = (): void => undefined;
