@@ -436,6 +436,7 @@ const linkFirstBank = async (page: Page, name: string) => {
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
 };
 const back = (page: Page) => page.evaluate(() => kivo.services.nav.pop());
+const hasWayBack = (page: Page) => page.evaluate(() => kivo.services.nav.canGoBack());
 
 test('a first bank leads to the qualification run, and that to the plans, with no way back to it', async ({
   page,
@@ -448,17 +449,36 @@ test('a first bank leads to the qualification run, and that to the plans, with n
   await expectFinished(page, 'the qualification run');
   await waitForScreen(page, 'ChoosePlan');
   expect(await callsOf(sandbox, 'evalUserQualification')).toHaveLength(1);
-  await back(page);
-  await waitForScreen(page, 'KycSuccess');
+  expect(await hasWayBack(page)).toBe(false);
 });
 
-test('a bank without income asks for another one', async ({ page, sandbox }) => {
+test('a first bank without income asks for another one, and a qualification that fails is tried again', async ({
+  page,
+  sandbox,
+}) => {
   await openSignUpEnd(page, sandbox);
   await linkFirstBank(page, 'Quarry Community Bank');
   await expect(heading(page, 'Missing Income')).toBeVisible();
   await expectFinished(page, 'missing income');
+  expect(await hasWayBack(page)).toBe(false);
+  await expect(button(page, 'Back')).toHaveCount(0);
+  await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'fail' });
   await press(page, 'That’s all I’ve got for now');
-  await waitForScreen(page, 'PuttingTogether');
+  await press(page, 'Try again');
+  await waitForScreen(page, 'ChoosePlan');
+  expect(await hasWayBack(page)).toBe(false);
+});
+
+test('whoever leaves the linking once their first bank is added isn’t asked for it again', async ({
+  page,
+  sandbox,
+}) => {
+  await openSignUpEnd(page, sandbox);
+  await sandbox.post('/sandbox/next', { operation: 'getUsersIncomeBills', outcome: 'fail' });
+  await linkFirstBank(page, 'Harbor Bank');
+  await expect(heading(page, 'We couldn’t finish this')).toBeVisible();
+  await press(page, 'Cancel');
+  await waitForScreen(page, 'ChoosePlan');
 });
 
 test('a qualification that fails can be tried again; without any income it says what is missing', async ({

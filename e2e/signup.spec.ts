@@ -63,8 +63,10 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   await page.getByRole('button', { name: /^Harbor Bank/ }).click();
   await waitForScreen(page, 'PuttingTogether');
   await waitForScreen(page, 'ChoosePlan');
-  await page.evaluate(() => kivo.services.nav.pop());
-  await waitForScreen(page, 'KycSuccess');
+  expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
+  await button(page, 'Remind me later').click();
+  await waitForScreen(page, 'Username');
+  expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
 });
 
 for (const isOdd of [false, true]) {

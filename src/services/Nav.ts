@@ -103,6 +103,13 @@ export class Nav {
     this.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: root.key });
   };
 
+  /** Closes the page in front and opens another one. With nothing beneath, the old page can only be replaced. */
+  instead: Move = (name: string, params?: Params) => {
+    if (!this.canGoBack()) return this.restart(name as 'App', params);
+    this.pop();
+    this.push(name as 'App', params);
+  };
+
   navigate: Move = (name: string, params?: Params) =>
     this.dispatch({ type: 'NAVIGATE', payload: { name, params: ownParams(params), pop: true } });
 

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { ProcessFlow } from '../../constants/enums';
 import { useOpened } from '../../hooks/useOpened';
@@ -6,6 +6,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
+import { qualification } from './qualification';
 
 const { nav } = services;
 
@@ -21,11 +22,10 @@ const linkAnotherAccount = (isAutoPlaid: boolean) =>
 /** On without the missing account, to where the flow would have led. */
 function goOnWithout(isLessIncome = false) {
   const { flow } = stores.global;
-  const params = { flow: 'Onboarding' };
-  if (isLessIncome) nav.push('PostAuth', { screen: 'PuttingTogether', params: { ...params, force: true } });
+  const forced = { screen: 'PuttingTogether', params: { flow: 'Onboarding', force: true } } as const;
+  if (isLessIncome) nav.push('PostAuth', forced);
   else if (flow === ProcessFlow.PFM_FEED || flow === ProcessFlow.NEW_PFM) nav.push('App');
-  else if (stores.session.getStatusData?.prosperasEnabled) nav.push('PostAuth', { screen: 'AllowAccess' });
-  else nav.push('PostAuth', { screen: 'PuttingTogether', params });
+  else nav.push('PostAuth', qualification());
 }
 
 interface MissingIncomeProps {
@@ -34,6 +34,8 @@ interface MissingIncomeProps {
 }
 
 export function MissingIncome({ isLessIncome }: MissingIncomeProps) {
+  // New customers come here with no page beneath.
+  const [isOnlyPage] = useState(() => !nav.canGoBack());
   useEffect(
     () =>
       PushEvent({
@@ -47,6 +49,7 @@ export function MissingIncome({ isLessIncome }: MissingIncomeProps) {
     <FeedbackState
       {...missing}
       pageTitle="Missing Income"
+      hideBack={isOnlyPage}
       title="Missing Income"
       info="It seems like you haven’t linked the account which has your income."
       buttonLabel="Add account with income"

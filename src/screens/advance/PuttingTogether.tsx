@@ -61,10 +61,7 @@ export default function PuttingTogether() {
   if (code.includes('PLAID_HISTORICAL_TXNS_MISSING')) return <PlaidLinkError linkErrorMessage={message} />;
   return (
     <SomethingWrong
-      onRetry={() => {
-        nav.pop();
-        nav.push('PostAuth', { screen: 'PuttingTogether', params: { flow } });
-      }}
+      onRetry={() => nav.instead('PostAuth', { screen: 'PuttingTogether', params: { flow } })}
     />
   );
 }

@@ -7,8 +7,7 @@ const { nav } = services;
 let moves: unknown[];
 beforeEach(() => {
   moves = [];
-  jest.spyOn(nav, 'pop').mockImplementation(() => void moves.push('pop'));
-  for (const move of ['push', 'replace'] as const)
+  for (const move of ['push', 'instead', 'restart'] as const)
     jest
       .spyOn(nav, move)
       .mockImplementation(
@@ -25,15 +24,15 @@ const onboarding = ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
 const upgraded = { subscriptionChangeType: 'upgrade', subscriptionChangeModalSeen: false };
 
 test.each<[Parameters<typeof leadOnWith>[0], ProcessFlow | null, object, unknown[]]>([
-  [0, null, {}, ['pop', 'push Feedbacks', { screen: 'Sorry' }]],
-  [2, onboarding, upgraded, ['replace ChoosePlan', { isOnboarding: true, loanStatus: 2 }]],
-  [9, null, upgraded, ['pop', 'push QualificationLanding']],
-  [9, null, { ...upgraded, subscriptionChangeModalSeen: true }, ['pop', 'push ChoosePlan']],
-  [1, onboarding, {}, ['replace ChoosePlan', { isOnboarding: true }]],
-  [1, null, {}, ['pop', 'push CheatSheetCarousel']],
-  [1, null, { carouselsExplored: { cheatSheet: true } }, ['pop', 'push CheatSheet']],
-  [3, ProcessFlow.BRELLA_WITH_ULS_3, upgraded, ['pop', 'push ChoosePlan']],
-  [3, null, upgraded, ['pop', 'push QualificationLanding']],
+  [0, null, {}, ['instead Feedbacks', { screen: 'Sorry' }]],
+  [2, onboarding, upgraded, ['restart ChoosePlan', { isOnboarding: true, loanStatus: 2 }]],
+  [9, null, upgraded, ['instead QualificationLanding']],
+  [9, null, { ...upgraded, subscriptionChangeModalSeen: true }, ['instead ChoosePlan']],
+  [1, onboarding, {}, ['restart ChoosePlan', { isOnboarding: true }]],
+  [1, null, {}, ['instead CheatSheetCarousel']],
+  [1, null, { carouselsExplored: { cheatSheet: true } }, ['instead CheatSheet']],
+  [3, ProcessFlow.BRELLA_WITH_ULS_3, upgraded, ['instead ChoosePlan']],
+  [3, null, upgraded, ['instead QualificationLanding']],
   [3, null, {}, ['push App']],
 ])('the decision %i in the flow %s for %j leads on', (status, flow, detail, to) => {
   stores.user.clear();

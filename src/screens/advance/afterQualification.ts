@@ -24,15 +24,10 @@ export function leadOnWith(status: Decision) {
   const { subscriptionChangeType, subscriptionChangeModalSeen } = stores.user.detail ?? {};
   const isUpgraded = subscriptionChangeType === 'upgrade' && !subscriptionChangeModalSeen;
   const isOnboarding = flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
-  const instead = (screen: 'ChoosePlan' | 'QualificationLanding' | 'CheatSheet' | 'CheatSheetCarousel') => {
-    nav.pop();
-    nav.push('PostAuth', { screen });
-  };
+  const instead = (screen: 'ChoosePlan' | 'QualificationLanding' | 'CheatSheet' | 'CheatSheetCarousel') =>
+    nav.instead('PostAuth', { screen });
 
-  if (status === BLOCKED) {
-    nav.pop();
-    return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
-  }
+  if (status === BLOCKED) return nav.instead('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
   if (status === QUALIFIED_SUBSCRIBED) {
     if (flow === ProcessFlow.BRELLA_WITH_ULS_3) return instead('ChoosePlan');
     if (!isUpgraded) return goHome();
@@ -42,7 +37,7 @@ export function leadOnWith(status: Decision) {
   }
   if (isOnboarding) {
     const params = { isOnboarding, ...(status !== WAITLISTED && { loanStatus: status }) };
-    return nav.replace('PostAuth', { screen: 'ChoosePlan', params });
+    return nav.restart('PostAuth', { screen: 'ChoosePlan', params });
   }
   if (status === WAITLISTED) return instead(isExplored('cheatSheet') ? 'CheatSheet' : 'CheatSheetCarousel');
   return instead(isUpgraded ? 'QualificationLanding' : 'ChoosePlan');

@@ -11,6 +11,7 @@ beforeEach(() => {
   const note = (move: string) => (stack: string, to?: { screen: string }) =>
     void moves.push(`${move} ${to?.screen ?? stack}`);
   jest.spyOn(nav, 'push').mockImplementation(note('push') as typeof nav.push);
+  jest.spyOn(nav, 'restart').mockImplementation(note('only') as typeof nav.restart);
   jest.spyOn(nav, 'popUntil').mockImplementation((count) => void moves.push(`pop ${count}`));
   jest.spyOn(nav, 'pop').mockImplementation(() => void moves.push('pop 1'));
   jest.spyOn(nav, 'popToTop').mockImplementation(() => void moves.push('pop all'));
@@ -21,7 +22,7 @@ test.each<[ProcessFlow | null, string[]]>([
   [ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA, ['pop 2', 'push DebitCard']],
   [ProcessFlow.FREE_TRIAL, ['pop 1', 'push DebitCard']],
   [ProcessFlow.SEND_MONEY, ['push DebitCard']],
-  [ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING, ['pop 1', 'push PuttingTogether']],
+  [ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING, ['only PuttingTogether']],
   [ProcessFlow.NEW_BANK_ACCOUNT_HOME, ['pop 1', 'push BankAccountsAndCards']],
   [ProcessFlow.NEW_BANK_ACCOUNT, ['pop 2', 'push BankAccountsAndCards']],
   [ProcessFlow.DIRECT_SUBSCRIBE, ['pop 2', 'push DebitCard']],
@@ -35,7 +36,8 @@ test.each<[ProcessFlow | null, string[]]>([
   moves = [];
   leadOn(flow, false);
   const isWayForMoney = /WITHDRAW|free_trial/.test(flow ?? '');
-  expect(moves).toEqual(isWayForMoney ? to : ['pop 2', 'push Feedbacks']);
+  const isSigningUp = flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
+  expect(moves).toEqual(isWayForMoney ? to : isSigningUp ? ['only Feedbacks'] : ['pop 2', 'push Feedbacks']);
 });
 
 test('a card that no flow asked for leads back to where it was, or to the plans; after a choice to its terms', () => {

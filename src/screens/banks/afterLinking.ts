@@ -1,6 +1,6 @@
 import { ProcessFlow } from '../../constants/enums';
+import { qualification, qualifyNewCustomer } from '../../domains/advance/qualification';
 import { services } from '../../services/services';
-import { stores } from '../../stores/stores';
 import { showDestinations } from './showDestinations';
 
 type Flow = ProcessFlow | null;
@@ -24,12 +24,12 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
   }
   const addCard = ['PostAuth', { screen: 'DebitCard' }] as const;
   const showAccounts = ['PostAuth', { screen: 'BankAccountsAndCards' }] as const;
-  const mayAskForData = stores.session.getStatusData?.prosperasEnabled;
-  const qualify = { screen: 'PuttingTogether', params: { flow: 'Onboarding' } } as const;
 
   if (needsIncome(flow) && !hasIncome) {
+    const missingIncome = { screen: 'Feedbacks', params: { screen: 'MissingIncome' } } as const;
+    if (flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING) return nav.restart('Loose', missingIncome);
     nav.popUntil(2);
-    return nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'MissingIncome' } });
+    return nav.push('Loose', missingIncome);
   }
   switch (flow) {
     case ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA:
@@ -43,10 +43,7 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
     case ProcessFlow.SEND_MONEY:
       return nav.push(...addCard);
     case ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING:
-      stores.session.setIsNoCheckingAccountsWithULSNot3(false);
-      nav.pop();
-      if (mayAskForData) return nav.replace('PostAuth', { screen: 'AllowAccess' });
-      return nav.push('PostAuth', qualify);
+      return qualifyNewCustomer();
     case ProcessFlow.NEW_BANK_ACCOUNT_HOME:
       return instead(1, ...showAccounts);
     case ProcessFlow.NEW_BANK_ACCOUNT:
@@ -61,6 +58,6 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
       return nav.push('App', { screen: 'FeedNavigator' });
     default:
       nav.popToTop();
-      return nav.push('PostAuth', mayAskForData ? { screen: 'AllowAccess' } : qualify);
+      return nav.push('PostAuth', qualification());
   }
 }

@@ -71,6 +71,8 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     const refusal = refusals.find(([text]) => code.includes(text));
     if (refusal) {
       opened(refusal[2]);
+      // The stored record may not know of a bank whose linking was answered too late.
+      if (refusal[1] === 'alreadyLinked') renewUser();
       return refusal[1];
     }
     if (code.includes(UNSUPPORTED)) {

@@ -109,8 +109,7 @@ export default function ChoosePlan() {
     global.setMixpanelFlow(MixpanelFlow.NOT_SUBSCRIBED_USER);
     report('(KA) Clicked Remind Later on Available Plans Screen');
     if (chooser.user?.varnHandle) return goHome();
-    nav.pop();
-    chooseTag();
+    nav.instead('Loose', { screen: 'Username' });
   }
 
   function continueWithoutSubscription() {

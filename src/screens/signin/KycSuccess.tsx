@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { CustomButton } from '../../components/button/CustomButton';
 import { RenderIcon } from '../../components/image/RenderIcon';
 import { Divider } from '../../components/layout/Divider';
@@ -8,9 +8,13 @@ import { atLeast } from '../../components/sheet/positions';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { ProcessFlow } from '../../constants/enums';
+import { qualifyNewCustomer } from '../../domains/advance/qualification';
+import { useInFront } from '../../hooks/useInFront';
 import { useOpened } from '../../hooks/useOpened';
 import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
+import { stores } from '../../stores/stores';
+import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 
 const reasons = [
@@ -32,16 +36,27 @@ const reasons = [
   },
 ];
 
+const readHasBank = () => !!stores.user.detail?.checkingAccountsLinked;
+
 export default function KycSuccess() {
   useOpened('(KA) Opened Account Created Screen');
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);
+  const isInFront = useInFront();
+  const hasBank = useObserved(readHasBank);
+  const hasBegun = useRef(false);
+  // Whoever leaves the linking after the bank was added comes back here. Asked again, they would only be refused.
+  useEffect(() => {
+    if (hasBegun.current && isInFront && hasBank) qualifyNewCustomer();
+  }, [isInFront, hasBank]);
 
-  const linkAccount = () =>
+  function linkAccount() {
+    hasBegun.current = true;
     nav.push('Loose', {
       screen: 'LinkBankAccount',
       params: { flow: ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING, isAutoPlaid: true },
     });
+  }
 
   return (
     <>
