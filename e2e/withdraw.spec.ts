@@ -10,6 +10,7 @@ import {
   expect,
   expectFinished,
   goHome,
+  openPage,
   openSignedIn,
   PIN,
   press,
@@ -340,6 +341,21 @@ test('Nils adds a card on the way, and finds it in the list', async ({ page, san
   await givePurpose(page);
   await enterPin(page);
   await expect(page.getByText('Funds withdrawn')).toBeVisible();
+});
+
+test('who has just added a first card isn’t asked for it again while the new balances are on their way', async ({
+  page,
+  sandbox,
+}) => {
+  await arrive(page, sandbox);
+  await page.evaluate(() => {
+    const { user } = kivo.stores;
+    user.setFundsSummary({ ...user.fundsSummary, totalDebitCardsLinked: 0 });
+  });
+  await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 2000, times: 2 });
+  await openPage(page, 'DisbursalOptions');
+  await press(page, /Bank transfer/);
+  await waitForScreen(page, 'DisbursalDestination');
 });
 
 test('a balance that didn’t load can be asked for again, and then money can move', async ({

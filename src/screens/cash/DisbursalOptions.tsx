@@ -6,15 +6,17 @@ import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { FeatureListItemDimmer } from '../../components/skeleton/dimmers';
 import { LoadFailed } from '../../components/status/LoadFailed';
+import { showToast } from '../../components/toast/showToast';
 import { Text } from '../../components/ui/Text';
 import { nameOfCard } from '../../domains/banks/names';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
+import { useWaitingPress } from '../../hooks/useWaitingPress';
 import type { WithdrawalOption } from '../../operations/moneyAnswers';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
-import { isHeldBack } from './isHeldBack';
+import { isHeldBack, lacksCard } from './isHeldBack';
 import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
 import { useFunds } from './useFunds';
 
@@ -28,10 +30,11 @@ interface OptionProps {
   option: WithdrawalOption;
   isOff: boolean;
   isLast: boolean;
+  isWaiting: boolean;
   onPress: () => void;
 }
 
-function Option({ option, isOff, isLast, onPress }: OptionProps) {
+function Option({ option, isOff, isLast, isWaiting, onPress }: OptionProps) {
   const { type, title, iconUri, cost, eta, choice, withdrawalLimit } = option;
   const about =
     type === 'giftCard' ? { Cost: cost, Time: eta, Choice: choice } : { Cost: cost, Type: type, ETA: eta };
@@ -40,6 +43,7 @@ function Option({ option, isOff, isLast, onPress }: OptionProps) {
     <FeatureListItem
       iconUri={iconUri}
       iconSize={44}
+      isLoading={isWaiting}
       title={title}
       allowTitleWrap
       subtitle={known.map(([name, text]) => `${name} - ${text}`).join('\n')}
@@ -64,19 +68,32 @@ function Option({ option, isOff, isLast, onPress }: OptionProps) {
 /** The ways out for money. */
 export default function DisbursalOptions() {
   useOpened('(KA) Opened Withdraw Money Choose Option', undefined, { iterable: true });
-  const { nav } = useServices();
+  const { nav, t } = useServices();
   const params = useParams<'DisbursalOptions'>();
-  const { funds, hasFailed, reload } = useFunds();
+  const { funds, isFresh, hasFailed, reload } = useFunds();
   const sheet = useRef<SheetHandle>(null);
   const card = params.primaryDebitCardDetails;
   const options = funds?.withdrawalOptions ?? [];
+  const chosen = useRef<WithdrawalOption>(undefined);
+
+  function leadOn() {
+    if (!funds || !chosen.current || isHeldBack(funds)) return;
+    if (leadToOption(chosen.current, funds, params) === 'waits for card') sheet.current?.present();
+  }
+  const { press, isWaiting } = useWaitingPress({
+    // Balances from before a first debit card was added would ask for one again.
+    isReady: !!funds && (isFresh || !lacksCard(funds)),
+    reload,
+    open: leadOn,
+    onFail: () => showToast({ type: 'error', message: t.do('error.fallback.network') }),
+  });
 
   function choose(option: WithdrawalOption) {
     clicked(`(KA) Clicked ${option.title} on Opened Withdraw Money Choose Option`, undefined, {
       iterable: true,
     });
-    if (!funds || isHeldBack(funds)) return;
-    if (leadToOption(option, funds, params) === 'waits for card') sheet.current?.present();
+    chosen.current = option;
+    return press();
   }
 
   return (
@@ -89,6 +106,7 @@ export default function DisbursalOptions() {
           option={option}
           isOff={option.slug === 'giftCard' && funds?.giftCardEnabled === false}
           isLast={place === options.length - 1}
+          isWaiting={isWaiting && option.title === chosen.current?.title}
           onPress={() => choose(option)}
         />
       ))}

@@ -6,17 +6,20 @@ import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { destinationsOf } from './destinations';
 
+/** Members add a debit card before the first withdrawal. */
+export const lacksCard = (funds: FundsSummary): boolean =>
+  isQualifiedSubscriber(stores.user.detail) &&
+  funds.totalDebitCardsLinked === 0 &&
+  destinationsOf(funds, false).length > 0;
+
 /** Links and boosts lead here past Home: whatever its "Withdraw" would have told is told before money is on its way. */
 export function isHeldBack(funds: FundsSummary): boolean {
-  const isSubscribed = isQualifiedSubscriber(stores.user.detail);
-  const hold = holdOf(funds) ?? (isSubscribed ? cardHoldOf(funds) : undefined);
+  const hold = holdOf(funds) ?? (isQualifiedSubscriber(stores.user.detail) ? cardHoldOf(funds) : undefined);
   if (hold) {
     showHold(hold);
     return true;
   }
-  // Members add a debit card before the first withdrawal.
-  const lacksCard = isSubscribed && funds.totalDebitCardsLinked === 0 && destinationsOf(funds, false).length;
-  if (!lacksCard) return false;
+  if (!lacksCard(funds)) return false;
   stores.global.setFlow(ProcessFlow.WITHDRAW_MONEY);
   services.nav.push('PostAuth', { screen: 'DebitCard' });
   return true;
