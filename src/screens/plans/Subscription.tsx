@@ -97,7 +97,7 @@ export default function Subscription() {
               <Text preset="h4" role="heading" my="s4">
                 Your plan includes
               </Text>
-              <SubscriptionPlanFeatures subscription={plan.id as SubscriptionType} />
+              <SubscriptionPlanFeatures subscription={plan.id as SubscriptionType} isOwn />
             </>
           )}
         </>

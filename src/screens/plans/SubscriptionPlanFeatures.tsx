@@ -7,7 +7,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { SubscriptionType } from '../../constants/enums';
 import { useServices } from '../../services/useServices';
-import { readUser } from '../../stores/readers';
+import { readFunds, readUser } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
@@ -82,11 +82,18 @@ function Row({ title, description, bullets, offer, isDimmed }: Omit<FeatureRow, 
 const readFlow = () => stores.global.flow;
 const readFeatures = () => stores.meta.data?.planFeatures?.[0];
 
+interface PlanFeaturesProps {
+  subscription: SubscriptionType;
+  /** The person has this plan: it is listed as it is, without what could still be added. */
+  isOwn?: boolean;
+}
+
 /** All that a plan includes, as it stands for this person. */
-export function SubscriptionPlanFeatures({ subscription: plan }: { subscription: SubscriptionType }) {
+export function SubscriptionPlanFeatures({ subscription: plan, isOwn = false }: PlanFeaturesProps) {
   const { nav } = useServices();
   const standing = standingOf(useObserved(readUser), useObserved(readFlow));
   const features = useObserved(readFeatures) ?? {};
+  const isWithoutAdvance = useObserved(readFunds)?.brellaEnabled === false;
 
   function explain() {
     if (standing.isHeldBack) {
@@ -100,7 +107,7 @@ export function SubscriptionPlanFeatures({ subscription: plan }: { subscription:
     nav.push('PostAuth', { screen: 'CheatSheetBrellaUnavailable', params: { selectedPlan: plan } });
   }
 
-  return featureRows(plan, features, standing).map(({ key, ...row }) => (
+  return featureRows(plan, features, standing, isOwn && isWithoutAdvance).map(({ key, ...row }) => (
     <Fragment key={key}>
       {row.offer === 'unavailable' ? (
         <Press bounce={false} onPress={explain}>

@@ -78,15 +78,19 @@ function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, stan
   return { text: isOwn && amount ? inDollars(amount) : showText };
 }
 
-/** What a plan offers the person, row by row. A feature that the service doesn't describe has none. */
+/**
+ * What a plan offers the person, row by row. A feature that the service doesn't describe has none, nor has the cash
+ * advance for somebody who pays for the plan without it.
+ */
 export function featureRows(
   plan: SubscriptionType,
   features: Record<string, PlanFeature | undefined>,
   standing: Standing,
+  isWithoutAdvance = false,
 ): FeatureRow[] {
   return KEYS.flatMap((key) => {
     const feature = features[key];
-    if (!feature) return [];
+    if (!feature || (key === 'Brella' && isWithoutAdvance)) return [];
     return {
       key,
       title: feature.title,

@@ -112,9 +112,11 @@ test('the cash advance of a plan is told as the person stands with it, and never
   ]);
 });
 
-test('a plan’s own fee stands in the list, and what isn’t described stays away', () => {
+test('a plan’s own fee stands in the list; what isn’t described, and an advance that isn’t included, stay away', () => {
   const rows = featureRows(PLUS, features, standingOf({ unlockedLoanAmount: 51 }, UPGRADE));
   expect(rows).toHaveLength(2);
+  const own = featureRows(PLUS, features, standingOf({ userLoanStatus: 3 }, null), true);
+  expect(own.map(({ key }) => key)).toEqual(['WalletWithdraw']);
   expect(rows[1]).toMatchObject({
     offer: { text: 'Free' },
     bullets: ['• By card, $2.49/transfer', '•  Soon', `${' '.repeat(12)}•  Abroad (coming soon)`],
