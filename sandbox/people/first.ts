@@ -1,12 +1,12 @@
 import { uneven } from '../money/history';
 import { hasHeld, hasWithdrawn, owes } from './pasts';
-import { createPerson, type Differences, onTrial, type Person } from './person';
+import { createPerson, type Differences, noPlan, onTrial, type Person } from './person';
 
 export const unfinished = (lastOnboardedStep: string, differences: Differences = {}): Differences => ({
   isKycCompleted: false,
   kycCheck: null,
+  ...noPlan,
   userLoanStatus: 5,
-  userAccountStatus: null,
   checkingAccountsLinked: 0,
   varnHandle: null,
   meta: { lastOnboardedStep },
@@ -21,7 +21,7 @@ export function firstPeople(): Person[] {
     createPerson('Verified, with a bank account, without a tag', 'Ben Ortiz', { varnHandle: null }),
     createPerson('Verified, without a bank account: links one next', 'Cara Wong', {
       ...noBank,
-      userLoanStatus: 2,
+      ...noPlan,
     }),
     createPerson('Subscribed, without a bank account: straight to the app', 'Dev Patel', noBank),
     createPerson('Identity check pending', 'Eli Stone', { kycCheck: 'pending' }),
