@@ -7,6 +7,7 @@ import { Container } from './Container';
 import { LayoutWrapper } from './LayoutWrapper';
 import { PageHeading } from './PageHeading';
 import { StickyFooter } from './StickyFooter';
+import { useFieldInView } from './useFieldInView';
 
 interface FormPageProps
   extends Pick<
@@ -30,7 +31,7 @@ interface FormPageProps
 }
 
 /** A form whose fields scroll while its button stays visible. */
-export const FormPage = ({
+export function FormPage({
   title,
   subTitle,
   modal = false,
@@ -42,28 +43,34 @@ export const FormPage = ({
   isLoading,
   disabled,
   ...header
-}: FormPageProps) => (
-  <LayoutWrapper title={title} modal={modal} withSafeView withKeyboardAvoidingView {...header}>
-    {progress}
-    {/* `tabIndex` lets keyboard users scroll a form that has nothing to focus. */}
-    <ScrollView
-      tabIndex={0}
-      style={{ flex: 1 }}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      stickyHeaderIndices={modal ? [0] : undefined}
-    >
-      <PageHeading title={title} subTitle={subTitle} background={modal ? 'white' : undefined} />
-      <Container>{children}</Container>
-    </ScrollView>
-    {!!buttonLabel && (
-      <StickyFooter noBorder>
-        {!!footer && <Stack mb="s4">{footer}</Stack>}
-        <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
-      </StickyFooter>
-    )}
-    {/* The `key` restarts the pause for each step of a form, so that a double tap doesn't press a button of the next
-        step. */}
-    <TouchPause key={title} />
-  </LayoutWrapper>
-);
+}: FormPageProps) {
+  const { area, fields } = useFieldInView(title, modal);
+  return (
+    <LayoutWrapper title={title} modal={modal} withSafeView withKeyboardAvoidingView {...header}>
+      {progress}
+      {/* `tabIndex` lets keyboard users scroll a form that has nothing to focus. */}
+      <ScrollView
+        {...area}
+        tabIndex={0}
+        style={{ flex: 1 }}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        stickyHeaderIndices={modal ? [0] : undefined}
+      >
+        <PageHeading title={title} subTitle={subTitle} background={modal ? 'white' : undefined} />
+        <Stack {...fields}>
+          <Container>{children}</Container>
+        </Stack>
+      </ScrollView>
+      {!!buttonLabel && (
+        <StickyFooter noBorder>
+          {!!footer && <Stack mb="s4">{footer}</Stack>}
+          <CustomButton label={buttonLabel} loading={isLoading} disabled={disabled} onPress={onSubmit} />
+        </StickyFooter>
+      )}
+      {/* The `key` restarts the pause for each step of a form, so that a double tap doesn't press a button of the next
+          step. */}
+      <TouchPause key={title} />
+    </LayoutWrapper>
+  );
+}
