@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { type Context, caller, type Input } from '../../context';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { tagsFor } from '../../tags';
 import type { World } from '../../world';
 
 interface Credentials {
@@ -209,8 +210,7 @@ export const auth = {
 
   getKivoTagSuggestions(_: unknown, context: Context) {
     const { firstName, lastName, userId } = caller(context).detail;
-    const name = `${firstName ?? 'kivo'}${lastName ?? ''}`.toLowerCase().replace(/[^a-z0-9]/g, '');
-    const number = userId.replace(/\D/g, '');
-    return [name, `${name}${number}`, `the_${name}`].filter((tag) => !context.world.isTagTaken(tag));
+    const tags = tagsFor(`${firstName ?? 'kivo'}${lastName ?? ''}`, userId.replace(/\D/g, ''));
+    return tags.filter((tag) => !context.world.isTagTaken(tag));
   },
 };

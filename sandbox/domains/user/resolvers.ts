@@ -1,8 +1,8 @@
 import { type Context, caller, type Input, open } from '../../context';
-
 import { receiptsFor } from '../../money/payments';
 import type { Person } from '../../people/person';
 import { Refusal } from '../../refusal';
+import { isTag } from '../../tags';
 import { inboxOf } from '../inbox/inbox';
 import { completeSignUp } from '../signup/completeSignUp';
 
@@ -50,11 +50,9 @@ function explore(field: 'carouselsExplored' | 'featuresExplored') {
   };
 }
 
-const TAG = /^[a-z0-9_]{3,25}$/i;
-
 function readTag(input: Input<{ varnHandle: string }>['input']): string {
   const tag = input?.varnHandle?.trim() ?? '';
-  if (!TAG.test(tag)) throw new Refusal('A tag has 3 to 25 letters, digits or underscores.');
+  if (!isTag(tag)) throw new Refusal('A tag has 3 to 25 letters, digits or underscores.');
   return tag;
 }
 

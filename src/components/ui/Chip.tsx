@@ -23,6 +23,7 @@ export const Chip = ({ label, selected = false, disabled, onPress, left }: ChipP
     gap="s2"
     px="s4"
     height={36}
+    style={{ maxWidth: '100%' }}
     radius="br100"
     background={selected ? 'primary' : 'white'}
     border={selected ? 'primary' : 'grey50'}
