@@ -465,6 +465,8 @@ test('a first bank without income asks for another one, and a qualification that
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'fail' });
   await press(page, 'That’s all I’ve got for now');
   await press(page, 'Try again');
+  await expect.poll(async () => (await callsOf(sandbox, 'evalUserQualification')).length).toBe(2);
+  await press(page, 'That’s all I’ve got for now');
   await waitForScreen(page, 'ChoosePlan');
   expect(await hasWayBack(page)).toBe(false);
 });

@@ -507,6 +507,17 @@ test('a correction that is taken back is saved again', async ({ page, sandbox })
   }
 });
 
+test('each step of the identity form opens at its top', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 420 });
+  await signInTo(page, sandbox, 'kim@kivo.test', 'VerifyIdentity');
+  await page.getByLabel('Last Name').scrollIntoViewIfNeeded();
+  const title = page.getByRole('heading').last();
+  await expect(title).not.toBeInViewport({ ratio: 1 });
+  await button(page, 'Continue').click();
+  await expect(page.getByLabel('City')).toBeVisible();
+  await expect(title).toBeInViewport({ ratio: 1 });
+});
+
 test('another e-mail that is verified already is saved and needs no code; the backend decides who enters', async ({
   page,
   sandbox,
