@@ -21,6 +21,13 @@ jest.mock('react-native-safe-area-context', () => {
   return { ...actual, useSafeAreaInsets: () => useContext(actual.SafeAreaInsetsContext) ?? noBars };
 });
 
+// Screens ignore touches for a moment after they open. The end of that pause is a state update that no test waits for, so
+// on a slow machine it would fail the test.
+jest.mock('../src/components/ui/TouchPause', () => ({
+  TouchPause: () => null,
+  TouchPauseOnReturn: () => null,
+}));
+
 // Tests have no layout, so a long list would render all of its rows. With these sizes nine rows fit.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measured = (height: number) => () => ({ x: 0, y: 0, width: 390, height });

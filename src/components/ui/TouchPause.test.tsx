@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Press } from './Press';
 import { TouchPause, TouchPauseOnReturn } from './TouchPause';
 
+jest.unmock('./TouchPause');
+
 const touch = () => act(() => screen.root.props.onStartShouldSetResponder());
 
 beforeEach(() => jest.useFakeTimers());
