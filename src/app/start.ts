@@ -31,12 +31,12 @@ import { telematics } from '../platform/telematics';
 import { tracking } from '../platform/tracking';
 import { setPushNotificationHandlers } from '../push/push';
 import { getAvailableSensor, setupBiometric } from '../security/setupBiometric';
-import { stopNoticingDrives } from '../security/stopNoticingDrives';
+import { stopRecordingDrives } from '../security/stopRecordingDrives';
 import { requestMetaInfo } from '../services/requestMetaInfo';
 import { initServices } from '../services/services';
 import { type EnvironmentVariables, SecureStaticEnv } from '../stores/secureEnv';
 import { watchPerson } from '../stores/session';
-import { forgetPerson, hydrateStores, isPersonKnown, stores } from '../stores/stores';
+import { clearUserData, hydrateStores, isUserKnown, stores } from '../stores/stores';
 import { sentry } from '../telemetry/crashReporting';
 import { submitted } from '../telemetry/events';
 import { PushEvent } from '../telemetry/PushEvent';
@@ -68,7 +68,7 @@ const aside = <T>(work: () => Promise<T>): Promise<T | undefined> => within(ASID
 /** The app was closed before the backend had answered to a sign-out. The phone's lock may be off already. */
 function finishSignOut() {
   const { session, settings } = stores;
-  forgetPerson();
+  clearUserData();
   session.clear();
   settings.setIsPushTokenLeft(true);
   session.setIsSignoutInProgress(false);
@@ -88,7 +88,7 @@ async function restoreStores() {
     session.clear();
   }
   if (session.isSignoutInProgress) finishSignOut();
-  if (stores.settings.isDriverLeft) await aside(stopNoticingDrives);
+  if (stores.settings.isDriverLeft) await aside(stopRecordingDrives);
   if (session.isMoneySent) session.setMoneyState('unknown');
 }
 
@@ -329,7 +329,7 @@ export async function start(): Promise<Started> {
   // The phone may still notice the drives of somebody who was here before.
   else if (fresh) step(telematics.teardown);
   // Whoever isn't let in any more has not signed out, and the next one must not read what they wrote.
-  if (!idToken && isPersonKnown()) step(supportChat.resetUser);
+  if (!idToken && isUserKnown()) step(supportChat.resetUser);
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

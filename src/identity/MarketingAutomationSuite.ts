@@ -1,7 +1,7 @@
 import { marketing } from '../platform/marketing';
 import { stores } from '../stores/stores';
 
-/** Who the person is to marketing automation, and which of its messages they opened. */
+/** Identifies the user to marketing automation, and tracks which of its messages they open. */
 export const MarketingAutomationSuite = {
   initialize: (apiKey: string, authHandler: () => Promise<string>): Promise<boolean> =>
     marketing.initialize(apiKey, {
@@ -27,7 +27,7 @@ export const MarketingAutomationSuite = {
     dataFields: Record<string, unknown> = {},
   ): void {
     const { global } = stores;
-    // From now on every call to the backend names the campaign.
+    // From now on, all requests to the backend contain this campaign's id.
     if (campaignId && campaignId !== global.iterableCampaignId) global.setIterableCampaignId(campaignId);
     marketing.trackPushOpen({ campaignId, templateId, messageId }, appAlreadyRunning, dataFields);
   },

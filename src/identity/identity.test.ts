@@ -22,12 +22,12 @@ const ann = {
   userLoanStatus: 3,
 } as UserDetail;
 
-const told = (service: string, call: string) =>
+const callsTo = (service: string, call: string) =>
   outsideCalls
     .filter((entry) => entry.service === service && entry.call === call)
     .map((entry) => entry.details);
-const people = () =>
-  Object.assign({}, ...told('productAnalytics', 'set').map(([entry]) => (entry as { set: object }).set));
+const profile = () =>
+  Object.assign({}, ...callsTo('productAnalytics', 'set').map(([entry]) => (entry as { set: object }).set));
 
 beforeEach(async () => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('203.0.113.7\n'));
@@ -35,12 +35,12 @@ beforeEach(async () => {
   outsideCalls.length = 0;
 });
 
-test('product analytics learns who the person is, but not the id of the phone, which signs in by itself', async () => {
+test('product analytics gets the user’s profile, but not the device id, which could sign in', async () => {
   await setUserDistinctIDToMixpanel(ann);
-  expect(told('productAnalytics', 'identify')).toEqual([[{ identify: 'user-01' }]]);
-  expect(told('attribution', 'setCustomerUserId')).toEqual([['user-01']]);
-  expect(Object.keys(people())).toHaveLength(20);
-  expect(people()).toMatchObject({
+  expect(callsTo('productAnalytics', 'identify')).toEqual([[{ identify: 'user-01' }]]);
+  expect(callsTo('attribution', 'setCustomerUserId')).toEqual([['user-01']]);
+  expect(Object.keys(profile())).toHaveLength(20);
+  expect(profile()).toMatchObject({
     Phone: '+12025550101',
     name: 'Ann Lee',
     userIp: '203.0.113.7',
@@ -58,31 +58,31 @@ test.each([
   [4, 'Pending'],
   [9, 'Pending'],
   [undefined, 'Pending'],
-])('the standing %s is called %s', async (userLoanStatus, label) => {
+])('the loan status %s is reported as %s', async (userLoanStatus, label) => {
   await setUserDistinctIDToMixpanel({ userLoanStatus } as UserDetail);
-  expect(people().userLoanStatus).toBe(label);
+  expect(profile().userLoanStatus).toBe(label);
 });
 
-test('before product analytics has started only attribution learns the id', async () => {
+test('before product analytics has started, only attribution gets the user’s id', async () => {
   mixpanel.client = undefined;
   await setUserDistinctIDToMixpanel(ann);
   expect(outsideCalls.map(({ service }) => service)).toEqual(['attribution']);
 });
 
-test('a person who signs out during the look-ups is not named again', async () => {
+test('a user who signs out while their data is loading isn’t identified again', async () => {
   const naming = setUserDistinctIDToMixpanel(ann);
   resetMixpanel();
   await naming;
   expect(outsideCalls.map(({ call }) => call)).toEqual(['reset']);
 });
 
-test('crash collection gets what is known', () => {
+test('crash collection only gets the values that exist', () => {
   setCrashlyticsAttributes({ userId: 'user-01' });
-  expect(told('crashCollection', 'setUserId')).toEqual([['user-01']]);
-  expect(told('crashCollection', 'setAttribute')).toEqual([['environment']]);
+  expect(callsTo('crashCollection', 'setUserId')).toEqual([['user-01']]);
+  expect(callsTo('crashCollection', 'setAttribute')).toEqual([['environment']]);
 });
 
-test('marketing knows a person until the sign-out, and nobody by an empty name', async () => {
+test('marketing knows the user until the sign-out, and ignores empty ids', async () => {
   MarketingAutomationSuite.setUserId('user-01', 'jwt');
   MarketingAutomationSuite.setUserId('');
   MarketingAutomationSuite.setEmail(undefined);
@@ -91,10 +91,10 @@ test('marketing knows a person until the sign-out, and nobody by an empty name',
   expect(await MarketingAutomationSuite.getUserId()).toBeNull();
 });
 
-test('each opening of a push is counted, and the campaign of the last one is kept', () => {
+test('each opened push message is tracked, and the last campaign is stored', () => {
   for (const campaign of ['spring', 'spring', 'summer', '']) {
     MarketingAutomationSuite.trackPushOpenWithCampaignId(campaign, 't1', 'm1', true);
   }
-  expect(told('marketing', 'trackPushOpen')).toHaveLength(4);
+  expect(callsTo('marketing', 'trackPushOpen')).toHaveLength(4);
   expect(stores.global.iterableCampaignId).toBe('summer');
 });

@@ -7,13 +7,13 @@ const finish = (mobile: object) => ({
 });
 const failed = { status: false, mobileNumber: null };
 
-test('the proof of a phone always has an outcome, and only a failed one is forgotten', async () => {
+test('verifying a phone always resolves, and only an error unregisters the device', async () => {
   await expect(authenticate()).resolves.toEqual(failed);
 
   const unregisterDevice = jest.fn(async () => undefined);
   const getMyPromise = jest.fn();
   NativeModules.ProveManagerModule = { getMyPromise, unregisterDevice };
-  const outcomes: [answer: unknown, outcome: object, forgotten: number][] = [
+  const outcomes: [response: unknown, outcome: object, forgotten: number][] = [
     [{ status: false }, { ...failed, authId: '', flow: 'error' }, 0],
     [
       JSON.stringify(finish({ success: { claim: { mobileNumber: '+12025550101' } } })),
@@ -23,8 +23,8 @@ test('the proof of a phone always has an outcome, and only a failed one is forgo
     [finish({ error: { code: 10002 } }), { ...failed, authId: 'a1', flow: 'instantLink' }, 0],
     [finish({ error: { code: 99 } }), { ...failed, authId: 'a1', flow: 'error' }, 1],
   ];
-  for (const [answer, outcome, forgotten] of outcomes) {
-    getMyPromise.mockResolvedValueOnce(answer);
+  for (const [response, outcome, forgotten] of outcomes) {
+    getMyPromise.mockResolvedValueOnce(response);
     await expect(authenticate()).resolves.toEqual(outcome);
     expect(unregisterDevice).toHaveBeenCalledTimes(forgotten);
   }

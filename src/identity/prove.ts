@@ -2,10 +2,10 @@ import { phonePossession } from '../platform/phonePossession';
 import { opened } from '../telemetry/events';
 
 interface ProveOutcome {
-  /** True only when the phone was confirmed. */
+  /** True only if the carrier has confirmed the phone number. */
   status: boolean;
   mobileNumber: string | null;
-  /** Of this attempt, at the service. */
+  /** The service's id for this attempt. */
   authId?: string;
   flow?: 'success' | 'instantLink' | 'error';
 }
@@ -19,26 +19,25 @@ interface Finish {
   };
 }
 
-/** With these the person can still be sent a link. */
+/** After these errors the service can still verify the phone by a link. */
 const LINK_CODES = [10001, 10002, 10003];
 
-/** Makes the service forget this phone. */
 export async function unregisterDevice(onDone?: () => void): Promise<void> {
   await phonePossession().unregisterDevice();
   onDone?.();
   opened('(KA) Proveauth Unregistered device');
 }
 
-/** Asks the phone's carrier whose number this is. Never fails: the outcome says what came of it. */
+/** Verifies the phone's number with its carrier. Always resolves, never rejects. */
 export async function authenticate(): Promise<ProveOutcome> {
   try {
-    const sent = await phonePossession().getMyPromise();
-    const answer = (typeof sent === 'string' ? JSON.parse(sent) : sent) as {
+    const result = await phonePossession().getMyPromise();
+    const response = (typeof result === 'string' ? JSON.parse(result) : result) as {
       status?: boolean;
       message: string;
     };
-    if (!answer.status) return { status: false, mobileNumber: null, authId: '', flow: 'error' };
-    const { authId, subjects } = (JSON.parse(answer.message) as Finish).data.proveAuthFinish;
+    if (!response.status) return { status: false, mobileNumber: null, authId: '', flow: 'error' };
+    const { authId, subjects } = (JSON.parse(response.message) as Finish).data.proveAuthFinish;
     const { success, error } = subjects.mobile ?? {};
     if (success) return { status: true, mobileNumber: success.claim.mobileNumber, authId, flow: 'success' };
     const flow = LINK_CODES.includes(Number(error?.code)) ? 'instantLink' : 'error';

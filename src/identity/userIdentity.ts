@@ -9,9 +9,14 @@ import { mixpanel } from '../telemetry/productAnalytics';
 
 type Person = Partial<UserDetail>;
 
-const STANDING: Record<number, string> = { 0: 'Blocked', 1: 'Waitlisted', 2: 'Qualified', 3: 'Subscribed' };
+const LOAN_STATUS: Record<number, string> = {
+  0: 'Blocked',
+  1: 'Waitlisted',
+  2: 'Qualified',
+  3: 'Subscribed',
+};
 
-const getUserLoanStatus = (status?: number | null) => STANDING[status ?? -1] ?? 'Pending';
+const getUserLoanStatus = (status?: number | null) => LOAN_STATUS[status ?? -1] ?? 'Pending';
 
 export function identifyUser(userId: string): void {
   mixpanel.client?.identify(userId);
@@ -30,12 +35,11 @@ function setPeople(properties: Record<string, unknown>) {
 
 let resets = 0;
 
-/** Tells product analytics who the person is and how they stand with the service. */
 export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
   const resetsBefore = resets;
-  // The device's id alone signs a person in: it stays out of what others keep.
+  // The device id alone can sign a user in, so it must not reach analytics.
   const [userIp, { uuid, ...appInfo }] = await Promise.all([getDeviceIpAddress(), getDeviceInfo()]);
-  // Nobody who signed out meanwhile is named again.
+  // The user may have signed out while these were loading.
   if (resets !== resetsBefore) return;
   if (user.userId) identifyUser(user.userId);
   setPeople({
@@ -62,7 +66,6 @@ export async function setUserDistinctIDToMixpanel(user: Person): Promise<void> {
   });
 }
 
-/** Home tells each new summary. */
 export function updateMixpanelProps(fundsSummary: FundsSummary): void {
   setPeople({
     cashBoostEligible: fundsSummary.cashboostDetails?.isCashboostAvailable,
@@ -78,7 +81,7 @@ export function resetMixpanel(): void {
   mixpanel.client?.reset();
 }
 
-/** The crash reporter's user; nobody when called without one. */
+/** Without a user, the crash reporter forgets the last one. */
 export const setUserSentry = (user?: { id: string; email?: string | null }): void =>
   crashReporter.setUser(user ?? null);
 

@@ -48,7 +48,7 @@ test.each([
 });
 
 test('an app that is drawn anew asks for the PIN, however often somebody has signed out', async () => {
-  services.nav.forgetPages();
+  services.nav.closeAllScreens();
   session.setIsAuthenticated(true);
   session.setKivoPINRequired(true);
   render(
@@ -61,13 +61,13 @@ test('an app that is drawn anew asks for the PIN, however often somebody has sig
   // Whoever signs in after that has passed no PIN page, and meets none.
   act(() => {
     session.setKivoPINRequired(false);
-    services.nav.forgetPages();
+    services.nav.closeAllScreens();
   });
   expect(await screen.findByText('Tabs')).toBeOnTheScreen();
 });
 
 test('no swipe closes a page on iPhones, which would ask nobody', async () => {
-  services.nav.forgetPages();
+  services.nav.closeAllScreens();
   session.setIsAuthenticated(true);
   const { UNSAFE_root: root } = render(
     <SafeAreaProvider initialMetrics={metrics}>

@@ -1,16 +1,16 @@
 import { openLink } from '../services/openLink';
 import { stores } from '../stores/stores';
 
-/** Opens the link that waited for the person to get in. Home opens the one for the cashback rewards itself. */
+/** Opens the link that was saved while the user had to sign in. Home handles links to cashback rewards itself. */
 export function openHeldLink(): void {
   const { global, session, settings } = stores;
   const link = global.deepLink;
   if (!link || link.includes('cashback')) return;
-  // It may be another person's than whoever is about to sign in: it would come back in as theirs.
+  // Before the sign-in, the link may belong to another user. Opened now, it would be saved again as the new user's.
   if (!session.isAuthenticated) return;
-  // The choice of locks would take the place of its page.
+  // Without a lock, the app shows the choice of locks, which would replace the link's screen.
   if (!settings.hasLock()) return;
-  // Forgotten first: it comes back in as a new link.
+  // Cleared first, because opening the link can save it again.
   global.setDeepLink(undefined);
   openLink(link);
 }

@@ -20,12 +20,12 @@ const mockListen = (kind: string, listener: Listener) => {
   return () => mockListeners[kind]!.delete(listener);
 };
 const mockShown = jest.fn(async (_message: PushMessage) => undefined);
-const mockTakenAway = jest.fn(async (_id: string) => undefined);
+const mockDismissed = jest.fn(async (_id: string) => undefined);
 const mockToken = { current: 'ann' };
-const mockForget = jest.fn(async () => {
+const mockDeleteToken = jest.fn(async () => {
   mockToken.current = 'ben';
 });
-const mockAllTakenAway = jest.fn(async () => undefined);
+const mockAllDismissed = jest.fn(async () => undefined);
 const mockOpened = jest.fn(async (_url: string) => undefined);
 
 jest.mock('../platform/messaging', () => ({
@@ -35,10 +35,10 @@ jest.mock('../platform/messaging', () => ({
     onDismissed: (listener: Listener) => mockListen('dismissed', listener),
     getInitialMessage: async () => null,
     getToken: async () => mockToken.current,
-    deleteToken: () => mockForget(),
+    deleteToken: () => mockDeleteToken(),
     present: (message: PushMessage) => mockShown(message),
-    dismiss: (id: string) => mockTakenAway(id),
-    dismissAll: () => mockAllTakenAway(),
+    dismiss: (id: string) => mockDismissed(id),
+    dismissAll: () => mockAllDismissed(),
   },
 }));
 const mockPhone = { appPlatform: 'android' };
@@ -48,11 +48,11 @@ jest.mock('../platform/device', () => ({
   },
 }));
 jest.mock('../platform/links', () => ({ links: { open: (url: string) => mockOpened(url) } }));
-let mockSetConnected: (isConnected: boolean) => void;
+let mockConnectivity: (isConnected: boolean) => void;
 jest.mock('../platform/connectivity', () => ({
   isConnected: async () => true,
-  onConnectivity(listener: typeof mockSetConnected) {
-    mockSetConnected = listener;
+  onConnectivity(listener: typeof mockConnectivity) {
+    mockConnectivity = listener;
     return () => undefined;
   },
 }));
@@ -72,23 +72,23 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('a message in front becomes one notification; pressing it counts the opening and opens its link once', () => {
+test('a message that arrives in the open app is shown once; a tap on it is tracked and opens its link', () => {
   const message = { notification, data: { itbl: JSON.stringify(itbl) } };
   arrive('message', message);
   expect(mockShown).toHaveBeenCalledTimes(1);
   expect(mockOpened).not.toHaveBeenCalled();
 
   arrive('local', { id: 'n1', ...mockShown.mock.calls[0]![0] });
-  expect(mockTakenAway.mock.calls).toEqual([['n1']]);
+  expect(mockDismissed.mock.calls).toEqual([['n1']]);
   expect(mockOpened.mock.calls).toEqual([['kivo://feed']]);
   expect(openings()).toBe(1);
 });
 
 test.each<[string, PushMessage, string?]>([
   ['without a text', { notification: { title: 'You got $20', body: '' } }],
-  ['without a visible part', { data: { url: 'kivo://feed' } }],
+  ['without a notification', { data: { url: 'kivo://feed' } }],
   ['on an iPhone', { notification }, 'ios'],
-])('a message in front %s is not shown', (_, message, phone = 'android') => {
+])('a message %s isn’t shown in the open app', (_, message, phone = 'android') => {
   mockPhone.appPlatform = phone;
   arrive('message', message);
   expect(mockShown).not.toHaveBeenCalled();
@@ -96,19 +96,19 @@ test.each<[string, PushMessage, string?]>([
 });
 
 test.each<[string, unknown, number, string[]]>([
-  ['a record', itbl, 1, ['kivo://feed']],
-  ['a text', JSON.stringify(itbl), 1, ['kivo://feed']],
+  ['an object', itbl, 1, ['kivo://feed']],
+  ['JSON text', JSON.stringify(itbl), 1, ['kivo://feed']],
   ['no message id', { ...itbl, messageId: undefined }, 0, ['kivo://feed']],
   ['another action', { ...itbl, defaultAction: { type: 'dismiss', data: 'kivo://feed' } }, 1, []],
-  ['broken text', '{"campaignId":', 0, []],
-  ['nothing', undefined, 0, []],
-])('a pressed push whose marketing part is %s', (_, part, counted, links) => {
+  ['invalid JSON', '{"campaignId":', 0, []],
+  ['missing', undefined, 0, []],
+])('a tapped push message whose marketing data is: %s', (_, part, counted, links) => {
   pushNotificationOnTapHandler({ notification, data: { itbl: part } }, true);
   expect(openings()).toBe(counted);
   expect(mockOpened.mock.calls.flat()).toEqual(links);
 });
 
-test('the campaign of an opened push goes with the next call to the backend', async () => {
+test('after a tap on a push message, requests contain its campaign', async () => {
   jest.useFakeTimers();
   const fetched = jest
     .spyOn(globalThis, 'fetch')
@@ -124,40 +124,40 @@ test('the campaign of an opened push goes with the next call to the backend', as
   jest.useRealTimers();
 });
 
-test('after the sign-out no notification stands, and one pressed in the open app does nothing', async () => {
+test('a sign-out removes all notifications, and later taps in the open app do nothing', async () => {
   await deleteToken();
-  expect(mockAllTakenAway).toHaveBeenCalledTimes(1);
+  expect(mockAllDismissed).toHaveBeenCalledTimes(1);
   arrive('local', { id: 'n2', notification, data: { itbl } });
   expect(mockOpened).not.toHaveBeenCalled();
   expect(openings()).toBe(0);
 });
 
-test('the token of somebody who left without a connection goes as soon as that is back, once', async () => {
-  mockForget.mockRejectedValueOnce(new Error('Offline'));
+test('after an offline sign-out the token is deleted once, when the connection returns', async () => {
+  mockDeleteToken.mockRejectedValueOnce(new Error('Offline'));
   await expect(deleteToken()).rejects.toThrow('Offline');
-  mockSetConnected(false);
-  expect(mockForget).toHaveBeenCalledTimes(1);
-  mockSetConnected(true);
+  mockConnectivity(false);
+  expect(mockDeleteToken).toHaveBeenCalledTimes(1);
+  mockConnectivity(true);
   await new Promise(process.nextTick);
   expect(stores.settings.isPushTokenLeft).toBe(false);
-  // The next person's stays.
-  mockSetConnected(true);
-  expect(mockForget).toHaveBeenCalledTimes(2);
+  // The next user's token is kept.
+  mockConnectivity(true);
+  expect(mockDeleteToken).toHaveBeenCalledTimes(2);
 });
 
-test('who signs out without a connection leaves no token to the next person', async () => {
+test('after an offline sign-out the next user gets a new token, even after a restart', async () => {
   mockToken.current = 'ann';
-  mockForget.mockRejectedValueOnce(new Error('Offline'));
+  mockDeleteToken.mockRejectedValueOnce(new Error('Offline'));
   await hydrateStores();
   await expect(deleteToken()).rejects.toThrow('Offline');
   await storage.flush();
-  // Nor once the app was closed: the next start takes it back.
+  // The next start deletes the token first.
   const next = {} as typeof import('./push') & typeof import('../stores/stores');
   jest.isolateModules(() => Object.assign(next, require('./push'), require('../stores/stores')));
   await next.hydrateStores();
   await next.setPushNotificationHandlers();
-  expect(mockForget).toHaveBeenCalledTimes(2);
+  expect(mockDeleteToken).toHaveBeenCalledTimes(2);
   expect(await next.getToken()).toBe('ben');
   await next.getToken();
-  expect(mockForget).toHaveBeenCalledTimes(2);
+  expect(mockDeleteToken).toHaveBeenCalledTimes(2);
 });

@@ -19,27 +19,27 @@ interface MarketingPayload {
 export const checkNotificationPermissions = messaging.checkPermission;
 export const requestNotificationPermissions = messaging.requestPermission;
 
-/** Signing in doesn't wait for the push service longer than this. */
-const TOKEN_MS = 5000;
+/** The sign-in doesn't wait longer than this for the push service. */
+const MAX_WAIT_MS = 5000;
 
-let forgetting: Promise<void> | undefined;
+let deletion: Promise<void> | undefined;
 
-/** Once at a time: a second one would take the next person's new token. */
-function forgetToken(): Promise<void> {
+/** Calls at the same time share one deletion, because a second one could delete the next user's new token. */
+function deleteTokenOnce(): Promise<void> {
   const { settings } = stores;
   settings.setIsPushTokenLeft(true);
-  forgetting ??= messaging
+  deletion ??= messaging
     .deleteToken()
     .then(() => settings.setIsPushTokenLeft(false))
     .finally(() => {
-      forgetting = undefined;
+      deletion = undefined;
     });
-  return forgetting;
+  return deletion;
 }
 
 export async function getToken(): Promise<string> {
-  const token = await within(TOKEN_MS, async () => {
-    if (stores.settings.isPushTokenLeft) await forgetToken();
+  const token = await within(MAX_WAIT_MS, async () => {
+    if (stores.settings.isPushTokenLeft) await deleteTokenOnce();
     return messaging.getToken();
   });
   if (!token) throw new Error('The push service gave no token');
@@ -47,27 +47,27 @@ export async function getToken(): Promise<string> {
 }
 
 /**
- * Hears what people do with the notifications that the app showed itself. Both handles end their half: what happens
- * while the app is in front, and what happens while it is away.
+ * Reports taps on notifications that the app has shown itself, and dismissed ones. The first listener is active while
+ * the app is in front, the second one while it is in the background.
  */
 export function listenForegroundAndBackgroundNotificationEvents(
   onPress?: (message: PushMessage, tapped: true) => void,
   onDismiss?: (message: PushMessage) => void,
 ) {
   const listen = (inFront: boolean) => {
-    const isMine = () => (AppState.currentState === 'active') === inFront;
-    const stops = [
+    const isInThisState = () => (AppState.currentState === 'active') === inFront;
+    const unsubscribes = [
       messaging.onPressed('local', (message) => {
-        if (!message.id || !isMine()) return;
+        if (!message.id || !isInThisState()) return;
         messaging.dismiss(message.id).catch(() => undefined);
         onPress?.(message, true);
       }),
       messaging.onDismissed((message) => {
-        if (isMine()) onDismiss?.(message);
+        if (isInThisState()) onDismiss?.(message);
       }),
     ];
     return () => {
-      for (const stop of stops) stop();
+      for (const unsubscribe of unsubscribes) unsubscribe();
     };
   };
   return { foregroundEventListener: listen(true), backgroundEventListener: listen(false) };
@@ -76,17 +76,17 @@ export function listenForegroundAndBackgroundNotificationEvents(
 let stopForegroundListener: (() => void) | undefined;
 
 /**
- * After this, presses on notifications in the open app do nothing until the next launch. Those that still stand tell of
- * whoever has left: they go too.
+ * Called at sign-out. Also removes the notifications that are still shown, because they are the user's. Until the next
+ * start, taps on notifications in the open app have no effect.
  */
 export async function deleteToken(): Promise<void> {
   stopForegroundListener?.();
   stopForegroundListener = undefined;
   messaging.dismissAll().catch(() => undefined);
-  await forgetToken();
+  await deleteTokenOnce();
 }
 
-/** The marketing part of a message, as a record or as its JSON text. */
+/** Some messages contain the marketing data as an object, others as JSON text. */
 function marketingPayload(itbl: unknown): MarketingPayload {
   if (typeof itbl !== 'string') return (itbl as MarketingPayload) ?? {};
   try {
@@ -96,7 +96,9 @@ function marketingPayload(itbl: unknown): MarketingPayload {
   }
 }
 
-/** Shows a message that arrived while the app was in front. */
+/**
+ * Shows a notification for a message that arrived while the app is in front, because the phone doesn't show one then.
+ */
 export async function presentLocalNotification(message: PushMessage): Promise<void> {
   const { title, body } = message.notification ?? {};
   if (title && body) await messaging.present(message, colors.primary);
@@ -118,23 +120,23 @@ export function pushNotificationOnTapHandler(message: PushMessage, tapped = fals
 
 let isInstalled = false;
 
-/** Installed once a run, however often start-up runs. */
+/** Start-up can run several times, but the listeners must only be added once. */
 export async function setPushNotificationHandlers(): Promise<void> {
   if (isInstalled) return;
   isInstalled = true;
-  // The system itself would go on showing messages to somebody who has signed out.
+  // A user has signed out, but their token couldn't be deleted. The phone would still show their messages.
   if (stores.settings.isPushTokenLeft) deleteToken().catch(() => undefined);
   onConnectivity((isOnline) => {
-    // A try that began offline may still be under way, and fail.
+    // A deletion that began offline may still be running and fail, so try again after it.
     if (isOnline && stores.settings.isPushTokenLeft)
-      forgetToken()
-        .catch(forgetToken)
+      deleteTokenOnce()
+        .catch(deleteTokenOnce)
         .catch(() => undefined);
   });
   messaging.onMessage((message) => pushNotificationOnTapHandler(message));
   messaging.onPressed('push', (message) => pushNotificationOnTapHandler(message, true));
   const listeners = listenForegroundAndBackgroundNotificationEvents(pushNotificationOnTapHandler);
   stopForegroundListener = listeners.foregroundEventListener;
-  const launched = await messaging.getInitialMessage();
-  if (launched) pushNotificationOnTapHandler(launched, true);
+  const launchMessage = await messaging.getInitialMessage();
+  if (launchMessage) pushNotificationOnTapHandler(launchMessage, true);
 }

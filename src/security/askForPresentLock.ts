@@ -1,7 +1,10 @@
 import { stores } from '../stores/stores';
 import { setupBiometric } from './setupBiometric';
 
-/** A lock that is on must be passed before another takes its place. True when there is none, or it was passed. */
+/**
+ * Before a new lock is set up, the user has to pass the current one. Resolves with true if they did, or if there is
+ * none.
+ */
 export function askForPresentLock(): Promise<boolean> {
   const { kivoPIN, kivoPINEnabled, biometricEnabled } = stores.settings;
   const hasPIN = kivoPINEnabled && kivoPIN !== '';
@@ -10,7 +13,7 @@ export function askForPresentLock(): Promise<boolean> {
     setupBiometric({
       skipRegistration: true,
       onSuccess: () => resolve(true),
-      // A phone that has lost its sensor can't ask any more.
+      // Without a sensor the current lock can't be passed any more.
       onFailure: (reason) => resolve(reason === 'no sensor'),
     });
   });

@@ -8,12 +8,11 @@ import { getUniqueId } from '../platform/device';
 import { getToken } from '../push/push';
 import { within } from '../utils/within';
 
-/** At the launch nothing can be seen until the phone is signed in. */
+/** Shorter than for other requests, because a start shows nothing until the user is signed in. */
 const ANSWER_MS = 15_000;
-/** Nobody waits longer for the backend to take note of the phone: it goes on with that by itself. */
-const NOTE_MS = 4000;
+/** The sign-in doesn't wait longer than this for `registerDevice`, which continues in the background. */
+const REGISTRATION_MS = 4000;
 
-/** Tells the backend which phone a person has just signed in with. */
 export async function registerDevice(idToken: string, context: 'login' | 'deviceAutoLogin') {
   const token = await getToken().catch(() => '');
   const input = {
@@ -25,22 +24,22 @@ export async function registerDevice(idToken: string, context: 'login' | 'device
 
 export type DeviceLoginOutcome =
   | { tokens: AuthenticationResult; userDetail?: SignedInUser }
-  /** No answer from the backend, or the backend doesn't let this phone in by itself. */
+  /** No response from the backend, or it doesn't allow this phone to sign in without a code. */
   | 'offline'
   | 'refused';
 
-/** Signs in by this phone alone, once its lock was passed. Nothing is stored here. */
+/** Signs in with this phone's id alone, after the lock was passed. Doesn't store the tokens. */
 export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   const uuid = await getUniqueId();
-  const answer = await graphQLFetcher(autoLoginWithDevice, {
+  const response = await graphQLFetcher(autoLoginWithDevice, {
     variables: { input: { uuid } },
     limitMs: ANSWER_MS,
   });
-  // Only the backend itself can refuse: a gateway's failure says nothing about the phone.
-  if (!answer || isUnknown(answer)) return 'offline';
-  const login = dataOf(answer)?.autoLoginWithDevice;
+  // Only the backend itself can refuse the phone. A gateway's error says nothing about it.
+  if (!response || isUnknown(response)) return 'offline';
+  const login = dataOf(response)?.autoLoginWithDevice;
   const tokens = login?.loginResponse?.AuthenticationResult;
   if (!login || !tokens) return 'refused';
-  await within(NOTE_MS, () => registerDevice(tokens.IdToken, 'deviceAutoLogin'));
+  await within(REGISTRATION_MS, () => registerDevice(tokens.IdToken, 'deviceAutoLogin'));
   return { tokens, userDetail: login.userDetail };
 }

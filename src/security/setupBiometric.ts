@@ -21,32 +21,32 @@ export const sensorImageMapping: Record<BiometryType, string> = {
   FaceID: SENSOR_PICTURE,
 };
 
-/** Why the protected action was not carried out. */
+/** Why the protected action didn't run. */
 export type LockedReason =
-  /** The phone's lock was not passed. */
+  /** The biometric prompt was dismissed or failed. */
   | 'dismissed'
-  /** The PIN page was left without the right PIN. */
+  /** The PIN screen was closed without the right PIN. */
   | 'left'
-  /** The phone has no lock to ask for: its settings are open. */
+  /** The phone has no biometrics set up, so its settings were opened. */
   | 'no sensor'
-  /** The app has no lock yet: the choice of locks is open. */
+  /** The app has no lock yet, so the screen to choose one was opened. */
   | 'no lock'
-  /** Another gate is open. */
+  /** Another unlock is in progress. */
   | 'busy'
-  /** The phone could not sign in by itself. */
+  /** The reasons of `loginWithDevice`. */
   | 'offline'
   | 'refused';
 
 export interface Gate {
-  /** Runs once, after a successful unlock; with the tokens and the person when the phone signed in by itself. */
+  /** Called once after the unlock. With `withDeviceAutoLogin`, it gets the new tokens and the user. */
   onSuccess: (tokens?: AuthenticationResult, userDetail?: SignedInUser) => unknown;
-  /** Runs once, whenever `onSuccess` does not. */
+  /** Called once if `onSuccess` isn't. */
   onFailure?: (reason: LockedReason) => unknown;
-  /** Sign in by the phone alone after the unlock. */
+  /** After the unlock, sign in with `loginWithDevice`. */
   withDeviceAutoLogin?: boolean;
-  /** Without any lock: prompt all the same, rather than offer a choice of locks. */
+  /** If the app has no lock, show the biometric prompt instead of the choice of locks. */
   skipRegistration?: boolean;
-  /** The flow that asks; the PIN page words itself for it. */
+  /** The flow that needs the unlock. The PIN screen shows a text for it. */
   moduleName?: string;
 }
 
@@ -57,7 +57,7 @@ export async function getAvailableSensor(): Promise<SensorCheck> {
   return sensor;
 }
 
-/** The system page on which a person enrols a finger or a face. */
+/** Opens the system's screen to add a fingerprint or face, or the main settings on phones without that screen. */
 export async function goToAndroidBiometricSettings(): Promise<void> {
   const open = async (
     page: string,
@@ -74,15 +74,15 @@ export async function goToAndroidBiometricSettings(): Promise<void> {
 export const openSensorSettings = (): Promise<void> =>
   appPlatform === 'android' ? goToAndroidBiometricSettings() : links.openAppSettings();
 
-/** Carries the protected action out; gives the reason when it couldn't. */
-async function unlocked({ withDeviceAutoLogin, onSuccess }: Gate): Promise<LockedReason | undefined> {
+/** Runs the protected action, or returns why it couldn't. */
+async function runAction({ withDeviceAutoLogin, onSuccess }: Gate): Promise<LockedReason | undefined> {
   const login = withDeviceAutoLogin ? await loginWithDevice() : undefined;
   if (typeof login === 'string') return login;
   await onSuccess(login?.tokens, login?.userDetail);
   return undefined;
 }
 
-/** Shows the phone's own lock; gives the reason when it wasn't passed. */
+/** Shows the biometric prompt. Returns a reason if it wasn't passed. */
 async function promptBiometrics(): Promise<LockedReason | undefined> {
   const { settings } = stores;
   const { biometryType } = await getAvailableSensor().catch((): SensorCheck => ({ available: false }));
@@ -96,34 +96,37 @@ async function promptBiometrics(): Promise<LockedReason | undefined> {
 }
 
 let isPrompting = false;
-let waiting: Gate | undefined;
+let pendingGate: Gate | undefined;
 
-/** What the right PIN leads to, handed over once; nothing when no gate asked for it. */
+/**
+ * Returns what the PIN screen has to run after the right PIN, and clears it. `undefined` if no gate is waiting for the
+ * PIN.
+ */
 export function takeUnlockAction(): (() => Promise<void>) | undefined {
-  const gate = waiting;
-  waiting = undefined;
+  const gate = pendingGate;
+  pendingGate = undefined;
   if (!gate) return undefined;
   return async () => {
-    const reason = await unlocked(gate);
+    const reason = await runAction(gate);
     if (reason) await gate.onFailure?.(reason);
   };
 }
 
 /**
- * Stands before the app and before every movement of money: the app's PIN when there is one, else the phone's own
- * lock. One gate at a time: a second tap while it is open changes nothing.
+ * Protects the app and every money movement with the app's PIN or, without one, with biometrics. Only one gate is open
+ * at a time, so a double tap doesn't run an action twice.
  */
 export async function setupBiometric(gate: Gate): Promise<void> {
   const { kivoPIN, kivoPINEnabled, biometricEnabled } = stores.settings;
   const { nav } = services;
-  if (isPrompting || waiting || nav.front() === 'EnterPIN') return void gate.onFailure?.('busy');
+  if (isPrompting || pendingGate || nav.front() === 'EnterPIN') return void gate.onFailure?.('busy');
   if (kivoPIN && kivoPINEnabled) {
-    waiting = gate;
+    pendingGate = gate;
     const params = { moduleName: gate.moduleName, PINScreenType: 'enter', isGate: true } as const;
     nav.push('Loose', { screen: 'EnterPIN', params });
     await nav.whenClosed();
-    if (waiting !== gate) return;
-    waiting = undefined;
+    if (pendingGate !== gate) return;
+    pendingGate = undefined;
     return void gate.onFailure?.('left');
   }
   if (!kivoPINEnabled && !biometricEnabled && !gate.skipRegistration) {
@@ -131,10 +134,10 @@ export async function setupBiometric(gate: Gate): Promise<void> {
     return void gate.onFailure?.('no lock');
   }
   isPrompting = true;
-  const locked = await promptBiometrics().finally(() => {
+  const failure = await promptBiometrics().finally(() => {
     isPrompting = false;
   });
-  // The gate is free again: for another try, and however long the action takes.
-  const reason = locked ?? (await unlocked(gate));
+  // `isPrompting` is already false here, so that a slow action doesn't block the next unlock.
+  const reason = failure ?? (await runAction(gate));
   if (reason) await gate.onFailure?.(reason);
 }

@@ -2,18 +2,20 @@ import { UNLOCK_TO_CONTINUE } from '../constants/messages';
 import { showAlert } from '../platform/alert';
 import { type LockedReason, setupBiometric } from './setupBiometric';
 
-/** The flows that ask for the lock before money moves; the PIN page words itself for each. */
+/** The flows that need an unlock before money moves. The PIN screen shows a text for each. */
 export type UnlockFor = 'withdrawal' | 'duesDetail' | 'sendMoney' | 'fundsRefund' | 'withdrawalGiftCard';
 
-/** Whether the person proves who they are. Whoever dismisses the phone's lock may try again, or let it be. */
-export async function unlock(moduleName: UnlockFor, onAgain?: () => void): Promise<boolean> {
+/**
+ * Asks the user to unlock, and resolves with whether they did. After a dismissed biometric prompt they can try again.
+ */
+export async function unlock(moduleName: UnlockFor, onRetry?: () => void): Promise<boolean> {
   const reason = await new Promise<LockedReason | undefined>((resolve) => {
     const gate = { moduleName, onSuccess: () => resolve(undefined), onFailure: resolve };
     setupBiometric(gate).catch(() => resolve('dismissed'));
   });
   if (reason !== 'dismissed') return !reason;
-  const isAgain = await showAlert('Authenticate', UNLOCK_TO_CONTINUE, 'Unlock', 'Cancel');
-  if (!isAgain) return false;
-  onAgain?.();
-  return unlock(moduleName, onAgain);
+  const isRetry = await showAlert('Authenticate', UNLOCK_TO_CONTINUE, 'Unlock', 'Cancel');
+  if (!isRetry) return false;
+  onRetry?.();
+  return unlock(moduleName, onRetry);
 }

@@ -6,19 +6,19 @@ import { resetMixpanel, setUserSentry } from '../identity/userIdentity';
 import { signOutMutation } from '../operations/auth';
 import { deleteToken } from '../push/push';
 import { services } from '../services/services';
-import { forgetPerson, stores } from '../stores/stores';
+import { clearUserData, stores } from '../stores/stores';
 import { within } from '../utils/within';
-import { stopNoticingDrives } from './stopNoticingDrives';
+import { stopRecordingDrives } from './stopRecordingDrives';
 
-/** How long the backend and the push service may hold up a sign-out. */
+/** A sign-out doesn't wait longer than this for the backend or the push service. */
 const WAIT_MS = 4000;
 
-/** A step that fails must not keep the next ones from clearing what is personal. */
+/** If a step fails, the next ones must still clear the user's data. */
 function attempt(step: () => void) {
   try {
     step();
   } catch {
-    // The person wants out; there is nothing to show them.
+    // The sign-out continues, and there is nothing to show to the user.
   }
 }
 
@@ -34,20 +34,20 @@ async function end(onDone?: () => void): Promise<void> {
   await within(WAIT_MS, deleteToken);
   attempt(() => setUserSentry());
   const redrawn = onDone && nav.whenChanged();
-  // In one go, so that the root is drawn once, without the pages that the person had open.
+  // In one MobX action, so that the root renders only once, without the user's screens.
   runInAction(() => {
-    forgetPerson();
+    clearUserData();
     if (session.isAuthenticated || session.idToken || session.email || session.phoneNumber) {
       session.clear();
       session.setIsAuthenticated(false);
     }
-    nav.forgetPages();
+    nav.closeAllScreens();
   });
   attempt(MarketingAutomationSuite.signOutFromIterable);
   attempt(resetMixpanel);
   session.setIsSignoutInProgress(false);
   if (!onDone) return;
-  // What follows opens its page in the root as it is drawn now, signed out.
+  // `onDone` opens a screen, which must not end up in the old root for signed-in users.
   await redrawn;
   onDone();
 }
@@ -55,26 +55,27 @@ async function end(onDone?: () => void): Promise<void> {
 let running = Promise.resolve();
 
 /**
- * Ends the session here and at the backend. One at a time: whoever asks meanwhile only waits for the end of it, so that
- * several calls with an expired token all come back to somebody who is signed out.
+ * Ends the session on the phone and at the backend. Calls during a sign-out wait for the same one, because several
+ * requests can fail with the same expired token.
  */
 function endOnce(onDone?: () => void): Promise<void> {
   if (!stores.session.isSignoutInProgress) running = end(onDone);
   return running;
 }
 
-/** For people who want out: their drives are no longer recorded on this phone either. */
+/** For users who choose to sign out. Unlike `endSession`, it also stops the recording of their drives on this phone. */
 export async function signOut(onDone?: () => void): Promise<void> {
-  // Noted at once, for whoever closes the app meanwhile.
+  // Saved first: if the app is closed now, the next start stops the recording.
   stores.settings.setIsDriverLeft(true);
   await endOnce(onDone);
-  // Only now: an open page could set the recording up again.
-  await within(WAIT_MS, stopNoticingDrives);
+  // Not earlier, because an open screen could start the recording again.
+  await within(WAIT_MS, stopRecordingDrives);
 }
 
 /**
- * The backend no longer takes this token: whoever had it is signed out, and the landing tells them why. Unless somebody
- * else's token has taken its place meanwhile. Drives are recorded on: a lost one is missing in the driver's score.
+ * Called when the backend refuses a token. Signs the user out, and the landing screen explains why. Does nothing if
+ * another session has replaced the token's. Drives are still recorded, because missing ones would lower the driver's
+ * score.
  */
 export async function endSession(token: string | null): Promise<void> {
   const { session } = stores;
@@ -91,8 +92,8 @@ export function useSignOut() {
     setLoading(false);
   }, []);
   /**
-   * For whoever asks for it: the next start doesn't sign in by the phone's lock again. That is off only once the sign-out
-   * has begun: whoever closes the app in between would leave it open to anyone.
+   * For sign-out buttons. Also turns off biometrics, so that the next start doesn't sign in with them again. The
+   * sign-out has to begin before that: without a lock, a session that is still saved would be open to anyone.
    */
   function signOutForGood(): Promise<void> {
     const end = signOutHere();

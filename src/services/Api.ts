@@ -7,8 +7,8 @@ class CounterApi {
     const { counter } = stores;
     counter.setLoading(true);
     try {
-      const answer = await fetcher<{ value: number }>(`${config.apiUrl}/counter`);
-      if (answer?.data) counter.set(answer.data.value);
+      const response = await fetcher<{ value: number }>(`${config.apiUrl}/counter`);
+      if (response?.data) counter.set(response.data.value);
     } finally {
       counter.setLoading(false);
     }

@@ -1,4 +1,4 @@
-// The compiler's own test: `npm run check` compiles this file, nothing runs it. It fails when the line below a
+// Type tests: `npm run check` compiles this file, but nothing runs it. The check fails if the line below a
 // `@ts-expect-error` compiles.
 import { services } from './services';
 

@@ -10,34 +10,34 @@ import { appAnalytics } from '../platform/appAnalytics';
 
 type Params = object;
 
-/** A stack with the screen to open in it, or a screen that opens without one. */
+/** The name of a stack, with the screen to open in it, or of a screen that opens without a stack. */
 type Move = <N extends keyof Destinations>(name: N, params?: Destinations[N]) => void;
 
-/** Tells app analytics which screen is in front. */
 export const screenView = (name: string): Promise<void> =>
   appAnalytics.logScreenView({ screen_name: name, screen_class: name });
 
-interface Pages {
-  routes: readonly { key?: string; state?: Pages }[];
+interface NavigationTree {
+  routes: readonly { key?: string; state?: NavigationTree }[];
 }
 
-const isOpen = (key: string, pages?: Pages): boolean =>
-  !!pages?.routes.some((page) => page.key === key || isOpen(key, page.state));
+const isOpen = (key: string, tree?: NavigationTree): boolean =>
+  !!tree?.routes.some((page) => page.key === key || isOpen(key, page.state));
 
 /**
- * A copy: a stack opens its first page when it is given an object that named a page before. It names all it has to say,
- * or the page would get the parameters of the one that start-up chose.
+ * React Navigation ignores a `params` object that it has seen before, and opens the stack's first screen instead, so
+ * this returns a copy. Without its own `params` key, the new screen would get the parameters of the screen that opened
+ * at the start.
  */
-const ownParams = (params?: Params): Params | undefined =>
+const withOwnParams = (params?: Params): Params | undefined =>
   params && ('screen' in params ? { params: undefined, ...params } : { ...params });
 
-/** Moves between screens, from anywhere. Before the first screen is there every move does nothing. */
+/** Navigation for components and other code. Does nothing until the first screen exists. */
 export class Nav {
   inited = false;
   n = createNavigationContainerRef<Record<string, Params | undefined>>();
-  /** The screen in front, as last recorded. */
+  /** The name of the last screen that was sent to analytics. */
   r?: string;
-  /** Grows with each sign-out; the pages opened before it are gone. */
+  /** Increases with each sign-out, which closes all screens that are open. */
   generation = 0;
 
   private retried = new WeakSet<NavigationAction>();
@@ -60,13 +60,13 @@ export class Nav {
       if (this.r && name) await screenView(name);
       this.r = name;
     } catch {
-      // One screen less is counted.
+      // Navigation must continue if analytics fails. Only this screen view is lost.
     }
   };
 
   /**
-   * A sign-in changes which screens exist, but only once the root has been drawn again. A move that finds no screen
-   * is tried once more after that.
+   * A sign-in changes which screens exist, but only after `RootNavigator` has rendered again. So an action that finds
+   * no screen is tried once more after that.
    */
   onUnhandledAction = (action: NavigationAction): void => {
     if (this.retried.has(action)) return;
@@ -76,7 +76,7 @@ export class Nav {
     }, 0);
   };
 
-  /** A root that was drawn again may have opened the tabs by itself: a second Home would load everything twice. */
+  /** When the root renders again, it may open the tabs by itself. Repeating the action would then load Home twice. */
   private isDone({ type, payload }: NavigationAction): boolean {
     const root = type === 'RESET' && this.n.isReady() && this.n.getRootState();
     if (!root) return false;
@@ -85,21 +85,23 @@ export class Nav {
   }
 
   push: Move = (name: string, params?: Params) =>
-    name === 'App' ? this.restart(name, params) : this.dispatch(StackActions.push(name, ownParams(params)));
+    name === 'App'
+      ? this.restart(name, params)
+      : this.dispatch(StackActions.push(name, withOwnParams(params)));
 
   replace: Move = (name: string, params?: Params) =>
     name === 'App'
       ? this.restart(name, params)
-      : this.dispatch(StackActions.replace(name, ownParams(params)));
+      : this.dispatch(StackActions.replace(name, withOwnParams(params)));
 
   /**
-   * One page, opened anew, in place of all. The tabs open in no other way: the Home of a flow that has ended would
-   * stay alive beneath the new one.
+   * Replaces all open screens by one. The tabs are only opened in this way, because the Home of a finished flow would
+   * otherwise stay mounted under the new one.
    */
   restart: Move = (name: string, params?: Params) => {
     const root = this.n.isReady() && this.n.getRootState();
     if (!root) return;
-    const routes = [{ name, params: ownParams(params) }];
+    const routes = [{ name, params: withOwnParams(params) }];
     this.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: root.key });
   };
 
@@ -111,7 +113,7 @@ export class Nav {
   };
 
   navigate: Move = (name: string, params?: Params) =>
-    this.dispatch({ type: 'NAVIGATE', payload: { name, params: ownParams(params), pop: true } });
+    this.dispatch({ type: 'NAVIGATE', payload: { name, params: withOwnParams(params), pop: true } });
 
   show: Move = this.navigate;
 
@@ -125,7 +127,10 @@ export class Nav {
     if (this.canGoBack()) this.dispatch(StackActions.popToTop());
   };
 
-  /** The tabs as they stand, whatever lies over them: a link opens its page in the stack of the one in front. */
+  /**
+   * Closes everything over the tabs, but keeps their state. Links use it to open a screen in the stack of the current
+   * tab.
+   */
   backToTabs = (): void => {
     const root = this.n.isReady() && this.n.getRootState();
     if (!root) return;
@@ -133,7 +138,7 @@ export class Nav {
     else this.restart('App');
   };
 
-  /** The screen in front at this moment, also when it was opened just now and isn't drawn yet. */
+  /** The name of the screen in front, even if it hasn't rendered yet. */
   front(): string | undefined {
     const route = this.n.isReady() ? this.n.getCurrentRoute() : undefined;
     return (route?.params as { screen?: string } | undefined)?.screen ?? route?.name;
@@ -141,14 +146,17 @@ export class Nav {
 
   canGoBack = (): boolean => this.n.isReady() && this.n.canGoBack();
 
-  /** Closes every page for good: the root opens anew on its first one. */
-  forgetPages = (): void => {
+  /** Closes all screens: `RootNavigator` starts again with its first one. */
+  closeAllScreens = (): void => {
     runInAction(() => {
       this.generation += 1;
     });
   };
 
-  /** Resolves when the pages have changed, at the latest after a second: for moves that must not land on the old ones. */
+  /**
+   * Resolves when the open screens have changed, but after a second at the latest. For navigation that must not end up
+   * in the old screens.
+   */
   whenChanged = (): Promise<void> =>
     new Promise((resolve) => {
       const stop = this.n.addListener('state', done);
@@ -160,7 +168,7 @@ export class Nav {
       }
     });
 
-  /** Resolves when the page in front, perhaps opened just now, has been closed in whatever way. */
+  /** Resolves when the screen that is in front now has been closed. */
   whenClosed = (): Promise<void> =>
     new Promise((resolve) => {
       const key = this.n.isReady() && this.n.getCurrentRoute()?.key;

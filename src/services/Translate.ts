@@ -6,7 +6,7 @@ interface Texts {
   [key: string]: string | Texts;
 }
 
-/** Russian and Hindi have no texts yet: each look-up ends in the English one. */
+/** Russian and Hindi have no texts yet, so the English ones are shown. */
 const tables: Record<string, Texts> = { en, ru: {}, hi: {} };
 
 function find(table: Texts | undefined, key: string): string | undefined {
@@ -29,7 +29,7 @@ export class Translate {
     this.locale = language || (isSystemLanguage && preferredLocales()[0]?.languageCode) || 'en';
   }
 
-  /** The text of a key, with "{1}", "{2}" … filled from the arguments. */
+  /** Returns the text of a key, with "{1}", "{2}" … replaced by the arguments. */
   do(key: string, args: readonly (string | number)[] = []): string {
     const text = find(tables[this.locale], key) ?? find(tables.en, key) ?? en.error.fallback.technical;
     return args.reduce<string>(

@@ -1,11 +1,11 @@
 import { links } from '../platform/links';
 
-/** Only addresses that show or call something; a text from a server can't start anything else. */
+/** Links can come from the backend or a partner, and other schemes could start any program on the phone. */
 const SAFE_LINK = /^(https?|mailto|tel|kivo|varn):/i;
 
 export const isSafeLink = (address: string): boolean => SAFE_LINK.test(address.trim());
 
-/** Opens an address, in the app or outside. Nothing happens where it isn't safe, or no program takes it. */
+/** Opens a link in the app or outside. Does nothing if the link isn't safe or no app can open it. */
 export async function openLink(address: string): Promise<void> {
   if (isSafeLink(address)) await links.open(address).catch(() => undefined);
 }

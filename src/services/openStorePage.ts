@@ -2,7 +2,6 @@ import { StoreLinks } from '../config/storeLinks';
 import { appPlatform } from '../platform/device';
 import { links } from '../platform/links';
 
-/** The app's own page in the store of this phone. */
 export const openStorePage = (): Promise<void> =>
   links
     .open(appPlatform === 'ios' ? StoreLinks.APP_STORE_LINK : StoreLinks.PLAY_STORE_LINK)

@@ -1,12 +1,14 @@
 import type { GraphQLFailure, GraphQLFetchResult } from '../api/graphQLFetcher';
 import { services } from './services';
 
-/** The message to show when a call brought no answer or a refusal. */
-export function problemIn(answer: GraphQLFetchResult<unknown>): string | undefined {
-  if (!answer) return services.t.do('error.fallback.network');
-  return answer.isError ? answer.error.message || services.t.do('error.fallback.technical') : undefined;
+/** The message to show for a failed request, or `undefined` if it succeeded. */
+export function problemIn(response: GraphQLFetchResult<unknown>): string | undefined {
+  if (!response) return services.t.do('error.fallback.network');
+  return response.isError ? response.error.message || services.t.do('error.fallback.technical') : undefined;
 }
 
-/** Why the backend itself said no, in its own words. What got lost on the way has no reason to tell. */
+/**
+ * The backend's own reason for refusing a request. Messages of gateways and broken connections aren't meant for users.
+ */
 export const refusalIn = ({ message, statusCode, isUnanswered }: GraphQLFailure = {}): string | undefined =>
   (!isUnanswered && !statusCode && message) || undefined;

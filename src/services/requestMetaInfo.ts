@@ -2,5 +2,5 @@ import { fetcher } from '../api/fetcher';
 import { config } from '../config/config';
 import type { MetaInfo } from '../stores/meta';
 
-/** What the service says of itself: its plans, and the oldest versions that may still be used. */
+/** Loads general data of the service, such as its plans and the oldest supported app versions. */
 export const requestMetaInfo = () => fetcher<MetaInfo>(`${config.apiUrl}/getMetaInfoV2`);

@@ -13,7 +13,7 @@ jest.mock('../platform/locale', () => ({ preferredLocales: () => mockLocales() }
 
 const { nav, t } = services;
 
-test('a process counts as one launch, however often start-up runs', async () => {
+test('running start-up twice counts as one launch', async () => {
   const { appLaunches } = stores.ui;
   await initServices();
   await initServices();
@@ -21,10 +21,10 @@ test('a process counts as one launch, however often start-up runs', async () => 
 });
 
 test.each([
-  ['in another language', '', [{ languageCode: 'hi', languageTag: 'hi-IN' }]],
-  ['that names none', '', []],
-  ['whose owner chose one', 'ru', []],
-])('on a phone %s each text is there, in English', (_, language, locales) => {
+  ['with another language', '', [{ languageCode: 'hi', languageTag: 'hi-IN' }]],
+  ['without a language', '', []],
+  ['with a language chosen in the app', 'ru', []],
+])('on a phone %s, missing translations fall back to English', (_, language, locales) => {
   mockLocales.mockReturnValue(locales);
   runInAction(() => Object.assign(stores.ui, { language }));
   t.setup();
@@ -32,7 +32,7 @@ test.each([
   expect(t.do('common.fallback.technical')).toBe(en.error.fallback.technical);
 });
 
-test('a text is filled with its arguments as they are', () => {
+test('arguments are inserted into a text unchanged', () => {
   const original = en.error.otp.send;
   en.error.otp.send = '{1} and {1}, then {2}';
   expect(t.do('error.otp.send', ['$&', 5])).toBe('$& and $&, then 5');
@@ -40,7 +40,7 @@ test('a text is filled with its arguments as they are', () => {
   en.error.otp.send = original;
 });
 
-test('a move before the first page does nothing, later ones stop there, and each is a screen view', async () => {
+test('navigation does nothing before the first screen, never closes it, and logs each screen view', async () => {
   nav.push('App');
   nav.popUntil(2);
   const { Navigator, Screen } = createNativeStackNavigator();

@@ -3,5 +3,5 @@ import { services } from './services';
 
 const ServicesContext = createContext(services);
 
-/** For components and their hooks. What isn't one takes `services` itself. */
+/** For components and hooks. Other code imports `services`. */
 export const useServices = () => useContext(ServicesContext);

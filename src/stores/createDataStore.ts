@@ -1,6 +1,6 @@
 import { createStore } from './createStore';
 
-/** A store that holds one record of this run, as it was last fetched. */
+/** A store for one fetched record, which isn't saved on the phone. */
 export const createDataStore = <T>() =>
   createStore({
     data: undefined as T | undefined,

@@ -7,7 +7,10 @@ interface Hydrated {
 
 type Setters<F> = { [K in keyof F & string as `set${Capitalize<K>}`]: (value: F[K]) => void };
 
-/** The fields, each with its plain setter: `email` and `setEmail(value)`. `onSet` hears which one was given a value. */
+/**
+ * Adds a setter for each field, such as `setEmail` for `email`. `onSet` is called with the name of each field that is
+ * set.
+ */
 export function withSetters<F extends object>(fields: F, onSet?: (name: string) => void): F & Setters<F> {
   const setters: Record<string, unknown> = {};
   for (const name of Object.keys(fields)) {
@@ -23,8 +26,8 @@ export function withSetters<F extends object>(fields: F, onSet?: (name: string) 
 }
 
 /**
- * Makes fields observable and methods bound actions. Records and lists are kept as they are given and replaced
- * whole, never changed inside. With an entry the listed fields outlive the run.
+ * Makes fields observable and binds methods as MobX actions. Objects and lists are observed as a whole: replace them
+ * instead of changing them. With `entry`, its fields are saved on the phone.
  */
 export function createStore<S extends object>(store: S, entry?: Entry<S>): S & Hydrated {
   const annotations = Object.entries(store).map(([name, value]) => [

@@ -3,7 +3,7 @@ import { createStore, withSetters } from './createStore';
 import { session } from './session';
 import { user } from './user';
 
-const inFlow = {
+const flowFields = {
   flow: null as ProcessFlow | null,
   mixpanelFlow: null as MixpanelFlow | null,
   updateTransactionSuccess: false,
@@ -11,7 +11,7 @@ const inFlow = {
   currentVarnToKivoStep: 0,
 };
 
-/** What a sign-out leaves alone: the same person finds it again. */
+/** Kept at sign-out, so that the same user finds them at the next sign-in. `handOver` drops them for another user. */
 const lasting = {
   feature: null as string | null,
   sourceAccountIdToUnlink: '',
@@ -23,24 +23,24 @@ const lasting = {
   nid: '' as string | null,
 };
 
-/** Whose each lasting value is, by the id of whoever was signed in when it came. */
+/** For each field of `lasting`, the id of the user who was signed in when it was set. */
 const owners = new Map<string, string | null | undefined>();
-const noteOwner = (name: string) =>
+const setOwner = (name: string) =>
   void owners.set(name, session.isAuthenticated ? user.detail?.userId : undefined);
 
 export const global = createStore({
-  ...withSetters(inFlow),
-  ...withSetters(lasting, noteOwner),
+  ...withSetters(flowFields),
+  ...withSetters(lasting, setOwner),
 
   clearVarnToKivoFlowSteps() {
     this.currentVarnToKivoStep = 0;
   },
   clear() {
-    Object.assign(this, inFlow, { depositoryAccountsInDebitCard: null });
+    Object.assign(this, flowFields, { depositoryAccountsInDebitCard: null });
   },
   /**
-   * Somebody has signed in. What came for another person goes; what came for nobody in particular is theirs now. A new
-   * person has no id yet.
+   * Called when a user signs in or starts a sign-up, which has no user id yet. Drops the values of other users. Values
+   * that were set while nobody was signed in now belong to this user.
    */
   handOver(userId?: string) {
     for (const [name, value] of Object.entries(lasting)) {

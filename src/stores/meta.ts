@@ -12,35 +12,35 @@ interface ExploreCard {
 export interface SubscriptionPlan {
   id: string;
   name: string;
-  /** Dollars a `frequency`; 0 is free. */
+  /** Dollars per `frequency`, such as a month. 0 means a free plan. */
   amount: number | string;
   frequency: string;
 }
 
 interface PlanOffer {
   showText?: string;
-  /** In the place of the text. */
+  /** Shown instead of the text. */
   showIcon?: string;
-  /** Dollars for each transfer to a debit card. */
+  /** Dollars per transfer to a debit card. */
   debitTransferFee?: number | string;
 }
 
-/** What a feature is, and under the id of each plan what that plan offers of it. */
+/** A feature's description and, under the id of each plan, what that plan offers. */
 export type PlanFeature = {
   title?: string;
   description?: string;
   itemsList?: string[];
-  /** By the item that they stand under. */
+  /** Keyed by the item of `itemsList` to which they belong. */
   subItemsListDetails?: Record<string, string[]>;
 } & { [plan in SubscriptionType]?: PlanOffer };
 
 export interface MetaInfo {
-  /** Present on every good answer. */
+  /** Every successful response has it. */
   fetchedAt?: string;
   minAndroidAppVersion?: string;
   miniOSAppVersion?: string;
   subscriptionPlans?: SubscriptionPlan[];
-  /** Only the first one is read: the features by their keys. */
+  /** The first element holds the features by name. Others are ignored. */
   planFeatures?: Record<string, PlanFeature | undefined>[];
   USStateList?: { name: string; abbreviation: string }[];
   screenData?: { explore?: { cards?: ExploreCard[] } };
@@ -52,7 +52,7 @@ export const meta = createStore(
     data: undefined as MetaInfo | undefined,
     lastUpdated: undefined as Date | undefined,
 
-    /** A forced update stays one for the rest of the run, whatever later answers say. */
+    /** A forced update stays forced until the app restarts, even if a later response no longer asks for it. */
     set(data: MetaInfo, forced?: boolean) {
       this.data = data;
       if (forced === true) this.isForcedUpdate = true;

@@ -5,21 +5,20 @@ import { openEncryptedStore } from '../platform/storage/openEncryptedStore';
 
 export const storage = openEncryptedStore('kivo-storage', config.storageKey);
 
-/** Loads the app again, with everything as it is now. */
+/** Restarts the app after all changes have been saved. */
 export async function saveAndRestart(): Promise<void> {
-  // A change is only saved once its action has ended.
+  // Stores are saved when the current MobX action has ended, so wait for that.
   await Promise.resolve();
   await storage.flush();
   await restartApp();
 }
 
 export interface Entry<S> {
-  /** The entry's name on the phone. */
   key: string;
   fields: readonly (keyof S)[];
-  /** Fields that hold a date; an entry is text, so they are made dates again. */
+  /** Fields with a `Date`. Entries are JSON, so these fields have to be converted when they are restored. */
   dates?: readonly (keyof S)[];
-  /** Another entry without which this one may not come back. */
+  /** If this other entry is damaged, this one isn't restored. */
   needs?: string;
 }
 
@@ -32,30 +31,31 @@ async function readEntry(key: string): Promise<Record<string, unknown> | 'missin
   }
 }
 
-/** A store's `hydrate`: restores the listed fields, then saves them whenever one changes. */
+/** Returns a store's `hydrate` method, which restores the fields and from then on saves every change. */
 export function persist<S extends object>(store: S, { key, fields, dates = [], needs }: Entry<S>) {
   let isSaving = false;
   const save = () =>
     storage
       .write(key, JSON.stringify(Object.fromEntries(fields.map((field) => [field, store[field]]))))
       .catch(() => {
-        // A full or locked phone store: the next change tries again.
+        // The phone's storage is full or locked. The next change is saved again.
       });
 
   return async function hydrate(signal?: AbortSignal): Promise<void> {
-    const isAlone = needs !== undefined && (await readEntry(needs)) === 'damaged';
+    const isNeededDamaged = needs !== undefined && (await readEntry(needs)) === 'damaged';
     const entry = await readEntry(key);
     runInAction(() => {
-      const isLost = isAlone || signal?.aborted || typeof entry === 'string';
-      for (const field of isLost ? [] : fields) {
+      const isSkipped = isNeededDamaged || signal?.aborted || typeof entry === 'string';
+      for (const field of isSkipped ? [] : fields) {
         const value = (entry as Record<string, unknown>)[field as string];
         if (value === undefined) continue;
         const isDate = dates.includes(field) && typeof value === 'string';
         store[field] = (isDate ? new Date(value) : value) as S[keyof S];
       }
     });
-    // Overwritten at once: the entry it needs is about to be replaced, and this one must not return without it.
-    if (isAlone) await save();
+    // Replace the saved entry too. Otherwise the next start would restore it, because the damaged entry has been
+    // replaced by then.
+    if (isNeededDamaged) await save();
     if (!isSaving) reaction(() => fields.map((field) => store[field]), save);
     isSaving = true;
   };

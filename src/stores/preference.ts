@@ -1,7 +1,7 @@
 import type { AmountBreakdown } from '../operations/moneyAnswers';
 import { createStore } from './createStore';
 
-/** Features whose intro was finished on this phone and that the backend hasn't been told about. */
+/** Features whose intro the user has finished, but the backend hasn't recorded that yet. */
 export type ExploredFeature =
   | 'cashboost'
   | 'cashback'
@@ -14,13 +14,13 @@ export type ExploredFeature =
   | 'idp'
   | 'creditMonitoring';
 
-/** What a payment by card paid off, until Home has shown it. */
+/** The dues that a card payment has paid off. Kept until Home has shown them. */
 export interface DuesPaid {
   totalAmount: number;
   totalDueAmountInfo: AmountBreakdown;
 }
 
-/** In dollars. */
+/** `tipAmount` is in dollars. */
 export interface PaidTip {
   userId: string;
   tipAmount: number;
@@ -35,7 +35,10 @@ export const preference = createStore(
     IdpProtectedDataLength: 0,
     localFeaturesExplored: [] as readonly ExploredFeature[],
     amountBreakDownForDues: null as DuesPaid | null,
-    /** Paid tips that the backend hasn't recorded. They outlive a sign-out: only their user's own token can send them. */
+    /**
+     * Paid tips that the backend hasn't recorded. They stay at sign-out, because only their own user's token can send
+     * them.
+     */
     unrecordedTips: [] as readonly PaidTip[],
 
     getViewedCustomToastOnIdP(): boolean {
@@ -81,12 +84,12 @@ export const preference = createStore(
     clearAmountBreakDownForDues() {
       this.amountBreakDownForDues = null;
     },
-    /** An amount of 0: nothing is left to record. */
+    /** An amount of 0 removes the user's tip. */
     setUnrecordedTip(userId: string, tipAmount: number) {
       const others = this.unrecordedTips.filter((tip) => tip.userId !== userId);
       this.unrecordedTips = tipAmount ? [...others, { userId, tipAmount }] : others;
     },
-    /** What waits for one person must not reach the next one. */
+    /** Removes what the next user must not see or send. */
     clear() {
       this.localFeaturesExplored = [];
       this.amountBreakDownForDues = null;

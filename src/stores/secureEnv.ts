@@ -1,6 +1,6 @@
 import { createStore } from './createStore';
 
-/** The keys of outside services and two addresses, as the backend hands them out. */
+/** The keys of outside services and some URLs, which the backend provides. */
 export interface EnvironmentVariables {
   VGS_HOSTNAME?: string;
   VGS_GRAPHQL_URL?: string;
@@ -15,7 +15,7 @@ export interface EnvironmentVariables {
   OTHER_PAYMENT_URL?: string;
 }
 
-/** The vault's endpoint, for code that runs outside any screen, and the way to ask for it while it isn't known. */
+/** The vault's URL, for code outside of components. `load` requests it if it is missing. */
 export const SecureStaticEnv: { VGS_GRAPHQL_URL?: string; load?: () => Promise<unknown> } = {};
 
 export const secureEnv = createStore({

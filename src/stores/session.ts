@@ -6,23 +6,28 @@ import { calendarDay } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
 
 /**
- * Money on its way. A movement whose outcome nobody knows keeps the next one back until what it may have changed was
- * loaded anew: "unknown" when that has failed so far, "checked" once it stands.
+ * The state of the current money movement. If its outcome is unknown, no other movement can start until the app has
+ * refetched the data that may have changed. "unknown" means that this hasn't succeeded yet, "checked" that it has.
  */
 export type MoneyState = 'moving' | 'unknown' | 'checking' | 'checked';
 
-/** The number of a sign-up that has no session yet. Unlike the one typed last, its code was right. */
+/**
+ * The phone number of a sign-up without a session, after its code was verified. `phoneNumber` may already hold another
+ * number that the user has typed since.
+ */
 export interface ProvenPhone {
   phoneNumber: string | null;
   alias: string;
 }
 
-/** What a sign-out restores, with the plain setter of each field. */
+/** Reset at sign-out. Each field has a plain setter. */
 const personal = {
   email: null as string | null,
   phoneNumber: null as string | null,
   provenPhone: null as ProvenPhone | null,
-  /** Somebody has asked for a code: until it was right, they need not be whoever was here before. */
+  /**
+   * A sign-in code was requested. Until it is verified, the user may not be the one to whom the other fields belong.
+   */
   isCodeAsked: false,
   cognitoSession: null as string | null,
   cognitoChallengeUsername: null as string | null,
@@ -43,11 +48,11 @@ const personal = {
   cardDeclinedWhileSendingMoney: false,
   primaryDebitCardDetails: null as DebitCard | null,
   moneyState: null as MoneyState | null,
-  /** Outlives the app: whoever closed it before the outcome came doesn't know it either. */
+  /** Saved on the phone, so that a movement without a known outcome isn't forgotten when the app is closed. */
   isMoneySent: false,
 };
 
-/** What a sign-out restores too; these change only through methods of their own. */
+/** Reset at sign-out, but without plain setters: these fields only change through the methods below. */
 const guarded = {
   accessToken: null as string | null,
   refreshToken: null as string | null,
@@ -61,13 +66,13 @@ const guarded = {
   selectedSubscription: null as { plan: SubscriptionType; fees: string } | null,
 };
 
-/** What a sign-out leaves alone. */
+/** Kept at sign-out. */
 const lasting = {
   skipEmailReview: null as boolean | null,
   tokenizedPhoneNumber: null as string | null,
-  /** Outlives the app: whoever closes it meanwhile is out all the same. */
+  /** Saved on the phone, so that the next start finishes a sign-out during which the app was closed. */
   isSignoutInProgress: false,
-  /** The backend no longer took the token. The landing says so, once. */
+  /** The backend has refused the token. The landing screen shows a message about it once. */
   hasSessionEnded: false,
   isDeveloper: false,
   didUserIgnoreOtaUpdate: false,
@@ -75,14 +80,17 @@ const lasting = {
   signUpVerifyEmailLoading: false,
 };
 
-/** Tokens count as expired this much before the backend says so. */
+/** Tokens count as expired this long before they are, so that they don't expire during a request. */
 const EXPIRY_MARGIN_SECONDS = 120;
 
 export const session = createStore(
   {
     ...withSetters({ ...personal, ...lasting }),
     ...guarded,
-    /** Counts whoever was here since the start: what began in an earlier sessionNumber isn't for the person of this one. */
+    /**
+     * Changes with each `clear`. Code that waits for a response compares it, because another user may have signed in
+     * since.
+     */
     sessionNumber: 0,
 
     setTokens(
@@ -96,7 +104,7 @@ export const session = createStore(
       this.idToken = idToken ?? null;
       if (lifetime) this.accessTokenExpiry = new Date(Date.now() + (lifetime - EXPIRY_MARGIN_SECONDS) * 1000);
     },
-    /** Either way the sign-in challenge is over. */
+    /** Signing in and signing out both end the sign-in challenge. */
     setIsAuthenticated(isAuthenticated: boolean) {
       this.cognitoChallengeUsername = null;
       this.cognitoSession = null;
@@ -104,7 +112,7 @@ export const session = createStore(
     },
     setDobMismatchPrefillError(isMismatch: boolean, mismatchedDob: string) {
       this.dobMismatchPrefillError = isMismatch;
-      // Some records tell a time too, and the day that is chosen anew is compared with this one.
+      // Some records also contain a time, but this value is compared with the day that the user enters next.
       this.mismatchedDob = calendarDay(mismatchedDob);
     },
     setFreeTrailFeaturesFirstTimeExploring(feature: string) {
@@ -123,7 +131,7 @@ export const session = createStore(
   },
   {
     key: 'Session',
-    // The lock lives in the settings: a session without its lock would open to anyone.
+    // The settings hold the lock (PIN or biometrics). A session without its lock would be open to anyone.
     needs: 'Settings',
     dates: ['accessTokenExpiry'],
     fields: [
@@ -151,8 +159,8 @@ export const session = createStore(
 export type Session = typeof session;
 
 /**
- * For answers: begun with the call, it tells whether whoever asked is still here. Another person may have signed in
- * meanwhile, and must get neither the first one's data nor their tokens.
+ * For code that stores a response: call this before the request. The returned function tells whether the same user is
+ * still signed in. If not, the response must be dropped, or the next user would get the first one's data.
  */
 export function watchPerson(): () => boolean {
   const { sessionNumber } = session;

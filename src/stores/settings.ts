@@ -10,16 +10,18 @@ export const settings = createStore(
       notificationPermissionGranted: false,
       kivoPIN: '',
       kivoPINEnabled: false,
-      /** A token outlived its person, who signed out offline for instance: the next one would get their messages. */
+      /**
+       * The push token of a signed-out user still has to be deleted, for example after a sign-out without a connection.
+       * Otherwise the next user would get their messages.
+       */
       isPushTokenLeft: false,
-      /** Somebody has logged out, and the phone may still record where its owner drives. */
+      /** A user has signed out, but the phone may still record their drives. */
       isDriverLeft: false,
     }),
-    /** Whether anything stands between the app and whoever holds the phone. */
     hasLock(): boolean {
       return this.biometricEnabled || this.kivoPINEnabled;
     },
-    /** The phone's own lock stays on for the next person who signs in; the app's PIN doesn't. */
+    /** Biometrics stay enabled for the next user. The PIN belongs to the user who signs out. */
     clear() {
       this.kivoPIN = '';
       this.kivoPINEnabled = false;

@@ -6,7 +6,7 @@ const mockResetChat = jest.fn();
 jest.mock('../platform/supportChat', () => ({ supportChat: { resetUser: () => mockResetChat() } }));
 jest.mock('../platform/restart', () => ({ restartApp: jest.fn() }));
 
-/** Loads the stores as a new start of the app does, over what the phone has kept. */
+/** Loads the stores as a new start of the app does, with the entries that are saved on the phone. */
 async function launch(signal?: AbortSignal): Promise<Stores> {
   let launched: Promise<Stores> | undefined;
   jest.isolateModules(() => {
@@ -16,16 +16,16 @@ async function launch(signal?: AbortSignal): Promise<Stores> {
   return launched!;
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve, 20));
+const flush = () => new Promise((resolve) => setTimeout(resolve, 20));
 
-async function stored(): Promise<Record<string, string>> {
+async function savedEntries(): Promise<Record<string, string>> {
   const names = await AsyncStorage.getAllKeys();
   return Object.fromEntries((await AsyncStorage.multiGet(names)).map(([name, text]) => [name, text ?? '']));
 }
 
 beforeEach(() => AsyncStorage.clear());
 
-async function signIn() {
+async function signInAnn() {
   const { session, settings, user, global, meta } = await launch();
   session.setEmail('ann@example.com');
   session.setTokens('access-token', 'refresh-token', 'id-token', 3600);
@@ -43,11 +43,11 @@ async function signIn() {
   });
   meta.set({ fetchedAt: 'now' }, true);
   global.setNid('7');
-  await settled();
+  await flush();
 }
 
-test('a launch brings back what the phone keeps, and nothing else', async () => {
-  await signIn();
+test('a start restores the saved fields and no others', async () => {
+  await signInAnn();
   const { session, settings, user, global, meta } = await launch();
 
   expect(session).toMatchObject({
@@ -63,28 +63,28 @@ test('a launch brings back what the phone keeps, and nothing else', async () => 
   expect(user.getFullName()).toBe('Ann Lee');
   expect(user.dateOfBirth).toBe('1990-04-01');
   expect(global.nid).toBe('');
-  // That there is a document counts, not its number.
+  // The record keeps that there is a document, but not its number.
   expect(user.detail?.idDoc).toBeTruthy();
   expect(JSON.stringify(user.detail)).not.toContain('6789');
 });
 
-test('the phone holds one record a store, and nothing readable', async () => {
-  await signIn();
-  const records = await stored();
+test('each store is saved as one encrypted entry', async () => {
+  await signInAnn();
+  const records = await savedEntries();
   expect(Object.keys(records).sort()).toEqual(
     ['KivoMeta', 'Session', 'Settings', 'user'].map((key) => `kivo-storage/${key}`),
   );
   for (const text of Object.values(records)) expect(text).toMatch(/^[0-9a-f]+$/);
 });
 
-test('what is read too late stays on the phone: a session must not turn up behind the lock', async () => {
-  await signIn();
+test('after the signal is aborted nothing is restored, but it stays saved for the next start', async () => {
+  await signInAnn();
   expect((await launch(AbortSignal.abort())).session.isAuthenticated).toBe(false);
   expect((await launch()).session.isAuthenticated).toBe(true);
 });
 
-test('a damaged record counts as missing; damaged settings take the session along for good', async () => {
-  await signIn();
+test('a damaged entry counts as missing; damaged settings also remove the session', async () => {
+  await signInAnn();
   await AsyncStorage.setItem('kivo-storage/user', 'beef');
   let launched = await launch();
   expect(launched.user.detail).toBeNull();
@@ -93,43 +93,43 @@ test('a damaged record counts as missing; damaged settings take the session alon
   await AsyncStorage.setItem('kivo-storage/Settings', 'beef');
   launched = await launch();
   expect(launched.session).toMatchObject({ isAuthenticated: false, idToken: null });
-  // Now that the settings are whole again the session must not come back without its lock.
+  // The settings are valid again now, but the session must not return without its lock.
   launched.settings.setBiometricEnabled(true);
-  await settled();
+  await flush();
   expect((await launch()).session.isAuthenticated).toBe(false);
 });
 
-test('a record of one store does not open as that of another', async () => {
-  await signIn();
-  const records = await stored();
+test('the entry of one store can’t be decrypted as another’s', async () => {
+  await signInAnn();
+  const records = await savedEntries();
   await AsyncStorage.setItem('kivo-storage/Settings', records['kivo-storage/Session']!);
   expect((await launch()).session.isAuthenticated).toBe(false);
 });
 
-test('hydrating a second time in one run keeps what changed since', async () => {
+test('a second `hydrate` keeps later changes', async () => {
   const stores = await launch();
   stores.session.setEmail('late@example.com');
   await stores.session.hydrate();
   expect(stores.session.email).toBe('late@example.com');
 });
 
-test('a new language is on the phone before the app restarts to show it', async () => {
+test('a new language is saved before the app restarts', async () => {
   const { ui } = await launch();
   const steps: string[] = [];
   jest.spyOn(AsyncStorage, 'setItem').mockImplementationOnce(async () => {
-    await settled();
+    await flush();
     steps.push('kept');
   });
   jest.mocked(restartApp).mockImplementation(async () => void steps.push('restarted'));
   ui.setLanguage('Hindi');
-  await settled();
-  await settled();
+  await flush();
+  await flush();
 
   expect(ui).toMatchObject({ isSystemLanguage: false, language: 'hi' });
   expect(steps).toEqual(['kept', 'restarted']);
 });
 
-test('sign-out clears what is personal and leaves the rest', async () => {
+test('a sign-out clears personal fields and keeps the others', async () => {
   const { session, settings, global, user } = await launch();
   session.setTokenizedPhoneNumber('tok_phone');
   session.setSelectedSubscription('plus', '2.47');
@@ -155,7 +155,7 @@ test('sign-out clears what is personal and leaves the rest', async () => {
   expect(user.fundsSummary).toBeNull();
 });
 
-test('the rules inside the stores', async () => {
+test('token expiry, merged user records, forced updates', async () => {
   const { session, user, meta } = await launch();
 
   session.setTokens('a', 'r', 'i', 3600);
@@ -196,7 +196,7 @@ test('the rules inside the stores', async () => {
   expect(meta).toMatchObject({ isForcedUpdate: true, data: { fetchedAt: 'second' } });
 });
 
-test('what waits is for whoever was in when it came; what came for nobody is for the next who signs in', async () => {
+test('a link or campaign stays for its own user; without one it belongs to the next who signs in', async () => {
   const { session, user, global } = await launch();
   const signOut = () => {
     session.clear();
@@ -215,28 +215,28 @@ test('what waits is for whoever was in when it came; what came for nobody is for
   global.setNid('for ben');
   expect(signIn('ann')).toBe('');
 
-  // The phone signs somebody else in than it remembers.
+  // `userId` can change without a sign-out.
   global.setTaxFlow('OTHER');
   user.setUserDetail({ userId: 'ben' });
   expect(user.detail).toEqual({ userId: 'ben' });
   expect(global.taxFlow).toBe('CLASSIC');
 });
 
-test('what somebody wrote to the support goes with them, also from a sign-up; a stranger’s stays', async () => {
+test('the support chat is reset with its user, but kept while no user is known', async () => {
   let forget = () => {};
   let loaded: Stores | undefined;
   jest.isolateModules(() => {
     const module = require('./stores') as typeof import('./stores');
-    forget = module.forgetPerson;
+    forget = module.clearUserData;
     loaded = module.stores;
   });
-  // As each start leaves it while nobody is signed in.
+  // Start-up leaves an empty record while nobody is signed in.
   loaded!.user.setUserDetail();
   forget();
-  await settled();
+  await flush();
   expect(mockResetChat).not.toHaveBeenCalled();
   loaded!.session.setTokens('access', 'refresh', 'kim-token', 3600);
   forget();
-  await settled();
+  await flush();
   expect(mockResetChat).toHaveBeenCalledTimes(1);
 });

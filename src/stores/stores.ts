@@ -15,7 +15,7 @@ import { user } from './user';
 
 type Summary = Record<string, unknown>;
 
-/** All shared state, in the order in which it comes back at the start. */
+/** All shared state, in the order in which the stores are restored at the start. */
 export const stores = {
   ui,
   counter,
@@ -38,18 +38,22 @@ reaction(
   (userId) => userId && global.handOver(userId),
 );
 
-/** Whether the phone knows who uses it. A start signed out leaves an empty record. */
-export const isPersonKnown = (): boolean =>
+/**
+ * Whether the stores belong to a known user. A start without a session leaves an empty user record, which doesn't
+ * count.
+ */
+export const isUserKnown = (): boolean =>
   !!stores.session.idToken || Object.keys(stores.user.detail ?? {}).length > 0;
 
 /**
- * All that is a person's goes, except their session: whatever a store's `clear` leaves alone is the phone's. What was
- * written to the support goes too, unless nobody was known yet: then it is of whoever signs in next.
+ * Clears the user's data in all stores except the session. Fields that a store's `clear` keeps belong to the phone.
+ * Also resets the support chat, unless the user isn't known yet: then its messages belong to the user who signs in
+ * next.
  */
-export function forgetPerson(): void {
+export function clearUserData(): void {
   const { session: _, ...others } = stores;
-  // A kit that fails must keep nothing else from going.
-  if (isPersonKnown())
+  // A failing chat SDK must not prevent the rest from being cleared.
+  if (isUserKnown())
     Promise.resolve()
       .then(supportChat.resetUser)
       .catch(() => undefined);
@@ -58,7 +62,7 @@ export function forgetPerson(): void {
   });
 }
 
-/** Once the signal is given, what is still to come stays on the phone. */
+/** Stores that are read after `signal` is aborted aren't restored. Their data stays saved on the phone. */
 export async function hydrateStores(signal?: AbortSignal): Promise<void> {
   for (const store of Object.values(stores)) await store.hydrate(signal);
 }

@@ -1,7 +1,10 @@
 import { reaction } from 'mobx';
 import { useCallback, useSyncExternalStore } from 'react';
 
-/** For hooks: what they read of the stores redraws any component, an `observer` or not. */
+/**
+ * Renders the component again when the result of `read` changes. Unlike `useStores`, it also works outside of an
+ * `observer`.
+ */
 export function useObserved<T>(read: () => T): T {
   const subscribe = useCallback((onChange: () => void) => reaction(read, onChange), []);
   return useSyncExternalStore(subscribe, read, read);

@@ -8,7 +8,9 @@ const StoresContext = createContext(stores);
 export const StoresProvider = ({ children }: { children: ReactNode }) =>
   createElement(StoresContext, { value: stores }, children);
 
-/** The shared state. Only an `observer` is redrawn when it changes, so development and test builds insist on one. */
+/**
+ * Only an `observer` renders again when a store changes, so development and test builds throw in any other component.
+ */
 export function useStores() {
   if (config.isTestBuild && !_isComputingDerivation()) {
     throw new Error('useStores() needs a component that is wrapped in observer()');

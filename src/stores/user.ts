@@ -4,7 +4,10 @@ import type { UserDetail } from '../operations/shared';
 import { formatDateToYYYYMMDD } from '../utils/dates';
 import { createStore, withSetters } from './createStore';
 
-/** Identity data of a sign-up, in plain or as vault aliases. In memory only: it can hold a social security number. */
+/**
+ * Identity data of a sign-up, as plain values or vault aliases. Never saved, because it can contain a social security
+ * number.
+ */
 export type KycDetails = PrefillData & { [field: string]: unknown };
 
 const empty = {
@@ -13,60 +16,68 @@ const empty = {
   fundsSummary: null as FundsSummary | null,
 };
 
-const handedOver = {
+const plainFields = {
   kycDetails: null as KycDetails | null,
   tokenizedKycDetails: null as KycDetails | null,
   username: null as string | null,
 };
 
 /**
- * The record outlives the run, and nothing reads the numbers of a person's documents from it: whoever gets at the phone
- * must not find them. Only that there is one counts.
+ * The record is saved on the phone, where others might read it. The app only needs to know whether the user has a
+ * document, so the numbers of documents are removed.
  */
-const withoutNumbers = ({ ssn: _, identityDocuments: __, idDoc, ...record }: Partial<UserDetail>) => ({
+const withoutDocumentNumbers = ({
+  ssn: _,
+  identityDocuments: __,
+  idDoc,
+  ...record
+}: Partial<UserDetail>) => ({
   ...record,
   ...(idDoc !== undefined && { idDoc: idDoc && { type: 'ssn' } }),
 });
 
-const joined = (parts: (string | null | undefined)[], separator: string) =>
+const joinParts = (parts: (string | null | undefined)[], separator: string) =>
   parts.filter(Boolean).join(separator);
 
 export const user = createStore(
   {
     ...empty,
-    ...withSetters(handedOver),
+    ...withSetters(plainFields),
 
     getFullName(): string {
-      return joined([this.detail?.firstName, this.detail?.middleName, this.detail?.lastName], ' ');
+      return joinParts([this.detail?.firstName, this.detail?.middleName, this.detail?.lastName], ' ');
     },
     getFullAddress(): string {
       const { address1, address2, city, zipCode } = this.detail ?? {};
-      return joined([address1, address2, city, zipCode], ', ');
+      return joinParts([address1, address2, city, zipCode], ', ');
     },
-    /** A text keeps the day that it names, in every time zone. */
+    /**
+     * The first ten characters of a text are the day. Converting it to a `Date` could change the day in some time
+     * zones.
+     */
     setDateOfBirth(date: string | Date) {
       this.dateOfBirth = typeof date === 'string' ? date.slice(0, 10) : formatDateToYYYYMMDD(date);
     },
     /**
-     * Merges field by field; a given null wins. Nothing leaves the fields as they are. Of another person nothing
-     * stays: the phone may sign in somebody else than it remembers.
+     * Merges the given fields into the record. `null` overwrites a field, and no record changes nothing. If the record
+     * is another user's, everything of the previous user is cleared first.
      */
     setUserDetail(record?: Partial<UserDetail> | null) {
-      const known = this.detail?.userId;
-      if (known && record?.userId && record.userId !== known) this.clear();
-      this.detail = withoutNumbers({ ...this.detail, ...record });
+      const currentUserId = this.detail?.userId;
+      if (currentUserId && record?.userId && record.userId !== currentUserId) this.clear();
+      this.detail = withoutDocumentNumbers({ ...this.detail, ...record });
       if (this.detail.dob) this.dateOfBirth = this.detail.dob;
     },
     setSubscription(plan: string, fee: string | number) {
       if (!this.detail || !plan || !fee) return;
       this.detail = { ...this.detail, subscriptionPlan: plan, subscriptionFees: String(fee) };
     },
-    /** A failed fetch hands over nothing: the last balances stay, so that a wallet never reads as 0. */
+    /** A failed request has no summary. The last balances stay, so that the wallet doesn't show 0. */
     setFundsSummary(record?: FundsSummary | null) {
       this.fundsSummary = { ...(record ?? this.fundsSummary) };
     },
     clear() {
-      Object.assign(this, empty, handedOver);
+      Object.assign(this, empty, plainFields);
     },
   },
   { key: 'user', fields: ['dateOfBirth', 'detail'] },

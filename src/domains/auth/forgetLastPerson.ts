@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import type { Session } from '../../stores/session';
-import { forgetPerson, stores } from '../../stores/stores';
+import { clearUserData, stores } from '../../stores/stores';
 
 /**
  * Somebody has just proven that this e-mail or phone is theirs: nothing of whoever was here before may get into their
@@ -10,7 +10,7 @@ export function forgetLastPerson({ email, phoneNumber }: Pick<Session, 'email' |
   const { session } = stores;
   const { getStatusData } = session;
   runInAction(() => {
-    forgetPerson();
+    clearUserData();
     session.clear();
     session.setSkipEmailReview(null);
     session.setEmail(email);

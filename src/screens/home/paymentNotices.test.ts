@@ -15,12 +15,12 @@ test('what a payment link has brought is for whoever opened it, and holds nobody
   expect(takeArrived()).toBeUndefined();
 
   await noticesOf(async () => answer).claimOpened();
-  nav.forgetPages();
+  nav.closeAllScreens();
   expect(takeArrived()).toBeUndefined();
 
   let answerLate = (_: unknown) => {};
   const late = noticesOf(() => new Promise((resolve) => (answerLate = resolve))).claimOpened();
-  nav.forgetPages();
+  nav.closeAllScreens();
   const next = jest.fn(async () => answer);
   await noticesOf(next).claimOpened();
   expect(next).toHaveBeenCalledTimes(1);

@@ -12,7 +12,7 @@ import { useGetStatus } from '../../domains/user/useGetStatus';
 import { useInFront } from '../../hooks/useInFront';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
 import { useServices } from '../../services/useServices';
-import { forgetPerson, stores } from '../../stores/stores';
+import { clearUserData, stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 
 // This file comes while the splash stands, and so do the pictures that show first.
@@ -20,7 +20,7 @@ loadPictures([LOGO, onboardingCarousel[0]!.image]);
 
 /** Whatever an earlier person left on this phone is gone before the next one begins. */
 function beginAnew() {
-  forgetPerson();
+  clearUserData();
   stores.session.clear();
   MarketingAutomationSuite.signOutFromIterable();
 }

@@ -1,8 +1,11 @@
 import { telematics } from '../platform/telematics';
 import { stores } from '../stores/stores';
 
-/** Ends the recording of drives on this phone. Until that is done the record says so, and the next start tries again. */
-export async function stopNoticingDrives(): Promise<void> {
+/**
+ * Stops the recording of drives on this phone. `isDriverLeft` stays true until that has succeeded, so that the next
+ * start tries again.
+ */
+export async function stopRecordingDrives(): Promise<void> {
   stores.settings.setIsDriverLeft(true);
   await telematics.teardown();
   stores.settings.setIsDriverLeft(false);
