@@ -8,7 +8,6 @@ interface CreditAlertInfoItemProps {
   lastItem?: boolean;
 }
 
-/** A label and its value. */
 export const CreditAlertInfoItem = ({ title, value, lastItem }: CreditAlertInfoItemProps) => (
   <FeatureListItem
     hideIcon
@@ -16,7 +15,7 @@ export const CreditAlertInfoItem = ({ title, value, lastItem }: CreditAlertInfoI
     lastItem={lastItem}
     titleSuffixComponent={<Text color="secondary">{title}</Text>}
   >
-    {/* A long value wraps before its label does. */}
+    {/* The limited width makes a long value wrap before its label does. */}
     <Text preset="body medium" align="right" style={{ maxWidth: screenWidth / 2 }}>
       {value}
     </Text>

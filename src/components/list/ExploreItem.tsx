@@ -14,7 +14,7 @@ interface ExploreItemProps {
 
 const PAUSE_MS = 1000;
 
-/** A feature to discover. Of two quick presses the first one counts. */
+/** Ignores the second tap of a double tap, which would open the feature twice. */
 export function ExploreItem({ title, description, imageUri, bgColor, onPress }: ExploreItemProps) {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(pause.current), []);

@@ -4,7 +4,7 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { Action, Leading, Row, type RowProps, Words } from './rowParts';
 
-/** Nearly every row of every list: an icon, a title with a line under it, something at the end, an action. */
+/** The standard row of lists: an icon, a title with a subtitle, content at the end and an action. */
 export const FeatureListItem = memo(function FeatureListItem(props: RowProps) {
   const { children, isChildrenInNewRow, isChildrenCenter, isChildrenWhole, subtitle2, onPress, lastItem } =
     props;

@@ -8,19 +8,20 @@ import { useHidingHeader } from './useHidingHeader';
 
 type HeadedListProps<T> = Omit<RowListProps<T>, 'onScroll' | 'covered'> & { header: ReactElement };
 
-/** Rows under a header that makes room while the person scrolls down. */
+/** A list whose header hides while the user scrolls down. */
 export function HeadedList<T>({ header, ...list }: HeadedListProps<T>) {
-  const { header: moving, height, onScroll } = useHidingHeader();
+  const { header: headerProps, height, onScroll } = useHidingHeader();
   const isFocused = useIsFocused();
   return (
     <Stack fill style={{ overflow: 'hidden' }}>
-      {/* Before the rows, for the keyboard and for screen readers. */}
-      <Animated.View {...moving} style={[styles.header, moving.style]}>
+      {/* The header comes before the rows, for the Tab key and for screen readers. */}
+      <Animated.View {...headerProps} style={[styles.header, headerProps.style]}>
         {header}
       </Animated.View>
       <RowList {...list} onScroll={onScroll} covered={height} />
-      {/* Whoever meant what stood here before, a row or a page above, must not press another row. */}
-      <TouchPause key={`${isFocused} ${list.of}`} />
+      {/* When the rows change or the page returns, a tap that was meant for the previous content must not press a
+          row. */}
+      <TouchPause key={`${isFocused} ${list.resetKey}`} />
     </Stack>
   );
 }

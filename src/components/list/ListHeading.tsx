@@ -8,7 +8,6 @@ interface ListHeadingProps {
   buttonOnPress?: () => unknown;
 }
 
-/** What the rows below it are, and the way to all of them. */
 export const ListHeading = ({ title, buttonLabel, buttonOnPress }: ListHeadingProps) => (
   <Stack
     row

@@ -9,7 +9,7 @@ type PaymentModeListItemProps = Omit<
   'isSubtitleWithIcon' | 'subtitleIcon' | 'titleSubtitleWidth' | 'fromZendrive' | 'smallActionLabel'
 >;
 
-/** A row with room for something wide at its end: an amount to edit, a total. */
+/** A row with room for wide content at its end, such as an amount to edit. */
 export const PaymentModeListItem = memo(function PaymentModeListItem(props: PaymentModeListItemProps) {
   const { children, isChildrenInNewRow, isChildrenCenter, subtitle2, onPress, lastItem, progress } = props;
   const isBeside = !!children && !isChildrenInNewRow;

@@ -5,45 +5,58 @@ import { Stack } from '../ui/Stack';
 
 export interface RowListProps<T> extends Pick<ScrollViewProps, 'onScroll'> {
   data: readonly T[];
-  /** The question that the rows answer: the answer to another one begins at its top. */
-  of?: string;
+  /** The list scrolls back to the top when this changes. Pass what selects the rows, such as a search text. */
+  resetKey?: string;
   keyOf: (item: T) => string;
-  /** Rows are drawn again for others of their kind: what a row holds that isn't in its item turns up elsewhere. */
+  /**
+   * Rows of the same kind are reused for other items, so a row must not keep any state: it would appear in another row.
+   */
   kindOf?: (item: T) => string;
-  /** What most rows take. Each may take what it wants; this tells how many to begin with. */
+  /** The height of most rows, which decides how many are rendered at first. Rows can have any height. */
   usualHeight: number;
-  /** Made once: another one draws all rows again. */
+  /** Has to stay the same function: a new one renders all rows again. */
   renderRow: (item: T) => ReactElement;
-  /** Phones only: somebody pulls the rows down to have them loaded anew. */
+  /** Called when the user pulls the rows down to reload them. Phones only. */
   onRefresh?: () => unknown;
   isRefreshing?: boolean;
-  /** The last rows are near. */
+  /** Called when the last rows are near. */
   onEnd?: () => void;
-  /** Another row is now the first that is wholly in view, or that fills it. */
-  onSeen?: (item: T, place: number) => void;
-  /** Somebody can type in a row. */
+  /** Called when another row is the first that is completely visible, or that fills the list. */
+  onSeen?: (item: T, index: number) => void;
+  /** Set if rows contain text fields. */
   hasFields?: boolean;
-  /** So much of its top lies under something else. */
+  /** The height of the header that covers the top of the list. */
   covered?: number;
-  /** Scrolls with the rows, and stays there while they change. */
+  /** Scrolls with the rows, and keeps its state when they change. */
   header?: ReactElement;
   footer?: ReactElement | null;
-  /** In place of rows where there are none. */
+  /** Shown if there are no rows. */
   empty: ReactElement;
   rowsStyle?: ViewStyle;
-  /** Nothing in the rows can be pressed: keyboards scroll the list itself. */
+  /**
+   * Set if rows contain nothing to press. The list then takes the focus itself, so that keyboard users can scroll it.
+   */
   isReadOnly?: boolean;
 }
 
 const wholly = { viewAreaCoveragePercentThreshold: 100 };
 
-/** Thousands of rows, however high each of them is. */
-export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, onSeen, ...props }: RowListProps<T>) {
+/** A list for thousands of rows of any height. */
+export function RowList<T>({
+  data,
+  resetKey,
+  keyOf,
+  kindOf,
+  renderRow,
+  onEnd,
+  onSeen,
+  ...props
+}: RowListProps<T>) {
   const list = useRef<FlashListRef<T>>(null);
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [of]);
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [resetKey]);
   const renderItem = useCallback(({ item }: { item: T }) => renderRow(item), [renderRow]);
   const first = useRef<T>(undefined);
-  function see({ viewableItems: [seen] }: { viewableItems: ViewToken<T>[] }) {
+  function reportSeen({ viewableItems: [seen] }: { viewableItems: ViewToken<T>[] }) {
     if (!seen || seen.item === first.current) return;
     first.current = seen.item;
     onSeen?.(seen.item, seen.index ?? 0);
@@ -62,13 +75,13 @@ export function RowList<T>({ data, of, keyOf, kindOf, renderRow, onEnd, onSeen, 
       contentContainerStyle={props.rowsStyle}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      // iPhones lay their keyboard over a field that stands in a row.
+      // On iOS the keyboard would cover a field in a row.
       automaticallyAdjustKeyboardInsets={props.hasFields}
       maintainVisibleContentPosition={{ disabled: true }}
       onEndReachedThreshold={0.3}
       onEndReached={onEnd}
       viewabilityConfig={wholly}
-      onViewableItemsChanged={onSeen && see}
+      onViewableItemsChanged={onSeen && reportSeen}
       ListHeaderComponent={
         <>
           <Stack height={props.covered} />

@@ -5,12 +5,12 @@ import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 import type { VirtualRowsProps } from './VirtualRows';
 
-/** What carries the rows comes with the first list, not with all that pages share. */
+/** Loaded with the first list, which keeps the virtualizer out of the scripts that all pages share. */
 const Rows = lazyComponent<VirtualRowsProps>(() => import('./VirtualRows'));
 
-/** Draws only rows as it scrolls: in a browser all else holds a long list up. */
+/** Scrolling renders nothing but rows: anything more makes a long list stutter in browsers. */
 export function RowList<T>({
-  of,
+  resetKey,
   rowsStyle,
   covered = 0,
   header,
@@ -21,33 +21,34 @@ export function RowList<T>({
   ...rows
 }: RowListProps<T>) {
   const scroller = useRef<HTMLElement>(null);
-  const hold = useCallback((view: ScrollView | null) => {
+  const setScroller = useCallback((view: ScrollView | null) => {
     scroller.current = view as unknown as HTMLElement | null;
-    // The browser layer covers the element's own by one that reads other options, and leads back to the top.
+    // `react-native-web` replaces the element's `scrollTo` by one with other options, which would scroll to the top.
+    // Deleting it restores the browser's method.
     if (view) Reflect.deleteProperty(view, 'scrollTo');
   }, []);
-  useEffect(() => void scroller.current?.scrollTo({ top: 0, behavior: 'instant' }), [of]);
+  useEffect(() => void scroller.current?.scrollTo({ top: 0, behavior: 'instant' }), [resetKey]);
   useEffect(Rows.load, []);
 
   const [above, setAbove] = useState(covered);
   function scroll(event: NativeSyntheticEvent<NativeScrollEvent>) {
-    // The end of a scroll is reported late, and beneath another page every position reads 0.
+    // The last scroll event arrives late. If another page covers the list by then, all positions read 0.
     if (event.nativeEvent.layoutMeasurement.height) onScroll?.(event);
   }
   return (
     <ScrollView
-      ref={hold}
-      // Without rows nothing inside takes the focus, and keyboards scroll it all the same.
+      ref={setScroller}
+      // If there is nothing to focus inside, the list takes the focus itself, so that keyboard users can scroll it.
       tabIndex={rows.data.length && !isReadOnly ? undefined : 0}
       onScroll={scroll}
       scrollEventThrottle={16}
-      // What gets the focus is scrolled to where nothing covers it. Rows that turn out higher than they were thought move
-      // what stands below them: one party alone may make up for it.
+      // `scrollPaddingTop` keeps a focused row clear of the header. `overflowAnchor` is off because the virtualizer
+      // already corrects the position when a row is higher than expected. Both together would correct it twice.
       style={{ scrollPaddingTop: covered, overflowAnchor: 'none' } as ViewStyle}
       contentContainerStyle={rowsStyle}
       keyboardShouldPersistTaps="handled"
     >
-      {/* Beneath another page it has no height. */}
+      {/* While another page covers the list, the height reads 0. */}
       <Stack onLayout={({ nativeEvent }) => setAbove((before) => nativeEvent.layout.height || before)}>
         <Stack height={covered} />
         {header}

@@ -8,7 +8,7 @@ import { Stack } from '../ui/Stack';
 import { isNarrowScreen } from '../ui/screenSize';
 import { Text } from '../ui/Text';
 
-/** On small phones it leaves the amounts beside it their room. */
+/** Narrower on small phones, to leave room for the amounts beside it. */
 const barWidth = isNarrowScreen ? 72 : 100;
 
 interface SecondLineProps {
@@ -19,7 +19,7 @@ interface SecondLineProps {
   subtitle?: string;
 }
 
-/** A row has one second line; of several given, the first in this order is drawn. */
+/** A row has only one second line: the first of these that is given. */
 export function secondLineOf({ progress, marqueText, htmlSubTitle, subtitle }: SecondLineProps) {
   if (progress !== undefined) return 'progress';
   if (marqueText) return 'marquee';
@@ -30,20 +30,19 @@ export function secondLineOf({ progress, marqueText, htmlSubTitle, subtitle }: S
 export interface SubtitleProps extends SecondLineProps {
   subtitleColor?: Color;
   xSmallSubtitle?: boolean;
-  /** Off: one line. */
+  /** `false` limits the subtitle to one line. */
   allowSubTitleWrap?: boolean;
   maxSubTitleLines?: number;
   isSubtitleWithIcon?: boolean;
   subtitleIcon?: string;
   titleSubtitleWidth?: DimensionValue;
   fromZendrive?: boolean;
-  /** Of the progress bar. */
+  /** Colour of the progress bar. */
   tintColor?: Color;
-  /** Marks a bar that went over its limit. */
+  /** Marks a progress bar that is over its limit. */
   showWarningInProgress?: boolean;
 }
 
-/** What stands under a row's title. */
 export function SecondLine({
   subtitleColor = 'secondary',
   allowSubTitleWrap = true,

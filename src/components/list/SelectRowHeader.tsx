@@ -4,13 +4,13 @@ import { Text } from '../ui/Text';
 
 interface SelectRowHeaderProps {
   title: string;
-  /** At the left edge, as its rows are. */
+  /** Removes the left margin, for rows without one. */
   compact?: boolean;
 }
 
 export const HEADER_HEIGHT = 39;
 
-/** Heads the rows of one day, or of one kind. */
+/** The heading of a group of rows, such as the payments of one day. */
 export const SelectRowHeader = ({ title, compact = false }: SelectRowHeaderProps) => (
   <Stack
     height={HEADER_HEIGHT}

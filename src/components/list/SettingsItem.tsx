@@ -5,16 +5,16 @@ import { RenderIcon } from '../image/RenderIcon';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
-/** Where a line may end before the title breaks in the middle of a word. */
-const BREAK = '\u200B';
+/** A zero-width space, which lets a line break between the prefix and the title. */
+const LINE_BREAK_POINT = '\u200B';
 
 interface SettingsItemProps {
   icon?: string;
   title?: string;
-  /** A text that the title goes on from. */
+  /** Shown before the title, in the same paragraph. */
   titlePrefix?: ReactNode;
   subtitle?: string;
-  /** A switch, a chevron, an edit icon. */
+  /** Shown at the end of the row, such as a switch or a chevron. */
   children?: ReactNode;
   withBorder?: boolean;
 }
@@ -40,10 +40,10 @@ export const SettingsItem = ({
     >
       <Stack py="s3" shrink style={{ maxWidth: screenWidth - 100 }}>
         {(!!titlePrefix || !!title) && (
-          // In one line of text, so that what doesn't fit goes on below it.
+          // A single text element, so that a long title continues below its prefix.
           <Text mb={subtitle ? 's1' : undefined}>
             {titlePrefix}
-            {!!titlePrefix && BREAK}
+            {!!titlePrefix && LINE_BREAK_POINT}
             {title}
           </Text>
         )}

@@ -3,7 +3,7 @@ import { Press, type PressProps } from '../ui/Press';
 
 const line = { borderBottomWidth: 1, borderBottomColor: colorValue('grey60') };
 
-/** A row with a box in it, which is ticked wherever the row is pressed. The box says it all to those who don't see it. */
+/** A row with a checkbox that a tap anywhere on the row ticks. Screen readers only see the checkbox. */
 export const TickRow = ({ lastItem = false, ...press }: PressProps & { lastItem?: boolean }) => (
   <Press
     role="none"

@@ -3,9 +3,9 @@ import { Virtualizer, type VirtualizerHandle } from 'virtua';
 import { Stack } from '../ui/Stack';
 import type { RowListProps } from './RowList';
 
-/** Rows are drawn this far before they come into view, and others are asked for. */
-const SPARE = 400;
-/** Whatever flies by isn't seen. */
+/** Rows within this distance of the visible part are rendered too, and `onEnd` is called this far before the end. */
+const BUFFER = 400;
+/** Rows that are scrolled past faster than this don't count as seen. */
 const SEEN_AFTER_MS = 250;
 
 interface RowProps<T> {
@@ -14,7 +14,9 @@ interface RowProps<T> {
   onFocus: (item: T) => void;
 }
 
-/** The list takes no pointer while it scrolls, nor a moment longer: what was tapped just then got lost. */
+/**
+ * The virtualizer disables pointer events while the list scrolls and for a moment afterwards, so taps would be lost.
+ */
 const tappable = { pointerEvents: 'auto' } as const;
 
 const Row = memo(function Row<T>({ item, renderRow, onFocus }: RowProps<T>) {
@@ -28,80 +30,82 @@ const Row = memo(function Row<T>({ item, renderRow, onFocus }: RowProps<T>) {
 export interface VirtualRowsProps<T = unknown>
   extends Pick<RowListProps<T>, 'data' | 'keyOf' | 'usualHeight' | 'renderRow' | 'onEnd' | 'onSeen'> {
   scroller: RefObject<HTMLElement | null>;
-  /** The height of what stands above them in the same scroller. */
+  /** The height of the content above the rows in the same scroll view. */
   above: number;
 }
 
-/** The first row that is wholly between two heights of the list, or that fills all between them. */
+/** The first row that is completely between two positions of the list, or that fills the space between them. */
 function firstWithin(
   list: VirtualizerHandle,
   count: number,
   from: number,
   until: number,
 ): number | undefined {
-  for (let place = list.findItemIndex(list.scrollOffset); place < count; place++) {
-    const top = list.getItemOffset(place);
-    const end = top + list.getItemSize(place);
-    // Heights are fractions, positions aren't.
-    if ((top > from - 1 && end < until + 1) || (top < from + 1 && end > until - 1)) return place;
+  for (let index = list.findItemIndex(list.scrollOffset); index < count; index++) {
+    const top = list.getItemOffset(index);
+    const end = top + list.getItemSize(index);
+    // Row heights can be fractions, scroll positions can't.
+    if ((top > from - 1 && end < until + 1) || (top < from + 1 && end > until - 1)) return index;
     if (top > from) return undefined;
   }
 }
 
-/** Tells which row is seen first, once it has stood there for a moment. */
-function useSeen<T>(onSeen?: (item: T, place: number) => void) {
-  const tell = useRef(onSeen);
-  tell.current = onSeen;
+/** Reports the first visible row, once it has stayed there for a moment. */
+function useSeen<T>(onSeen?: (item: T, index: number) => void) {
+  const latest = useRef(onSeen);
+  latest.current = onSeen;
   const [last] = useState<{ item?: T; timer?: ReturnType<typeof setTimeout> }>({});
   useEffect(() => () => clearTimeout(last.timer), [last]);
   return useCallback(
-    (item: T, place: number) => {
+    (item: T, index: number) => {
       clearTimeout(last.timer);
       if (item === last.item) return;
       last.timer = setTimeout(() => {
         last.item = item;
-        tell.current?.(item, place);
+        latest.current?.(item, index);
       }, SEEN_AFTER_MS);
     },
     [last],
   );
 }
 
-/** Those in view, and the one with the focus: without it the keyboard would scroll no further. */
+/**
+ * Renders the visible rows and the focused one. Without that, the focus would be lost when its row scrolls out of view.
+ */
 export default function VirtualRows<T>(props: VirtualRowsProps<T>) {
   const { data, keyOf, usualHeight, renderRow, scroller, above } = props;
   const list = useRef<VirtualizerHandle>(null);
   const [focused, setFocused] = useState<T>();
   const focus = useCallback((item: T) => setFocused(() => item), []);
-  const see = useSeen(props.onSeen);
+  const reportSeen = useSeen(props.onSeen);
   const wasNearEnd = useRef(false);
 
-  function look(areOthers = false) {
+  function reportPosition(hasNewData = false) {
     const { scrollOffset = 0, scrollSize = 0, viewportSize = 0 } = list.current ?? {};
-    // Not measured yet, or beneath another page.
+    // Not measured yet, or covered by another page.
     if (!list.current || !viewportSize) return;
     const from = scrollOffset - above;
-    const isNearEnd = scrollSize - from - viewportSize < SPARE;
-    if (isNearEnd && (areOthers || !wasNearEnd.current)) props.onEnd?.();
+    const isNearEnd = scrollSize - from - viewportSize < BUFFER;
+    if (isNearEnd && (hasNewData || !wasNearEnd.current)) props.onEnd?.();
     wasNearEnd.current = isNearEnd;
-    const place = firstWithin(list.current, data.length, from, from + viewportSize);
-    if (place !== undefined) see(data[place]!, place);
+    const index = firstWithin(list.current, data.length, from, from + viewportSize);
+    if (index !== undefined) reportSeen(data[index]!, index);
   }
-  // More rows may still not reach beyond the view.
-  useEffect(() => look(true), [data]);
+  // The new rows may still not fill the visible part.
+  useEffect(() => reportPosition(true), [data]);
 
-  const place = focused === undefined ? -1 : data.indexOf(focused);
+  const index = focused === undefined ? -1 : data.indexOf(focused);
   return (
     <Virtualizer
       ref={list}
       data={data}
       itemSize={usualHeight}
-      bufferSize={SPARE}
-      keepMounted={place < 0 ? undefined : [place]}
+      bufferSize={BUFFER}
+      keepMounted={index < 0 ? undefined : [index]}
       scrollRef={scroller}
       startMargin={above}
-      onScroll={() => look()}
-      onResize={() => look()}
+      onScroll={() => reportPosition()}
+      onResize={() => reportPosition()}
     >
       {(item) => <Row key={keyOf(item)} item={item} renderRow={renderRow} onFocus={focus} />}
     </Virtualizer>

@@ -14,15 +14,15 @@ const press = () => undefined;
 
 type Row = { day: string } | { key: string; title: string; subtitle?: string; amount: string };
 
-/** Each tenth row is a day, each third payment has no second line. */
-const rows: Row[] = Array.from({ length: 2000 }, (_, place) =>
-  place % 10 === 0
-    ? { day: `Day ${place / 10 + 1}` }
+/** Every tenth row is a day, and every third payment has no subtitle. */
+const rows: Row[] = Array.from({ length: 2000 }, (_, index) =>
+  index % 10 === 0
+    ? { day: `Day ${index / 10 + 1}` }
     : {
-        key: `payment-${place}`,
-        title: merchants[(place * 7) % merchants.length]!,
-        subtitle: place % 3 === 0 ? undefined : `Payment ${place}`,
-        amount: `$${((place * 37) % 400) + 3}.${String((place * 53) % 100).padStart(2, '0')}`,
+        key: `payment-${index}`,
+        title: merchants[(index * 7) % merchants.length]!,
+        subtitle: index % 3 === 0 ? undefined : `Payment ${index}`,
+        amount: `$${((index * 37) % 400) + 3}.${String((index * 53) % 100).padStart(2, '0')}`,
       },
 );
 
@@ -56,12 +56,12 @@ interface Note {
   lines: string[];
 }
 
-/** From one line to nine. */
-const notes: Note[] = Array.from({ length: 500 }, (_, place) => ({
-  key: `Note ${place + 1}`,
+/** Notes of one to nine lines. */
+const notes: Note[] = Array.from({ length: 500 }, (_, index) => ({
+  key: `Note ${index + 1}`,
   lines: Array.from(
-    { length: 1 + ((place * 5) % 9) },
-    (_, line) => merchants[(place + line) % merchants.length]!,
+    { length: 1 + ((index * 5) % 9) },
+    (_, line) => merchants[(index + line) % merchants.length]!,
   ),
 }));
 
@@ -74,7 +74,7 @@ const drawNote = ({ key, lines }: Note) => (
   </Press>
 );
 
-/** As long as lists get: what scrolls well here scrolls well everywhere. */
+/** As long as lists get in the app, to check how smoothly they scroll. */
 export default function LongListGallery() {
   return (
     <>

@@ -12,14 +12,13 @@ import { Text } from '../ui/Text';
 import { FeaturedListItemAction } from './FeaturedListItemAction';
 import { SecondLine, type SubtitleProps } from './SecondLine';
 
-/** What the rows of lists have in common. */
 export interface RowProps extends SubtitleProps {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Two lines instead of one. */
+  /** Allows two lines instead of one. */
   allowTitleWrap?: boolean;
   titleSuffixComponent?: ReactNode;
-  /** A further line after the trailing content. */
+  /** Shown below `children`. */
   subtitle2?: string;
   subtitle2Color?: Color;
 
@@ -27,24 +26,24 @@ export interface RowProps extends SubtitleProps {
   fallbackIconUri?: string;
   iconSize?: number;
   customIcon?: ReactNode;
-  /** Only where there is no `iconUri`. */
+  /** Only applies without an `iconUri`. */
   hideIcon?: boolean;
-  /** Of the icon's circle. */
+  /** Colour of the icon's circle. */
   backgroundColor?: Color;
   noLeftPadding?: boolean;
   isLoading?: boolean;
 
-  /** Trailing content. */
+  /** Content at the end of the row. */
   children?: ReactNode;
-  /** A switch or the like, which says the title itself: nobody hears it twice. */
+  /** Hides the title from screen readers, for a switch or similar content that has the title as its own label. */
   isSaidByChildren?: boolean;
   isChildrenInNewRow?: boolean;
   isChildrenCenter?: boolean;
-  /** The trailing content keeps its width: the title makes room. */
+  /** Keeps the width of `children` and shrinks the title instead. */
   isChildrenWhole?: boolean;
-  /** Of the box around the trailing content: how it shares the row with the title. */
+  /** Style of the box around `children`. */
   childrenStyle?: StyleProp<ViewStyle>;
-  /** Last of all, after the action. */
+  /** Shown at the end of the row, after the action. */
   suffixComponent?: ReactNode;
 
   onPress?: () => unknown;
@@ -52,22 +51,21 @@ export interface RowProps extends SubtitleProps {
   actionLabelAsButton?: boolean;
   smallActionLabel?: boolean;
   actionSuffixComponent?: ReactNode;
-  /** In place of the chevron. */
+  /** Replaces the chevron. */
   actionIcon?: ReactNode;
   noRightPadding?: boolean;
-  /** Looks like a row with an action, but only its button acts. */
+  /** Shows the action, but the row itself doesn't react to taps. */
   noOnPress?: boolean;
   disabled?: boolean;
-  /** The row leaves taps to whatever stands in it and around it. */
+  /** Leaves taps to the content of the row and to its parent. */
   forceDisableTouchEvents?: boolean;
 
   lastItem?: boolean;
   paddingVertical?: Space;
-  /** Of the text. */
+  /** Maximum width of the title and the subtitle. */
   maxContentWidth?: DimensionValue;
 }
 
-/** The icon in its circle. */
 export function Leading(props: RowProps) {
   const { iconUri, iconSize = 22, customIcon, noLeftPadding, isLoading, disabled } = props;
   if (props.hideIcon && !iconUri) return null;
@@ -90,14 +88,14 @@ export function Leading(props: RowProps) {
   );
 }
 
-// Made once: a row that changes draws them no second time.
+// Created once, so that React doesn't render them again with every row.
 const chevron = <Icon name="chevRight" size={20} color="grey40" />;
 const blank = <Stack size={20} />;
 
-/** On small phones a small label takes two lines, and leaves the words beside it their room. */
+/** On small phones a small label wraps to leave room for the title. */
 const narrowLabel = isNarrowScreen && { maxWidth: 84 };
 
-/** What a tap on the row does, in words or as a chevron. */
+/** Shows what a tap on the row does, by a label or a chevron. */
 export function Action(props: RowProps) {
   const { onPress, actionLabel, actionIcon, subtitle, noRightPadding } = props;
   if (props.actionLabelAsButton) {
@@ -137,7 +135,6 @@ export function Action(props: RowProps) {
   );
 }
 
-/** The title and the line under it. */
 export function Words(props: RowProps) {
   const { title, titleStyle, titleSuffixComponent, fromZendrive, subtitle, progress } = props;
   return (
@@ -154,7 +151,7 @@ export function Words(props: RowProps) {
       <Stack
         row
         align="center"
-        // The title shows whole: what stands beside it goes below where there is no room.
+        // If there is no room beside the title, the suffix moves to the next line instead of shortening the title.
         {...(fromZendrive && { justify: 'between', wrap: true, gap: 's1' })}
         width={props.titleSubtitleWidth}
       >
@@ -175,14 +172,13 @@ export function Words(props: RowProps) {
   );
 }
 
-/** Around all of it: the whole row is pressed where it does something. */
 export function Row({ children, ...props }: RowProps) {
   const { onPress, disabled } = props;
-  // A disabled row keeps every touch from what stands in it.
-  const closed = disabled && ({ pointerEvents: 'box-only' } as const);
+  // A disabled row also blocks touches on its content.
+  const blocked = disabled && ({ pointerEvents: 'box-only' } as const);
   if (!onPress || props.noOnPress || props.forceDisableTouchEvents) {
     return (
-      <Stack row align="center" style={closed}>
+      <Stack row align="center" style={blocked}>
         {children}
       </Stack>
     );
@@ -192,13 +188,13 @@ export function Row({ children, ...props }: RowProps) {
       row
       align="center"
       bounce={false}
-      // A button in a button could not be reached by those who don't see the row.
+      // Screen readers can't reach a button inside another one, so the row is none if it contains one.
       role={props.actionLabelAsButton ? 'none' : 'button'}
       focusable={!props.actionLabelAsButton}
       accessible={!props.actionLabelAsButton}
       disabled={disabled}
       onPress={onPress}
-      style={closed}
+      style={blocked}
     >
       {children}
     </Press>

@@ -7,11 +7,11 @@ import {
 } from 'react-native';
 import { useNativeDriver } from '../../platform/motion';
 
-const MS = 180;
-/** A finger that only trembles turns nothing round. */
-const STEP = 8;
+const ANIMATION_MS = 180;
+/** Smaller movements are ignored, so that a trembling finger doesn't toggle the header. */
+const MIN_MOVEMENT = 8;
 
-/** A header over a list that makes room while the person scrolls down, and is there again on the way up. */
+/** A header over a list that hides while the user scrolls down, and returns when they scroll up. */
 export function useHidingHeader() {
   const [height, setHeight] = useState(0);
   const shift = useRef(new Animated.Value(0)).current;
@@ -19,26 +19,26 @@ export function useHidingHeader() {
   last.height = height;
 
   return useMemo(() => {
-    function turn(isHidden: boolean) {
+    function setHidden(isHidden: boolean) {
       if (last.isHidden === isHidden) return;
       last.isHidden = isHidden;
       const toValue = isHidden ? -last.height : 0;
-      Animated.timing(shift, { toValue, duration: MS, useNativeDriver }).start();
+      Animated.timing(shift, { toValue, duration: ANIMATION_MS, useNativeDriver }).start();
     }
     return {
       height,
       header: {
-        // Beneath another page it has no height, and the list would move by as much.
+        // While another page covers the list, the height reads 0, and the rows would jump.
         onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
           setHeight((before) => nativeEvent.layout.height || before),
-        // Whoever gets there by the keyboard has to see it.
-        onFocus: () => turn(false),
+        // Keyboard users have to see what they focus.
+        onFocus: () => setHidden(false),
         style: { transform: [{ translateY: shift }] },
       },
       onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
         const { y } = nativeEvent.contentOffset;
-        if (Math.abs(y - last.y) < STEP) return;
-        turn(y > last.y && y > last.height);
+        if (Math.abs(y - last.y) < MIN_MOVEMENT) return;
+        setHidden(y > last.y && y > last.height);
         last.y = y;
       },
     };

@@ -8,10 +8,11 @@ export interface BeneathProps {
   children: ReactNode;
 }
 
-/** Screen readers of phones don't know that a dialog is modal: what lies beneath an open one is silent by itself. */
+/** Screen readers on phones ignore `aria-modal`, so the page under an open dialog has to be hidden from them. */
 export const Beneath = observer(function Beneath({ covers, children }: BeneathProps) {
   return (
-    // It stays a view of its own: what is in it would be made anew with each dialog.
+    // React Native removes views that only do layout. Without `collapsable`, each dialog would bring this view back or
+    // remove it again, and recreate its content.
     <View aria-hidden={covers.get() > 0} collapsable={false} style={styles.whole}>
       {children}
     </View>

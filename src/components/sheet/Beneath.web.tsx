@@ -1,4 +1,4 @@
 import type { BeneathProps } from './Beneath';
 
-/** Browsers go by `aria-modal`. */
+/** Browsers support `aria-modal`. */
 export const Beneath = ({ children }: BeneathProps) => children;

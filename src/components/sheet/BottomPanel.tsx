@@ -9,11 +9,11 @@ import { useDialogFocus } from './useDialogFocus';
 
 interface BottomPanelProps {
   label: string;
-  /** By a tap beside it, Escape or the phone's back key. */
+  /** Called for a tap beside the panel, Escape and the phone's back key. */
   onClose: () => void;
-  /** As high as its content, when absent; never higher than nearly the whole screen. */
+  /** The default is the height of the content. The panel never covers the whole screen. */
   height?: number;
-  /** How dark the page beneath gets. */
+  /** Opacity of the shade over the screen. */
   dim?: number;
   children?: ReactNode;
 }
@@ -53,7 +53,7 @@ function Panel({ label, onClose, height, dim = 0.5, children }: BottomPanelProps
   );
 }
 
-/** A panel over the lower part of its page, there for as long as the page draws it. */
+/** A panel over the lower part of its screen, open for as long as this component is rendered. */
 export function BottomPanel(props: BottomPanelProps) {
   useLayer(<Panel {...props} />);
   return null;

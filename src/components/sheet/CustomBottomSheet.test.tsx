@@ -5,7 +5,7 @@ import { Text } from '../ui/Text';
 import { CustomBottomSheet, type SheetHandle } from './CustomBottomSheet';
 import { SheetHost } from './SheetHost';
 
-// Places can be read where JavaScript moves the sheet.
+// The test can only read the sheet's position if JavaScript runs the animation.
 jest.mock('../../platform/motion', () => ({ useNativeDriver: false }));
 
 type BackKey = () => boolean | null | undefined;
@@ -46,10 +46,10 @@ function open(props: Partial<React.ComponentProps<typeof CustomBottomSheet>> = {
 const settle = () => act(() => jest.advanceTimersByTime(1000));
 const positions = () => position.mock.calls.map(([index]) => index);
 
-test('a sheet reports that it opened and that it closed, and its content is gone', () => {
+test('a sheet reports opening and closing, and its content is removed', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   open();
-  // Of a field on the page: it would cover the sheet.
+  // The keyboard of a field on the page would cover the sheet.
   expect(dismiss).toHaveBeenCalled();
   expect(screen.getByText('Unlink this bank?')).toBeOnTheScreen();
   act(() => sheet.current!.dismiss());
@@ -59,7 +59,7 @@ test('a sheet reports that it opened and that it closed, and its content is gone
   expect(keys).toHaveLength(0);
 });
 
-test('a sheet that is dismissed in the moment of its opening closes', () => {
+test('a sheet that is dismissed right after opening closes', () => {
   open();
   act(() => sheet.current!.dismiss());
   settle();
@@ -74,29 +74,29 @@ test('a sheet that is dismissed in the moment of its opening closes', () => {
 
 type Element = ReturnType<typeof screen.getByTestId>;
 
-/** A style that the element has from itself or from the nearest box around it. */
+/** The value of a style on the element or on its nearest ancestor that has one. */
 function styleAt(element: Element, name: 'opacity' | 'marginBottom'): unknown {
   const value = typeof element.type === 'string' && StyleSheet.flatten(element.props.style)?.[name];
   return typeof value === 'number' ? value : styleAt(element.parent!, name);
 }
 
-test('of two heights the first dims the screen in full and shows the end of the content', () => {
+test('a sheet with two heights dims the screen fully at the first one, and shows the end of its content there', () => {
   open({ snapPoints: [300, 500] });
   const beside = screen.getByTestId('beside-sheet', { includeHiddenElements: true });
   expect(styleAt(beside, 'opacity')).toBe(1);
   expect(styleAt(screen.getByText('Unlink this bank?'), 'marginBottom')).toBe(200);
 });
 
-/** One finger that has moved down by so many points. */
+/** A touch that has moved down by `dy` points. */
 function finger(dy: number) {
   const touch = { touchActive: true, currentTimeStamp: dy + 1, previousTimeStamp: 0 };
-  const places = { currentPageX: 0, previousPageX: 0, currentPageY: dy, previousPageY: 0 };
-  const touchBank = [{ ...touch, ...places }];
+  const coordinates = { currentPageX: 0, previousPageX: 0, currentPageY: dy, previousPageY: 0 };
+  const touchBank = [{ ...touch, ...coordinates }];
   const history = { touchBank, numberActiveTouches: 1, indexOfSingleActiveTouch: 0 };
   return { touchHistory: { ...history, mostRecentTimeStamp: dy + 1 } };
 }
 
-test('a sheet goes back to its place when a list inside takes the finger over', () => {
+test('a dragged sheet returns to its position when a list inside takes over the gesture', () => {
   open();
   const pushedDown = () => {
     const { transform } = StyleSheet.flatten(screen.getByLabelText('Sheet').props.style);
@@ -122,7 +122,7 @@ test.each([
   ['a tap beside it', {}, tapBeside, [0, -1]],
   ['a tap beside a locked one', { enableContentPanningGesture: false }, tapBeside, [0]],
   ['the back key', { enableContentPanningGesture: false }, pressBack, [0, -1]],
-  ['the back key, where nothing may close it', { enablePanDownToClose: false }, pressBack, [0]],
+  ['the back key, if the user can’t close the sheet', { enablePanDownToClose: false }, pressBack, [0]],
 ])('after %s', async (_, props, action, reported) => {
   open(props);
   await action();

@@ -22,10 +22,10 @@ import { useLayer } from './SheetHost';
 import { useDialogFocus } from './useDialogFocus';
 
 export interface SheetHandle {
-  /** `onClosed` hears once that the sheet is closed again, in whatever way. */
+  /** `onClosed` is called once, when the sheet has closed for any reason. */
   present(onClosed?: () => void): void;
   dismiss(): void;
-  /** The same as `dismiss`, which is what our pages call. */
+  /** An alias of `dismiss`. */
   close(): void;
 }
 
@@ -33,15 +33,15 @@ export interface CustomBottomSheetProps {
   bottomSheetModalRef: Ref<SheetHandle>;
   snapPoints: readonly SnapPoint[];
   children?: ReactNode;
-  /** Drawn behind all of it, up to the edges. */
+  /** Shown behind the whole sheet, including its padding. */
   ground?: ReactNode;
   noPadding?: boolean;
-  /** Off: nothing that the person does closes the sheet. */
+  /** `false` keeps the user from closing the sheet in any way. */
   enablePanDownToClose?: boolean;
-  /** Of one that nothing closes: the phone's back key, and Escape. */
+  /** Called for the phone's back key and for Escape if `enablePanDownToClose` is `false`. */
   onBackPress?: () => void;
   enableHandlePanningGesture?: boolean;
-  /** Off: a tap beside the sheet doesn't close it either. */
+  /** `false` also keeps a tap beside the sheet from closing it. */
   enableContentPanningGesture?: boolean;
   showAboveBottomTabBar?: boolean;
   backdropPointerEvents?: 'auto' | 'none' | 'box-none';
@@ -55,7 +55,9 @@ function report(action: `(KA) ${string}`, additionalData?: Record<string, unknow
   opened(action, additionalData);
 }
 
-/** A sheet over its page, the tab bar included. The page declares it, keeps its handle and presents it. */
+/**
+ * A sheet over its screen and the tab bar. The screen always renders it, and opens it through `bottomSheetModalRef`.
+ */
 export function CustomBottomSheet({
   bottomSheetModalRef,
   snapPoints,
@@ -73,10 +75,10 @@ export function CustomBottomSheet({
 }: CustomBottomSheetProps) {
   const [index, setIndex] = useState(CLOSED);
   const bar = usePhoneBar();
-  const keys = Platform.OS === 'android' && !showAboveBottomTabBar ? bar : 0;
-  const heights = snapPoints.map((point) => heightOf(point, screenHeight, keys));
+  const navigationBar = Platform.OS === 'android' && !showAboveBottomTabBar ? bar : 0;
+  const heights = snapPoints.map((point) => heightOf(point, screenHeight, navigationBar));
   const full = Math.max(...heights);
-  /** How far the sheet is pushed below its full height. */
+  /** How far the sheet is moved down from its full height. */
   const offset = useRef(new Animated.Value(0)).current;
   const latest = useRef({ index, heights, positionCallback });
   latest.current = { index, heights, positionCallback };
@@ -116,7 +118,7 @@ export function CustomBottomSheet({
 
   const drag = useMemo(
     () =>
-      // A list inside the sheet can take the finger over: then the sheet goes back to where it rested.
+      // A list inside the sheet can take over the gesture. The sheet then returns to its last position.
       PanResponder.create({
         onPanResponderTerminate: () => controls.moveTo(latest.current.index, true),
         onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dy) > 8 && Math.abs(dy) > Math.abs(dx),
@@ -161,7 +163,7 @@ interface OpenSheetProps {
   full: number;
   /** From this height upwards the screen is fully dimmed. */
   first: number;
-  /** What shows of the full height. */
+  /** The visible height. */
   current: number;
   ground?: ReactNode;
   noPadding: boolean;
@@ -189,7 +191,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
     extrapolate: 'clamp',
   });
   return (
-    // Phones lift the sheet above their keyboard.
+    // On phones this moves the sheet above the keyboard.
     <KeyboardAvoidingView
       behavior="height"
       style={[StyleSheet.absoluteFill, { bottom: isAboveTabs ? tabBarHeight : 0 }, styles.area]}
@@ -214,7 +216,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         tabIndex={-1}
         role="dialog"
         aria-modal
-        // Of iPhones' VoiceOver, for which nothing else may close it.
+        // The escape gesture of VoiceOver, which has no other way to close the sheet.
         onAccessibilityEscape={props.onBack}
         aria-label={label}
         style={[styles.sheet, { height: full, transform: [{ translateY: offset }] }]}

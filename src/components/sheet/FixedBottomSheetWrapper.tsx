@@ -9,29 +9,29 @@ import { useDialogFocus } from './useDialogFocus';
 interface FixedBottomSheetWrapperProps {
   children?: ReactNode;
   height?: number;
-  /** The screen beneath stays as bright as it is, and the panel without padding. */
+  /** Leaves the screen undimmed, and the panel without padding. */
   removeBg?: boolean;
   label?: string;
 }
 
-const stay = () => undefined;
+const noAction = () => undefined;
 
-/** A panel that stands at the bottom of a dimmed screen for as long as the screen draws it. */
+/** A panel at the bottom of a dimmed screen, open for as long as this component is rendered. */
 export function FixedBottomSheetWrapper({
   children,
   height = 450,
   removeBg,
   label = 'Sheet',
 }: FixedBottomSheetWrapperProps) {
-  // Only what stands on it leads on: the keyboard doesn't reach the screen beneath.
-  const dialog = useDialogFocus(stay);
+  // The panel can only be left by its own buttons, so Escape does nothing. The focus stays inside.
+  const dialog = useDialogFocus(noAction);
   const { bottom } = useSafeAreaInsets();
   return (
     <Stack
       pin="all"
       background={removeBg ? 'transparent' : 'rgba(0, 0, 0, 0.5)'}
       style={{ zIndex: 200 }}
-      // It is no layer over its page: this keeps what stands beside it silent.
+      // This panel isn't rendered by `useLayer`, which would hide the rest of the screen from VoiceOver.
       accessibilityViewIsModal
     >
       <Stack
@@ -41,7 +41,7 @@ export function FixedBottomSheetWrapper({
         aria-label={label}
         tabIndex={-1}
         pin="bottom"
-        // Android's own keys come on top of it.
+        // On Android `height` doesn't include the navigation bar.
         height={height + (Platform.OS === 'android' ? bottom : 0)}
         background="white"
         p={removeBg ? undefined : 's4'}

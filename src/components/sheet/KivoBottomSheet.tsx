@@ -20,7 +20,7 @@ export interface KivoBottomSheetProps {
   imageUrl?: string;
   imageSize?: { width: number; height: number; marginVertical?: number };
   isBankLogo?: boolean;
-  /** A badge at the edge of a bank's logo. */
+  /** A badge at the edge of the bank's logo. */
   customIconUri?: string;
   noInternet?: boolean;
   title?: string;
@@ -29,7 +29,7 @@ export interface KivoBottomSheetProps {
   addTitleMargin?: boolean;
   boldLabel?: string;
   description?: string;
-  /** "scrolling": a long description scrolls in a small area. */
+  /** "scrolling" shows a long description in a small scroll view. */
   type?: 'scrolling';
   addDescriptionFont?: boolean;
   htmlDescription?: string;
@@ -59,8 +59,8 @@ const html = {
 
 const badge = { position: 'absolute', right: -8, bottom: 0, width: 32, height: 32 } as const;
 
-/** Of a picture, where the texts need its room. */
-const SMALLEST = 0.4;
+/** On low screens a picture shrinks to this share of its size at most, to leave room for the texts. */
+const MIN_PICTURE_SCALE = 0.4;
 
 function Picture({
   imageUrl,
@@ -85,7 +85,7 @@ function Picture({
   if (!imageUrl) return null;
   const side = screenWidth / 2;
   const { width, height, marginVertical = 0 } = imageSize ?? { width: side, height: side };
-  const share = Math.min(1, Math.max(SMALLEST, (room - 2 * marginVertical) / height));
+  const share = Math.min(1, Math.max(MIN_PICTURE_SCALE, (room - 2 * marginVertical) / height));
   return (
     <CustomImage source={imageUrl} style={{ width: width * share, height: height * share, marginVertical }} />
   );
@@ -180,7 +180,7 @@ function Actions(props: KivoBottomSheetProps) {
 const titlePreset = ({ headingLarge, titleHeading }: KivoBottomSheetProps): TextPreset =>
   headingLarge ? 'headingLarge' : titleHeading ? 'heading' : 'h3';
 
-/** What a sheet that tells or asks something looks like: picture, title, text and up to two actions. */
+/** The standard content of a sheet: a picture, a title, a text and up to two actions. */
 export function KivoBottomSheet(props: KivoBottomSheetProps) {
   const { title, boldLabel, addTitleMargin, centerContent, isCloseAndHelp } = props;
   const [height, setHeight] = useState(Number.POSITIVE_INFINITY);
@@ -194,7 +194,7 @@ export function KivoBottomSheet(props: KivoBottomSheetProps) {
         </Stack>
       )}
       {isCloseAndHelp && <CloseAndHelp {...props} />}
-      {/* On a low screen the picture shrinks first, then the texts scroll: the actions stay in view. */}
+      {/* On low screens the picture shrinks first, then the texts scroll, so that the actions stay visible. */}
       <ScrollView
         tabIndex={0}
         alwaysBounceVertical={false}

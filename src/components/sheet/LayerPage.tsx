@@ -10,12 +10,12 @@ import { useDialogFocus } from './useDialogFocus';
 
 interface LayerPageProps {
   title: string;
-  /** By its button, Escape or the phone's back key. */
+  /** Called for the close button, Escape and the phone's back key. */
   onClose: () => void;
   children: ReactNode;
 }
 
-/** A page over the one in front, for a choice that a form waits for. */
+/** A full-screen page over the current screen, for a choice that a form waits for. */
 export function LayerPage({ title, onClose, children }: LayerPageProps) {
   const { top } = useSafeAreaInsets();
   const dialog = useDialogFocus(onClose);

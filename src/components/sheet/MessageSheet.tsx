@@ -12,11 +12,11 @@ type FrameProps = Pick<
 >;
 
 interface MessageSheetProps extends FrameProps, KivoBottomSheetProps {
-  /** Names the sheet where its title doesn't. */
+  /** For screen readers. The default is the title. */
   label?: string;
 }
 
-/** A sheet that tells or asks something, in the one look for that. */
+/** A `CustomBottomSheet` with the standard content. */
 export function MessageSheet({
   bottomSheetModalRef,
   snapPoints,

@@ -4,13 +4,13 @@ import { isLowScreen } from '../ui/screenSize';
 
 /** Height of the sheet that shows this picture. */
 export const noInternetSheetHeight = screenHeight * (isLowScreen ? 0.65 : 0.5);
-/** What its title, its text and its button take. */
-const BESIDE_PICTURE = 258;
-const height = Math.min(171, noInternetSheetHeight - BESIDE_PICTURE);
+/** Height of the sheet's title, text and button. */
+const TEXTS_HEIGHT = 258;
+const height = Math.min(171, noInternetSheetHeight - TEXTS_HEIGHT);
 
 const arcs = [20, 36, 52, 68, 84];
 
-/** Somebody before a large, grey Wi-Fi sign, with two loose cable ends in their hands. */
+/** The picture shows a person with two loose cable ends in front of a large Wi-Fi sign. */
 export const NoInternetLogoSVG = () => (
   <Svg width={187} height={height} viewBox="0 0 187 171" aria-hidden>
     {arcs.map((r) => (

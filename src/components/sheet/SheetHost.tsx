@@ -22,13 +22,13 @@ type Layers = ObservableMap<string, ReactNode>;
 
 const newLayers = (): Layers => observable.map({}, { deep: false });
 
-/** What belongs to no page lies over all of them. */
-const overAll = newLayers();
-const Place = createContext(overAll);
-const coversOfAll = newCovers();
+/** Layers that belong to no page lie over all pages. */
+const globalLayers = newLayers();
+const PageLayers = createContext(globalLayers);
+const globalCovers = newCovers();
 
-/** The places of all open pages, and how to ask whether one is in front. */
-const places = new Map<Layers, () => boolean>();
+/** The layers of each open page, with a function that returns whether the page is in front. */
+const openPages = new Map<Layers, () => boolean>();
 
 const put = (layers: Layers, id: string, layer: ReactNode) =>
   runInAction(() => {
@@ -36,19 +36,19 @@ const put = (layers: Layers, id: string, layer: ReactNode) =>
     else layers.delete(id);
   });
 
-interface OfPageProps {
+interface PageLayerProps {
   page: Page;
   route: ContextType<typeof NavigationRouteContext>;
   children: ReactNode;
 }
 
 /**
- * A layer knows its page, as if it was drawn inside it. The tabs share one place, over the tab bar: there it hides
- * while another tab is chosen, and keeps what was typed.
+ * Gives a layer the navigation context of its page, as if it were rendered inside it. The layers of all tabs lie over
+ * the tab bar, so a layer is hidden while another tab is selected. It keeps its state, such as typed text.
  */
-function OfPage({ page, route, children }: OfPageProps) {
-  const isPlaceInFront = useInFront();
-  const isHidden = !useIsPageInFront(page) && isPlaceInFront;
+function PageLayer({ page, route, children }: PageLayerProps) {
+  const isParentInFront = useInFront();
+  const isHidden = !useIsPageInFront(page) && isParentInFront;
   return (
     <NavigationContext value={page}>
       <NavigationRouteContext value={route}>
@@ -63,10 +63,10 @@ function OfPage({ page, route, children }: OfPageProps) {
   );
 }
 
-/** Draws something over its page for as long as its component gives it. */
+/** Shows a layer over the page for as long as the calling component is mounted and passes one. */
 export function useLayer(layer: ReactNode): void {
   const id = useId();
-  const layers = useContext(Place);
+  const layers = useContext(PageLayers);
   const page = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   useLayoutEffect(() =>
@@ -74,9 +74,9 @@ export function useLayer(layer: ReactNode): void {
       layers,
       id,
       layer && (
-        <OfPage page={page} route={route}>
+        <PageLayer page={page} route={route}>
           {layer}
-        </OfPage>
+        </PageLayer>
       ),
     ),
   );
@@ -91,78 +91,81 @@ function Closing({ onClosed, children }: { onClosed: () => void; children: React
 let shown = 0;
 
 /**
- * Draws something over the page in front, for those who are no component. Returns the way to take it away. It goes
- * with its page too: `onClosed` tells whoever waits for an answer.
+ * Shows a layer over the page in front, for code outside of components. Returns a function that closes it. The layer
+ * also closes with its page. `onClosed` is called in both cases.
  */
 export function showLayer(layer: ReactNode, onClosed: () => void): () => void {
   shown += 1;
   const id = `shown-${shown}`;
-  const [layers = overAll] = [...places].find(([, isInFront]) => isInFront()) ?? [];
+  const [layers = globalLayers] = [...openPages].find(([, isInFront]) => isInFront()) ?? [];
   put(layers, id, <Closing onClosed={onClosed}>{layer}</Closing>);
   return () => put(layers, id, null);
 }
 
 interface LayerProps {
-  onGone: () => void;
+  onRemoved: () => void;
   children: ReactNode;
 }
 
-function Layer({ onGone, children }: LayerProps) {
-  useLayoutEffect(() => onGone, []);
+function Layer({ onRemoved, children }: LayerProps) {
+  useLayoutEffect(() => onRemoved, []);
   return children;
 }
 
-const Layers = observer(function Layers({ of }: { of: Layers }) {
-  /** How many have gone: the second tap of a double one must not press what lay beneath the last. */
-  const [gone, setGone] = useState(0);
-  const onGone = () => setGone((count) => count + 1);
+const Layers = observer(function Layers({ layers }: { layers: Layers }) {
+  /**
+   * The number of closed layers. After each one, the second tap of a double tap must not press what was under the
+   * layer.
+   */
+  const [removedCount, setRemovedCount] = useState(0);
+  const onRemoved = () => setRemovedCount((count) => count + 1);
   return (
     <>
-      {[...of].map(([id, layer]) => (
-        <Layer key={id} onGone={onGone}>
+      {[...layers].map(([id, layer]) => (
+        <Layer key={id} onRemoved={onRemoved}>
           {layer}
         </Layer>
       ))}
-      {gone > 0 && <TouchPauseOnReturn key={gone} isAfterSheet />}
+      {removedCount > 0 && <TouchPauseOnReturn key={removedCount} isAfterSheet />}
     </>
   );
 });
 
-/** A page and the sheets that belong to it: they lie over it, are covered with it and go with it. */
+/** A page and its layers, which lie over it, are covered together with it and close with it. */
 export function PageWithSheets({ children }: { children: ReactNode }) {
   const [layers] = useState(newLayers);
   const [covers] = useState(newCovers);
   const page = useContext(NavigationContext);
   useEffect(() => {
-    places.set(layers, () => page?.isFocused() ?? true);
-    return () => void places.delete(layers);
+    openPages.set(layers, () => page?.isFocused() ?? true);
+    return () => void openPages.delete(layers);
   }, [layers, page]);
   return (
-    <Place value={layers}>
+    <PageLayers value={layers}>
       <KnowsPhoneBar>
         <Beneath covers={covers}>{children}</Beneath>
         <Covering value={covers}>
-          <Layers of={layers} />
+          <Layers layers={layers} />
         </Covering>
       </KnowsPhoneBar>
-    </Place>
+    </PageLayers>
   );
 }
 
-/** The place above all pages and below the toasts, for sheets that belong to none. */
+/** Shows the layers that belong to no page, above all pages and below the toasts. */
 export const SheetHost = () => (
-  <Covering value={coversOfAll}>
-    <Layers of={overAll} />
+  <Covering value={globalCovers}>
+    <Layers layers={globalLayers} />
   </Covering>
 );
 
-/** Around all pages: the sheets of `SheetHost` lie over them. */
+/** Wraps all pages, and hides them from screen readers while a layer of `SheetHost` is open. */
 export const BeneathSheetHost = ({ children }: { children: ReactNode }) => (
-  <Beneath covers={coversOfAll}>{children}</Beneath>
+  <Beneath covers={globalCovers}>{children}</Beneath>
 );
 
 const styles = StyleSheet.create({
   shown: { pointerEvents: 'box-none' },
-  // Browsers take `visibility` besides, which keeps the keyboard out.
+  // In browsers `visibility` also keeps the focus out.
   hidden: { pointerEvents: 'none', opacity: 0, visibility: 'hidden' } as ViewStyle,
 });

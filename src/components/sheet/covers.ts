@@ -2,14 +2,14 @@ import { observable, runInAction } from 'mobx';
 import { createContext, useContext, useLayoutEffect } from 'react';
 import { useInFront } from '../../hooks/useInFront';
 
-/** How many open dialogs lie over something. */
+/** The number of open dialogs over a page. */
 export const newCovers = () => observable.box(0);
 export type Covers = ReturnType<typeof newCovers>;
 
-/** What the dialogs that are drawn inside lie over. */
+/** The number that the dialogs inside have to change. */
 export const Covering = createContext<Covers | undefined>(undefined);
 
-/** Covers for as long as the dialog is mounted, and its page in front. */
+/** Counts a dialog for as long as it is mounted and its page is in front. */
 export function useCover(): void {
   const covers = useContext(Covering);
   const isInFront = useInFront();

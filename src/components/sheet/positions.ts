@@ -5,34 +5,34 @@ export type SnapPoint = `${number}%` | number;
 
 export const CLOSED = -1;
 
-/** Of the screen: what stays free above shows that this is a sheet. */
-const TALLEST = 0.94;
+/** Maximum share of the screen's height. The rest of the screen stays visible, to show that this is a sheet. */
+const MAX_SHARE = 0.94;
 
-/** Android's own keys come on top of a sheet's height: `keys` is theirs. */
-export function heightOf(point: SnapPoint, screen: number, keys = 0): number {
+/** `navigationBar` is the height of Android's navigation bar, which comes on top of the sheet's own height. */
+export function heightOf(point: SnapPoint, screen: number, navigationBar = 0): number {
   const height = typeof point === 'number' ? point : (Number.parseFloat(point) / 100) * screen;
-  return Math.min(height + keys, screen * TALLEST);
+  return Math.min(height + navigationBar, screen * MAX_SHARE);
 }
 
-/** A share of the screen, but on a low one as many points as the content needs. */
+/** A share of the screen's height, but at least the points that the content needs. */
 export const atLeast = (points: number, share: `${number}%`): number =>
   Math.max(points, heightOf(share, screenHeight));
 
 interface Release {
-  /** The open heights, in the caller's order. */
+  /** Heights of the snap points, in the caller's order. */
   heights: readonly number[];
-  /** How much of the sheet shows as the finger leaves it. */
+  /** The visible height when the finger is lifted. */
   visible: number;
   /** Downwards, in points per millisecond. */
   speed: number;
   canClose: boolean;
 }
 
-/** Where a sheet comes to rest: it follows the finger's speed a little, to the nearest height or shut. */
+/** The snap point nearest to the released position. The finger's speed moves that position a little further. */
 export function restingPosition({ heights, visible, speed, canClose }: Release): number {
-  const aim = visible - speed * 150;
-  const places = heights.map((height, index) => ({ index, height }));
-  if (canClose) places.push({ index: CLOSED, height: 0 });
-  const distance = ({ height }: { height: number }) => Math.abs(height - aim);
-  return places.reduce((best, place) => (distance(place) < distance(best) ? place : best)).index;
+  const target = visible - speed * 150;
+  const options = heights.map((height, index) => ({ index, height }));
+  if (canClose) options.push({ index: CLOSED, height: 0 });
+  const distance = ({ height }: { height: number }) => Math.abs(height - target);
+  return options.reduce((best, option) => (distance(option) < distance(best) ? option : best)).index;
 }

@@ -3,8 +3,8 @@ import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 import { useCover } from './covers';
 
 /**
- * Screen readers of phones go to what is open, and the page beneath it is silent. Whoever types has the keyboard up,
- * which would stay and cover the sheet: it goes before any field of the sheet asks for it.
+ * Moves the focus of screen readers into the dialog, and hides the page under it. An open keyboard would cover the
+ * dialog, so it is closed before a field of the dialog can open it again.
  */
 export function useDialogFocus(_onEscape: () => void): RefObject<View | null> {
   const dialog = useRef<View>(null);

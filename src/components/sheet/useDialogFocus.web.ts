@@ -2,11 +2,11 @@ import { type RefObject, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useInFront } from '../../hooks/useInFront';
 
-const REACHABLE = 'a[href], button:not(:disabled), input, textarea, select, [tabindex="0"]';
+const FOCUSABLE = 'a[href], button:not(:disabled), input, textarea, select, [tabindex="0"]';
 
 /**
- * A dialog takes the keyboard's focus, keeps it until it closes, by Escape as well, and then gives it back. After
- * another page has covered it, it takes the focus again.
+ * Moves the focus into the dialog, keeps it there until the dialog closes, and then returns it. If another page has
+ * covered the dialog, the focus comes back when that page closes. Escape calls `onEscape`.
  */
 export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
   const dialog = useRef<View>(null);
@@ -21,14 +21,14 @@ export function useDialogFocus(onEscape: () => void): RefObject<View | null> {
     function onKeyDown(event: KeyboardEvent) {
       if (event.key === 'Escape') latest.current();
       if (event.key !== 'Tab') return;
-      const stops = [...element.querySelectorAll<HTMLElement>(REACHABLE)];
-      const [from, to] = event.shiftKey ? [stops[0], stops.at(-1)] : [stops.at(-1), stops[0]];
+      const focusable = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)];
+      const [from, to] = event.shiftKey ? [focusable[0], focusable.at(-1)] : [focusable.at(-1), focusable[0]];
       const isAtEnd = !from || document.activeElement === from || document.activeElement === element;
       if (!isAtEnd || (document.activeElement === element && !event.shiftKey)) return;
       event.preventDefault();
       to?.focus();
     }
-    /** A click beside everything leaves the focus nowhere, where no key would be heard. */
+    /** A click beside all elements removes the focus, and the dialog would no longer receive Escape. */
     function onFocusLost({ relatedTarget }: FocusEvent) {
       if (!relatedTarget && document.activeElement === document.body) element.focus({ preventScroll: true });
     }

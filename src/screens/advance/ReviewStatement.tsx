@@ -80,7 +80,7 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
   return (
     <RowList
       data={rows}
-      of={searchText}
+      resetKey={searchText}
       keyOf={keyOf}
       kindOf={kindOf}
       usualHeight={ROW_HEIGHT}

@@ -84,7 +84,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       <CardSheets>
         <RowList
           data={shown}
-          of={view}
+          resetKey={view}
           keyOf={keyOf}
           kindOf={kindOf}
           usualHeight={USUAL_CARD}

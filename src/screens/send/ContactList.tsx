@@ -213,7 +213,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
     <>
       <HeadedList
         data={shown}
-        of={turn}
+        resetKey={turn}
         keyOf={keyOf}
         usualHeight={ROW_HEIGHT}
         renderRow={renderRow}

@@ -165,7 +165,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   return (
     <HeadedList
       data={rows}
-      of={of}
+      resetKey={of}
       keyOf={keyOf}
       kindOf={kindOf}
       usualHeight={ROW_HEIGHT}
