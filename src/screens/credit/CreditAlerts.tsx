@@ -28,12 +28,12 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
       lastItem={isLast}
       onPress={(willOpen) => pushAccordionEvent('Credit', !willOpen)}
     >
-      {details.map(([name, value], place) => (
+      {details.map(([name, value], index) => (
         <CreditAlertInfoItem
           key={name}
           title={formatCamelCaseToTitleText(name)}
           value={typeof value === 'string' ? value : ''}
-          lastItem={place === details.length - 1}
+          lastItem={index === details.length - 1}
         />
       ))}
     </RichAccordion>
@@ -58,8 +58,8 @@ export function CreditAlerts() {
           {!!data && !alerts.length && (
             <NoRecords message="No Alerts Found" height={Math.max(240, screenHeight - 400)} />
           )}
-          {alerts.map((alert, place) => (
-            <AlertRow key={place} alert={alert} isLast={place === alerts.length - 1} />
+          {alerts.map((alert, index) => (
+            <AlertRow key={index} alert={alert} isLast={index === alerts.length - 1} />
           ))}
         </Stack>
       </Container>

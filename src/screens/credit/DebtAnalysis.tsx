@@ -39,9 +39,9 @@ function Categories({ data = {} }: { data?: Debts['categoryData'] }) {
       <TextTabs
         labels={keys.map(formatCamelCaseToTitleText)}
         current={chosen}
-        onChange={(place) => {
-          clicked(`(KA) Clicked on ${keys[place]}`);
-          setChosen(place);
+        onChange={(index) => {
+          clicked(`(KA) Clicked on ${keys[index]}`);
+          setChosen(index);
         }}
       />
       <Container>

@@ -37,8 +37,8 @@ const Year = ({ year, months }: { year: string; months: readonly PaymentMonth[] 
     </Text>
     <Divider />
     <Stack row wrap>
-      {months.map(({ month, tag }, place) => (
-        <Stack key={place} width={columnOf(6)} align="center" py="s2" gap="s1">
+      {months.map(({ month, tag }, index) => (
+        <Stack key={index} width={columnOf(6)} align="center" py="s2" gap="s1">
           <Text preset="xsmall" color="secondary">
             {month}
           </Text>
@@ -87,12 +87,12 @@ interface DebtDetailsProps {
 /** To whom the person owes money, and how each month was paid. */
 export const DebtDetails = ({ type, data = [] }: DebtDetailsProps) => (
   <>
-    {data.map((creditor, place) => (
+    {data.map((creditor, index) => (
       <Accordion
-        key={place}
+        key={index}
         title={creditor.creditorName}
-        initialExpanded={place === 0}
-        onPress={(willOpen) => pushAccordionEvent(`Debt Analysis ${type} ${place + 1}`, !willOpen)}
+        initialExpanded={index === 0}
+        onPress={(willOpen) => pushAccordionEvent(`Debt Analysis ${type} ${index + 1}`, !willOpen)}
       >
         <Creditor {...creditor} />
       </Accordion>

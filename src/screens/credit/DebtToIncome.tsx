@@ -71,12 +71,12 @@ export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
       const variables = { input: { amount, monthlyDebtPayments: debt } };
       const { idToken: token } = stores.session;
       // An expired token doesn't sign out from here.
-      const answer = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token });
-      const ratio = dataOf(answer)?.calculateDebtToIncomeRatio || undefined;
+      const response = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token });
+      const ratio = dataOf(response)?.calculateDebtToIncomeRatio || undefined;
       // As a text it may end in "%".
       const percent = Number.parseFloat(String(ratio?.data));
       if (ratio?.success && !Number.isNaN(percent)) return { result: { percent, income: amount } };
-      return { problem: problemIn(answer) ?? NO_ANSWER };
+      return { problem: problemIn(response) ?? NO_ANSWER };
     });
   }
 

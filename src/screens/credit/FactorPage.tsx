@@ -46,9 +46,9 @@ function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
           )}
         </Text>
         <Stack shrink style={{ maxWidth: unit ? 150 : undefined }}>
-          {(isTight ? [caption.join(' ')] : caption).map((line, place) => (
+          {(isTight ? [caption.join(' ')] : caption).map((line, index) => (
             <Text
-              key={place}
+              key={index}
               preset={isTight ? 'xsmall' : 'small'}
               align={isTight ? 'left' : 'right'}
               numberOfLines={isHalf ? 1 : undefined}
@@ -97,14 +97,14 @@ const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
       </Text>
     </Stack>
     <Stack px="s4">
-      {list.map(({ name, type, date }, place) => (
+      {list.map(({ name, type, date }, index) => (
         <FeatureListItem
-          key={place}
+          key={index}
           hideIcon
           isChildrenWhole
           title={name}
           subtitle={type}
-          lastItem={place === list.length - 1}
+          lastItem={index === list.length - 1}
         >
           <Text preset="small">{formatDateToDoMMMYYYY(date)}</Text>
         </FeatureListItem>
@@ -126,8 +126,8 @@ export function FactorPage() {
       {instead ?? (
         <Container>
           <Stack row justify="between" mt="s2">
-            {values.map((card, place) => (
-              <ValueCard key={place} card={card} isHalf={values.length > 1} />
+            {values.map((card, index) => (
+              <ValueCard key={index} card={card} isHalf={values.length > 1} />
             ))}
           </Stack>
           <Advice tips={tips(part ?? {})} />

@@ -105,13 +105,13 @@ export function MonitorCredit() {
           <CustomImage source={EXPERIAN} alt="Experian" style={{ width: 54, height: 18 }} />
         </Stack>
         <CreditScore score={wholeNumberOf(value)} status={status} isLoading={isLoading} onRetry={reload} />
-        {monitorCreditList.map((tool, place) => (
+        {monitorCreditList.map((tool, index) => (
           <FeatureListItem
             key={tool.screen}
             iconUri={`icons/${tool.icon}`}
             title={tool.title}
             subtitle={tool.subtitle}
-            lastItem={place === monitorCreditList.length - 1}
+            lastItem={index === monitorCreditList.length - 1}
             onPress={() => pushMonitorCreditEvents(tool)}
           />
         ))}

@@ -19,15 +19,15 @@ const ROW = 80;
 
 interface AccountRow {
   account: ReportedAccount;
-  place: number;
+  index: number;
   icon: string;
   isLast: boolean;
 }
 
 const rowsOf = (accounts: readonly ReportedAccount[] = [], icon: string): AccountRow[] =>
-  accounts.map((account, place) => ({ account, place, icon, isLast: place === accounts.length - 1 }));
+  accounts.map((account, index) => ({ account, index, icon, isLast: index === accounts.length - 1 }));
 
-const keyOf = ({ place }: AccountRow) => String(place);
+const keyOf = ({ index }: AccountRow) => String(index);
 
 const renderRow = ({ account, icon, isLast }: AccountRow) => {
   const reported = formatDateToDDMMM(account.reportedDate);

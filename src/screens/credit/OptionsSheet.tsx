@@ -16,9 +16,9 @@ function Options({ onChoose }: { onChoose: (row: OptionRow) => void }) {
       <Text preset="h2" role="heading" mb="s4">
         Choose from the list
       </Text>
-      {simulateScoreOptions.map(({ section, options }, place) => (
+      {simulateScoreOptions.map(({ section, options }, index) => (
         <Stack key={section}>
-          {place > 0 && <Divider />}
+          {index > 0 && <Divider />}
           <Text preset="small" color="secondary" mt="s2">
             {section}
           </Text>

@@ -48,8 +48,8 @@ const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) =
       {title}
     </Text>
     <Divider />
-    {factors.map((factor, place) => (
-      <FactorRow key={factor.header} factor={factor} isLast={place === factors.length - 1} />
+    {factors.map((factor, index) => (
+      <FactorRow key={factor.header} factor={factor} isLast={index === factors.length - 1} />
     ))}
   </Stack>
 );

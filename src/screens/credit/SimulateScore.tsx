@@ -33,12 +33,12 @@ const Explanations = () => (
     <Text preset="h3" role="heading">
       How does it work?
     </Text>
-    {sections.map((title, place) => (
+    {sections.map((title, index) => (
       <Accordion
         key={title}
         title={title}
         semiBold
-        initialExpanded={place === 0}
+        initialExpanded={index === 0}
         onPress={(willOpen) => pushAccordionEvent(title, !willOpen)}
       >
         <Text mt="s2" color="secondary">

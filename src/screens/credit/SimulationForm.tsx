@@ -78,12 +78,12 @@ export function SimulationForm(props: SimulationFormProps) {
           </Chips>
           <Hint text="In how many accounts?" />
           <Chips>
-            {subOptions.map(({ key: sub, label }, place) => (
+            {subOptions.map(({ key: sub, label }, index) => (
               <Chip
                 key={sub}
                 label={label}
-                selected={isOneAccount === (place === 0)}
-                onPress={() => change({ isOneAccount: place === 0 })}
+                selected={isOneAccount === (index === 0)}
+                onPress={() => change({ isOneAccount: index === 0 })}
               />
             ))}
           </Chips>

@@ -17,8 +17,8 @@ interface Meter extends Scale {
 const firstOf =
   (isPast: (number: number, limit: number) => boolean, ...limits: number[]) =>
   (value = '') => {
-    const place = limits.findIndex((limit) => isPast(Number.parseInt(value, 10), limit));
-    return place < 0 ? limits.length : place;
+    const index = limits.findIndex((limit) => isPast(Number.parseInt(value, 10), limit));
+    return index < 0 ? limits.length : index;
   };
 const below = (number: number, limit: number) => number < limit;
 const above = (number: number, limit: number) => number > limit;

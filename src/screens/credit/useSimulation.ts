@@ -36,11 +36,11 @@ export function useSimulation(summary: CreditSummary) {
     const input = { reportKey: summary.reportKey, scoreModifiers: Object.fromEntries([modifier]) };
     setHasTip(true);
     await calculate(async () => {
-      const answer = await fetch(getSimulatedScore, { variables: { input } });
-      const { success, score } = dataOf(answer)?.simulateCreditScore || {};
+      const response = await fetch(getSimulatedScore, { variables: { input } });
+      const { success, score } = dataOf(response)?.simulateCreditScore || {};
       const tip = tipOf(modifier, summary);
       if (success && typeof score === 'number') return { result: { score: Math.trunc(score), tip } };
-      return { problem: problemIn(answer) ?? (tip?.cant_simulate || NO_ANSWER) };
+      return { problem: problemIn(response) ?? (tip?.cant_simulate || NO_ANSWER) };
     });
   }
   const { score: simulated, tip } = result ?? {};

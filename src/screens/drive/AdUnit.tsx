@@ -10,7 +10,7 @@ import { screenWidth } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
-/** What an insurer offers to the driver. */
+/** The card of an insurer's offer. */
 export function AdUnit({ adUnit }: { adUnit: OfferAdUnit }) {
   const { nav } = useServices();
   const { logo, details: texts = {} } = adUnit.insurerData ?? {};

@@ -2,7 +2,7 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { getScoreStatusBackgroundColor } from './bands';
 
-/** A driving band on its colour. */
+/** Shows the band of a driving score or rating, such as "GOOD". */
 export function BandChip({ band = '' }: { band?: string }) {
   const colors = getScoreStatusBackgroundColor(band);
   return (

@@ -10,7 +10,6 @@ import { clicked } from '../../telemetry/events';
 import { carInsuranceCards } from './carInsuranceCards';
 import { useFlowName } from './flowName';
 
-/** Two ways to a cheaper car insurance: driving well, and comparing quotes. */
 export function CarInsurance() {
   useOpened('(KA) Opened Car Insurance Screen');
   const flowName = useFlowName();

@@ -13,7 +13,6 @@ interface DiscontinueKivoDriveBottomSheetProps {
 
 const side = screenWidth * 0.45;
 
-/** Asks whoever turns round at the start of the programme. */
 export const DiscontinueKivoDriveBottomSheet = ({
   discontinueKivoDriveBottomSheetRef,
   onButtonPress,

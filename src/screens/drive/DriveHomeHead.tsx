@@ -13,7 +13,7 @@ import { EligibilityProgressBottomSheet } from './EligibilityProgressBottomSheet
 import { MyTrips } from './MyTrips';
 import { Speedometer } from './Speedometer';
 
-/** "September 5, 2023", the day it was at Greenwich. */
+/** For example "September 5, 2023", in UTC. */
 const formatDate = (date: string) =>
   new Date(date).toLocaleDateString('en-US', {
     month: 'long',
@@ -27,7 +27,6 @@ interface DriveHomeHeadProps {
   trips?: readonly unknown[];
 }
 
-/** The driver's score, offer and totals, above the trips. */
 export function DriveHomeHead({ status: { metrics = {}, adUnit }, trips }: DriveHomeHeadProps) {
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);

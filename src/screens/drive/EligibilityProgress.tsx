@@ -11,13 +11,12 @@ interface EligibilityProgressProps {
   onInfoIconPressed: () => void;
 }
 
-/** From here on the car would leave the road. */
-const LAST = 80;
-const AT_THE_END = 87;
+/** Above this percentage the car is shown at the end of the track, so that it doesn't stick out. */
+const MAX_PERCENT = 80;
+const END_PERCENT = 87;
 
-/** How far the driver is from an offer of their own. */
 export function EligibilityProgress({ progressPercentage = 0, onInfoIconPressed }: EligibilityProgressProps) {
-  const thumb = progressPercentage > LAST ? AT_THE_END : progressPercentage;
+  const thumb = progressPercentage > MAX_PERCENT ? END_PERCENT : progressPercentage;
   return (
     <Stack>
       <Stack row align="center" gap="s2">

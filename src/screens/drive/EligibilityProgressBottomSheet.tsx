@@ -35,7 +35,6 @@ const Content = ({ onButtonPress }: { onButtonPress: () => void }) => (
   </Stack>
 );
 
-/** What it takes to get an offer. */
 export const EligibilityProgressBottomSheet = ({
   eligibilityProgressBottomSheetRef,
   onButtonPress,

@@ -5,7 +5,6 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { Text } from '../../components/ui/Text';
 import { drivingEventsData } from './drivingEvents';
 
-/** What the events of a trip are. */
 export const EventsScoreFactorsBottomSheet = ({
   eventsScoreFactorsBottomSheetRef,
 }: {
@@ -20,7 +19,7 @@ export const EventsScoreFactorsBottomSheet = ({
       What are the events?
     </Text>
     <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
-      {drivingEventsData.map(({ title, definition, icon }, place) => (
+      {drivingEventsData.map(({ title, definition, icon }, index) => (
         <FeatureListItem
           key={title}
           title={title}
@@ -30,7 +29,7 @@ export const EventsScoreFactorsBottomSheet = ({
           allowSubTitleWrap
           maxSubTitleLines={4}
           maxContentWidth="95%"
-          lastItem={place === drivingEventsData.length - 1}
+          lastItem={index === drivingEventsData.length - 1}
         />
       ))}
     </ScrollView>

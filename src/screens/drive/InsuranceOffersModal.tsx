@@ -69,7 +69,7 @@ function Offer({ offer, onOpen }: { offer: OfferAdUnit; onOpen: () => void }) {
   );
 }
 
-/** What an insurer offers to a good driver, and then the insurer's own page. */
+/** Shows the offer first. Its button opens the insurer's web page in the same screen. */
 export function InsuranceOffersModal() {
   const { adUnit } = useParams<'InsuranceOffersModal'>();
   const insuranceProvider = adUnit?.adUnit?.insurerName;

@@ -27,7 +27,7 @@ declare module '../../constants/routes' {
   }
 }
 
-const LONGEST = 30;
+const MAX_LENGTH = 30;
 
 interface ProviderRowProps {
   provider: Provider;
@@ -43,7 +43,7 @@ const ProviderRow = ({ provider: { carrier, small_image_url }, isSelected, onSel
   </FeatureListItem>
 );
 
-/** Who insures the person's car now: for the driving programme, which they then join, or for quotes. */
+/** Asks for the user's current car insurer: for the driving programme, which the user then joins, or for quotes. */
 export function InsuranceProvider() {
   const isJoining = useParams<'InsuranceProvider'>().fromZendrive === true;
   const { nav } = useServices();
@@ -61,10 +61,10 @@ export function InsuranceProvider() {
   async function saveAndJoin() {
     opened('(KA) Opened Current Insurance Provider Question Screen');
     const variables = { input: { currentInsuranceProvider: selected } };
-    const answer = await fetch(updateAdUserDetailsMutation, { variables });
-    const stored = dataOf(answer)?.updateAdUserDetails;
+    const response = await fetch(updateAdUserDetailsMutation, { variables });
+    const stored = dataOf(response)?.updateAdUserDetails;
     if (!stored?.details?.currentInsuranceProvider) {
-      const message = problemIn(answer) ?? 'We couldn’t save your insurance provider. Please try again.';
+      const message = problemIn(response) ?? 'We couldn’t save your insurance provider. Please try again.';
       return showToast({ type: 'error', message });
     }
     void renewUser();
@@ -83,13 +83,13 @@ export function InsuranceProvider() {
 
   return (
     <FormPage
-      // The sign never stands alone in a line.
+      // The no-break space keeps the question mark on the same line as the last word.
       title={'Who is your insurance provider\u00A0?'}
       buttonLabel="Continue"
       isLoading={isBusy}
       onSubmit={handleContinue}
     >
-      <SearchField value={text} maxLength={LONGEST} onChangeText={setText} />
+      <SearchField value={text} maxLength={MAX_LENGTH} onChangeText={setText} />
       {!shown && (hasFailed ? <LoadFailed onRetry={reload} /> : <FeatureListItemDimmer />)}
       {shown?.length === 0 && (
         <Text color="secondary" align="center" my="s6">

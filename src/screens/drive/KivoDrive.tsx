@@ -21,10 +21,12 @@ import { TripList } from './TripList';
 import { useDriveHome } from './useDriveHome';
 import { useDrivePermissions } from './useDrivePermissions';
 
-/** Who has just joined has the terms beneath, and nothing to do there any more. */
-const JOINING = ['Terms of service', 'InsuranceProvider'];
+/**
+ * The values of `flowName` right after joining. "Back" then skips the screens for joining, which are still below this
+ * one.
+ */
+const JOINING_FLOWS = ['Terms of service', 'InsuranceProvider'];
 
-/** A driver's home in the programme. */
 export function KivoDrive() {
   const flowName = useFlowName();
   useUserData();
@@ -41,7 +43,7 @@ export function KivoDrive() {
 
   function leave() {
     if (isOneMile && flowName === 'Banner card') goHome();
-    else if (isOneMile || JOINING.includes(flowName)) openHub('KivoDriveHome');
+    else if (isOneMile || JOINING_FLOWS.includes(flowName)) openHub('KivoDriveHome');
     else nav.pop();
   }
   useBackKey(() => {
@@ -52,8 +54,8 @@ export function KivoDrive() {
   const notices = (
     <Container>
       {home.hasFailed && <LoadFailed compact onRetry={run} />}
-      {home.isUnnoticed && (
-        <LoadFailed compact message="Your drives aren’t recorded right now." onRetry={home.notice} />
+      {home.isNotRecording && (
+        <LoadFailed compact message="Your drives aren’t recorded right now." onRetry={home.startRecording} />
       )}
     </Container>
   );

@@ -2,7 +2,7 @@ import { Container } from '../../components/layout/Container';
 import { Box } from '../../components/skeleton/Box';
 import { Stack } from '../../components/ui/Stack';
 
-/** The drive home while it is on its way. */
+/** The placeholder of the drive home while it loads. */
 export const KivoDriveHomeDimmer = () => (
   <Stack mt="s1" aria-busy>
     <Container>

@@ -11,7 +11,6 @@ import { goHome } from '../../services/goHome';
 
 const side = screenWidth * 0.45;
 
-/** Where the programme doesn't cover the person's state. */
 export function KivoDriveNotAvailable() {
   useOpened('(KA) Opened Kivo Drive Not Available In Your Area');
   return (

@@ -27,7 +27,6 @@ const Tip = ({ tip }: Pick<ScoreFactor, 'tip'>) => (
   </Stack>
 );
 
-/** What the driving score is made of, and how to better each part. */
 export function KivoDriveScoreFactors() {
   const { scoreDetails } = useParams<'KivoDriveScoreFactors'>();
   const ratings = scoreDetails?.eventRating;
@@ -42,7 +41,7 @@ export function KivoDriveScoreFactors() {
     <LayoutWrapper title="Score factors" withSafeView withScroll>
       <PageHeading title="Score factors" subTitle="These factors are used to calculate your driving score" />
       <Container>
-        {scoreFactorsData.map(({ id, title, subtitle, iconUri, tip }, place) => (
+        {scoreFactorsData.map(({ id, title, subtitle, iconUri, tip }, index) => (
           <RichAccordion
             key={id}
             fromZendrive
@@ -52,7 +51,7 @@ export function KivoDriveScoreFactors() {
             iconUri={iconUri}
             iconSize={24}
             hideLineIfExpanded
-            initialExpanded={place === 0}
+            initialExpanded={index === 0}
             titleSuffixComponent={<BandChip band={ratings?.[id]} />}
           >
             <Tip tip={tip} />

@@ -19,24 +19,26 @@ const driveInstructionsData = [
   { iconUri: 'icons/unlock.png', title: 'Unlock awesome offers & enjoy savings!' },
 ];
 
-/** Tells the backend how far the person has come, one step after the other: the last one counts. Nobody waits. */
-function usePlace() {
+/**
+ * Saves on the backend which step the user has reached. Each request waits for the previous one, so that the latest
+ * step is saved last.
+ */
+function useStepUpdate() {
   const fetch = useGraphQLFetch();
-  const told = useRef<Promise<unknown>>(Promise.resolve());
+  const lastRequest = useRef<Promise<unknown>>(Promise.resolve());
   return (screen: 'KIVODRIVE' | 'TERMS_OF_SERVICE') => {
-    told.current = told.current.then(() =>
+    lastRequest.current = lastRequest.current.then(() =>
       fetch(updateKivodriveUserScreen, { variables: { input: { screen } } }),
     );
   };
 }
 
-/** What the programme asks of a driver, before the terms. */
 export function KivoDriveStart() {
   const flowName = useFlowName();
   useOpened('(KA) Opened Kivo Drive Start Screen', { flowName }, { iterable: true });
   useUserData();
   const { nav } = useServices();
-  const updateUserScreenName = usePlace();
+  const updateUserScreenName = useStepUpdate();
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => updateUserScreenName('KIVODRIVE'), []);
 

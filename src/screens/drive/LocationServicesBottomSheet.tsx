@@ -47,7 +47,7 @@ interface LocationServicesProps {
   permissionName: keyof typeof kinds;
   onButtonPress: () => void;
   isButtonLoading?: boolean;
-  /** Out of the page that can't do without. */
+  /** Leaves the screen, which doesn't work without this permission. */
   onBackPress: () => void;
 }
 
@@ -64,7 +64,7 @@ function Content({ permissionName, ...props }: LocationServicesProps) {
         <Text preset="h4" role="heading" fill>
           Allow location access
         </Text>
-        {/* The sheet covers the page's own, through which drivers can leave the programme. */}
+        {/* The sheet covers this button of the screen, and drivers need it to leave the programme. */}
         <Stack mr={-16}>
           <HeaderRight />
         </Stack>
@@ -92,7 +92,7 @@ function Content({ permissionName, ...props }: LocationServicesProps) {
   );
 }
 
-/** Why the phone has to tell where it is, and the way to allow it. Only its page closes it. */
+/** Users can't swipe this sheet away: only its screen closes it, once the permission is granted or the user leaves. */
 export function LocationServicesBottomSheet({
   locationServicesRef,
   ...props

@@ -3,7 +3,7 @@ import { pictureAddress } from '../../components/image/pictureAddress';
 import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
 
-/** In place of the drive home, where the phone doesn't tell when somebody drives. */
+/** Replaces the drive home while the app has no permission to detect motion. */
 export const MotionMissing = ({ isAsking, onAllow }: { isAsking: boolean; onAllow: () => void }) => (
   <Stack fill center p="s6" gap="s8">
     <NoRecords

@@ -9,7 +9,7 @@ interface GridItemProps {
   imageUrl: string;
   title?: number | null;
   subtitle: string;
-  /** The hairline on its left. */
+  /** Draws a line on the left side. */
   border?: boolean;
 }
 
@@ -45,11 +45,10 @@ interface MyTripsProps {
   distanceMiles?: number | null;
   tripsCount?: number;
   uniqueDrivingDays?: number;
-  /** Those that are listed: they count, not what the backend has beyond them. */
+  /** The trips in the list. Their number replaces `tripsCount`, which also counts trips that aren't listed. */
   newTrips?: readonly unknown[];
 }
 
-/** All trips together. */
 export const MyTrips = ({ distanceMiles, tripsCount, uniqueDrivingDays, newTrips }: MyTripsProps) => (
   <Stack>
     <Text role="heading" preset="heading">

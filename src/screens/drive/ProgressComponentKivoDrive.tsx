@@ -20,17 +20,16 @@ const pointOf = ({ isCompleted, isCurrentState }: ProgressStep) => {
   return { state: NEXT, type, color: 'black', bg: 'white', size: 15, ...icon } as const;
 };
 
-/** Steps, one below the other, as far as the driver has come. */
 export const ProgressComponentKivoDrive = ({ data = [] }: { data?: readonly ProgressStep[] }) =>
-  data.map((step, place) => {
+  data.map((step, index) => {
     const line = { state: step.isCompleted ? SUCCESS : NEXT, color: 'black' } as const;
     return (
       <Timeline
         key={`step-${step.date}-${step.title}`}
         isTransactionDetail
         point={pointOf(step)}
-        topLine={place > 0 ? line : undefined}
-        bottomLine={place < data.length - 1 ? line : undefined}
+        topLine={index > 0 ? line : undefined}
+        bottomLine={index < data.length - 1 ? line : undefined}
       >
         <Stack py="s1">
           <Text preset="medium" color="black">

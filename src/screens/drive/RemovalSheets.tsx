@@ -16,15 +16,15 @@ interface RemovalSheetProps {
 interface Question {
   removal: Removal;
   picture: string;
-  /** Of the picture, as a share of the screen's width. */
-  share: number;
+  /** The picture's width as a share of the screen's width. */
+  widthShare: number;
   title: string;
   description: string;
 }
 
-const sheetFor = ({ removal, picture, share, title, description }: Question) =>
+const sheetFor = ({ removal, picture, widthShare, title, description }: Question) =>
   function RemovalSheet({ sheet, close, onButtonPress }: RemovalSheetProps) {
-    const side = screenWidth * share;
+    const side = screenWidth * widthShare;
     return (
       <MessageSheet
         bottomSheetModalRef={sheet}
@@ -49,7 +49,7 @@ const sheetFor = ({ removal, picture, share, title, description }: Question) =>
 export const NotDriverBottomSheet = sheetFor({
   removal: 'Not The Driver',
   picture: 'images/not-driver.png',
-  share: 0.45,
+  widthShare: 0.45,
   title: 'Not the driver?',
   description:
     'If you delete this trip, then the deleted trip will not be included in calculating your driving score',
@@ -58,7 +58,7 @@ export const NotDriverBottomSheet = sheetFor({
 export const DeleteTripBottomSheet = sheetFor({
   removal: 'Delete Trip',
   picture: 'images/not-location.png',
-  share: 0.35,
+  widthShare: 0.35,
   title: 'Delete trip?',
   description:
     'You may delete the trip, if you were not traveling by the car. But then it will not be included in your driving score calculation',

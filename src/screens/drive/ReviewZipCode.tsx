@@ -5,9 +5,9 @@ import { TextField } from '../../components/ui/TextField';
 import { useOpened } from '../../hooks/useOpened';
 import { clicked } from '../../telemetry/events';
 
-const LONGEST = 30;
+const MAX_LENGTH = 30;
 
-/** Asks where quotes would be for. Nothing follows yet. */
+/** The button only sends an event: no screen follows yet. */
 export function ReviewZipCode() {
   useOpened("(KA) Opened 'Review Zip Code' Screen For Kivo Drive");
   const [text, setText] = useState('');
@@ -25,7 +25,7 @@ export function ReviewZipCode() {
         placeholder="Ex: 90001"
         value={text}
         onChangeText={setText}
-        maxLength={LONGEST}
+        maxLength={MAX_LENGTH}
         autoComplete="postal-code"
         right={<Text color="secondary">Atlanta</Text>}
       />

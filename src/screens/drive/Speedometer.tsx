@@ -15,34 +15,34 @@ interface SpeedometerProps {
   scoreType?: string;
 }
 
-const WHOLE = 270;
+const MAX_SIZE = 270;
 const STROKE = 25;
-/** The arc's ends, in degrees from its top. */
+/** The ends of the arc, in degrees clockwise from its top. */
 const [START, END] = [-120, 120];
 const TURN_MS = 1000;
-/** Where the arc stands when the dial appears. */
-const FIRST = 30;
+/** The percentage at which the arc starts its animation. */
+const FIRST_PERCENT = 30;
 
-const BOX = screenHeight / 3.3;
-/** Of the score and its band, which stay readable on low screens: there the dial shrinks. */
-const TEXTS = 82;
-const HUB = 22;
+const BOX_HEIGHT = screenHeight / 3.3;
+/** The height of the texts under the dial. On low screens only the dial shrinks, so that they stay readable. */
+const TEXTS_HEIGHT = 82;
+const HUB_SIZE = 22;
 
-/** A number on its way to its value. */
-function useTurning(value: number): number {
-  const [shown, setShown] = useState(FIRST);
-  const moving = useRef(new Animated.Value(FIRST)).current;
+/** Animates a number to `value`, first from `FIRST_PERCENT`. */
+function useAnimatedNumber(value: number): number {
+  const [shown, setShown] = useState(FIRST_PERCENT);
+  const animated = useRef(new Animated.Value(FIRST_PERCENT)).current;
   useEffect(() => {
-    const listener = moving.addListener((now) => setShown(now.value));
+    const listener = animated.addListener((now) => setShown(now.value));
     const easing = Easing.inOut(Easing.quad);
-    Animated.timing(moving, { toValue: value, duration: TURN_MS, easing, useNativeDriver: false }).start();
-    return () => moving.removeListener(listener);
-  }, [value, moving]);
+    Animated.timing(animated, { toValue: value, duration: TURN_MS, easing, useNativeDriver: false }).start();
+    return () => animated.removeListener(listener);
+  }, [value, animated]);
   return shown;
 }
 
 function Arc({ score, size, stroke }: { score: number; size: number; stroke: number }) {
-  const percent = useTurning(Math.round(score));
+  const percent = useAnimatedNumber(Math.round(score));
   const line = { fill: 'none', strokeWidth: stroke, strokeLinecap: 'round' } as const;
   const radius = (size - stroke) / 2;
   const arc = (share: number) =>
@@ -55,32 +55,32 @@ function Arc({ score, size, stroke }: { score: number; size: number; stroke: num
   );
 }
 
-/** Points down before it is turned. */
+/** Without rotation, the needle points down. */
 const Needle = ({ angle, length }: { angle: number; length: number }) => (
   <Stack pin="all" center>
     <Stack size={length * 2} align="center" style={{ transform: [{ rotate: `${angle}deg` }] }}>
       <Stack width={6} height={length} background="#333" radius="br10" style={{ marginTop: length }} />
     </Stack>
     <Stack pin="all" center>
-      <Stack size={HUB} radius="br100" background="#D9D9D9" center>
+      <Stack size={HUB_SIZE} radius="br100" background="#D9D9D9" center>
         <Stack size={8} radius="br100" background="#333" />
       </Stack>
     </Stack>
   </Stack>
 );
 
-/** The driving score, from 0 to 100, on a dial. */
+/** `speedValue` is the driving score, from 0 to 100. */
 export function Speedometer({ speedValue = 22, scoreType = 'POOR' }: SpeedometerProps) {
   const score = speedValue ?? 0;
-  const room = 2 * (BOX - TEXTS - HUB / 2);
-  const size = Math.min(WHOLE, room);
-  const stroke = (STROKE * size) / WHOLE;
+  const room = 2 * (BOX_HEIGHT - TEXTS_HEIGHT - HUB_SIZE / 2);
+  const size = Math.min(MAX_SIZE, room);
+  const stroke = (STROKE * size) / MAX_SIZE;
   const color = getTextColor(scoreType);
   const scale = size * 0.62;
   return (
     <Stack
       align="center"
-      height={BOX}
+      height={BOX_HEIGHT}
       role="img"
       aria-label={`Your driving score is ${Math.round(score)}, ${scoreType}`}
     >
@@ -94,7 +94,7 @@ export function Speedometer({ speedValue = 22, scoreType = 'POOR' }: Speedometer
           />
         </Stack>
       </Stack>
-      <Stack align="center" style={{ position: 'absolute', top: size / 2 + HUB / 2 }}>
+      <Stack align="center" style={{ position: 'absolute', top: size / 2 + HUB_SIZE / 2 }}>
         <Text color={color} preset="semiBold" style={{ fontSize: 36, lineHeight: 42 }}>
           {Math.round(score)}
         </Text>

@@ -26,7 +26,6 @@ const styles: Record<string, TextStyle> = {
   a: { color: 'rgba(39, 110, 241, 1)', textDecorationLine: 'underline' },
 };
 
-/** What a driver agrees to. Whoever has named their insurer is a driver right after. */
 export function TermsOfServicesKivoDrive() {
   useOpened('(KA) Opened Terms of Service Screen');
   const { nav } = useServices();

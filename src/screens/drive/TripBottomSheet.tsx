@@ -12,7 +12,7 @@ const Address = ({ icon, text }: { icon: string; text?: string }) => (
   </Stack>
 );
 
-/** From where to where a trip went. */
+/** The start and end address of a trip. */
 export const TripBottomSheet = ({ tripsData }: { tripsData: DriveTrip }) => (
   <Stack p={10}>
     <Address icon="images/reached.png" text={tripsData.startAddress} />

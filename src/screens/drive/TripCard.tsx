@@ -11,17 +11,16 @@ import { TripBottomSheet } from './TripBottomSheet';
 import { TripMap } from './TripMap';
 import { bandOf, dateOf, lengthOf, tripData } from './tripFacts';
 
-/** Two ways to say that a trip shouldn't count. */
+/** Why the user removes a trip. Either way the trip no longer counts for the driving score. */
 export type Removal = 'Not The Driver' | 'Delete Trip';
 
 interface TripCardProps {
   trip: DriveTrip;
-  /** Its place in the list, from 0. */
+  /** The index in the list of trips. */
   i: number;
   onRemove: (removal: Removal) => void;
 }
 
-/** One recorded trip: where it went, how long it took and how well it was driven. */
 export const TripCard = memo(function TripCard({ trip, i, onRemove }: TripCardProps) {
   const { nav } = useServices();
 
@@ -47,12 +46,12 @@ export const TripCard = memo(function TripCard({ trip, i, onRemove }: TripCardPr
   );
 
   const { startAddress, endAddress } = trip;
-  const way = startAddress && endAddress ? `from ${startAddress} to ${endAddress}` : '';
-  const spoken = [`Trip on ${dateOf(trip)}`, bandOf(trip), way, lengthOf(trip)].filter(Boolean).join(', ');
+  const route = startAddress && endAddress ? `from ${startAddress} to ${endAddress}` : '';
+  const spoken = [`Trip on ${dateOf(trip)}`, bandOf(trip), route, lengthOf(trip)].filter(Boolean).join(', ');
   return (
     <Stack background="white" border="#EBEBEB" radius={10} mb={20} mx="s4" style={{ overflow: 'hidden' }}>
       <Press bounce={false} onPress={open} label={spoken}>
-        {/* Touches are the card's. */}
+        {/* The map ignores touches, so that a tap on it opens the trip like a tap on the rest of the card. */}
         <Stack style={{ pointerEvents: 'none' }}>
           <TripMap trip={trip} isStill style={{ height: 200 }} />
         </Stack>

@@ -41,7 +41,7 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
     tabIndex={0}
     aria-label="Events"
     showsHorizontalScrollIndicator={false}
-    // What there is beyond the edge is cut by the edge, not by the margin.
+    // Lets the icons scroll up to the edges of the screen instead of the margins.
     style={{ marginHorizontal: -16 }}
     contentContainerStyle={{ gap: 20, paddingVertical: 12, paddingHorizontal: 16 }}
   >
@@ -59,7 +59,6 @@ const Events = ({ ratings = {} }: { ratings?: Record<string, string> }) => (
   </ScrollView>
 );
 
-/** One trip: its way on the map, and how each thing went that the score is made of. */
 export function TripInfo() {
   const { trip = {}, i = 0 } = useParams<'TripInfo'>();
   useOpened('(KA) Opened Trip Card (Kivo Drive)', tripData(trip, i), { iterable: true });

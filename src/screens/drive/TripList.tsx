@@ -10,18 +10,18 @@ import { clicked } from '../../telemetry/events';
 import { DeleteTripBottomSheet, NotDriverBottomSheet } from './RemovalSheets';
 import { type Removal, TripCard } from './TripCard';
 
-/** What most cards take. */
+/** An estimate: most cards have this height. */
 const CARD_HEIGHT = 430;
 
 interface Row {
   trip: DriveTrip;
-  /** Its place, from 0. */
+  /** The index in the list of trips. */
   i: number;
 }
 const keyOf = ({ trip, i }: Row) => trip.tripId ?? String(i);
 
 interface TripListProps {
-  /** Absent until they have come. */
+  /** `undefined` until they have loaded. */
   trips?: readonly DriveTrip[];
   hasFailed: boolean;
   onRetry: () => unknown;
@@ -29,7 +29,6 @@ interface TripListProps {
   header: ReactElement;
 }
 
-/** The trips under the driver's score, and the questions before one of them goes. */
 export function TripList({ trips, hasFailed, onRetry, onDelete, header }: TripListProps) {
   const sheets = useRef<Partial<Record<Removal, SheetHandle | null>>>({}).current;
   const [chosen, setChosen] = useState<DriveTrip>();
@@ -43,7 +42,7 @@ export function TripList({ trips, hasFailed, onRetry, onDelete, header }: TripLi
     return <TripCard trip={trip} i={i} onRemove={ask} />;
   }, []);
 
-  const questionFor = (removal: Removal) => ({
+  const sheetProps = (removal: Removal) => ({
     sheet: (handle: SheetHandle | null) => {
       sheets[removal] = handle;
     },
@@ -75,8 +74,8 @@ export function TripList({ trips, hasFailed, onRetry, onDelete, header }: TripLi
         header={header}
         empty={empty()}
       />
-      <NotDriverBottomSheet {...questionFor('Not The Driver')} />
-      <DeleteTripBottomSheet {...questionFor('Delete Trip')} />
+      <NotDriverBottomSheet {...sheetProps('Not The Driver')} />
+      <DeleteTripBottomSheet {...sheetProps('Delete Trip')} />
     </>
   );
 }

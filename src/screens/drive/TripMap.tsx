@@ -27,7 +27,7 @@ interface TripMapProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The way that a trip took. Without both its ends there is nothing to show. */
+/** Renders nothing if the start or the end of the trip is unknown. */
 export const TripMap = ({ trip: { startLocation, endLocation }, ...props }: TripMapProps) =>
   startLocation && endLocation ? (
     <RouteMap

@@ -3,7 +3,6 @@ import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useServices } from '../../services/useServices';
 import { useFlowName } from './flowName';
 
-/** What the driving programme is good for. */
 export function ZendriveCarousel() {
   const { nav } = useServices();
   const flowName = useFlowName();

@@ -13,7 +13,7 @@ const chips: Record<string, BandColors> = {
   EXCELLENT: { bgcolor: 'green70', color: 'green30' },
 };
 
-/** Of a band's chip. Bands come as "GOOD" or "Good"; anything else has no colours. */
+/** The colours of a band's chip. Bands are written "GOOD" or "Good"; any other spelling has no colours. */
 export function getScoreStatusBackgroundColor(band = ''): BandColors | undefined {
   const isBand = /^[A-Z]([A-Z]+|[a-z]+)$/.test(band);
   return isBand ? lookUp(chips, band.toUpperCase()) : undefined;
@@ -26,5 +26,4 @@ const texts: Record<string, Color> = {
   EXCELLENT: '#16A34A',
 };
 
-/** Of a rating in words, in any letter case. */
 export const getTextColor = (rating = ''): Color => lookUp(texts, rating.toUpperCase()) ?? '#000000';

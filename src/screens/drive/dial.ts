@@ -1,4 +1,4 @@
-/** How far the needle of each ten points is turned before the points themselves are added. */
+/** The needle's angle in degrees for each ten points of the score, before the score itself is added. */
 const bases = [75, 85, 95, 110, 115, 130, 150, 165, 175, 190];
 
 export const needleAngle = (score: number): number =>

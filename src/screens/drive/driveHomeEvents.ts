@@ -12,7 +12,10 @@ const kinds: Record<string, [action: `(KA) ${string}`, label: string]> = {
 
 let isListening = false;
 
-/** From the first set-up on the drive home reports drives too, besides the app itself, also when it is closed. */
+/**
+ * Sends an analytics event for each drive from now on, also after the drive home has closed. These are sent in addition
+ * to the app's own events.
+ */
 export function reportDrives(): void {
   if (isListening) return;
   isListening = true;

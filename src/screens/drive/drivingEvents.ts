@@ -10,13 +10,13 @@ const definitions = {
   rapidAcceleration: 'A dangerous speed raise of 7mph or more per second',
 } satisfies Record<ScoreFactor['id'], string>;
 
-/** What the phone notices while somebody drives, in the order of the explanation. */
+/** The events that the phone detects during a drive, in the order of the explanation. */
 export const drivingEventsData = Object.entries(definitions).map(([id, definition]) => {
   const { title, iconUri } = scoreFactorsData.find((factor) => factor.id === id)!;
   return { title, icon: iconUri, definition };
 });
 
-/** By the names that ratings come under. */
+/** By the keys of a trip's `eventRating`. */
 export const eventLabels: Record<string, string | undefined> = {
   hardBrake: 'Hard Brake',
   hardTurn: 'Hard Turn',

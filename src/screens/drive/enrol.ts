@@ -16,9 +16,9 @@ import { watchPerson } from '../../stores/session';
 
 export type Enrolment =
   | { kind: 'driving' }
-  /** The backend said so: the person's state isn't covered, or it has no driver for them. */
+  /** Final results: the backend doesn't support the user's state, or has no driver record for them. */
   | { kind: 'notAvailable' | 'noDriver' }
-  /** It can be tried again. */
+  /** The user can try again. */
   | { kind: 'failed'; message: string }
   | { kind: 'signedOut' };
 
@@ -29,7 +29,7 @@ const failed = (message: string | undefined): Enrolment => ({
   message: message ?? services.t.do('error.fallback.technical'),
 });
 
-/** The person's driver: a new one, or the one that an earlier try has made. */
+/** The ID of the user's driver record: a new one, or the one that an earlier attempt created. */
 async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
   const created = await fetch(createKivodriver);
   const id = dataOf(created)?.createKivodriver?.currentDriver?.id;
@@ -41,24 +41,27 @@ async function driverFor(fetch: GraphQLFetch): Promise<string | Enrolment> {
   return problem ? failed(problem) : { kind: 'noDriver' };
 }
 
-/** Why the driver isn't active; undefined when they are. After a lost answer they may be all the same. */
+/**
+ * Activates the driver. Returns an error message, or `undefined` on success. If the response is lost, it checks whether
+ * the driver is active after all.
+ */
 async function problemOfActivating(fetch: GraphQLFetch): Promise<string | undefined> {
-  const answer = await fetch(activateKivodriver);
-  if (dataOf(answer)?.activateKivodriver) return undefined;
-  if (isUnknown(answer)) {
-    const standing = await fetch(getKivodriverStatus);
-    if (dataOf(standing)?.getKivodriverStatus?.driverId) return undefined;
+  const response = await fetch(activateKivodriver);
+  if (dataOf(response)?.activateKivodriver) return undefined;
+  if (isUnknown(response)) {
+    const status = await fetch(getKivodriverStatus);
+    if (dataOf(status)?.getKivodriverStatus?.driverId) return undefined;
   }
-  return problemIn(answer) ?? services.t.do('error.fallback.technical');
+  return problemIn(response) ?? services.t.do('error.fallback.technical');
 }
 
-/** Takes somebody into the driving programme. However often it is tried, there is one driver in the end. */
+/** Signs the user up for the driving programme. Repeated attempts never create a second driver. */
 export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   const isSameUser = watchPerson();
 
-  const answer = await fetch(getKivodriveSupportedStateDetails);
-  const state = dataOf(answer)?.getKivodriveSupportedStateDetails;
-  if (!state) return failed(problemIn(answer));
+  const response = await fetch(getKivodriveSupportedStateDetails);
+  const state = dataOf(response)?.getKivodriveSupportedStateDetails;
+  if (!state) return failed(problemIn(response));
   if (!state.isSupportedState) return { kind: 'notAvailable' };
 
   const driver = await driverFor(fetch);

@@ -9,6 +9,6 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Where the person came from, for events and the pages that follow. A link doesn't say. */
+/** The screen that the user came from, for analytics and for the next screens. Links don't set it. */
 export const useFlowName = (): string =>
   useParams<'CarInsurance' | 'KivoDriveStart' | 'ZendriveCarousel' | 'KivoDrive'>().flowName ?? 'deeplink';

@@ -1,6 +1,6 @@
 import { services } from '../../services/services';
 
-/** The way out of the programme's pages: the hub, with nothing beneath it but the tabs. */
+/** Leaves the screens of the programme: opens Car Insurance with only the tabs below it. */
 export function openHub(flowName: string): void {
   const { nav } = services;
   nav.backToTabs();

@@ -1,7 +1,6 @@
 import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
 import type { InsuranceQuote } from '../../operations/driveAnswers';
 
-/** An insurer and its logo. */
 export type Provider = Pick<InsuranceQuote, 'carrier' | 'small_image_url'>;
 
 const provider = (carrier: string, logo: string): Provider => ({ carrier, small_image_url: logo });
@@ -11,7 +10,7 @@ const insurer = (carrier: string, file = carrier.toLowerCase().replaceAll(' ', '
 
 const { NOT_INSURED, OTHER, CSAA, ...insurers } = CurrentInsuranceProvider;
 
-/** Whom the driving programme asks about. */
+/** The choices in the driving programme. */
 export const driveProviderList: Provider[] = [
   ...Object.values(insurers).map((name) => insurer(name)),
   insurer(CSAA, 'aaa'),
@@ -19,7 +18,7 @@ export const driveProviderList: Provider[] = [
   provider(NOT_INSURED, 'icons/noInsurance.png'),
 ];
 
-/** For whoever finds their own nowhere among the quotes. */
+/** Shown below the insurers that have quotes, for users whose insurer isn't among them. */
 export const extraProviderOptions: Provider[] = [
   provider('Other', 'icons/otherIcon.png'),
   provider('I have no insurance', 'icons/noInsurance.png'),

@@ -8,13 +8,13 @@ const minutesOf = ({ startTime = '', endTime = '' }: DriveTrip): number =>
 export const bandOf = ({ drivingBehavior }: DriveTrip): string =>
   drivingBehavior?.score?.kivodriveScoreType ?? '';
 
-/** "5 Sep". */
+/** For example "5 Sep". */
 export const dateOf = ({ startTime }: DriveTrip): string => formatDateToDMMM(startTime) ?? '';
 
-/** The distance stands as the backend sends it. */
+/** The distance isn't rounded: it is shown as the backend sends it. */
 export const lengthOf = (trip: DriveTrip): string => `${trip.distance ?? 0} Miles, ${minutesOf(trip)} Mins`;
 
-/** What events tell of a trip; `i` is its place in the list, from 0. */
+/** The properties of a trip in analytics events. `i` is the trip's index in the list. */
 export const tripData = (trip: DriveTrip, i: number) => ({
   date: dateOf(trip),
   drivingScore: bandOf(trip),

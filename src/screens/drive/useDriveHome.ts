@@ -11,10 +11,10 @@ import { withoutNulls } from '../../utils/records';
 import { reportDrives } from './driveHomeEvents';
 import { useTripRemoval } from './useTripRemoval';
 
-const NONE: readonly DriveTrip[] = [];
-const LISTED = { input: { limit: 50 } };
+const NO_TRIPS: readonly DriveTrip[] = [];
+const TRIPS_VARIABLES = { input: { limit: 50 } };
 
-/** Of somebody who is no driver nothing is known. A distance of null is none yet. */
+/** The status of a user who isn't a driver is empty. A distance of `null` means that they haven't driven yet. */
 const readStatus = (status: DriverStatus | null | undefined): DriverStatus => {
   const known = withoutNulls(status) ?? {};
   return status?.metrics?.distanceMiles === null
@@ -22,7 +22,7 @@ const readStatus = (status: DriverStatus | null | undefined): DriverStatus => {
     : known;
 };
 
-/** No score comes of less. A distance that is missing says nothing. */
+/** A score needs at least one mile. An unknown distance doesn't count as less. */
 const isBeforeFirstMile = ({ driverId, metrics }: DriverStatus): boolean =>
   !driverId || (metrics?.distanceMiles !== undefined && (metrics.distanceMiles ?? 0) < 1);
 
@@ -56,55 +56,55 @@ function reportStatus(status: DriverStatus, flowName: string) {
   }
 }
 
-/** What the drive home shows: the driver's standing and trips. `run` brings both, and lets the phone notice drives. */
+/** The driver's status and trips. `run` loads both and starts the recording of drives. */
 export function useDriveHome(flowName: string) {
   const fetch = useGraphQLFetch();
   const latest = useRef<{ status?: DriverStatus; trips?: readonly DriveTrip[] }>({}).current;
-  const [isUnnoticed, setIsUnnoticed] = useState(false);
+  const [isNotRecording, setIsNotRecording] = useState(false);
 
   const status = useLoad(
     useCallback(async () => {
-      const answer = await fetch(getKivodriverStatus);
-      const data = dataOf(answer);
+      const response = await fetch(getKivodriverStatus);
+      const data = dataOf(response);
       latest.status = data ? readStatus(data.getKivodriverStatus) : undefined;
-      return answer;
+      return response;
     }, [fetch]),
   ).loading;
   const trips = useLoad(
     useCallback(async () => {
-      const answer = await fetch(getKivodriverTrips, { variables: LISTED });
-      const data = dataOf(answer);
+      const response = await fetch(getKivodriverTrips, { variables: TRIPS_VARIABLES });
+      const data = dataOf(response);
       latest.trips = data ? (data.getKivodriverTrips?.trips ?? []) : undefined;
-      return answer;
+      return response;
     }, [fetch]),
   ).loading;
 
-  async function notice() {
+  async function startRecording() {
     const { driverId } = latest.status ?? status.data?.getKivodriverStatus ?? {};
     if (!driverId) return;
-    const isNoticed = await noticeDrives(driverId);
-    setIsUnnoticed(!isNoticed);
-    if (isNoticed) reportDrives();
+    const isRecording = await noticeDrives(driverId);
+    setIsNotRecording(!isRecording);
+    if (isRecording) reportDrives();
   }
 
   async function run() {
     const hasStatus = await status.reload();
     if (hasStatus && latest.status) {
       reportStatus(latest.status, flowName);
-      void notice();
+      void startRecording();
     }
     await trips.reload();
   }
 
-  // Whoever has just arrived sees what the drive did to their score.
-  const renew = useRef(run);
-  renew.current = run;
-  useEffect(() => telematics.onEvent(({ kind }) => kind === 'on-drive-analyzed' && renew.current()), []);
+  // Reloads after each drive that has been analysed, because the drive changes the score.
+  const latestRun = useRef(run);
+  latestRun.current = run;
+  useEffect(() => telematics.onEvent(({ kind }) => kind === 'on-drive-analyzed' && latestRun.current()), []);
 
   const shown = useMemo(() => status.data && readStatus(status.data.getKivodriverStatus), [status.data]);
   const removal = useTripRemoval({
     fetch,
-    trips: trips.data && (trips.data.getKivodriverTrips?.trips ?? NONE),
+    trips: trips.data && (trips.data.getKivodriverTrips?.trips ?? NO_TRIPS),
     reloadTrips: async () => ((await trips.reload()) ? latest.trips : undefined),
     onRemoved: status.reload,
   });
@@ -112,13 +112,12 @@ export function useDriveHome(flowName: string) {
   return {
     status: shown,
     isOneMile: !!shown && isBeforeFirstMile(shown),
-    /** The last try brought nothing: what had come before stays. */
+    /** The last request failed. Data that was loaded earlier is still shown. */
     hasFailed: status.hasFailed,
     haveTripsFailed: trips.hasFailed,
-    /** Drives are not recorded. */
-    isUnnoticed,
+    isNotRecording,
     run,
-    notice,
+    startRecording,
     ...removal,
   };
 }

@@ -7,10 +7,10 @@ import type { DrivePermission } from '../../platform/telematics/types';
 
 const SETTINGS_MS = 3000;
 
-/** The settings open by themselves once: whoever comes back without a change has decided. */
+/** The app opens the settings by itself only once: a user who returns without a change has decided. */
 let hasOpenedSettings = false;
 
-/** What the phone doesn't allow, in the order in which it is asked. */
+/** The first permission that is missing, in the order in which they are requested. */
 async function findMissing(): Promise<DrivePermission | undefined> {
   if (!(await drivePermissions.check('motion'))) return 'motion';
   hasOpenedSettings = false;
@@ -18,8 +18,8 @@ async function findMissing(): Promise<DrivePermission | undefined> {
 }
 
 /**
- * Follows what the phone allows: at first, and each time that the app comes back to the front. `onGranted` runs as
- * often as all of it is there.
+ * Checks the permissions at first, and each time the app comes back to the front. Calls `onGranted` after every check
+ * that finds all of them granted.
  */
 export function useDrivePermissions(onGranted: () => unknown) {
   const [missing, setMissing] = useState<DrivePermission>();
@@ -31,9 +31,9 @@ export function useDrivePermissions(onGranted: () => unknown) {
 
   const check = useCallback(async () => {
     checks.current += 1;
-    const own = checks.current;
+    const checkId = checks.current;
     const lacking = await findMissing();
-    if (own !== checks.current) return undefined;
+    if (checkId !== checks.current) return undefined;
     setMissing(lacking);
     if (!lacking) latest.current();
     return lacking;
@@ -44,7 +44,7 @@ export function useDrivePermissions(onGranted: () => unknown) {
     await check();
   }
 
-  /** By a button: the system asks, and where it no longer does its settings open. */
+  /** Requests a permission after a tap. If the system no longer shows its dialog, the settings open instead. */
   async function allow(kind: DrivePermission) {
     setIsAsking(true);
     const outcome = await drivePermissions.request(kind).catch(() => 'blocked' as const);
@@ -53,7 +53,7 @@ export function useDrivePermissions(onGranted: () => unknown) {
     else await check();
   }
 
-  /** At first motion is asked for without a button. */
+  /** The motion permission is requested right away, without a tap. */
   async function begin() {
     if ((await check()) !== 'motion') return;
     setIsAsking(true);
@@ -68,10 +68,10 @@ export function useDrivePermissions(onGranted: () => unknown) {
 
   useEffect(() => {
     void begin();
-    const follow = AppState.addEventListener('change', (state) => state === 'active' && check());
+    const subscription = AppState.addEventListener('change', (state) => state === 'active' && check());
     return () => {
       checks.current += 1;
-      follow.remove();
+      subscription.remove();
     };
   }, [check]);
 

@@ -6,7 +6,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { enrol } from './enrol';
 
-/** For both pages that lead into the programme: one way in at a time, and what comes of it. */
+/** For the two screens on which a user can join the driving programme. */
 export function useEnrolment(flowName: string) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -26,12 +26,12 @@ export function useEnrolment(flowName: string) {
     } else if (outcome.kind === 'failed') showToast({ type: 'error', message: outcome.message });
   }
 
-  /** Runs the steps of a page's button; further presses wait until they have ended. */
-  async function once(steps: () => Promise<unknown> | undefined) {
+  /** Runs the action of the screen's button. Further taps are ignored until it has ended. */
+  async function once(action: () => Promise<unknown> | undefined) {
     if (isRunning.current) return;
     isRunning.current = true;
     setIsBusy(true);
-    await steps();
+    await action();
     isRunning.current = false;
     setIsBusy(false);
   }

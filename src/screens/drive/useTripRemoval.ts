@@ -11,15 +11,15 @@ import { clicked } from '../../telemetry/events';
 interface Source {
   fetch: GraphQLFetch;
   trips: readonly DriveTrip[] | undefined;
-  /** The trips as they are now; nothing when they don't come. */
+  /** Resolves with `undefined` if the request fails. */
   reloadTrips: () => Promise<readonly DriveTrip[] | undefined>;
   onRemoved: () => unknown;
 }
 
-/** Takes trips out of the score, and out of the list. */
+/** Deletes trips, which then no longer count for the score, and hides them in the list. */
 export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source) {
   const [removed, setRemoved] = useState<readonly string[]>([]);
-  const underway = useRef(new Set<string>());
+  const pendingIds = useRef(new Set<string>());
 
   function removeTrip(tripId: string) {
     setRemoved((before) => [...before, tripId]);
@@ -28,14 +28,14 @@ export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source)
   }
 
   async function remove(tripId: string) {
-    const answer = await fetch(deleteKivodriverTrip, { variables: { input: { tripId } } });
-    const outcome = dataOf(answer)?.deleteKivodriverTrip;
+    const response = await fetch(deleteKivodriverTrip, { variables: { input: { tripId } } });
+    const outcome = dataOf(response)?.deleteKivodriverTrip;
     if (outcome?.status) return removeTrip(tripId);
-    if (isUnknown(answer)) {
+    if (isUnknown(response)) {
       const left = await reloadTrips();
       if (left && !left.some((trip) => trip.tripId === tripId)) return removeTrip(tripId);
     }
-    const message = problemIn(answer) ?? 'Trips can only be deleted within 7 days of completion.';
+    const message = problemIn(response) ?? 'Trips can only be deleted within 7 days of completion.';
     showToast({ type: 'error', message });
   }
 
@@ -50,10 +50,10 @@ export function useTripRemoval({ fetch, trips, reloadTrips, onRemoved }: Source)
   return {
     trips: left,
     async deleteTrip({ tripId = '' }: DriveTrip) {
-      if (underway.current.has(tripId)) return;
-      underway.current.add(tripId);
+      if (pendingIds.current.has(tripId)) return;
+      pendingIds.current.add(tripId);
       await remove(tripId);
-      underway.current.delete(tripId);
+      pendingIds.current.delete(tripId);
     },
   };
 }

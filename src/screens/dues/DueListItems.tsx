@@ -7,13 +7,13 @@ import { currencyFormatted } from '../../utils/money';
 
 /** What is owed, one row each. */
 export const DueListItems = ({ sectionName, dues = [] }: { sectionName: string; dues?: DueItem[] }) =>
-  dues.map(({ name, waived, description, amount, dueDate }, place) => (
+  dues.map(({ name, waived, description, amount, dueDate }, index) => (
     <FeatureListItem
-      key={`${sectionName} ${place}`}
+      key={`${sectionName} ${index}`}
       hideIcon
       title={waived ? `${name} - Waived` : name}
       subtitle={description}
-      lastItem={place === dues.length - 1}
+      lastItem={index === dues.length - 1}
     >
       <Stack align="end">
         <Text preset="h4 medium">{currencyFormatted(amount)}</Text>

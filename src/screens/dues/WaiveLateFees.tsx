@@ -42,8 +42,8 @@ export default function WaiveLateFees() {
       lock: 'none',
       send: async () => {
         const input = { amount: totalOf(fees), reason, category };
-        const answer = await fetch(submitLateFeeWaiverMutation, { variables: { input } });
-        if (!answer || answer.isError || answer.data?.submitLateFeeWaiver?.success) return answer;
+        const response = await fetch(submitLateFeeWaiverMutation, { variables: { input } });
+        if (!response || response.isError || response.data?.submitLateFeeWaiver?.success) return response;
         return { kind: 'refused', message: NO_ANSWER };
       },
     });

@@ -61,7 +61,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
     if (isBetween && !isLoading) void loadNext();
   }, [isBetween, isLoading]);
 
-  function see(card: PrimaryCard, place: number) {
+  function see(card: PrimaryCard, index: number) {
     const { cardName, primaryCardInfo, createdAt } = card;
     viewed('(KA) Viewed Primary Card', {
       primaryCardName: cardName,
@@ -71,7 +71,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       createdAt,
     });
     if (card.cardTypeId?.includes('ad1')) tellOfAd(fetch, card, 'impression');
-    if (place >= FIFTH) onUse();
+    if (index >= FIFTH) onUse();
   }
 
   if (building) return <Building onRetry={building === 'late' ? feed.waitOn : undefined} />;

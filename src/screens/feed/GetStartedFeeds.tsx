@@ -14,13 +14,13 @@ import { useServices } from '../../services/useServices';
 export function GetStartedFeeds() {
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);
-  const [place, setPlace] = useState(0);
+  const [index, setIndex] = useState(0);
   useEffect(() => sheet.current?.present(), []);
-  const isLast = place === feedGetStarted.length - 1;
-  const slide = feedGetStarted[place]!;
+  const isLast = index === feedGetStarted.length - 1;
+  const slide = feedGetStarted[index]!;
 
   function goOn() {
-    if (!isLast) return setPlace(place + 1);
+    if (!isLast) return setIndex(index + 1);
     sheet.current?.dismiss();
     nav.pop();
   }

@@ -44,13 +44,13 @@ function useReport(card?: PrimaryCard) {
     if (!card) return FAILED;
     if (isAd(card)) {
       const input = { ...adKeyOf(card), isReported: true, reportDetails: { issue: reason, comment } };
-      const answer = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
-      if (answer?.isError) return answer.error.message || FAILED;
-      return answer?.data?.updateAdUserPreferences?._id ? undefined : FAILED;
+      const response = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
+      if (response?.isError) return response.error.message || FAILED;
+      return response?.data?.updateAdUserPreferences?._id ? undefined : FAILED;
     }
-    const answer = await fetch(reportCard, { variables: { input: { reason, comment, cardId: card._id } } });
-    if (answer?.isError) return answer.error.message || FAILED;
-    return answer?.data?.reportCard?.success ? undefined : FAILED;
+    const response = await fetch(reportCard, { variables: { input: { reason, comment, cardId: card._id } } });
+    if (response?.isError) return response.error.message || FAILED;
+    return response?.data?.reportCard?.success ? undefined : FAILED;
   };
 }
 

@@ -60,10 +60,10 @@ export function SetReminder() {
     setError(undefined);
     setIsSending(true);
     const input = { cardId: card?._id ?? '', date: inUtc(moment) };
-    const answer = await fetch(remindLater, { variables: { input } });
+    const response = await fetch(remindLater, { variables: { input } });
     setIsSending(false);
-    if (!dataOf(answer)?.remindLater?.success) {
-      const problem = (answer?.isError && answer.error.message) || FAILED;
+    if (!dataOf(response)?.remindLater?.success) {
+      const problem = (response?.isError && response.error.message) || FAILED;
       // Whoever has left the page would wait for it in vain.
       if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
       return;

@@ -49,13 +49,13 @@ export function useFeed() {
     const isFirst = !cards.length;
     if (isFirst) pages.current = 0;
     setShown((now) => ({ ...now, isLoading: true, hasFailed: false }));
-    const answer = await (view === 'saved'
+    const response = await (view === 'saved'
       ? // Those that were taken off are no longer among them.
         getBookmarkedCardData(fetch, cards.filter(isSaved).length, PAGE)
       : getFeedData(fetch, pages.current * PAGE, PAGE));
     if (own !== calls.current) return;
 
-    if (answer.generatingFeed) {
+    if (response.generatingFeed) {
       buildingSince.current ||= Date.now();
       const isLate = Date.now() - buildingSince.current > PATIENCE_MS;
       setShown({ ...empty(view), isLoading: false, building: isLate ? 'late' : 'soon' });
@@ -63,7 +63,7 @@ export function useFeed() {
       return;
     }
     buildingSince.current = 0;
-    const more = Array.isArray(answer.data) ? answer.data : undefined;
+    const more = Array.isArray(response.data) ? response.data : undefined;
     if (more) pages.current += 1;
     setShown((now) => ({
       view,

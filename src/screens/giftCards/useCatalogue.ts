@@ -38,9 +38,9 @@ export function useCatalogue() {
     latest.current += 1;
     const own = latest.current;
     setIsLoading(true);
-    const answer = await fetch(listRewards, { variables: { input: name === undefined ? {} : { name } } });
+    const response = await fetch(listRewards, { variables: { input: name === undefined ? {} : { name } } });
     if (own !== latest.current) return true;
-    const found = dataOf(answer)?.listRewards;
+    const found = dataOf(response)?.listRewards;
     if (found) cards.current = change(found);
     setShown((before) => (found ? { of: name ?? '', cards: cards.current } : { ...before, hasFailed: true }));
     setIsLoading(false);

@@ -34,10 +34,10 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       onUnlockAgain,
       async send() {
         const input = { amountToTransfer, availedAsGiftCard: true, productId };
-        const answer = await fetch(kivoWithdrawal, { variables: { input } });
+        const response = await fetch(kivoWithdrawal, { variables: { input } });
         // It says nothing of a card, nor that there is none.
-        const isEmpty = answer && !answer.isError && !answer.data?.kivoWithdrawal?.amount;
-        return isEmpty ? { kind: 'unknown' } : answer;
+        const isEmpty = response && !response.isError && !response.data?.kivoWithdrawal?.amount;
+        return isEmpty ? { kind: 'unknown' } : response;
       },
     });
     if (outcome.kind === 'refused') {

@@ -51,12 +51,12 @@ function Questions({ returnScreen, isDriving }: QuestionsProps) {
         </Text>
       )}
       {!data && <LoadFailed compact message="We couldn’t load the questions." onRetry={reload} />}
-      {faqs.map(({ id, attributes }, place) => (
+      {faqs.map(({ id, attributes }, index) => (
         <Accordion
           key={id}
           title={attributes.question}
           headerContentWidth="90%"
-          initialExpanded={place === 0}
+          initialExpanded={index === 0}
         >
           <HTMLRender html={attributes.answer} styles={paragraphs} />
         </Accordion>

@@ -38,7 +38,7 @@ const FAILED = 'Your notifications didn’t load.';
 export default function Notification() {
   const { items, pages, hasMore, isLoading, hasFailed, loadNext } = useInbox();
   const rows = useMemo(
-    () => items.map((message, place) => rowOf(message, !hasMore && place === items.length - 1)),
+    () => items.map((message, index) => rowOf(message, !hasMore && index === items.length - 1)),
     [items, hasMore],
   );
   return (

@@ -10,10 +10,10 @@ import { emptyInbox, withPage } from './messages';
 
 /** On the backend only: whoever looks at the list still sees which messages were new. */
 async function markRead(token: string | null, isFirst: boolean) {
-  const answer = await graphQLFetcher(markNotificationsRead, { token });
+  const response = await graphQLFetcher(markNotificationsRead, { token });
   // The badge on the bell follows the person's record, which may be on its way with the old count.
   const isDue = isFirst || Number(stores.user.detail?.unreadNotificationCount) > 0;
-  if (isDue && answer && (!answer.isError || isUnknown(answer))) await renewUser();
+  if (isDue && response && (!response.isError || isUnknown(response))) await renewUser();
 }
 
 /** The person's messages, page by page, from the first one on each visit. */
@@ -31,10 +31,10 @@ export function useInbox() {
     setIsLoading(true);
     const variables = { input: { page: latest.current.pages + 1 } };
     // An expired token doesn't sign out from here.
-    const answer = await graphQLFetcher(userNotificationsQuery, { token, variables });
+    const response = await graphQLFetcher(userNotificationsQuery, { token, variables });
     isAsking.current = false;
     setIsLoading(false);
-    const more = dataOf(answer)?.userNotifications;
+    const more = dataOf(response)?.userNotifications;
     setHasFailed(!more);
     if (!more) return;
     latest.current = withPage(latest.current, more);

@@ -96,8 +96,8 @@ export function InsuranceQuotes() {
         </Text>
       )}
       <Container>
-        {quotes?.map((quote, place) => (
-          <Quote key={quote.ad_id ?? place} quote={quote} />
+        {quotes?.map((quote, index) => (
+          <Quote key={quote.ad_id ?? index} quote={quote} />
         ))}
       </Container>
     </LayoutWrapper>

@@ -53,14 +53,14 @@ export function useInsuranceQuestions() {
     wish.current += 1;
     const own = wish.current;
     setIsLoading(true);
-    const answer = await fetch(updateAdUserDetailsMutation, { variables: { input: toSend(answers) } });
-    const stored = dataOf(answer)?.updateAdUserDetails;
+    const response = await fetch(updateAdUserDetailsMutation, { variables: { input: toSend(answers) } });
+    const stored = dataOf(response)?.updateAdUserDetails;
     if (stored?._id) {
       clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
       // From now on the hub leads straight to the quotes. Those here don't wait for it for long.
       await within(RECORD_MS, renewUser);
       if (own === wish.current) later(() => goOn('replace'));
-    } else if (own === wish.current) showToast({ type: 'error', message: problemIn(answer) ?? NOT_STORED });
+    } else if (own === wish.current) showToast({ type: 'error', message: problemIn(response) ?? NOT_STORED });
     setIsLoading(false);
   }
 

@@ -85,7 +85,7 @@ export default function ChooseRefunds() {
         {isLoading && <FeatureListItemDimmer />}
         {hasFailed && !data && <LoadFailed compact onRetry={reload} />}
         {data && !payments.length && <NoRecords height={240} message="There is nothing to refund" />}
-        {payments.map(({ paymentIntentId, createdAt, amount, status }, place) => (
+        {payments.map(({ paymentIntentId, createdAt, amount, status }, index) => (
           <SelectRowFeatureList
             key={paymentIntentId}
             title={formatDateToDDMMMYYYY(createdAt) ?? ''}
@@ -93,7 +93,7 @@ export default function ChooseRefunds() {
             status={status}
             checked={ticked.includes(paymentIntentId)}
             disabled={status === DISPUTED || isMoving}
-            lastItem={place === payments.length - 1}
+            lastItem={index === payments.length - 1}
             onChange={() => toggle(paymentIntentId)}
           />
         ))}

@@ -30,8 +30,8 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   /** How the payment was split. */
   async function loadBreakdown(transferId?: string) {
     const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
-    const answer = await fetch(getAmountBreakdownForTransferId, options);
-    return dataOf(answer)?.getAmountBreakdownForTransferId?.amountBreakdown;
+    const response = await fetch(getAmountBreakdownForTransferId, options);
+    return dataOf(response)?.getAmountBreakdownForTransferId?.amountBreakdown;
   }
 
   function showRefund({ amount, card }: CardPayment) {

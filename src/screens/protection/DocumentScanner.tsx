@@ -15,8 +15,8 @@ const corners = [
 /** A frame with a light that goes up and down in it. */
 export const DocumentScanner = () => (
   <Stack pin="all" aria-hidden style={{ pointerEvents: 'none' }}>
-    {corners.map(({ turn, ...place }) => (
-      <Stack key={turn} style={{ position: 'absolute', ...place, transform: [{ rotate: turn }] }}>
+    {corners.map(({ turn, ...index }) => (
+      <Stack key={turn} style={{ position: 'absolute', ...index, transform: [{ rotate: turn }] }}>
         <RenderIcon url="icons/imageCorners" size={20} />
       </Stack>
     ))}

@@ -173,8 +173,8 @@ export function IDInsurance() {
         {!isRefused && watched.length > 0 && (
           <Stack mb="s6">
             <ListHeading title="Your Protected Data" />
-            {watched.map(({ id, items }, place) => (
-              <Group key={id} id={id} items={items} isFirst={place === 0} />
+            {watched.map(({ id, items }, index) => (
+              <Group key={id} id={id} items={items} isFirst={index === 0} />
             ))}
           </Stack>
         )}

@@ -21,11 +21,11 @@ const GROUP = 'creditCard';
 const Cards = ({ cards, empty }: { cards: MonitoredItem[]; empty: string }) => (
   <ScrollView tabIndex={0}>
     <Container>
-      {cards.map((card, place) => (
+      {cards.map((card, index) => (
         <RichAccordion
           key={card.id}
           hideIcon
-          title={getTitle(GROUP, card, place + 1)}
+          title={getTitle(GROUP, card, index + 1)}
           subTitle={getSubTitle(GROUP, card)}
         />
       ))}

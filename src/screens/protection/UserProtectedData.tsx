@@ -67,14 +67,14 @@ export function UserProtectedData() {
     <LayoutWrapper title="Document Data" withSafeView withScroll>
       <PageHeading title={getPageHeading(id)} />
       <Container>
-        {itemData.map((item, place) => (
+        {itemData.map((item, index) => (
           <RichAccordion
             key={item.id}
-            title={getTitle(id, item, place + 1)}
+            title={getTitle(id, item, index + 1)}
             subTitle={getSubTitle(id, item)}
             iconUri={kind && protectedData[kind].iconUrl}
             iconSize={20}
-            initialExpanded={place === 0}
+            initialExpanded={index === 0}
           >
             <Findings
               content={item.content as Finding[] | undefined}

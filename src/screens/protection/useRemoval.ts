@@ -41,8 +41,8 @@ export function useRemoval(renew: () => Promise<boolean>) {
 
   /** Where the answer got lost, the new list tells whether it was done. */
   async function isGone(id: string) {
-    const answer = await fetch(idProtectionQuery, { isVGS: true });
-    const groups = dataOf(answer)?.getIDPSummary?.infoMonitored;
+    const response = await fetch(idProtectionQuery, { isVGS: true });
+    const groups = dataOf(response)?.getIDPSummary?.infoMonitored;
     return !!groups && !Object.values(groups).some((items) => items?.some((item) => String(item.id) === id));
   }
 
@@ -55,9 +55,9 @@ export function useRemoval(renew: () => Promise<boolean>) {
     const { id, label } = removal;
     clicked(`(KA) Clicked Delete on Delete ${label} Confirmation on Protect Settings`);
     setRunning((before) => [...before, id]);
-    const answer = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
-    const problem = problemIn(answer);
-    const isDone = !problem || (isUnknown(answer) && (await isGone(id)));
+    const response = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
+    const problem = problemIn(response);
+    const isDone = !problem || (isUnknown(response) && (await isGone(id)));
     setRunning((before) => before.filter((other) => other !== id));
     if (!isDone) return showToast({ type: 'error', message: problem });
     setRemoved((before) => [...before, id]);

@@ -110,8 +110,8 @@ export const AreYouSure = observer(function AreYouSure() {
     const isSameUser = watchPerson();
     if (!session.idToken) return nav.push('PreAuth', { screen: 'SignIn' });
     setDeleting(by);
-    const answer = await fetch(deactivateAccountMutation);
-    const data = dataOf(answer);
+    const response = await fetch(deactivateAccountMutation);
+    const data = dataOf(response);
     // The backend says in its own words that it is done: only a plain "no" is one.
     if (data && data.deactivateUserAccount?.success !== false) {
       // Busy until the page is gone: a second press would delete once more.
@@ -120,8 +120,8 @@ export const AreYouSure = observer(function AreYouSure() {
     setDeleting(undefined);
     // If the token was refused, the user is signed out and has read why.
     if (!isSameUser()) return;
-    const refusal = answer?.isError ? answer.error.message : undefined;
-    const message = answer ? refusal || NO_ANSWER : CHECK_CONNECTION;
+    const refusal = response?.isError ? response.error.message : undefined;
+    const message = response ? refusal || NO_ANSWER : CHECK_CONNECTION;
     showToast({ type: 'error', message });
   }
 

@@ -60,8 +60,8 @@ const SecondaryCardDimmer = () => (
       <Box height={30} hasNext />
       <Box height={30} />
     </Stack>
-    {Array.from({ length: 6 }, (_, place) => (
-      <SettingItemDimmer key={place} />
+    {Array.from({ length: 6 }, (_, index) => (
+      <SettingItemDimmer key={index} />
     ))}
   </Stack>
 );
@@ -104,7 +104,7 @@ function Loaded({ from, card }: LoadedProps) {
         <SecondaryCardDetails key="details" card={card} />,
         <SecondaryCardImpact key="impact" card={card} upcomingImpact={impact} onRetry={onRetry} />,
         <SecondaryCardRecommendations key="recommendations" card={card} />,
-      ].map((content, place) => ({ label: labels[place]!, page: <Tab>{content}</Tab> })),
+      ].map((content, index) => ({ label: labels[index]!, page: <Tab>{content}</Tab> })),
     [card, impact, onRetry],
   );
   return (

@@ -28,27 +28,27 @@ function Transactions({ card }: { card: SecondaryCardRecord }) {
 
 /** One kind of card closes the names of its events with a blank. */
 const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; ending?: string }) =>
-  rows.map((row, place) => (
+  rows.map((row, index) => (
     <CardRow
-      key={place}
+      key={index}
       row={row}
       onPress={(title) => report('clicked', `(KA) Clicked ${title}${ending}`)}
-      lastItem={place === rows.length - 1}
+      lastItem={index === rows.length - 1}
     />
   ));
 
 /** Subscriptions, by what they are for. */
 const CategoryWiseSubscription = ({ card }: { card: SecondaryCardRecord }) =>
-  card.details?.category_wise_subscriptions?.map((category, place) => (
+  card.details?.category_wise_subscriptions?.map((category, index) => (
     <RichAccordion
-      key={place}
+      key={index}
       {...foldIcons}
       iconUri={`App%20Icons/Category%20Icons/Secondary/${category.secondaryCategoryLogoId}`}
       title={category.secondaryCategoryName}
       subTitle={`Total spend: ${amountIfKnown(category.totalAmount)}`}
       maxContentWidth="100%"
       lastItem
-      initialExpanded={place === 0}
+      initialExpanded={index === 0}
       onPress={(willOpen) => pushAccordionEvent(category.secondaryCategoryName ?? '', !willOpen)}
     >
       {category.transactions?.map((transaction, index, all) => (
@@ -84,7 +84,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
   return (
     <>
       {cardKey === 'monthly_spends_a' && <MonthBudget {...details} />}
-      {shown.map((category, place) => {
+      {shown.map((category, index) => {
         const {
           primaryCategoryName: name,
           amountDebited: amount,
@@ -93,7 +93,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
         } = category;
         return (
           <CategoryRow
-            key={category.primaryCategoryKey ?? place}
+            key={category.primaryCategoryKey ?? index}
             name={name}
             logoId={category.primaryCategoryLogoId}
             color={category.primaryColor}
@@ -101,7 +101,7 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
             projected={projected}
             isBudgeted={!!isBudgetedOrProjected}
             status={isBudgetedOrProjected && isOverLimit(amount, projected) ? 'over limit' : 'spent'}
-            isLast={place === shown.length - 1}
+            isLast={index === shown.length - 1}
             onPress={() => {
               report('clicked', `(KA) Clicked ${name} Categories Budget`);
               nav.push('PostAuth', { screen: 'CategoryDetails', params: { data: category } });
@@ -116,8 +116,8 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
 /** Where money came from, and where it went. */
 const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
   card.details?.accordion?.map(
-    ({ title, description, secondaryCategoryName = '', breakdown = [] }, place) => (
-      <Stack key={place}>
+    ({ title, description, secondaryCategoryName = '', breakdown = [] }, index) => (
+      <Stack key={index}>
         <RichAccordion
           {...foldIcons}
           hideIcon
@@ -172,9 +172,9 @@ export const SecondaryCardDetails = memo(function SecondaryCardDetails({
   }, [card]);
   return (
     <Container>
-      {faqs.map(({ question, answer }, place) => (
+      {faqs.map(({ question, answer }, index) => (
         <Accordion
-          key={place}
+          key={index}
           {...foldIcons}
           title={question}
           noMarginTop

@@ -23,15 +23,15 @@ const bill = { width: screenWidth * 0.36, height: screenWidth * 0.44 };
 /** What is going to be paid, one card a bill. */
 const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
   <SideRow tabIndex={0} aria-label="Coming bills" style={{ flexGrow: 0 }}>
-    {data.map(({ date, merchantLogoId, merchantName, amount, bgColor }, place) => (
+    {data.map(({ date, merchantLogoId, merchantName, amount, bgColor }, index) => (
       <Stack
-        key={place}
+        key={index}
         {...bill}
         center
         p="s2"
         gap="s1"
         ml="s4"
-        mr={place === data.length - 1 ? 's4' : undefined}
+        mr={index === data.length - 1 ? 's4' : undefined}
         radius="br40"
         background={(bgColor as Color) ?? 'grey80'}
       >

@@ -32,13 +32,13 @@ function RowsPage({ impact }: { impact: Impact }) {
     <>
       {!!info && <DescriptionText descriptionHTML={info} />}
       <Divider />
-      {rows.map((row, place) => (
+      {rows.map((row, index) => (
         <CardRow
-          key={place}
+          key={index}
           row={row}
           defaultLogo="file_your_taxes_details_2"
           onPress={(title) => report('clicked', `(KA) Clicked ${title} `)}
-          lastItem={place === rows.length - 1}
+          lastItem={index === rows.length - 1}
         />
       ))}
       {next && (
@@ -47,12 +47,12 @@ function RowsPage({ impact }: { impact: Impact }) {
             {next.title}
           </Text>
           <Divider />
-          {next.transactions?.map((transaction, place, all) => (
+          {next.transactions?.map((transaction, index, all) => (
             <MovementRow
-              key={place}
+              key={index}
               transaction={transaction}
               monthFirst
-              lastItem={place === all.length - 1}
+              lastItem={index === all.length - 1}
             />
           ))}
         </>
@@ -89,10 +89,10 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
         maxContentWidth="100%"
         lastItem
       />
-      {days.map((day, place) => (
-        <Stack key={day.date ?? place}>
+      {days.map((day, index) => (
+        <Stack key={day.date ?? index}>
           <DayAhead day={day} showBalance instead={<NoTransactionFound />} />
-          {place < days.length - 1 && <Divider noMargin />}
+          {index < days.length - 1 && <Divider noMargin />}
         </Stack>
       ))}
     </>

@@ -38,9 +38,9 @@ const CategoryWiseRecommendationSubscriptions = ({
 }: {
   categoryData: SubscriptionCategory[];
 }) =>
-  categoryData.map((category, place) => (
+  categoryData.map((category, index) => (
     <RichAccordion
-      key={place}
+      key={index}
       {...foldIcons}
       iconUri={`App%20Icons/Category%20Icons/Secondary/${category.secondaryCategoryLogoId}`}
       title={category.secondaryCategoryName}
@@ -79,13 +79,13 @@ export const SecondaryCardRecommendations = memo(function SecondaryCardRecommend
     <Container>
       <DescriptionText descriptionHTML={recommendations.info} />
       <Divider />
-      {rows.map((row, place) => (
-        <Fragment key={row.id ?? place}>
+      {rows.map((row, index) => (
+        <Fragment key={row.id ?? index}>
           <CardRow
             row={row}
             defaultLogo={hasLists ? 'file_your_taxes_details_2' : undefined}
             onPress={(title) => clicked(`(KA) Clicked ${title} Recommendations`, { cardName: cardKey })}
-            lastItem={place === rows.length - 1}
+            lastItem={index === rows.length - 1}
           />
           {hasLists && row.category_wise_subscriptions && (
             <CategoryWiseRecommendationSubscriptions categoryData={row.category_wise_subscriptions} />

@@ -86,7 +86,7 @@ export const NsfFeeCharged = () => (
   <Container>
     <Text preset="small">This is how you will get impacted if NSF fees gets charged again and again.</Text>
     <Divider />
-    {fees.map(({ title, text }, place) => (
+    {fees.map(({ title, text }, index) => (
       <FeatureListItem
         key={title}
         iconUri="icons/Frame-3_y6qf2p"
@@ -97,7 +97,7 @@ export const NsfFeeCharged = () => (
         maxSubTitleLines={10}
         onPress={() => report('clicked', `(KA) ${title}`)}
         actionIcon={<Stack />}
-        lastItem={place === fees.length - 1}
+        lastItem={index === fees.length - 1}
       />
     ))}
   </Container>
