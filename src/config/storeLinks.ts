@@ -1,4 +1,4 @@
-/** The app's pages in the two stores; the first shows its reviews. */
+/** The App Store link opens the app's reviews. */
 export const StoreLinks = {
   APP_STORE_LINK:
     process.env.EXPO_PUBLIC_APP_STORE_LINK || 'https://apps.apple.com/us/app/kivo?see-all=reviews',

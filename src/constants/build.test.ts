@@ -1,4 +1,4 @@
 import { version as packageVersion } from '../../package.json';
 import { version } from './build';
 
-test('the app names the version that is released', () => expect(version).toBe(packageVersion));
+test('the version is the same as in package.json', () => expect(version).toBe(packageVersion));

@@ -1,4 +1,4 @@
 export const appName = { name: 'Kivo', displayName: 'Kivo' } as const;
 
-/** Travels with every call and event. */
+/** Sent with every request and event. */
 export const version = '4.0.120';

@@ -3,7 +3,7 @@ export const MINUTE = 60_000;
 export const HOUR = 60 * MINUTE;
 export const DAY = 24 * HOUR;
 
-/** By month number from 0. */
+/** The index is the month, starting with 0. */
 export const Months = [
   'Jan',
   'Feb',
@@ -19,7 +19,7 @@ export const Months = [
   'Dec',
 ] as const;
 
-/** By day of the week from 0 for Sunday; weeks that are counted from Monday end on 7. */
+/** The index is the day of the week. Sunday is both 0 and 7, for weeks that start on Monday. */
 export const DayOfWeek = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'] as const;
 
 export const FullDayOfWeek = [

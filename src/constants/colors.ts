@@ -1,4 +1,4 @@
-/** Pastel colours for what has none of its own. */
+/** Backgrounds for items without a colour of their own. */
 export const ColorList = [
   '#def3f5',
   '#e0e4f7',
@@ -20,7 +20,7 @@ export const ColorList = [
   '#f0e8e3',
 ] as const;
 
-/** @public The colour at a place of the list; without a place a random one. */
+/** @public Returns a random colour if there is no `index`. */
 export const getRandomColor = (index?: number): string | undefined =>
   ColorList[index || Math.ceil(Math.random() * 17)];
 
@@ -33,7 +33,7 @@ const byCharacters = {
   '#E2BCF9': 'HKNV07',
 };
 
-/** Background of a person's initials, by their first character. */
+/** The background of a user's initials, by their first character. */
 export const avatarColorMapping: Readonly<Record<string, string>> = Object.fromEntries(
   Object.entries(byCharacters).flatMap(([color, characters]) =>
     [...characters].map((character) => [character, color]),

@@ -1,6 +1,6 @@
-/** The shared vocabulary of the app. Each name is both a table of values and the type of its values. */
+/** Enums that the whole app shares. Each name is both an object with the values and the type of a value. */
 
-/** A person's standing with the service. Each number also leads back to its name. */
+/** The user's status with the service. Numbers are also mapped back to their names. */
 export const LoanStatus = {
   BLOCKED: 0,
   WAITLISTED: 1,
@@ -19,7 +19,7 @@ export const LoanStatus = {
 } as const;
 export type LoanStatus = Extract<(typeof LoanStatus)[keyof typeof LoanStatus], number>;
 
-/** The flow of several screens that is under way; shared screens read it to decide where to go next. */
+/** The current flow of several screens. Screens that belong to several flows use it to choose the next screen. */
 export const ProcessFlow = {
   NEW_BANK_ACCOUNT: 'new_bank_account',
   NEW_BANK_ACCOUNT_HOME: 'NEW_BANK_ACCOUNT_HOME',
@@ -53,11 +53,11 @@ export type ProcessFlow = (typeof ProcessFlow)[keyof typeof ProcessFlow];
 const { NEW_BANK_ACCOUNT_ONBOARDING_WAITLIST, UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST, ...reported } =
   ProcessFlow;
 
-/** The flow as product analytics knows it. */
+/** The flows that are reported to product analytics. */
 export const MixpanelFlow = reported;
 export type MixpanelFlow = (typeof MixpanelFlow)[keyof typeof MixpanelFlow];
 
-/** Why a shared screen (one-time code, phone, e-mail) was opened. */
+/** Why a screen that several flows share was opened, such as the one for a one-time code. */
 export const NavigationFlow = {
   ONBOARDING: 'onboarding',
   VERIFY_IDENTITY: 'verify_identity',
@@ -66,7 +66,6 @@ export const NavigationFlow = {
 } as const;
 export type NavigationFlow = (typeof NavigationFlow)[keyof typeof NavigationFlow];
 
-/** Where a one-time code was sent. */
 export const OtpType = {
   EMAIL: 'email',
   PHONE: 'phone',
@@ -78,7 +77,7 @@ export const OtpStatus = {
 } as const;
 export type OtpStatus = (typeof OtpStatus)[keyof typeof OtpStatus];
 
-/** How far the verification of a debit card is. */
+/** The verification status of a debit card. */
 export const CardStatus = {
   VERIFIED: 'verified',
   PENDING: 'pending',
@@ -86,7 +85,7 @@ export const CardStatus = {
 } as const;
 export type CardStatus = (typeof CardStatus)[keyof typeof CardStatus];
 
-/** The backend's codes for a refused withdrawal. */
+/** The backend's error codes for refused withdrawals. */
 export const WithDrawError = {
   DAILY_LIMIT: 'DAILY_WITHDRAW_LIMIT_EXCEEDED',
   WEEKLY_LIMIT: 'WEEKLY_WITHDRAW_LIMIT_EXCEEDED',
@@ -95,7 +94,6 @@ export const WithDrawError = {
 } as const;
 export type WithDrawError = (typeof WithDrawError)[keyof typeof WithDrawError];
 
-/** Where withdrawn money goes. */
 export const PaymentMethod = {
   GIFT_CARD: 'gift_card',
   DEBIT_CARD: 'debit_card',
@@ -103,7 +101,7 @@ export const PaymentMethod = {
 } as const;
 export type PaymentMethod = (typeof PaymentMethod)[keyof typeof PaymentMethod];
 
-/** Monthly fees in dollars, as texts. */
+/** Monthly fees in dollars. */
 export const SubscriptionPlanFees = {
   BASIC: 'Free',
   PLUS: '2.47',
@@ -129,7 +127,7 @@ export const TransactionStatus = {
 } as const;
 export type TransactionStatus = (typeof TransactionStatus)[keyof typeof TransactionStatus];
 
-/** Names of the service's own transactions. */
+/** The backend's names for the service's own transactions. */
 export const TransactionLog = {
   SUBSCRIPTION: 'Varn - Subscription',
   VARN: 'Varn - Payment',
@@ -141,7 +139,6 @@ export const TransactionName = {
 } as const;
 export type TransactionName = (typeof TransactionName)[keyof typeof TransactionName];
 
-/** The membership plans. */
 export const SubscriptionType = {
   PRO: 'pro',
   PLUS: 'plus',
@@ -149,7 +146,6 @@ export const SubscriptionType = {
 } as const;
 export type SubscriptionType = (typeof SubscriptionType)[keyof typeof SubscriptionType];
 
-/** What kind of step an event reports. */
 export const CATEGORY_TYPE = {
   CLICKED: 'clicked',
   OPENED: 'opened',
@@ -168,5 +164,5 @@ export const CATEGORY_TYPE = {
 } as const;
 export type CATEGORY_TYPE = (typeof CATEGORY_TYPE)[keyof typeof CATEGORY_TYPE];
 
-/** Screen heights at which layouts change: up to `SE` a screen is small, above `PIXEL_XL` it is tall. */
+/** Screen heights in points at which layouts change: up to `SE` a screen is small, above `PIXEL_XL` it is tall. */
 export const DeviceHeightMapper = { SE: 667, PIXEL_XL: 768, 667: 'SE', 768: 'PIXEL_XL' } as const;

@@ -20,7 +20,7 @@ const isBudgeting = (feature?: string) => feature === 'pfm' || feature === 'feed
 export const getFreeTrialFeatures = (feature?: string): readonly string[] =>
   isBudgeting(feature) ? freeTrialFeatures.pfm : freeTrialFeatures.monitorCreditAndIdp;
 
-/** The plan that a free trial of the feature subscribes to. */
+/** The plan that the user gets with a free trial of this feature. */
 export function getPlanByFeature(feature?: string): SubscriptionType | undefined {
   if (!feature || isBudgeting(feature)) return SubscriptionType.BASIC;
   return feature === 'idp' || feature === 'creditMonitoring' ? SubscriptionType.PLUS : undefined;

@@ -1,3 +1,3 @@
-/** One light-grey pixel, in the place of an icon that has no address. */
+/** A single light-grey pixel, shown if an icon has no URL. */
 export const fallbackPlaceholderImage =
   'data:image/png;base64,iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAQAAAC1HAwCAAAAC0lEQVR42mN4+x8AAtwB7Qdj0AYAAAAASUVORK5CYII=';

@@ -1,8 +1,8 @@
 import type { ScreenParams } from './routes';
 
 /**
- * What each link opens: the page by its way from the root. A segment with a colon is a parameter; with a question
- * mark it may be missing.
+ * The path of each link, and the screen that it opens, with the stacks that contain it. ":name" is a parameter,
+ * ":name?" an optional one.
  */
 export const paths: Record<string, readonly string[]> = {
   'home/:action?/:uid?': ['App', 'HomeNavigator', 'Home'],
@@ -66,7 +66,7 @@ export const paths: Record<string, readonly string[]> = {
   'primaryCard/:primaryCardId': ['PrimaryCardSheet'],
 };
 
-/** Parameters that only the app itself hands over: a link that names one opens its page without it. */
+/** Parameters that only the app may set. They are ignored in links. */
 export const appOnly: Record<string, readonly string[]> = {
   BrellaCarousel: ['returnScreen'],
   CheatSheet: ['returnScreen'],

@@ -1,9 +1,6 @@
-/**
- * Every screen by its name, in the stacks that can open it. A stack opens on its first screen when its caller
- * names none.
- */
+/** All screens, by the stacks that can open them. A stack without a given screen opens its first one. */
 export const stacks = {
-  /** Within reach signed in and signed out. */
+  /** Available whether the user is signed in or not. */
   Loose: [
     'Username',
     'PhoneNumber',
@@ -36,7 +33,7 @@ export const stacks = {
     'KycSuccess',
     'LinkBankAccount',
   ],
-  /** Signed out. */
+  /** Only for users who aren't signed in. */
   PreAuth: [
     'Auth',
     'DateOfBirth',
@@ -53,7 +50,7 @@ export const stacks = {
     'WaitListVerifyCheckingAccount',
     'WaitListFirstStepKivo',
   ],
-  /** Signed in. */
+  /** Only for signed-in users. */
   PostAuth: [
     'Account',
     'AccountBlocked',
@@ -186,7 +183,7 @@ export const stacks = {
   ],
 } as const;
 
-/** Pages that rise over whatever is open. */
+/** Screens that open over the current one from any stack. */
 export const modals = {
   signedIn: [
     'ManageCategoryBudget',
@@ -206,37 +203,35 @@ export const modals = {
   splash: ['Report', 'SetReminder'],
 } as const;
 
-/** All there is while a signed-in person has no lock yet. */
+/** The only screens for signed-in users who have no lock yet. */
 export const lockScreens = ['BiometricRegister', 'EnhanceSecurity', 'EnterPIN', 'HelpAndSupport'] as const;
 
-/** Further pages of `PostAuth` in development and test builds. */
+/** Additional screens of `PostAuth` in development and test builds. */
 export const testPages = ['MovingMoney', 'PartnerPages'] as const;
 
 export type StackName = keyof typeof stacks;
 export type ScreenOf<S extends StackName> = (typeof stacks)[S][number];
 export type ScreenName = ScreenOf<StackName> | (typeof modals.signedIn)[number] | (typeof testPages)[number];
 
-/** Screens that open without a stack. */
 type RootScreen = 'App' | (typeof modals.signedIn)[number] | (typeof lockScreens)[number];
 
 /**
- * The parameters of each screen; a screen that isn't listed takes none. Each screen's file adds its own with
- * `declare module`, because their types come from folders that this one can't import from.
+ * The parameters of each screen. Screens that aren't listed have none. Each screen's file adds its own with `declare
+ * module`, because their types come from folders that this one can't import from.
  */
 export interface ScreenParams {
   App: { screen: 'HomeNavigator' | 'FeedNavigator' | 'ExploreNavigator' };
 }
 
-/** Any parameter can be left out. */
+/** All parameters are optional, because a link can open a screen without them. */
 export type ParamsOf<N extends string> = N extends keyof ScreenParams ? Partial<ScreenParams[N]> : undefined;
 
-/** A screen of a stack, with its parameters or without any. */
 export type PageIn<S extends StackName> =
   | { screen: ScreenOf<S>; params?: undefined }
   | { [N in ScreenOf<S>]: { screen: N; params?: ParamsOf<N> } }[ScreenOf<S>];
 
-/** Where a flow leads on: a screen by its stack. */
+/** The next screen of a flow, with its stack. */
 export type NextPage = { [S in StackName]: { path: S } & PageIn<S> }[StackName];
 
-/** All that `nav` opens: a stack with one of its screens, or a screen without a stack with its parameters. */
+/** Everything that `nav` can open: a stack with one of its screens, or a screen without a stack. */
 export type Destinations = { [S in StackName]: PageIn<S> } & { [N in RootScreen]: ParamsOf<N> };

@@ -15,7 +15,7 @@ function contrast(one: ColorName, other: ColorName): number {
 
 const hues = ['grey', 'red', 'orange', 'yellow', 'green', 'blue', 'purple', 'violet'] as const;
 
-test.each(hues)('%s runs from dark to light and its dark steps read on its light ones', (hue) => {
+test.each(hues)('the steps of %s get lighter, and its dark steps are readable on its light ones', (hue) => {
   const steps = [10, 20, 30, 40, 50, 60, 70, 80].map((step) => `${hue}${step}` as ColorName);
   const lights = steps.map(luminance);
   expect([...lights].sort((a, b) => a - b)).toEqual(lights);
@@ -26,7 +26,7 @@ test.each(hues)('%s runs from dark to light and its dark steps read on its light
   }
 });
 
-test('a second text style refines the first and leaves the rest of it', () => {
+test('a second text preset overrides only its own properties', () => {
   expect(textStyle('small bold')).toEqual({
     fontSize: 14,
     lineHeight: 18,

@@ -1,4 +1,4 @@
-/** The product's own colours. */
+/** The brand colours. */
 export const palette = {
   primary: '#000000',
   secondary: '#6B6B6B',
@@ -14,8 +14,8 @@ export const palette = {
 } as const;
 
 /**
- * Hues from 10, darkest, to 80, lightest. A step has the same lightness in every hue, so steps 10 to 30 are
- * readable as text on white and on steps 70 and 80 of any hue.
+ * From 10 (darkest) to 80 (lightest). A step has the same lightness in all hues, so text in steps 10 to 30 is readable
+ * on white and on steps 70 and 80 of any hue.
  */
 const hues = {
   grey10: '#303030',
@@ -94,7 +94,7 @@ export const colors = {
 } as const;
 
 export type ColorName = keyof typeof colors;
-/** A name, or for a one-off accent the value itself. */
+/** A name, or a CSS value for a colour that is used only once. */
 export type Color = ColorName | `#${string}` | `rgb${string}` | `hsl${string}`;
 
 export const colorValue = (color: Color): string => (colors as Record<string, string>)[color] ?? color;
@@ -103,7 +103,7 @@ const darkText = '#1C1C1E';
 const lightBg = '#FFFFFF';
 const gray = '#8E8E93';
 
-/** The few colours that follow the appearance: navigation theme, header tint and the base colour of HTML. */
+/** The only colours that differ in dark mode: the navigation theme, the header and the base colour of HTML texts. */
 export const schemes = {
   light: { textColor: darkText, bgColor: lightBg, bg2Color: palette.primary, inactiveTab: gray },
   dark: { textColor: lightBg, bgColor: darkText, bg2Color: palette.secondary, inactiveTab: gray },
@@ -123,7 +123,7 @@ export const spacing = {
   s10: 40,
 } as const;
 
-/** A step of the scale, or points where a layout needs its own measure. */
+/** A step of the scale, or a number of points for a layout that needs its own. */
 export type Space = keyof typeof spacing | number;
 export const spaceValue = (space: Space): number => (typeof space === 'number' ? space : spacing[space]);
 
@@ -136,7 +136,10 @@ export const shadows = {
   sh20: '0 2px 4px rgba(0, 0, 0, 0.06), 0 8px 24px rgba(0, 0, 0, 0.12)',
 } as const;
 
-/** Faces carry the weight: a `fontWeight` beside one makes browsers thicken the letters again. */
+/**
+ * Each font family contains a single weight. With an additional `fontWeight`, browsers would make the letters bolder
+ * than they are.
+ */
 export const faces = {
   displaySemibold: 'ClashDisplay-Semibold',
   displayMedium: 'ClashDisplay-Medium',
@@ -152,7 +155,7 @@ type TextStyle = {
 
 const { displaySemibold, displayMedium, textMedium, textRegular } = faces;
 
-/** What a preset leaves out comes from the presets it is combined with. */
+/** Presets can be combined, so some only set a part of the style. */
 export const typography = {
   h1: { fontSize: 32, lineHeight: 42, fontFamily: displayMedium },
   h1Bold: { fontSize: 32, lineHeight: 42, fontFamily: displayMedium },
@@ -174,7 +177,7 @@ export const typography = {
   semiLarge: { fontSize: 44, lineHeight: 60, fontFamily: displaySemibold },
   xlarge: { fontSize: 54, lineHeight: 72, fontFamily: displaySemibold },
   xxlarge: { fontSize: 64, lineHeight: 80, fontFamily: displaySemibold },
-  // Plain sizes, for combining with a face.
+  // Sizes without a font family, to combine with other presets.
   text20: { fontSize: 40, lineHeight: 48 },
   text40: { fontSize: 28, lineHeight: 36 },
   text50: { fontSize: 24, lineHeight: 30 },
@@ -183,12 +186,11 @@ export const typography = {
 } as const satisfies Record<string, TextStyle>;
 
 export type Preset = keyof typeof typography;
-/** One preset, or two where the second refines the first: "small bold". */
+/** One preset, or two, of which the second overrides the first: "small bold". */
 export type TextPreset = Preset | `${Preset} ${Preset}`;
 
 const composed = new Map<string, TextStyle>();
 
-/** The style of one preset or of several combined. */
 export function textStyle(preset: TextPreset): TextStyle {
   let style = composed.get(preset);
   if (!style) {

@@ -27,11 +27,11 @@ jest.mock('../platform/device', () => ({
 
 const http = jest.spyOn(globalThis, 'fetch');
 const report = jest.spyOn(telemetry, 'PushEvent').mockImplementation(() => undefined);
-const answer = (text: string) => async () => new Response(text);
+const respond = (text: string) => async () => new Response(text);
 
 let hours = 0;
 beforeEach(() => {
-  // An address is good for a while: each test asks an hour after the last one.
+  // The IP address is cached, so each test starts an hour later.
   hours += 1;
   jest.spyOn(Date, 'now').mockReturnValue(hours * 3_600_000);
   http.mockReset();
@@ -39,15 +39,19 @@ beforeEach(() => {
 });
 
 test.each([
-  ['the first service that answers', [answer('198.51.100.4')], '198.51.100.4'],
+  ['the first service that responds', [respond('198.51.100.4')], '198.51.100.4'],
   [
-    'the next one when one is down',
-    [() => Promise.reject(new Error('Down')), answer('198.51.100.4')],
+    'the next service if one is down',
+    [() => Promise.reject(new Error('Down')), respond('198.51.100.4')],
     '198.51.100.4',
   ],
-  ['the next one when one gives no address', [answer('<html>'), answer('198.51.100.4')], '198.51.100.4'],
-  ['nobody', [answer('2001:db8::1'), answer('999.1.1.1')], '0.0.0.0'],
-])('the public address comes from %s', async (_, services, address) => {
+  [
+    'the next service if one returns no address',
+    [respond('<html>'), respond('198.51.100.4')],
+    '198.51.100.4',
+  ],
+  ['no service', [respond('2001:db8::1'), respond('999.1.1.1')], '0.0.0.0'],
+])('the public IP address comes from %s', async (_, services, address) => {
   for (const service of services) http.mockImplementationOnce(service);
   expect(await getDeviceIpAddress()).toBe(address);
   const isUnknown = address === '0.0.0.0';
@@ -58,8 +62,8 @@ test.each([
   }
 });
 
-test('the record of the phone goes with each sign-in, in the form that the backend knows', async () => {
-  http.mockImplementation(answer('198.51.100.4'));
+test('the device information has the format that the backend expects', async () => {
+  http.mockImplementation(respond('198.51.100.4'));
   jest.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(300);
   expect(await getDeviceInfo()).toEqual({
     platform: 'ios',
@@ -80,20 +84,20 @@ test('the record of the phone goes with each sign-in, in the form that the backe
   expect(await getDeviceInfo('push-token')).toMatchObject({ token: 'push-token' });
 });
 
-test('a fingerprint without a key has no session; with one the same session is told and given', async () => {
+test('a fingerprint needs a key; its session id is returned and tracked', async () => {
   expect(await getSocureSessionId('login')).toBeNull();
   expect(report).not.toHaveBeenCalled();
   initSocure('key');
   const session = await getSocureSessionId();
   expect(report.mock.calls[0]![0]).toMatchObject({ additionalData: { socureSessionId: session } });
   expect(outsideCalls.at(-1)!.details).toEqual([{ context: '', deviceSessionId: session }]);
-  // A release build has no kit to take one with.
+  // Release builds don't include the SDK.
   Object.assign(config, { isTestBuild: false });
   expect(await getSocureSessionId()).toBeNull();
   Object.assign(config, { isTestBuild: true });
 });
 
-test('fraud signals carry one random key a run, and never what was typed', async () => {
+test('fraud signals have one random session key, and never contain typed text', async () => {
   expect(getSardineSessionKey()).toMatch(/^[\da-f]{8}-[\da-f]{4}-4[\da-f]{3}-[89ab][\da-f]{3}-[\da-f]{12}$/);
   expect(getSardineSessionKey()).toBe(getSardineSessionKey());
   trackTextChange('address1', '1 Main St');

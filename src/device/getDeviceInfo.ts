@@ -6,7 +6,7 @@ import { PushEvent } from '../telemetry/PushEvent';
 
 const IPV4 = /^(?:(?:25[0-5]|2[0-4]\d|1?\d?\d)(?:\.(?!$)|$)){4}$/;
 const LOOKUP_MS = 3000;
-const GOOD_FOR_MS = 10_000;
+const CACHE_MS = 10_000;
 
 async function lookUp(url: string): Promise<string> {
   const response = await fetch(url, { signal: AbortSignal.timeout(LOOKUP_MS) });
@@ -15,7 +15,7 @@ async function lookUp(url: string): Promise<string> {
   return address;
 }
 
-let known: { address: Promise<string>; at: number } | undefined;
+let cached: { address: Promise<string>; at: number } | undefined;
 
 async function findIpAddress(): Promise<string> {
   let error: unknown;
@@ -26,25 +26,24 @@ async function findIpAddress(): Promise<string> {
       error = failure;
     }
   }
-  known = undefined;
+  cached = undefined;
   const action = '(KA) Error fetching IP address';
   PushEvent({ category: 'error', action, label: action, additionalData: { error } });
   return '0.0.0.0';
 }
 
-/** The phone's public address; the empty one when nobody can tell it. Whoever asks again at once hears the same. */
+/** The phone's public IP address, or "0.0.0.0" if no service returns one. Cached for a few seconds. */
 export function getDeviceIpAddress(): Promise<string> {
   const now = Date.now();
-  if (!known || Math.abs(now - known.at) > GOOD_FOR_MS) known = { address: findIpAddress(), at: now };
-  return known.address;
+  if (!cached || Math.abs(now - cached.at) > CACHE_MS) cached = { address: findIpAddress(), at: now };
+  return cached.address;
 }
 
-/** What sign-in and sign-up tell the backend of this phone. */
 export async function getDeviceInfo(token = '') {
-  // Nothing else waits for the address: the time zone alone takes a slow phone a while to tell.
+  // Requested before everything else, because reading the time zone alone takes a while on slow phones.
   const ipAddress = getDeviceIpAddress();
   const { osVersion, deviceCompany, deviceModel, appName, appBuild } = deviceFacts;
-  const place = {
+  const region = {
     timezone: timeZone(),
     locale: preferredLocales()[0]?.languageCode ?? 'en',
     offset: new Date().getTimezoneOffset(),
@@ -61,6 +60,6 @@ export async function getDeviceInfo(token = '') {
     appLanguage: 'en-US',
     ipAddress: await ipAddress,
     appBuild,
-    ...place,
+    ...region,
   };
 }

@@ -5,7 +5,7 @@ import { randomBytes } from '../platform/random';
 import { submitted } from '../telemetry/events';
 import { within } from '../utils/within';
 
-/** Forms that send the fingerprint along wait for it this long. */
+/** Forms that send a fingerprint wait for it no longer than this. */
 const FINGERPRINT_MS = 5000;
 
 let deviceRiskKey = '';
@@ -14,11 +14,11 @@ export function initSocure(key: string): void {
   deviceRiskKey = key;
 }
 
-/** The session of a fresh device fingerprint; null when there is none. */
+/** Takes a new device fingerprint and returns its session id, or `null` if that fails. */
 export async function getSocureSessionId(context = ''): Promise<string | null> {
-  const taken = await within(FINGERPRINT_MS, () => deviceRisk.fingerprint(deviceRiskKey, context));
-  if (!taken) return null;
-  const { deviceSessionId } = taken;
+  const fingerprint = await within(FINGERPRINT_MS, () => deviceRisk.fingerprint(deviceRiskKey, context));
+  if (!fingerprint) return null;
+  const { deviceSessionId } = fingerprint;
   const action = '(KA) Got socure session ID';
   submitted(action, { socureSessionId: deviceSessionId });
   return deviceSessionId;
@@ -33,7 +33,7 @@ function randomUuid(): string {
 
 const sardineSessionKey = randomUuid();
 
-/** The same for the whole run of the app. */
+/** Stays the same until the app restarts. */
 export const getSardineSessionKey = (): string => sardineSessionKey;
 
 export async function setupSardine(clientId: string): Promise<void> {
@@ -48,7 +48,7 @@ export async function setupSardine(clientId: string): Promise<void> {
   submitted(action, { sardineResponse, sardineSessionKey });
 }
 
-/** Sends what was learnt of the form so far. */
+/** Sends the signals that were collected from the form so far. */
 export async function submitEvent(): Promise<void> {
   const sardineResponse = await fraudSignals.submit();
   const action = '(KA) Sardine Event Submitted';

@@ -1,16 +1,16 @@
-/** Shapes of the answers that the backend declares as one JSON value: the fields that the app reads. */
+/** Types for responses that the schema declares as arbitrary JSON. They only list the fields that the app reads. */
 
 export interface AuthenticationResult {
   AccessToken: string;
   RefreshToken: string;
   IdToken: string;
-  /** Seconds. */
+  /** In seconds. */
   ExpiresIn: number;
 }
 
 /**
- * Identity data that the backend found for a person, with null for what it doesn't know; with aliases in the place of
- * values it has the same fields.
+ * Identity data that the backend has found for a user. Unknown values are null. Some operations return vault aliases
+ * instead of the values.
  */
 export interface PrefillData {
   firstName?: string | null;
@@ -21,13 +21,12 @@ export interface PrefillData {
   city?: string | null;
   state?: string | null;
   zipCode?: string | null;
-  /** All addresses known for the person. */
   emails?: { email?: string | null; emailVerified?: boolean | string | null }[] | null;
   email?: string | null;
   ssn?: string | null;
   dob?: string | null;
   phoneNumber?: string | null;
-  /** Other names of `address1`, `state` and `zipCode`, by their source. */
+  /** Some data sources use these names for `address1`, `state` and `zipCode`. */
   street?: string | null;
   region?: string | null;
   postal_code?: string | null;
@@ -40,11 +39,10 @@ export interface SigninCode {
   ChallengeParameters?: { USERNAME?: string };
 }
 
-/** The person as a sign-in answers with them. */
 export interface SignedInUser {
   userId?: string;
   email?: string;
-  /** A boolean, or the text "false". */
+  /** A boolean or the text "false". */
   emailVerified?: boolean | string;
   dob?: string;
   isKycCompleted?: boolean;
@@ -131,19 +129,19 @@ export interface LinkToken {
   linkToken?: string;
 }
 
-/** The seasonal campaign: a sticker each, and the scratch card that all five earn. */
+/** For each sticker of the seasonal campaign, and for the scratch card that the user gets for all five. */
 export type CampaignStats = Record<
   string,
   { count?: number; lock?: boolean; receiverName?: string; rewardAmount?: number } | null | undefined
 >;
 
-/** An answer of which nothing but its success is read. */
+/** For responses of which the app only reads whether the request succeeded. */
 export interface Success {
   success?: boolean;
   message?: string;
 }
 
-/** A tag as it was stored, or why it can't be had. */
+/** `message` explains why a tag couldn't be saved. */
 export interface SavedTag {
   success?: boolean;
   message?: string;
@@ -151,7 +149,7 @@ export interface SavedTag {
 }
 
 export interface UploadAddress {
-  /** Takes the file. */
+  /** The URL for uploading the file. */
   signedRequest?: string;
   url?: string;
 }
@@ -165,7 +163,7 @@ export interface Notification {
   status: string;
 }
 
-/** What is watched for a person, by kind: a list of items, or null where nothing of the kind is. */
+/** The monitored data by type. A type without data is null. */
 export type MonitoredData = Record<string, ({ id: string } & Record<string, unknown>)[] | null>;
 
 export interface ProtectionSummary {
@@ -186,7 +184,7 @@ export interface ProtectionInsurance {
   contactNumber?: string;
 }
 
-/** The ways in which alerts reach a person, each with its kinds of alert. */
+/** The alert types of each channel, such as e-mail. */
 export interface AlertSettings {
   pfmSettings?: {
     key: string;

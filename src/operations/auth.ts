@@ -6,21 +6,21 @@ export const environmentVariablesQuery = graphql(`
   }
 `);
 
-/** Asks for a sign-in code. */
+/** Sends a sign-in code to the user. */
 export const cognitoSigninCodeMutation = graphql(`
   mutation cognitoSigninCode($input: cognitoInput) {
     cognitoSigninCode(input: $input)
   }
 `);
 
-/** Answers the challenge with the code. */
+/** Signs in with the code. */
 export const cognitoSigninMutation = graphql(`
   mutation cognitoSignin($input: cognitoInput) {
     cognitoSignin(input: $input)
   }
 `);
 
-/** Registers the device that was signed in. */
+/** Registers the phone after a sign-in. */
 export const userLoginMutation = graphql(`
   mutation userLogin($input: DeviceTokenInput) {
     userLogin(input: $input) {
@@ -60,7 +60,7 @@ export const sendPhoneOTPMutation = graphql(`
   }
 `);
 
-/** The token by which marketing automation knows the person. */
+/** The token for marketing automation. */
 export const iterableJwtQuery = graphql(`
   query getIterableKivoJWT($input: getIterableJWTInput) {
     getIterableKivoJWT(input: $input)
@@ -73,7 +73,7 @@ export const deviceCheck = graphql(`
   }
 `);
 
-/** Signs in by the device alone, after its lock was passed. */
+/** Signs in with the phone's id only, after the user has passed the lock. */
 export const autoLoginWithDevice = graphql(`
   mutation autoLoginWithDevice($input: DeviceTokenInput) {
     autoLoginWithDevice(input: $input)

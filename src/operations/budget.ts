@@ -32,7 +32,7 @@ export const getAllCategories = graphql(`
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const getTransactionByIdQuery = graphql(`
   query getTransactionById($input: GetTransactionByIdInput) {
     getTransactionById(input: $input)

@@ -1,10 +1,9 @@
 import type { LogoIds } from '../utils/logos';
 
-/** Answers about budgets. All amounts are dollars, all days are text: "2026-03-05". */
+/** Responses about budgets. Amounts are in dollars, days are texts such as "2026-03-05". */
 
-/** A movement as the lists of a budget show it. */
 export interface BudgetTransaction extends LogoIds {
-  /** What its details are asked for with. */
+  /** The id for requesting the transaction's details. */
   sourceTransactionId: string;
   _id?: string;
   name?: string;
@@ -16,7 +15,7 @@ export interface BudgetTransaction extends LogoIds {
   primaryCategoryName?: string;
 }
 
-/** Income is sorted by its secondary category, spending by its primary one. */
+/** Income is grouped by secondary category, spending by primary category. */
 export interface ProjectionCategory {
   secondaryCategoryKey?: string;
   secondaryCategoryName?: string;
@@ -24,19 +23,19 @@ export interface ProjectionCategory {
   primaryCategoryKey?: string;
   primaryCategoryName?: string;
   primaryCategoryLogoId?: string;
-  /** So far this month. */
+  /** In this month until today. */
   amount: number;
-  /** What the month may bring or cost. It comes as a number or as text, and goes back as a number. */
+  /** The expected amount for the whole month. The backend sends a number or a text, but expects a number. */
   projected: number | string;
 }
 
-/** Goes back as a whole when a limit was changed, with all that isn't listed here. */
+/** After a change, the app sends the whole record back, including the fields that aren't listed here. */
 export interface BudgetProjections {
   projectedBudgetInflow?: number;
   projectedBudgetOutflow?: number;
   inflow_transactions?: BudgetTransaction[];
   outflow_transactions?: BudgetTransaction[];
-  /** The person has to act; only then the code says how. */
+  /** The user has to do something, which `userAction_code` describes. Without the flag, ignore the code. */
   userAction_flag?: boolean;
   userAction_code?: string;
   incomeProjections?: { amount?: number; categories?: ProjectionCategory[] };
@@ -44,14 +43,14 @@ export interface BudgetProjections {
 }
 
 export interface BalanceProjectionTile {
-  /** "GOING UP" and "GOING DOWN" open a page of their own. */
+  /** The titles "GOING UP" and "GOING DOWN" open their own screens. */
   title: string;
   date: string;
   projectedBalance?: number;
   color: string;
   titleColor: string;
   logoId: string;
-  /** Only of the tiles of one account. */
+  /** Only in the lists of single accounts. */
   accountName?: string;
   mask?: string;
   institutionId?: string;
@@ -60,14 +59,13 @@ export interface BalanceProjectionTile {
   primaryCardId?: string;
 }
 
-/** A bill that is expected. */
 export interface UpcomingSpend {
   name?: string;
   merchantName?: string;
   amount?: number;
   date: string;
   primaryCategoryName?: string;
-  /** "Kivo": it will be paid from the wallet. */
+  /** "Kivo" if the bill will be paid from the wallet. */
   source?: string;
   sourceAccountId?: string;
   merchantLogoId?: string;
@@ -85,7 +83,7 @@ export interface BudgetAccountBalance {
 }
 
 export interface BudgetHome {
-  /** By "overall" and by the id of each account; the same place is the same day in every list. */
+  /** Keyed by "overall" or an account's id. The same index is the same day in all lists. */
   balanceProjections?: Record<string, BalanceProjectionTile[] | undefined>;
   lastBalanceUpdate?: { totalCurrentBalance?: number; accountBalances?: BudgetAccountBalance[] };
   upcomingSpends?: { spends?: UpcomingSpend[] };
@@ -96,7 +94,7 @@ export interface BudgetCategory {
   primaryCategoryName: string;
   primaryCategoryLogoId?: string;
   primaryColor?: string;
-  /** Spent so far; its sign says nothing. */
+  /** The amount spent so far. Ignore its sign. */
   amountDebited?: number;
   projected?: number;
   isBudgetedOrProjected?: boolean;
@@ -123,13 +121,13 @@ export interface BudgetCategories {
   year?: number;
   categories?: BudgetCategory[];
   inflowCategories?: InflowCategory[];
-  /** What the month will bring, and what it has brought. */
+  /** The expected income of the month, then the income so far. */
   inflows?: { amount: number }[];
   totalOutflow?: number;
   totalProjected?: number;
 }
 
-/** What a transaction can be said to be for. */
+/** The categories from which a user can choose for a transaction. */
 export interface PfmCategory {
   _id: string;
   name: string;

@@ -1,4 +1,4 @@
-/** What the credit bureau has about a person. Amounts are dollars; as text they may begin with "$" or "-$". */
+/** The credit bureau's data about a user. Amounts are in dollars. Texts can start with "$" or "-$". */
 export type Amount = number | string;
 
 export interface FactorTips {
@@ -8,14 +8,14 @@ export interface FactorTips {
   how_we_get?: string;
 }
 
-/** One thing that moves the score. */
+/** Something that affects the credit score. */
 export interface CreditFactor {
-  /** Names it, and says which page is about it. */
+  /** The factor's name, which also decides which screen explains it. */
   header: string;
   value?: string;
   /** "Poor", "Fair", "Good" or "Excellent". */
   status?: string;
-  /** "High Impact", or anything else. */
+  /** Only "High Impact" has a meaning. */
   impact?: string;
   tips?: FactorTips;
 }
@@ -43,7 +43,7 @@ export interface ReportedAccount {
 
 export interface PaymentMonth {
   month: string;
-  /** "OK", or what was wrong. */
+  /** "OK", or the problem with the payment of this month. */
   tag: string;
 }
 
@@ -68,27 +68,27 @@ export interface SimulationTip {
   cant_simulate?: string;
 }
 
-/** What the backend knows about one change that can be tried out. */
+/** A change that the user can try in the score simulation. */
 export interface SimulateOptionDetail {
   key: string;
-  /** "Boolean", "Number" or another word. */
+  /** "Boolean", "Number" or another type of input. */
   type?: string;
-  /** Of some changes the tips lie one level deeper. */
+  /** Some options have their tips in a nested object. */
   tips?: SimulationTip & Record<string, SimulationTip | string | undefined>;
 }
 
 export interface CreditSummary {
-  /** "NA" as status: there is too little data. Without a status there is no score yet. */
+  /** The status "NA" means too little data for a score. No status means that there is no score yet. */
   score?: { value?: number | string; status?: string };
   lastUpdatedAt?: string;
-  /** Goes back with each simulation. */
+  /** Has to be sent with each simulation. */
   reportKey?: string;
-  /** Of all cards. */
+  /** The total of all cards. */
   balance?: Amount;
   factors?: CreditFactors;
   creditProgress?: {
     progressSinceJoin?: number;
-    /** The newest first. */
+    /** Newest first. */
     scoreHistory?: { scoreMetrics?: { creditScore?: number }; createdAt: string }[];
     joinedAt?: string;
   };

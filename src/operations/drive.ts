@@ -54,7 +54,7 @@ export const deleteKivodriverTrip = graphql(`
   }
 `);
 
-/** What insurers may know of a person; all answers together, or the insurer alone. */
+/** Saves the user's answers for insurers, or only their current insurer. */
 export const updateAdUserDetailsMutation = graphql(`
   mutation updateAdUserDetails($input: JSON) {
     updateAdUserDetails(input: $input)

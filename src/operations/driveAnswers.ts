@@ -1,11 +1,11 @@
-/** A band for each thing that the score is made of: EXCELLENT, GOOD, AVERAGE or POOR, or "Excellent" and so on. */
+/** A rating for each part of the driving score: "EXCELLENT", "GOOD", "AVERAGE" or "POOR", in any letter case. */
 export type EventRating = Partial<
   Record<'rapidAcceleration' | 'overSpeeding' | 'phoneUse' | 'hardBrake' | 'hardTurn', string>
 >;
 
-/** A person's place in the driving programme. */
+/** The user's state in the safe driving programme. */
 export interface KivodriveUser {
-  /** The page that goes on from there. */
+  /** The screen on which the user continues. */
   screen?: string;
   currentDriver?: { id?: string };
 }
@@ -13,7 +13,7 @@ export interface KivodriveUser {
 export interface DriverMetrics {
   kivodriveScore?: number | null;
   kivodriveScoreType?: string;
-  /** Of the way to an offer: 0 to 100. */
+  /** The progress towards an insurance offer, from 0 to 100. */
   progressPercentage?: number;
   distanceMiles?: number | null;
   tripsCount?: number;
@@ -23,7 +23,7 @@ export interface DriverMetrics {
   eventRating?: EventRating;
 }
 
-/** What an insurer offers to a driver: on the card, on its page, and where it leads. */
+/** An insurer's offer: `adUnit` is for the card, `insurerData` for the screen behind it. */
 export interface OfferAdUnit {
   adUnit?: {
     insurerName?: string;
@@ -47,7 +47,7 @@ export interface OfferAdUnit {
 }
 
 export interface DriverStatus {
-  /** Absent while the person is no driver. */
+  /** Missing if the user hasn't joined the programme. */
   driverId?: string;
   metrics?: DriverMetrics;
   adUnit?: OfferAdUnit;
@@ -64,7 +64,7 @@ export interface DriveTrip {
   endLocation?: Place;
   startTime?: string;
   endTime?: string;
-  /** Miles. */
+  /** In miles. */
   distance?: number;
   startAddress?: string;
   endAddress?: string;
@@ -72,12 +72,12 @@ export interface DriveTrip {
   drivingBehavior?: { score?: { kivodriveScoreType?: string }; eventRating?: Record<string, string> };
 }
 
-/** What somebody has told insurers about themselves; not all has to be answered at once. */
+/** The user's answers for insurers. Answers can be missing. */
 export interface AdUserDetails {
   currentInsuranceProvider?: string;
 }
 
-/** It was stored when there is an id. */
+/** The data was saved if there is an id. */
 export interface AdUser {
   _id?: string;
   details?: AdUserDetails;
@@ -91,6 +91,6 @@ export interface InsuranceQuote {
   description?: string;
   large_image_url?: string;
   small_image_url?: string;
-  /** May hold "{position}" and "{total_ads}". */
+  /** Can contain the placeholders "{position}" and "{total_ads}". */
   click_url?: string;
 }

@@ -1,20 +1,20 @@
 import { graphql } from './graphql';
 
-/** A page of the feed, or with `cardId` one card. */
+/** Loads a page of the feed, or a single card with `cardId`. */
 export const getPrimaryCards = graphql(`
   query getPrimaryCards($input: GetPrimaryCardInput) {
     getPrimaryCards(input: $input)
   }
 `);
 
-/** The cards that speak of the budget. */
+/** The feed cards about budgets. */
 export const getPfmInsights = graphql(`
   query getPfmInsights($input: GetPfmInsightsInput) {
     getPfmInsights(input: $input)
   }
 `);
 
-/** The page behind a card. */
+/** The screen that a card opens. */
 export const getSecondaryCardQuery = graphql(`
   query getSecondaryCard($input: GetSecondaryCardInput) {
     getSecondaryCard(input: $input)
@@ -33,14 +33,13 @@ export const getSecondaryCardImpactQuery = graphql(`
   }
 `);
 
-/** Tells an ad's provider what became of it: "impression", "click" or "redirect-success". */
+/** Reports to an ad's provider what happened with it: "impression", "click" or "redirect-success". */
 export const createAdEventMutation = graphql(`
   mutation createAdEvent($input: JSON) {
     createAdEvent(input: $input)
   }
 `);
 
-/** A page of the cards that the person has bookmarked. */
 export const getBookmarkedCards = graphql(`
   query getBookmarkedCards($input: GetBookmarkedCardsInput) {
     getBookmarkedCards(input: $input)
@@ -95,7 +94,7 @@ export const remindLater = graphql(`
   }
 `);
 
-/** Likes, notes and reports of ads are kept by those who place them. */
+/** Likes, notes and reports of ads are saved by the ad service, not with those of other cards. */
 export const updateAdUserPreferencesMutation = graphql(`
   mutation updateAdUserPreferences($input: JSON) {
     updateAdUserPreferences(input: $input)

@@ -1,11 +1,11 @@
 import type { BudgetCategory, BudgetTransaction, UpcomingSpend } from './budgetAnswers';
 
-/** A movement of money that a card is about. */
+/** A transaction that a card is about. */
 export interface HeroTransaction {
   merchantName?: string;
   name?: string;
   secondaryCategoryName?: string;
-  /** Dollars, negative for money out. */
+  /** In dollars. Negative for spending. */
   amount?: number;
   date?: string;
   merchantLogoId?: string;
@@ -14,7 +14,7 @@ export interface HeroTransaction {
   logoId?: string;
 }
 
-/** Somebody whose logo a card shows. */
+/** A person or company whose logo a card shows. */
 export interface HeroLogo {
   merchantLogoId?: string;
   secondaryCategoryLogoId?: string;
@@ -24,7 +24,7 @@ export interface HeroLogo {
 /** A month of a chart, or a part of a budget. */
 export interface GraphPoint {
   'yyyy-mm'?: string;
-  /** The same, as charts read it. */
+  /** The same month in the format for charts. */
   date?: string;
   amount?: number;
   income?: number;
@@ -35,9 +35,12 @@ export interface GraphPoint {
   primaryColor?: string;
 }
 
-/** What the upper part of a card shows; which of it, its kind decides. Amounts are dollars, dates come in words. */
+/**
+ * The content of a card's upper part. Which fields are used depends on the type of the card. Amounts are in dollars,
+ * dates are texts for display.
+ */
 export interface PrimaryCardInfo {
-  /** A name in our own pictures, for some kinds a whole address. */
+  /** The name of a picture on our image CDN, or a whole URL for some types. */
   heroImage?: string;
   externalHeroImage?: string;
   heroImageWidth?: number;
@@ -82,7 +85,7 @@ export interface PrimaryCardInfo {
   currentMonthLegend?: string;
   changedAmount?: number | string;
   level?: unknown;
-  /** 1 to 12. */
+  /** From 1 to 12. */
   month?: number;
   amount?: number;
 }
@@ -91,16 +94,16 @@ export interface CashbackOffer {
   logo?: string;
   brandName?: string;
   subTitle?: string;
-  /** "Online" where it is redeemed on the web. */
+  /** "Online" if it is redeemed on the web. */
   offerType?: string;
 }
 
-/** What the backend found in a person's money. Any field can be missing, and any kind can come. */
+/** An insight about the user's money. Every field can be missing, and the backend can add new types. */
 export interface PrimaryCard {
   _id: string;
-  /** What it found, in words: "overdraft_likely". */
+  /** What the card is about, such as "overdraft_likely". */
   cardKey?: string;
-  /** How it looks: "pc1" to "pc115", or what it advertises. */
+  /** The card's layout, from "pc1" to "pc115", or what it advertises. */
   cardTypeId?: string;
   cardName?: string;
   cardLogoId?: string;
@@ -109,11 +112,11 @@ export interface PrimaryCard {
   updatedAt?: string;
   createdAt?: string;
   primaryCardInfo?: PrimaryCardInfo;
-  /** A whole address. */
+  /** A whole URL. */
   featuredImage?: string;
   /** Simple HTML. */
   generatedComment?: string;
-  /** It has a button, with these words, to its own page or to this link. */
+  /** Whether the card has a button, which opens a screen or a link. */
   showSecondary?: boolean;
   navText?: string;
   secondaryCardCTA?: { url?: string };
@@ -122,7 +125,7 @@ export interface PrimaryCard {
   isHelpful?: boolean;
   isUnhelpful?: boolean;
   isBookmarked?: boolean;
-  /** The oldest first. */
+  /** Oldest first. */
   userNotes?: string[];
   offers?: CashbackOffer[];
   adId?: string;
@@ -133,10 +136,10 @@ export interface PrimaryCard {
   url?: string;
 }
 
-/** Cards, or the news that the feed is still being built. */
+/** The cards, or `generatingFeed` while the backend is still creating the feed. */
 export type PrimaryCards = PrimaryCard[] | { generatingFeed: boolean };
 
-/** What somebody did with an ad; with an id it was stored. */
+/** The user's reaction to an ad. It was saved if there is an id. */
 export interface AdPreferences {
   _id?: string;
 }
@@ -150,18 +153,18 @@ export interface UpcomingDay {
 
 export type UpcomingBill = Partial<UpcomingSpend> & { secondaryCategoryName?: string };
 
-/** What the coming days bring and leave. */
+/** The expected transactions and balances of the next days. */
 export interface CardImpact {
   accountBalance?: { accountInfoText?: string; currentBalance?: number };
   upcomingTransactions?: UpcomingDay[];
 }
 
-/** Bills that are expected, as a card of an income shows them. */
+/** The expected bills on a card about income. */
 export interface UpcomingSpends {
   upcomingSpends?: { spends?: (Partial<UpcomingSpend> & { bgColor?: string })[] };
 }
 
-/** What somebody can do, or should know. With a type it can be pressed. */
+/** An action or a hint. Rows with a type can be tapped. */
 export interface SecondaryCardRow {
   id?: string;
   title?: string;
@@ -180,10 +183,10 @@ export interface SubscriptionCategory {
   transactions?: BudgetTransaction[];
 }
 
-/** A picture beside a figure. Amounts are numbers or text. */
+/** A picture with an amount, which is a number or a text. */
 export interface CardHero {
   title?: string;
-  /** A name in our own pictures. */
+  /** The name of a picture on our image CDN. */
   heroImage?: string;
   heroText?: string;
   heroText2?: string;
@@ -198,22 +201,22 @@ export interface CardHero {
   heroAmountVector?: boolean;
 }
 
-/** The page behind a card of the feed. Any field can be missing, and any kind can come. */
+/** The screen that a feed card opens. Every field can be missing, and the backend can add new types. */
 export interface SecondaryCardRecord {
-  /** "sc1" to "sc103", or the name of a fixed page. */
+  /** The layout, from "sc1" to "sc103", or the name of a fixed screen. */
   cardTypeId?: string;
   cardKey?: string;
   cardName?: string;
   secondaryCardInfo?: CardHero &
     Pick<Partial<BudgetCategory>, 'projected' | 'secondaryCategories' | 'isBudgetedOrProjected'> & {
       amount?: number;
-      /** For an income that no bills follow. */
+      /** For an income without expected bills. */
       fallback?: CardHero;
     };
   secondaryInfo?: { heroAmountVector?: boolean };
   tile?: {
     bgColor?: string;
-    /** A whole address. */
+    /** A whole URL. */
     heroImage?: string;
     heroText?: string;
     heroDate?: string;

@@ -12,7 +12,7 @@ import type * as tax from './taxAnswers';
 
 export type { ResultOf, VariablesOf };
 
-/** Answers that the backend declares as one JSON value have a scalar of their own there and a type here. */
+/** The schema has a scalar for each response that is arbitrary JSON. These are their types. */
 interface Scalars {
   GraphQLJSON: unknown;
   ProfileImage: { medium?: string; [size: string]: string | undefined };
@@ -55,7 +55,7 @@ interface Scalars {
   TaxFiling: tax.TaxFiling;
   TaxReturns: tax.TaxReturns;
   TaxCheckout: { url?: string };
-  /** Each value is a JSON text. */
+  /** Each value is JSON text. */
   ConfigValues: Record<string, string | undefined>;
   SavedTag: answers.SavedTag;
   UploadAddress: answers.UploadAddress;

@@ -1,7 +1,7 @@
 import type { CardStatus } from '../constants/enums';
 import type { LogoIds } from '../utils/logos';
 
-/** Answers about money that the backend declares as one JSON value. All amounts are dollars. */
+/** Responses about money that the schema declares as arbitrary JSON. Amounts are in dollars. */
 
 export interface DebitCard {
   _id: string;
@@ -9,11 +9,11 @@ export interface DebitCard {
   paymentMethodId?: string;
   brand?: string;
   lastFour?: string;
-  /** The same digits, where a payment service named them. */
+  /** Payment services use this name for `lastFour`. */
   last4?: string;
   cardType: string;
   imageId?: string;
-  /** A `CardStatus`, or "not verified". */
+  /** A `CardStatus` or "not verified". */
   accountLinkStatus?: string;
   isExpired?: boolean;
 }
@@ -22,7 +22,7 @@ export interface AttachedCard {
   success?: boolean;
   paymentMethodId?: string;
   duplicateCardFound?: boolean;
-  /** The account to which a card that was known already belongs. */
+  /** The linked account of a card that the backend already knows. */
   linkedToAccountId?: string;
   error?: string;
 }
@@ -44,16 +44,16 @@ export interface PrimaryAccount {
 
 export interface UserInstitution {
   institution?: { id: string; name: string };
-  /** "invalid" and "inactive" need the person; any other value is well. */
+  /** For "invalid" and "inactive" the user has to act. All other values mean that the connection works. */
   status?: string;
   hasChecking?: boolean;
-  /** Names the connection when it is renewed. */
+  /** Identifies the connection when the user renews it. */
   accessToken?: string;
   itemId?: string;
 }
 
 export interface LinkProgress {
-  /** The backend hasn't finished a link yet. */
+  /** The backend is still processing a new connection. */
   pendingLink?: boolean;
 }
 
@@ -83,20 +83,20 @@ export interface CheatSheetSection {
   id: string;
   title: string;
   icon?: string;
-  /** HTML, as are the next two. */
+  /** HTML, like the next two fields. */
   bodyPart1?: string;
   bodyPartDone?: string;
   bodyPart2?: string;
   link?: string;
 }
 
-/** "YYYY-MM" and what came in, or went out, then. */
+/** A month as "YYYY-MM", with its income or spending. */
 export interface MonthFigure {
   monthYear: string;
   amount: number;
 }
 
-/** Something to reach before the cash advance, with the person's own figures. */
+/** A condition for the cash advance, with the user's own figures. */
 export interface Goal<T = unknown> {
   showScreen?: boolean;
   done?: boolean;
@@ -106,7 +106,7 @@ export interface Goal<T = unknown> {
 export interface MonthlyIncome {
   monthlyData?: (MonthFigure & { perChange?: number; perChangeShow?: boolean })[];
   cutoffIncome?: number;
-  /** How far the weakest month stayed behind, in percent. */
+  /** How far the weakest month is below the goal, in percent. */
   perDiff?: number;
 }
 
@@ -165,17 +165,17 @@ export interface Qualification {
 
 export interface FeeWaiver {
   feeWaiverCategories?: string[];
-  /** The amount is text with a leading "$". */
+  /** `amount` is a text that starts with "$". */
   lateFees?: { header: string; amount: string; subtext: string }[];
 }
 
 export interface Withdrawal {
   amount?: number;
-  /** Where a bought gift card is redeemed. */
+  /** The page on which a bought gift card is redeemed. */
   rewardLink?: string;
 }
 
-/** How a payment was split between dues and wallet. */
+/** How a payment was divided between dues and the wallet. */
 export interface AmountBreakdown {
   totalDuesPaid?: number;
   addedToWallet?: number;
@@ -186,12 +186,12 @@ export interface PaymentBreakdown {
   amountBreakdown?: AmountBreakdown;
 }
 
-/** A payment by card that can go back to it. */
+/** A card payment that can be refunded to its card. */
 export interface RefundablePayment {
   paymentIntentId: string;
   amount: number;
   createdAt: string;
-  /** Whatever stands in the way: "disputed". */
+  /** "disputed" or another reason against a refund. */
   status?: string;
 }
 
@@ -234,7 +234,7 @@ export interface WithdrawalOption {
   withdrawalLimit?: number;
   banksAccounts?: PayoutAccount[];
   verifiedCards?: PayoutCard[];
-  /** The card to which a refund goes. */
+  /** The card that gets the refund. */
   fingerprint?: string;
   brand?: string;
 }
@@ -255,7 +255,6 @@ export interface BannerCard {
   buttonTextColor: string;
 }
 
-/** What a person has, may take out and owes. */
 export interface FundsSummary {
   walletBalance?: number;
   brellaBalance?: number;
@@ -264,7 +263,7 @@ export interface FundsSummary {
   availableFunds?: number;
   accountBalances?: number;
   flexVarnUsage?: { availableFunds?: number };
-  /** How often the cash advance was used. */
+  /** `totalVarnsCount` is how often the user has taken a cash advance. */
   flexVarnSummary?: { totalVarnsCount?: number };
   varnTransactions?: { _id: string; name: string; amount: number; date: string }[];
 

@@ -1,8 +1,8 @@
 import type { LogoIds } from '../utils/logos';
 
-/** Answers about payments between people, and about single transactions. All amounts are dollars. */
+/** Responses about payments between users and about single transactions. Amounts are in dollars. */
 
-/** How a payment reaches the other person. */
+/** How the receiver gets a payment. */
 export type ReceiverMode = 'CONTACT' | 'PAYMENT_LINK' | 'QR_CODE';
 
 export interface PersonInPayment {
@@ -10,7 +10,7 @@ export interface PersonInPayment {
   lastName?: string | null;
   varnHandle?: string | null;
   phoneNumber?: string | null;
-  /** Of somebody who has no tag. */
+  /** For people without a tag. */
   accountName?: string | null;
   profileData?: { defaultProfileImageId?: string | null } | null;
 }
@@ -21,11 +21,11 @@ export interface PaymentSides {
 }
 
 export interface SentMoney {
-  /** "send_processed" and "send_initiated": it was accepted. */
+  /** "send_processed" and "send_initiated" mean that the payment was accepted. */
   status?: string;
   kivoSendTransactionId?: string;
   paymentLink?: string;
-  /** Address of the picture. */
+  /** The URL of the picture. */
   qrcode?: string;
   isPreApproved?: boolean;
   amount?: number;
@@ -42,7 +42,7 @@ export interface RecentRecipient {
   defaultProfileImageId?: string | null;
 }
 
-/** A payment as the one sees it who is to get it. */
+/** A payment that the user can receive. */
 export interface MoneyReceipt {
   transferId: string;
   amount: number;
@@ -51,13 +51,13 @@ export interface MoneyReceipt {
   isPreApproved?: boolean;
   receiverMode?: ReceiverMode;
   senderUser?: PersonInPayment;
-  /** Of an opened payment link: nobody can have the money any more. */
+  /** For payment links: the money can't be claimed any more. */
   expired?: boolean;
-  /** The same: it is being handled already. */
+  /** For payment links: the payment is being processed. */
   inProgress?: boolean;
 }
 
-/** The wish to get a payment, as the sender sees it. */
+/** A request to receive a payment, which the sender can approve. */
 export interface TransferActivity {
   receiverInfo?: PersonInPayment;
   senderInfo?: PersonInPayment;
@@ -67,7 +67,7 @@ export interface TransferActivity {
 }
 
 export interface PaymentCode {
-  /** Address of the picture. */
+  /** The URL of the picture. */
   qrcode?: string;
 }
 
@@ -75,7 +75,7 @@ export interface ApprovalRequest {
   _id?: string;
 }
 
-/** A payment as the older page shows it. */
+/** A payment in the format of the older details screen. */
 export interface InternalTransfer {
   destinationUser?: {
     name?: string | null;
@@ -104,28 +104,28 @@ export interface TransactionDetail extends LogoIds {
   name?: string;
   amount: number;
   date: string;
-  /** "kivo" in any letter case: it moved in the wallet. */
+  /** "kivo", in any letter case, if the money moved within the wallet. */
   source?: string;
-  /** "Kivo-send": the person's own payment to somebody. */
+  /** "Kivo-send" if the user has sent the payment. */
   fundType?: string;
   txnStatus?: string;
   txnStatusLog?: string;
   note?: string | null;
-  /** The name of a tag; "OTHER" when there is none yet. */
+  /** The name of a tag. "OTHER" if the user hasn't chosen one. */
   purposeCategory?: string;
-  /** What every action on a payment goes by. */
+  /** The id for all actions on the payment. */
   internalTransferId?: string;
   receiverMode?: ReceiverMode;
   isPreApproved?: boolean;
   snrData?: PaymentSides | null;
   amountBreakdown?: { walletAmount?: number; brellaAmount?: number; cashboostAmount?: number } | null;
-  /** What is still to come has no date. */
+  /** Steps in the future have no date. */
   progress?: { log: string; state: string; date?: string }[];
   accountInfo?: { bankLogoId?: string; accountName?: string; description?: string } | null;
   transactionCategory?: string;
   sourceCategories?: string[];
   sourceTransactionId?: string;
-  /** When the sender was last asked to approve it. */
+  /** When the sender was last asked to approve the payment. */
   lastRequestedAt?: string;
   /** The sender can't be asked again. */
   blockNewRequest?: boolean;

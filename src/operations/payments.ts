@@ -6,7 +6,7 @@ export const sendMoney = graphql(`
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const searchKivoTag = graphql(`
   query searchKivoTag($input: VarnHandleInput) {
     searchKivoTag(input: $input) {
@@ -16,7 +16,7 @@ export const searchKivoTag = graphql(`
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const getRecentTransfers = graphql(`
   query getRecentTransfers {
     getRecentTransfers
@@ -29,7 +29,7 @@ export const getReceiveMoneyQRCode = graphql(`
   }
 `);
 
-/** Answers with a whole message, ready to be shared. */
+/** Returns a whole message that the user can share. */
 export const getReceiveMoneyPaymentLink = graphql(`
   query getReceiveMoneyPaymentLink($input: GetReceiveMoneyPaymentLink) {
     getReceiveMoneyPaymentLink(input: $input)
@@ -54,49 +54,49 @@ export const getInternalTransferById = graphql(`
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const fetchRecentMoneyReceiptsQuery = graphql(`
   query fetchRecentMoneyReceipts {
     fetchRecentMoneyReceipts
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const receiveMoneyViaEmailSMSMutation = graphql(`
   mutation receiveMoneyViaEmailSMS($input: ReceiveMoneyInput) {
     receiveMoneyViaEmailSMS(input: $input)
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const receiveMoneyMutation = graphql(`
   mutation receiveMoney($input: ReceiveMoneyApiInput) {
     receiveMoney(input: $input)
   }
 `);
 
-/** The receiver names the payment. */
+/** The receiver identifies the payment with `internalTransferId`. */
 export const requestSendMoneyApproval = graphql(`
   mutation requestSendMoneyApproval($input: TransferApprovalInput) {
     requestSendMoneyApproval(input: $input)
   }
 `);
 
-/** Goes by way of the vault. */
+/** Sent through the vault (`isVGS`). */
 export const getTransferActivityDataQuery = graphql(`
   query getTransferActivityData($input: GetTransferActivityData) {
     getTransferActivityData(input: $input)
   }
 `);
 
-/** The sender names the request. */
+/** The sender identifies the request with `transferActivityId`. */
 export const approveSendMoneyMutation = graphql(`
   mutation approveSendMoney($input: TransferApprovalInput) {
     approveSendMoney(input: $input)
   }
 `);
 
-/** The sender names the request. */
+/** The sender identifies the request with `transferActivityId`. */
 export const sendMoneyDecline = graphql(`
   mutation sendMoneyDecline($input: TransferApprovalInput) {
     sendMoneyDecline(input: $input)

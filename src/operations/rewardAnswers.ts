@@ -1,14 +1,14 @@
-/** Money that somebody can earn, has earned or had. Any field can be missing. */
+/** Money that the user can earn, has earned or has already used. Every field can be missing. */
 export interface BoostOffer {
   _id?: string;
-  /** "Locked" or "Unlocked" while it is offered. */
+  /** "Locked" or "Unlocked" for current offers. */
   status?: string;
-  /** What unlocks it. */
+  /** What the user has to do to unlock the boost. */
   offerKey?: string;
   category?: string;
   imageKey?: string;
   offerAmount?: number;
-  /** What is left of an unlocked one. */
+  /** The unused part of an unlocked boost. */
   availableAmount?: number;
   offerTitle?: string;
   offerTitleColor?: string;
@@ -21,7 +21,7 @@ export interface BoostOffer {
   isPowerPlayOn?: boolean;
   isAvailable?: boolean;
   isUnlocked?: boolean;
-  /** A Mega boost, for something done several times on end. */
+  /** A Mega boost, which the user gets for doing something several times in a row. */
   showMegaBoostCounter?: boolean;
   maxStreakRequired?: number;
   currentStreak?: number;
@@ -29,7 +29,7 @@ export interface BoostOffer {
   megaBoostInfo?: string;
 }
 
-/** A gift card on sale. */
+/** A gift card that the user can buy. */
 export interface Reward {
   id: string;
   name?: string;
@@ -39,14 +39,14 @@ export interface Reward {
 }
 
 export interface RewardDetail {
-  /** HTML, as all texts about gift cards. */
+  /** HTML, like all texts about gift cards. */
   name?: string;
-  /** One range of amounts, or an entry for each amount. */
+  /** One range, or an entry for each fixed amount. */
   sku?: { min?: number; max?: number }[] | null;
   disclosure?: string;
 }
 
-/** A gift card that was bought. */
+/** A gift card that the user has bought. */
 export interface RewardOrder {
   id: string;
   name?: string;

@@ -299,5 +299,4 @@ export const updateSwipeCard = graphql(`
   }
 `);
 
-/** The signed-in person's record. */
 export type UserDetail = NonNullable<ResultOf<typeof userQuery>['getUser']>;

@@ -1,4 +1,4 @@
-/** Taxes as the filing partner tells of them, in the partner's own names. Amounts are whole cents. */
+/** Tax data in the format of the filing partner. Amounts are in cents. */
 
 interface TaxAccount {
   account_type?: string;
@@ -14,7 +14,7 @@ interface PartnerRefund {
 
 interface PartnerJurisdiction {
   code: string;
-  /** Tax that is owed is below zero. */
+  /** Negative if the user owes tax. */
   refund_or_amount_owed_cents?: number;
   submission_status?: string;
   refunds?: PartnerRefund[] | null;
@@ -23,7 +23,7 @@ interface PartnerJurisdiction {
 
 export interface PartnerReturn {
   status?: string;
-  /** "consented": we may see amounts and accounts. */
+  /** "consented" allows us to show amounts and accounts. */
   information_disclosure_consent_status?: string;
   jurisdictions?: PartnerJurisdiction[];
 }
@@ -32,12 +32,12 @@ export interface TaxReturns {
   tax_returns?: PartnerReturn[];
 }
 
-/** What our own backend keeps of the filing. */
+/** Our own backend's data about the filing. */
 export interface TaxFiling {
-  /** The partner's page for this person. */
+  /** The partner's page for this user. */
   user_url?: string;
   paymentStatus?: string | boolean | null;
-  /** Whole dollars. */
+  /** In whole dollars. */
   tipAmount?: number;
   jurisdictionOverrideData?: Record<string, unknown>;
 }

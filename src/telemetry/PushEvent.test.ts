@@ -5,19 +5,19 @@ import { initMixpanel, mixpanel } from './productAnalytics';
 
 const viewed: AnalyticsEvent = { category: 'viewed', action: '(KA) Viewed Kivo Home', label: 'Home' };
 
-/** What the services heard of an event, in the order in which they heard it. */
-function heard(event: AnalyticsEvent | undefined, iterable = false) {
+/** The calls to all services that an event causes, in their order. */
+function callsFor(event: AnalyticsEvent | undefined, iterable = false) {
   outsideCalls.length = 0;
   PushEvent(event, { iterable });
   return outsideCalls.map(({ service, call, details }) => ({ service, call, details }));
 }
 const tracked = (event: AnalyticsEvent) =>
-  (heard(event).find(({ call }) => call === 'event')!.details[0] as { properties: object }).properties;
+  (callsFor(event).find(({ call }) => call === 'event')!.details[0] as { properties: object }).properties;
 
 beforeEach(() => initMixpanel('token'));
 afterEach(() => jest.restoreAllMocks());
 
-test('one event is one breadcrumb and one tracked event with the version, and marketing hears it on request', () => {
+test('an event adds a breadcrumb and a tracked event with the version, and reaches marketing if requested', () => {
   const event = { ...viewed, additionalData: { cards: 2 } };
   const crumb = { message: viewed.action, level: 'info', category: 'message', data: { cards: 2 } };
   const properties = { category: 'viewed', label: 'Home', otaVersion: '4.0.120', cards: 2 };
@@ -25,35 +25,45 @@ test('one event is one breadcrumb and one tracked event with the version, and ma
     { service: 'crashReporter', call: 'addBreadcrumb', details: [expect.objectContaining(crumb)] },
     { service: 'productAnalytics', call: 'event', details: [{ event: viewed.action, properties }] },
   ];
-  expect(heard(event)).toEqual(expected);
+  expect(callsFor(event)).toEqual(expected);
   const details = ['ViewedKivoHome', { category: 'viewed', additionalData: { cards: 2 } }];
-  expect(heard(event, true)).toEqual([...expected, { service: 'marketing', call: 'trackEvent', details }]);
+  expect(callsFor(event, true)).toEqual([...expected, { service: 'marketing', call: 'trackEvent', details }]);
 });
 
 test.each<[string, AnalyticsEvent['category'], object | undefined, string]>([
-  ['an error with what went wrong', 'error', { error: new Error('No answer') }, 'captureException'],
-  ['an error that holds it elsewhere', 'error', { exception: { statusCode: 502 } }, 'addBreadcrumb'],
-  ['another event with an error', 'debug', { error: 'No answer' }, 'addBreadcrumb'],
+  [
+    'an error event with an error is captured',
+    'error',
+    { error: new Error('No answer') },
+    'captureException',
+  ],
+  [
+    'an error event without one adds a breadcrumb',
+    'error',
+    { exception: { statusCode: 502 } },
+    'addBreadcrumb',
+  ],
+  ['another event with an error adds a breadcrumb', 'debug', { error: 'No answer' }, 'addBreadcrumb'],
 ])('%s', (_, category, additionalData, call) => {
   const event = { ...viewed, category, additionalData } as AnalyticsEvent;
-  expect(heard(event).map((entry) => entry.call)).toEqual([call, 'event']);
+  expect(callsFor(event).map((entry) => entry.call)).toEqual([call, 'event']);
 });
 
-test("the caller's own properties win over the hub's", () => {
-  const own = { category: 'food', label: 'Lunch', otaVersion: '1' };
-  expect(tracked({ ...viewed, additionalData: own })).toEqual(own);
+test("the caller's properties override the default ones", () => {
+  const properties = { category: 'food', label: 'Lunch', otaVersion: '1' };
+  expect(tracked({ ...viewed, additionalData: properties })).toEqual(properties);
 });
 
 test.each<[AnalyticsEvent['action'], string | undefined]>([
   ['(KA) Send & Receive Clicked Send on Kivo Home', 'Send&ReceiveClickedSendonKivoHome'],
   ['(KA) Opened (new) Feed', 'OpenedFeed'],
   ['(KA) ', undefined],
-])('marketing knows "%s" as %s', (action, name) => {
-  const event = heard({ ...viewed, action }, true).find(({ service }) => service === 'marketing');
+])('for marketing, "%s" is called %s', (action, name) => {
+  const event = callsFor({ ...viewed, action }, true).find(({ service }) => service === 'marketing');
   expect(event?.details[0]).toBe(name);
 });
 
-test('a sink that fails keeps neither its caller nor the other sinks from going on', () => {
+test('if one service throws, the caller and the other services continue', () => {
   jest.spyOn(mixpanel.client!, 'track').mockImplementation(() => {
     throw new Error('Broken');
   });
@@ -65,12 +75,12 @@ test('a sink that fails keeps neither its caller nor the other sinks from going 
       throw new Error('Broken');
     },
   };
-  expect(heard(viewed, true).map(({ service }) => service)).toEqual(['crashReporter']);
+  expect(callsFor(viewed, true).map(({ service }) => service)).toEqual(['crashReporter']);
   expect(() => PushEvent({ ...viewed, additionalData: broken })).not.toThrow();
-  expect(heard(undefined)).toEqual([]);
+  expect(callsFor(undefined)).toEqual([]);
 });
 
-test('sections tell whether they were opened or closed', () => {
+test('events of sections say whether they were opened or closed', () => {
   outsideCalls.length = 0;
   pushAccordionEvent('Credit', true);
   pushAccordionEvent('Credit', false, { score: 700 });
@@ -90,15 +100,15 @@ test.each([
   ['ann@kivo.test has an account already', '[hidden] has an account already'],
   ['We sent a code to +1 (202) 555-0101', 'We sent a code to [hidden]'],
   ['You can send $1,000 in 30 days', 'You can send $1,000 in 30 days'],
-])('of the message "%s" the sinks read "%s"', (message, told) => {
+])('the message "%s" is sent as "%s"', (message, masked) => {
   expect(tracked({ ...viewed, additionalData: { exception: { message } } })).toMatchObject({
-    exception: { message: told },
+    exception: { message: masked },
   });
-  const [captured] = heard({ ...viewed, category: 'error', additionalData: { error: message } });
-  expect(captured?.details[0]).toBe(told);
+  const [captured] = callsFor({ ...viewed, category: 'error', additionalData: { error: message } });
+  expect(captured?.details[0]).toBe(masked);
 });
 
-test('no sink reads who somebody is or what lets them in, however deep it lies', () => {
+test('personal data and credentials are hidden, also in nested records', () => {
   const secret = 'top secret';
   const personal = {
     idToken: secret,
@@ -126,11 +136,11 @@ test('no sink reads who somebody is or what lets them in, however deep it lies',
     verifiedZipCode: secret,
     error: { email: secret },
   };
-  const told = JSON.stringify([
-    heard({ ...viewed, additionalData: personal }, true),
-    heard({ ...viewed, category: 'error', additionalData: personal }, true),
+  const masked = JSON.stringify([
+    callsFor({ ...viewed, additionalData: personal }, true),
+    callsFor({ ...viewed, category: 'error', additionalData: personal }, true),
   ]);
-  expect(told).not.toMatch(/top secret|4711/);
+  expect(masked).not.toMatch(/top secret|4711/);
 
   const harmless = {
     code: 'DUES_PENDING',

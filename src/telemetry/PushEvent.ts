@@ -7,23 +7,23 @@ import { logMixPanelEvent } from './productAnalytics';
 
 export interface AnalyticsEvent {
   category: CATEGORY_TYPE;
-  /** The event's name: "(KA) ", then verb, thing and screen. */
+  /** The event's name: "(KA) ", then a verb, an object and the screen. */
   action:
     | `(KA) ${string}`
     | `(KB) ${string}`
-    // Counted under these names since they were first sent.
+    // These events keep their irregular names, so that their statistics continue.
     | 'Clicked Resume on Tax Filing Status Screen'
     | 'TaxConsentedAccountLinked'
     | 'TaxNonConsentedAccountLinked'
     | '(KA)Send & Receive Opened Payment Failed Screen'
     | 'KA) Send & Receive Daily funds loading limit exceeded';
   label?: string;
-  /** With category "error" the member `error` holds what went wrong. */
+  /** For the category "error", `error` contains the error itself. */
   additionalData?: Record<string, unknown>;
 }
 
 interface Options {
-  /** Marketing automation hears of it too. */
+  /** Also send the event to marketing automation. */
   iterable?: boolean;
 }
 
@@ -35,16 +35,16 @@ export function PushIterableEvents({ action, category, additionalData }: Analyti
   if (name) marketing.trackEvent(name, { category, additionalData });
 }
 
-/** Each of the sinks is on its own: one that fails holds nobody up. */
-function attempt(leg: () => void) {
+/** Each service is called separately, so that an error in one doesn't affect the others. */
+function attempt(send: () => void) {
   try {
-    leg();
+    send();
   } catch {
-    // There is nobody left to tell.
+    // Events are optional, so errors are ignored.
   }
 }
 
-/** Reports one step. Nobody waits for it, and it never fails its caller. */
+/** Sends an event to crash reporting and product analytics. Never throws. */
 export function PushEvent(event: AnalyticsEvent | undefined, { iterable = false }: Options = {}): void {
   if (!event) return;
   const { category, label, action } = event;
@@ -61,7 +61,7 @@ export function PushEvent(event: AnalyticsEvent | undefined, { iterable = false 
   });
 }
 
-/** Somebody tapped an expandable section. Events name it after what it was before: `expanded` when it closes. */
+/** For expandable sections. `expanded` is the state before the tap, so it is true when the section closes. */
 export const pushAccordionEvent = (name: string, expanded: boolean, data?: Record<string, unknown>): void =>
   PushEvent({
     category: expanded ? CATEGORY_TYPE.EXPANDED : CATEGORY_TYPE.COLLAPSED,

@@ -8,7 +8,7 @@ const reporter =
   (action: AnalyticsEvent['action'], ...[additionalData, options]: Details): void =>
     PushEvent({ category, action, label: action, additionalData }, options);
 
-/** The everyday events, whose label repeats their name. */
+/** Events whose label is the same as their name. */
 export const clicked = reporter('clicked');
 export const opened = reporter('opened');
 export const viewed = reporter('viewed');
@@ -16,7 +16,6 @@ export const entered = reporter('entered');
 export const selected = reporter('selected');
 export const submitted = reporter('submitted');
 
-/** Events that are counted without a label. */
 export const report = (
   category: AnalyticsEvent['category'],
   action: AnalyticsEvent['action'],

@@ -1,6 +1,9 @@
 const HIDDEN = '[hidden]';
 
-/** Names of fields, without case and separators, whose values say who somebody is or let somebody in. */
+/**
+ * Fields with these names contain personal data or credentials. Names are compared in lower case and without
+ * separators.
+ */
 const SECRET = new RegExp(
   [
     'token$|^jwt|password|secret|authorization|^uuid$|deviceid|^cookie',
@@ -13,27 +16,27 @@ const SECRET = new RegExp(
   ].join('|'),
 );
 
-/** A refusal's code ("DUES_PENDING") is no secret; a code that somebody typed is made of digits. */
-const isRefusalCode = (name: string, value: unknown) => name === 'code' && /[A-Z]/.test(String(value));
+/** Error codes such as "DUES_PENDING" can be logged, but not one-time codes, which consist of digits. */
+const isErrorCode = (name: string, value: unknown) => name === 'code' && /[A-Z]/.test(String(value));
 
 function isSecret(name: string, value: unknown): boolean {
   const plain = name.replace(/[^a-z]/gi, '').toLowerCase();
-  return SECRET.test(plain) && !isRefusalCode(plain, value);
+  return SECRET.test(plain) && !isErrorCode(plain, value);
 }
 
 /**
- * What a message says of a person: addresses, numbers, tokens. A backend that doesn't know a field of a call repeats all
- * that came with it.
+ * Personal data in messages: e-mail addresses, phone numbers and tokens. If the backend rejects a variable, its message
+ * repeats the variable's whole value.
  */
 const PERSONAL = /got invalid value.*|\S+@\S+|\beyJ[\w.-]+|\+?\d[\d() -]{5,}\d/gs;
 const isMessage = (name: string) => name === 'message' || name === 'error';
 
-/** Of a link to a payment: whoever has it can claim the money. */
-const CLAIM = /\bnid=[^&#\s]+/g;
+/** Anybody with this part of a payment link can claim the money. */
+const PAYMENT_ID = /\bnid=[^&#\s]+/g;
 
-/** A copy of what an event carries, in which nothing personal or secret can be read. */
+/** Returns a copy of an event's data without personal data and credentials. */
 export function mask<T>(value: T, depth = 0): T {
-  if (typeof value === 'string') return value.replace(CLAIM, `nid=${HIDDEN}`) as T;
+  if (typeof value === 'string') return value.replace(PAYMENT_ID, `nid=${HIDDEN}`) as T;
   if (typeof value !== 'object' || value === null || value instanceof Error || value instanceof Date)
     return value;
   if (depth > 8) return HIDDEN as T;

@@ -1,7 +1,7 @@
 import { attribution } from '../platform/attribution';
 import { ProductAnalyticsClient } from '../platform/productAnalytics';
 
-/** The app's one handle to product analytics; empty until start-up has made it. */
+/** `client` is missing until start-up has created it. */
 export const mixpanel: { client?: ProductAnalyticsClient } = {};
 
 interface TrackedEvent {
@@ -16,11 +16,11 @@ export function logMixPanelEvent({ category, label, action, additionalData }: Tr
     mixpanel.client?.track(action, { category, label, ...additionalData });
     mixpanel.client?.flush();
   } catch {
-    // Nobody waits for an event.
+    // A lost event must not interrupt the user.
   }
 }
 
-/** Starts product analytics; attribution then knows the person by the same id. */
+/** Starts product analytics, and gives its user id to the attribution service. */
 export async function initMixpanel(token: string): Promise<void> {
   const client = new ProductAnalyticsClient(token, true);
   await client.init();

@@ -8,7 +8,7 @@ export function hexToRgba(hex: string, alpha: number): string {
   return `rgba(${[...channels(long), alpha].join(',')})`;
 }
 
-/** A random grey, darker with each step, for what has no colour of its own. */
+/** A random grey, darker for a higher `shade`. */
 export function greyShade(shade: number): string {
   const level = Math.max(0, 240 - 16 * shade + Math.floor(Math.random() * 16 * shade));
   return `#${level.toString(16).repeat(3)}`;

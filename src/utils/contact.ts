@@ -4,22 +4,25 @@ export function formatPhoneNumber<T extends string | null | undefined>(phone: T)
   return match ? `${match[1] && '+1 '}(${match[2]}) ${match[3]}-${match[4]}` : phone;
 }
 
-/** The mask of the phone field while typing: NNN-NNN-NNNN. Pasted and autofilled numbers can bring their country code. */
+/**
+ * Formats the phone field as NNN-NNN-NNNN while the user types. Pasted and autofilled numbers can start with the
+ * country code, which is removed.
+ */
 export function getFormattedNumber(text: string): string {
   const digits = text.replace(/\D/g, '').replace(/^1(?=\d{10}$)/, '');
   return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join('-');
 }
 
-/** Copied numbers may bring typographic dashes, and invisible marks that keep them from left to right. */
-const BETWEEN_DIGITS = /[\s()./\u2010-\u2015\u200e\u200f\u202a-\u202e-]/g;
+/** Includes typographic dashes and invisible direction marks, which copied numbers can contain. */
+const SEPARATORS = /[\s()./\u2010-\u2015\u200e\u200f\u202a-\u202e-]/g;
 
-/** The ten digits of a US phone number, in any usual format. A number with the code of another country gives null. */
+/** The ten digits of a US phone number in any usual format. `null` for other countries. */
 export function getValidPhoneNumber(text: unknown): string | null {
   if (typeof text !== 'string') return null;
-  return /^(?:\+?1)?(\d{10})$/.exec(text.replace(BETWEEN_DIGITS, ''))?.[1] ?? null;
+  return /^(?:\+?1)?(\d{10})$/.exec(text.replace(SEPARATORS, ''))?.[1] ?? null;
 }
 
-/** The name by which the identity service knows a person. */
+/** The identity service's name for the user. */
 export const getUsername = (value: string, isEmail: boolean): string =>
   isEmail ? value : `+1${getValidPhoneNumber(value)}`;
 

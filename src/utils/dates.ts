@@ -1,6 +1,6 @@
 import { DAY, DayOfWeek, FullDayOfWeek, HOUR, MINUTE, Months } from '../constants/calendar';
 
-/** A date, or its ISO text. A text without a time is a calendar day: the same day in every time zone. */
+/** A `Date` or an ISO text. A text without a time is a calendar day, which is the same day in every time zone. */
 export type DateLike = Date | string;
 
 export function toDate(date: DateLike): Date {
@@ -18,7 +18,7 @@ interface DateParts {
   /** Without a leading zero. */
   d: string;
   monthName: string;
-  /** "14:05" and "2:05 PM". */
+  /** `time` is "14:05", `clock` is "2:05 PM". */
   time: string;
   clock: string;
 }
@@ -54,14 +54,12 @@ export const fullMonth = (date: DateLike): string =>
 /** "Sunday", "Sun". */
 export const weekdayOf = (date: DateLike): string => FullDayOfWeek[toDate(date).getDay()] ?? '';
 export const shortWeekdayOf = (date: DateLike): string => DayOfWeek[toDate(date).getDay()] ?? '';
-/** Of a text that may tell a time too: the day as the backend wrote it. */
+/** The day of an ISO text, without conversion to the phone's time zone. */
 export const calendarDay = (text?: string | null): string => (text ?? '').slice(0, 10);
-/** By the phone's calendar. */
 export function isTomorrow(day: string): boolean {
   const now = new Date();
   return formatDateToYYYYMMDD(new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1)) === day;
 }
-/** The heading of a day in a list. */
 export const formatDateToMMMDYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d} ${year}`);
 export const formatDateToDDMMMYYYY = formatter(({ d, monthName, year }) => `${monthName} ${d}, ${year}`);
 export const formatDateToMMMDDYYYY = formatter(({ day, monthName, year }) => `${monthName} ${day}, ${year}`);
@@ -76,7 +74,7 @@ function ordinal(day: number): string {
 export const formatDateToDoMMMYYYY = formatter(
   ({ d, monthName, year }) => `${ordinal(Number(d))} ${monthName} ${year}`,
 );
-/** On a receipt, among the steps of a payment, and among those of the older page. */
+/** The next three are used on receipts and in the steps of a payment. */
 export const formatDateAndTime = formatter(
   ({ d, monthName, year, time }) => `${monthName} ${d}, ${year} | ${time}`,
 );
@@ -109,7 +107,7 @@ export function extractTime24hoursFromDateString(date: DateLike): string {
 }
 
 export function secondsToCountdown(seconds: number): string {
-  // What has run out stays at 00:00.
+  // An expired countdown stays at 00:00.
   const left = Math.max(0, Math.floor(seconds));
   if (left < 3600) return `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`;
   const isHours = left < 86_400;
@@ -117,16 +115,16 @@ export function secondsToCountdown(seconds: number): string {
   return `${count} ${isHours ? 'hour' : 'day'}${count === 1 ? '' : 's'}`;
 }
 
-/** Seconds until then; negative when it has passed. */
+/** In seconds. Negative if the date has passed. */
 export const getExpiryTime = (date: DateLike): number => (toDate(date).getTime() - Date.now()) / 1000;
 
-/** By the phone's own clock: the day on which it is set back is one day too, not 25 hours. */
+/** Milliseconds of local time. The day on which clocks are set back has 25 hours, and must still count as one day. */
 const clockTime = (date: Date) => date.getTime() - date.getTimezoneOffset() * MINUTE;
 
 export const getDaysDifference = (a: DateLike, b: DateLike): number =>
   Math.ceil((clockTime(toDate(a)) - clockTime(toDate(b))) / DAY);
 
-/** 29 February of a year without one is 1 March. */
+/** 29 February becomes 1 March in other years. */
 export function subtractYears(date: DateLike, years: number): Date {
   const earlier = new Date(toDate(date));
   earlier.setFullYear(earlier.getFullYear() - years);
@@ -135,7 +133,9 @@ export function subtractYears(date: DateLike, years: number): Date {
 
 export type DateGroup<T, K extends string> = { [name in K]: string } & { records: T[] };
 
-/** Buckets by the calendar day, or month, as the backend wrote it. */
+/**
+ * Groups records by day or month. Uses the text as the backend sent it, without conversion to the phone's time zone.
+ */
 export function groupByDate<K extends string, T extends { [name in K]: string }>(
   list: readonly T[] | null | undefined,
   key: K,

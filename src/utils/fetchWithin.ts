@@ -1,23 +1,23 @@
-/** How long an answer may take, wherever nothing else is said. */
+/** The time limit for requests without their own. */
 export const ANSWER_MS = 30_000;
 
-/** Fetches and reads an answer. One that isn't there in time is given up and rejects, as a broken connection does. */
+/** Fetches and reads a response. Rejects if that takes longer than `ms`, as it does when the connection breaks. */
 export function fetchWithin<T>(
   ms: number,
   url: string,
   read: (response: Response) => Promise<T> | T,
   init?: RequestInit,
 ): Promise<T> {
-  const limit = new AbortController();
+  const controller = new AbortController();
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {
       reject(new Error('No answer in time'));
-      limit.abort();
+      controller.abort();
     }, ms);
-    const end = () => clearTimeout(timer);
-    fetch(url, { ...init, signal: limit.signal })
+    const stopTimer = () => clearTimeout(timer);
+    fetch(url, { ...init, signal: controller.signal })
       .then(read)
       .then(resolve, reject)
-      .finally(end);
+      .finally(stopTimer);
   });
 }

@@ -11,7 +11,7 @@ export interface LogoIds {
   institutionId?: string | null;
 }
 
-/** The picture of a transaction. With the skips it is the one to show when the first doesn't load. */
+/** The picture of a transaction. If it doesn't load, the next one is returned with `skipMerchant` or `skipLogoPath`. */
 export function getTransactionLogo(
   transaction: LogoIds,
   isKivoTransaction: boolean,

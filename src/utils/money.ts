@@ -1,4 +1,4 @@
-/** Thousands commas in the whole-number part. */
+/** Adds commas to the whole part of a number. */
 export function numberWithCommas(value: number | string): string {
   const [whole = '', ...decimals] = String(value).split('.');
   return [whole.replace(/\B(?=(\d{3})+(?!\d))/g, ','), ...decimals].join('.');
@@ -7,7 +7,7 @@ export function numberWithCommas(value: number | string): string {
 export const currencyFormattedUS = (value?: number | string | null): string =>
   value === undefined || value === null || value === '' ? '0' : numberWithCommas(value);
 
-/** "$1,234.50", with a sign where there is one to show. */
+/** Formats an amount as "$1,234.50". `showPlus` adds a plus sign to positive amounts. */
 export function currencyFormatted(
   amount: Amount,
   forceMinus = false,
@@ -20,7 +20,7 @@ export function currencyFormatted(
   return `${noSign ? '' : sign}$${currencyFormattedUS(Math.abs(number).toFixed(decimals))}`;
 }
 
-/** The same for an amount that may not be known: nobody is told $0 then. */
+/** Shows "--" for an unknown amount, because "$0.00" would be wrong. */
 export const amountIfKnown = (amount?: number | null): string =>
   typeof amount === 'number' ? currencyFormatted(amount) : '--';
 
@@ -29,10 +29,10 @@ export const money = (value?: number | string | null): string =>
 
 export const roundOff = (n: number): number => Math.round((n + Number.EPSILON) * 100) / 100;
 
-/** Cents as plain dollars, without added zeros: "12.5". */
+/** "12.5" for 1250 cents. */
 export const fromCents = (cents: number): string => String(cents / 100);
 
-/** "1.5K" and "2.5M"; smaller ones in full. */
+/** "1.5K" or "2.5M". Numbers below 1000 aren't shortened. */
 export function numFormatter(n: number, wholeNumber = false): string {
   const short = (value: number, unit: string) => `${value.toFixed(1).replace(/\.0$/, '')}${unit}`;
   if (n >= 1_000_000) return short(n / 1_000_000, 'M');
@@ -42,31 +42,31 @@ export function numFormatter(n: number, wholeNumber = false): string {
 
 type Amount = number | string | null | undefined;
 
-/** Thousands commas are fine. What is no number isn't given. */
+/** Accepts texts with thousands commas. Anything that isn't a number counts as 0. */
 function dollars(value: Amount): number {
   const number = Number(String(value ?? '').replaceAll(',', ''));
   return Number.isFinite(number) ? number : 0;
 }
 
-/** An amount to the cent, without its sign. */
+/** Two decimals, such as "12.50". */
 export const toTheCent = (value: Amount): string => roundOff(dollars(value)).toFixed(2);
 
-/** An amount without its sign: whole dollars plain, anything else to the cent. */
+/** Whole dollars without decimals ("12"), other amounts with two ("12.50"). */
 export const formatAmount = (value: Amount): string =>
   Number.isInteger(dollars(value)) ? String(dollars(value)) : toTheCent(value);
 
-/** "$1,234" and "-$12.50": cents where there are some. For all amounts that aren't always shown to the cent. */
+/** "$1,234" or "-$12.50". For amounts that don't always need their cents. */
 export const inDollars = (value: Amount): string =>
   `${dollars(value) < 0 ? '-' : ''}$${numberWithCommas(formatAmount(Math.abs(dollars(value))))}`;
 
-/** Whole cents, to count and compare with: 0.1 + 0.2 dollars are more than 0.3. */
+/** Amounts are added and compared in cents, because 0.1 + 0.2 dollars is more than 0.3. */
 export const toCents = (value: Amount): number => Math.round(dollars(value) * 100);
 
 /** "$1,235" */
 export const inWholeDollars = (amount: number): string => currencyFormatted(amount, false, false, false, 0);
 
-/** An amount as it is typed: dollars, then at most two digits of cents. */
+/** Whether a text can be typed into an amount field: dollars and at most two decimals. */
 export const isAmountText = (text: string): boolean => /^(\d+(\.\d{0,2})?)?$/.test(text);
 
-/** The same for fields that take an amount which begins with its point, too. */
+/** Like `isAmountText`, but also accepts texts that start with the decimal point. */
 export const isDecimalText = (text: string): boolean => /^\d*\.?\d{0,2}$/.test(text);

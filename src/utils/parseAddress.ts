@@ -1,4 +1,4 @@
-/** An address in its parts; nothing when it is none. */
+/** Returns `undefined` for an invalid URL instead of throwing. */
 export function parseAddress(address: string): URL | undefined {
   try {
     return new URL(address);

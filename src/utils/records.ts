@@ -1,11 +1,11 @@
 /**
- * The entry of a table for a word from outside, such as a link or a response. A plain `table[word]` would also find
- * inherited methods: "valueOf" is one.
+ * Finds the entry of a table for a value from outside, such as a link or a response. `table[word]` would also find
+ * inherited members like "valueOf".
  */
 export const lookUp = <T>(table: Partial<Record<string, T>>, word?: string | null): T | undefined =>
   Object.hasOwn(table, word ?? '') ? table[word ?? ''] : undefined;
 
-/** A record with exactly these keys; what the given one lacks takes the fallback. */
+/** Returns a record with exactly these keys. Missing ones get the fallback. */
 export const pick = <K extends string, T extends object, F>(
   keys: readonly K[],
   record: T,
@@ -15,7 +15,7 @@ export const pick = <K extends string, T extends object, F>(
     keys.map((key) => [key, key in record ? record[key as unknown as keyof T] : fallback]),
   ) as Record<K, T[keyof T] | F>;
 
-/** Each record once, where it came first: pages of a list can overlap. */
+/** Keeps the first record with each id. Pages of a list can overlap when records were added in between. */
 export function filterDuplicates<T extends { _id: string } | { id: string }>(list: readonly T[]): T[] {
   const ids = new Set<string>();
   return list.filter((record) => {
@@ -24,23 +24,24 @@ export function filterDuplicates<T extends { _id: string } | { id: string }>(lis
   });
 }
 
-function clean<T>(value: T, isKept: (field: unknown) => boolean): T {
-  if (Array.isArray(value)) return value.filter((one) => one !== null).map((one) => clean(one, isKept)) as T;
+function clean<T>(value: T, keepsField: (field: unknown) => boolean): T {
+  if (Array.isArray(value))
+    return value.filter((item) => item !== null).map((item) => clean(item, keepsField)) as T;
   if (typeof value !== 'object' || !value) return value;
-  const kept = Object.entries(value).filter(([, one]) => isKept(one));
-  return Object.fromEntries(kept.map(([name, one]) => [name, clean(one, isKept)])) as T;
+  const fields = Object.entries(value).filter(([, item]) => keepsField(item));
+  return Object.fromEntries(fields.map(([name, item]) => [name, clean(item, keepsField)])) as T;
 }
 
-/** A JSON value as our types tell it: what it lacks isn't there. Backends send null for some of that. */
+/** Removes all nulls from a JSON value. The backend sends null for missing values, where our types have `undefined`. */
 export const withoutNulls = <T>(value: T): T => clean(value, (field) => field !== null);
 
-/** The same for a record whose nulls say something. In a list they never do. */
+/** Only removes nulls from lists, for records in which a null field has a meaning. */
 export const withoutGaps = <T>(value: T): T => clean(value, () => true);
 
-/** Whether a flag is set. The backend gives some as text. */
+/** The backend sends some flags as text. */
 export const isTrue = (flag: unknown): boolean => flag === true || flag === 'true';
 
-/** The numbers of a table that leads from names to numbers and back. */
+/** The values of an enum that also maps numbers to names. */
 export const enumToNumberArray = (table: Record<string, string | number>): (string | number)[] =>
   Object.keys(table)
     .filter((name) => Number.isNaN(Number(name)))

@@ -1,8 +1,8 @@
 import Fuse from 'fuse.js';
 
 /**
- * Finds the records in which one of the keys nearly matches a text, the closest first. For a list that is searched
- * often: a lower threshold, from 0 to 1, finds less and takes less time.
+ * Creates a fuzzy search over the given keys, with the closest match first. `threshold` is between 0 and 1: a lower one
+ * finds fewer records, but is faster for lists that are searched often.
  */
 export function createSearch<T>(
   list: readonly T[],
@@ -13,7 +13,7 @@ export function createSearch<T>(
   return (text) => index.search(text).map(({ item }) => item);
 }
 
-/** The same, once. */
+/** For lists that are searched only once. */
 export const getSearchResult = <T>(
   list: readonly T[] | null | undefined,
   text: string,

@@ -1,11 +1,11 @@
 export const capitalizeFirstLetter = <T extends string | null | undefined>(text: T): T | string =>
   text ? text.charAt(0).toUpperCase() + text.slice(1) : text;
 
-/** "FOOD AND DRINK" reads as "Food And Drink". */
+/** "FOOD AND DRINK" becomes "Food And Drink". */
 export const convertToNormalCase = (text?: string | null): string =>
   (text ?? '').toLowerCase().replace(/(?<!\S)\S/g, (letter) => letter.toUpperCase());
 
-/** "creditScore" reads as "Credit Score". */
+/** "creditScore" becomes "Credit Score". */
 export const formatCamelCaseToTitleText = (text: string): string =>
   (capitalizeFirstLetter(text.replace(/[A-Z]/g, ' $&')) as string).trim();
 
@@ -13,11 +13,11 @@ export const formatCamelCaseToTitleText = (text: string): string =>
 export const counted = (count: number, noun: string): string =>
   `${count} ${noun}${count === 1 ? '' : noun.endsWith('s') ? 'es' : 's'}`;
 
-/** The same as the subject of a sentence: "1 day is", "3 days are". */
+/** "1 day is", "3 days are". */
 export const countedSubject = (count: number, noun: string): string =>
   `${counted(count, noun)} ${count === 1 ? 'is' : 'are'}`;
 
-/** A word of the backend's that has no text of its own: "wire_transfer" reads as "Wire transfer". */
+/** For values of the backend without a text of their own: "wire_transfer" becomes "Wire transfer". */
 export const readable = (word: string): string => capitalizeFirstLetter(word.replaceAll('_', ' '));
 
 export const getLongTextEllipisize = (text: string, max = 90): string =>

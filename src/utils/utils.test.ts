@@ -42,8 +42,8 @@ test.each([
   ['12a', false],
   ['-1', false],
   ['1,000', false],
-])('"%s" may stand in a field for an amount: %s', (text, mayStand) =>
-  expect(isDecimalText(text)).toBe(mayStand),
+])('"%s" can be typed into an amount field: %s', (text, isAllowed) =>
+  expect(isDecimalText(text)).toBe(isAllowed),
 );
 
 const cases: [string, unknown, unknown][] = [
@@ -51,7 +51,7 @@ const cases: [string, unknown, unknown][] = [
   ['plus', currencyFormatted(20, false, true), '+$20.00'],
   ['no sign', currencyFormatted(-20, false, false, true), '$20.00'],
   ['missing amount', currencyFormatted(undefined as unknown as number), '$0.00'],
-  ['an amount that nobody knows', amountIfKnown(null), '--'],
+  ['unknown amount', amountIfKnown(null), '--'],
   ['whole dollars', inWholeDollars(1234.5), '$1,235'],
   ['commas', currencyFormattedUS(1234567), '1,234,567'],
   ['commas stay out of decimals', numberWithCommas('1234.5678'), '1,234.5678'],
@@ -148,9 +148,10 @@ test('dates', () => {
 });
 
 const zones = ['America/New_York', 'America/Los_Angeles'];
-// Everything above once more in the zones that matter; a run of its own can't start another.
+// Runs this file again in other time zones. Jest sets the zone only once per process, and the inner run skips this
+// test.
 (process.env.TZ ? test.skip.each(zones) : test.each(zones))(
-  'all of this holds in %s',
+  'all tests of this file pass in %s',
   (zone) => {
     const run = () =>
       execFileSync('npx', ['jest', '--silent', __filename], {
@@ -162,7 +163,7 @@ const zones = ['America/New_York', 'America/Los_Angeles'];
   60_000,
 );
 
-test('a search forgives a slip of the finger, and puts the closest match first', () => {
+test('a search finds texts with a typo, and returns the closest match first', () => {
   const list = [
     { name: 'Card payment', merchantName: 'Metro Fuel' },
     { name: 'Metropolitan Museum of Art', merchantName: '' },

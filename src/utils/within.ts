@@ -1,4 +1,4 @@
-/** What some work gives; nothing when it fails or isn't done in time. */
+/** Resolves with the result of `work`, or with `undefined` if it fails or takes longer than `ms`. */
 export async function within<T>(ms: number, work: () => Promise<T> | T): Promise<T | undefined> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
