@@ -8,9 +8,9 @@ import { StillCharts } from './stillCharts';
 
 interface AnimatedBarProps {
   height: number;
-  /** Filled up to here only; the frame shows the rest. */
+  /** Height of the fill. The frame shows the rest. */
   partialFillHeight?: number;
-  /** Of the frame behind a partial fill. */
+  /** Colour of the frame behind a partial fill. */
   partialFillColor?: Color;
   fadeOut?: boolean;
   color?: Color;
@@ -35,7 +35,7 @@ function corners({ borderTopRadius, borderBottomRadius }: Corners, all?: Radius)
   };
 }
 
-/** A bar that springs up from its foot, no two of a chart at the same moment. */
+/** The random delay makes the bars of a chart rise one after the other. */
 export function AnimatedBar({
   height,
   partialFillHeight,

@@ -26,17 +26,17 @@ interface ReferenceLine {
   color?: Color;
   labelLine1?: string;
   labelLine2?: string;
-  /** Above the line instead of under it. */
+  /** Places the label above the line instead of below it. */
   labelPosition?: 'top';
 }
 
 interface BarChartProps {
   chartData: { data?: readonly MonthAmount[] | null };
   chartId: ChartId;
-  /** Of the tallest bar. */
+  /** Height of the tallest bar. */
   height?: number;
   lines?: readonly ReferenceLine[];
-  /** The income gap is closed. */
+  /** Hides the income gaps, because the user has closed them. */
   done?: boolean;
   pastMonthColor?: Color;
   currentMonthColor?: Color;
@@ -47,14 +47,14 @@ interface BarChartProps {
 const MONTH_LABEL = 30;
 const AMOUNT_LABEL = 20;
 const COLUMN_PADDING = 2;
-const GAP_GROUND = '#F0FDF4';
+const GAP_BACKGROUND = '#F0FDF4';
 
-/** The widest of its letters. */
-const LETTER = 8;
+/** Width of the widest character in a label. */
+const LETTER_WIDTH = 8;
 
 interface AmountLabelProps {
   text: string;
-  /** Its width at most. */
+  /** Maximum width. */
   room: number;
   isOverLine: boolean;
 }
@@ -65,8 +65,8 @@ const AmountLabel = ({ text, room, isOverLine }: AmountLabelProps) => (
     align="center"
     background={isOverLine ? 'white' : undefined}
     numberOfLines={1}
-    // Only what may be too long is measured.
-    adjustsFontSizeToFit={text.length * LETTER > room}
+    // Fitting has to measure the text, so it is only on for labels that may be too long.
+    adjustsFontSizeToFit={text.length * LETTER_WIDTH > room}
     minimumFontScale={0.75}
     height={AMOUNT_LABEL}
   >
@@ -84,7 +84,7 @@ const Legend = () => (
       <Stack
         size={18}
         radius="br100"
-        background={GAP_GROUND}
+        background={GAP_BACKGROUND}
         style={{ borderWidth: 1.5, borderStyle: 'dashed', borderColor: '#00BD63' }}
       />
       <Text preset="small">Income gap</Text>
@@ -102,9 +102,9 @@ function Level({ line, bottom }: { line: ReferenceLine; bottom: number }) {
       labelChildren={
         <Stack align="end" style={{ position: 'absolute', right: 10, bottom: labelBottom }}>
           {[labelLine1, labelLine2].map(
-            (text, place) =>
+            (text, index) =>
               !!text && (
-                <Text key={place} preset="small" color={color} align="right">
+                <Text key={index} preset="small" color={color} align="right">
                   {text}
                 </Text>
               ),
@@ -115,7 +115,6 @@ function Level({ line, bottom }: { line: ReferenceLine; bottom: number }) {
   );
 }
 
-/** One bar a month, in the manner of its `chartId`. */
 export function BarChart({
   chartData,
   chartId,
@@ -136,22 +135,22 @@ export function BarChart({
   const isSpread = data.length > 4 && !isBill;
   const sides = { left: isBill ? 24 : 8, right: (isBill ? 24 : 8) + (lines.length && !isBill ? 40 : 0) };
   const room = rowWidth - sides.left - sides.right;
-  // Many months on a narrow phone stand closer.
+  // On narrow phones the columns of many months move closer together.
   const columnWidth = Math.min(chartId === 'growth' ? 30 : 50, rowWidth ? room / data.length : 50);
-  // The amounts of neighbours don't touch.
+  // Labels of neighbouring bars must not touch.
   const labelRoom = columnWidth - 2 * COLUMN_PADDING;
   const step = isSpread ? (room - columnWidth) / (data.length - 1) : columnWidth;
-  /** Where the bars stand: above what is written under them. */
+  /** The bars start above the labels at the bottom. */
   const foot = MONTH_LABEL + (showBarLabelAtBottom ? AMOUNT_LABEL : 0);
   const top = (point?: MonthAmount) => point && (Math.max(0, point.amount) / scale) * height + foot;
   const firstMiddle = sides.left + columnWidth / 2 + (isSpread ? 0 : (room - data.length * columnWidth) / 2);
 
-  function changes(point: MonthAmount, place: number) {
-    const previous = data[place - 1];
-    const next = place < data.length - 2 ? data[place + 1] : undefined;
+  function changes(point: MonthAmount, index: number) {
+    const previous = data[index - 1];
+    const next = index < data.length - 2 ? data[index + 1] : undefined;
     const change = { bottom: top(point)!, value: point.amount, maxValue: scale, height, step };
     return (
-      <Stack key={place} style={{ position: 'absolute', bottom: 0, left: firstMiddle + place * step }}>
+      <Stack key={index} style={{ position: 'absolute', bottom: 0, left: firstMiddle + index * step }}>
         <DeviationLineExtension
           {...change}
           color="kivoPink"
@@ -179,7 +178,7 @@ export function BarChart({
       <AnimatedBar
         height={gap.height}
         partialFillHeight={gap.filled}
-        partialFillColor={GAP_GROUND}
+        partialFillColor={GAP_BACKGROUND}
         color={GREEN}
         borderStyleDashed
       />
@@ -191,8 +190,8 @@ export function BarChart({
       {chartId === 'incomeGaps' && <Legend />}
       <Stack my="s4">
         <Stack pin="all">
-          {lines.map((line, place) => (
-            <Level key={place} line={line} bottom={(line.value / scale) * height + foot} />
+          {lines.map((line, index) => (
+            <Level key={index} line={line} bottom={(line.value / scale) * height + foot} />
           ))}
           {chartId === 'fluctuatingIncome' && screenWidth <= 450 && rowWidth > 0 && data.map(changes)}
         </Stack>
@@ -205,13 +204,13 @@ export function BarChart({
           style={{ minHeight: height + 20 }}
           onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
         >
-          {data.map((point, place) => {
-            const isLast = place === data.length - 1;
+          {data.map((point, index) => {
+            const isLast = index === data.length - 1;
             const label = amountLabel(chartId, point.amount);
             return (
-              // Two of them can fall into one month.
+              // Two points can belong to the same month, so the date can't be the key.
               <Stack
-                key={place}
+                key={index}
                 {...(!!label && spokenMonth(point.date, spokenAmount(chartId, point.amount)))}
                 width={columnWidth}
                 align="center"

@@ -28,7 +28,7 @@ interface BarChartCompareProps {
 }
 
 const GAP = 12;
-const WIDEST = 36;
+const MAX_BAR_WIDTH = 36;
 
 const inShort = (value?: number) => `$${value === undefined ? '' : numFormatter(value, true)}`;
 
@@ -42,20 +42,20 @@ const Legend = ({ color, label, value }: { color: Color; label: string; value?: 
   </Stack>
 );
 
-/** Money in beside money out, month by month. */
+/** Shows the income and the spending of each month side by side. */
 export function BarChartCompare({ height, data, ...marks }: BarChartCompareProps) {
   const { graph = [] } = data;
-  // A scale that shrank again would make the same month jump.
+  // The scale only grows. If it shrank, the bars of unchanged months would jump.
   const highest = Math.max(height, ...graph.flatMap(({ income = 0, spend = 0 }) => [income, spend]));
   const [scale, setScale] = useState(highest);
   if (highest > scale) setScale(highest);
   const last = graph.at(-1);
   const room = screenWidth - spacing.s9;
-  const barWidth = Math.min(WIDEST, (room / Math.max(1, graph.length) - GAP) / 2);
+  const barWidth = Math.min(MAX_BAR_WIDTH, (room / Math.max(1, graph.length) - GAP) / 2);
 
   const bar = (value: number | undefined, color: Color | undefined, dashed: Color | false | undefined) => (
     <Stack align="center" justify="end" width={barWidth} height="100%">
-      {/* Wider than a narrow bar. */}
+      {/* The amount can be wider than its bar. The margins are negative then, and keep it centred. */}
       <Text preset="xxsmall" align="center" width={44} mx={(barWidth - 44) / 2}>
         {inShort(value ?? 0)}
       </Text>
@@ -78,13 +78,13 @@ export function BarChartCompare({ height, data, ...marks }: BarChartCompareProps
         <Legend color="purple50" label="Expected Money-Out: " value={last?.spend} />
       </Stack>
       <Stack row justify="evenly" width={room}>
-        {graph.map((point, place) => {
+        {graph.map((point, index) => {
           const isLast = point === last;
           const isDashed = isLast && marks.showDashedBorderForLastMonth;
           const side = isLast ? 'currentMonth' : 'pastMonth';
           return (
             <Stack
-              key={place}
+              key={index}
               {...spokenMonth(
                 point.date ?? '',
                 `Money-In ${inWholeDollars(point.income ?? 0)}`,

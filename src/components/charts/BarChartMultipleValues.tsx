@@ -9,7 +9,7 @@ import { DashedLine } from './DashedLine';
 interface AmountLabelProps {
   amount: number;
   isLastBar: boolean;
-  /** The month is under its budget: its bar ends there. */
+  /** The month is below its budget, and its bar ends at the budget. */
   surplus: boolean;
   budget: number;
 }
@@ -39,14 +39,14 @@ interface BarChartMultipleValuesProps {
   currentMonthColor?: Color;
   budgetColor?: Color;
   budget?: number;
-  /** How far the last month is from its budget. */
+  /** The difference between the last month and its budget. */
   exceeding?: number;
   surplus?: boolean;
 }
 
 const MONTH_LABEL = 30;
 
-/** What was spent month by month; the last one shows its way to the budget, or beyond. */
+/** Spending by month. The last bar also shows the distance to the budget. */
 export function BarChartMultipleValues({
   chartData: { data = [] },
   height = 200,
@@ -82,16 +82,16 @@ export function BarChartMultipleValues({
     <Stack my="s4" justify="end" style={{ minHeight: height + 20 }}>
       <Stack>
         <Stack pin="all">
-          {lines.map(({ value, color }, place) => (
-            <DashedLine key={place} color={color} bottom={high(value) + MONTH_LABEL} />
+          {lines.map(({ value, color }, index) => (
+            <DashedLine key={index} color={color} bottom={high(value) + MONTH_LABEL} />
           ))}
         </Stack>
         <Stack row align="end" justify={data.length > 4 ? 'between' : 'center'} px="s6">
-          {data.map(({ date, amount }, place) => {
-            const isLast = place === data.length - 1;
+          {data.map(({ date, amount }, index) => {
+            const isLast = index === data.length - 1;
             return (
               <Stack
-                key={place}
+                key={index}
                 {...spokenMonth(date, inWholeDollars(amount))}
                 fill
                 align="center"

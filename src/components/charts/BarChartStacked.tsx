@@ -5,10 +5,10 @@ import { inWholeDollars, numFormatter } from '../../utils/money';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 import { monthLabel, spokenMonth } from './chartRules';
-import { type MonthValues, partsOf, segmentPercent, totalOf, valuesOf } from './stack';
+import { type MonthValues, segmentPercent, segmentsOf, totalOf, valuesOf } from './stack';
 
 interface BarChartStackedProps {
-  /** Also the smallest value that fills the chart. */
+  /** Also the minimum of the scale: smaller values don't fill the chart. */
   height: number;
   data: {
     label1?: string;
@@ -21,7 +21,7 @@ interface BarChartStackedProps {
   };
 }
 
-/** What the colours say. */
+/** For screen readers: the values with the labels of their colours. */
 function wordsOf(month: MonthValues, labels: readonly (string | undefined)[]): string[] {
   const words = valuesOf(month).map((value, series) =>
     value ? [labels[series], inWholeDollars(value)].filter(Boolean).join(' ') : '',
@@ -33,9 +33,8 @@ const Dot = ({ size, color }: { size: number; color: Color }) => (
   <Stack size={size} radius="br100" background={color} />
 );
 
-/** Three kinds of one thing, stacked for each month. */
 export function BarChartStacked({ height, data }: BarChartStackedProps) {
-  // A maximum that shrank again would make the same month jump.
+  // The maximum only grows. If it shrank, the bars of unchanged months would jump.
   const maximum = useRef(height);
   maximum.current = Math.max(maximum.current, ...data.graph.map(totalOf));
 
@@ -73,8 +72,8 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
         ))}
       </Stack>
       <Stack row gap="s2" width={width}>
-        {data.graph.map((month, place) => {
-          const isRecent = place >= data.graph.length - 2;
+        {data.graph.map((month, index) => {
+          const isRecent = index >= data.graph.length - 2;
           return (
             <Stack
               key={month.date}
@@ -84,9 +83,9 @@ export function BarChartStacked({ height, data }: BarChartStackedProps) {
               gap="s2"
             >
               <Stack width={26} height={height} justify="end">
-                {/* As high as what is in it: low bars are round too. */}
+                {/* Only as high as its segments, so that low bars are rounded too. */}
                 <Stack radius="br100" style={{ overflow: 'hidden' }}>
-                  {partsOf(month).map((series, depth) => (
+                  {segmentsOf(month).map((series, depth) => (
                     <Stack
                       key={series}
                       background={colors[series - 1]}

@@ -8,11 +8,10 @@ interface DashedLineProps {
   labelChildren?: ReactNode;
 }
 
-/** A level across the whole chart. */
 export const DashedLine = ({ bottom = 0, color = 'primary', labelChildren }: DashedLineProps) => (
   <>
     <Stack pin="bottom" height={1} style={{ bottom, overflow: 'hidden' }}>
-      {/* Phones dash only a border that goes all round, so the rest of it is cut off. */}
+      {/* Phones can only dash a border on all four sides, so the other three are cut off. */}
       <Stack height={8} style={{ borderWidth: 2, borderStyle: 'dashed', borderColor: colorValue(color) }} />
     </Stack>
     {labelChildren}

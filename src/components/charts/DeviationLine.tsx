@@ -6,13 +6,13 @@ import { Text } from '../ui/Text';
 import { DashedLine } from './DashedLine';
 import { changePercent, deviationLabel, lineAngle } from './deviation';
 
-const LABEL = 64;
+const LABEL_WIDTH = 64;
 
-/** How far neighbouring bars are assumed to stand apart where nobody has measured it. */
-const STEP = Math.round((windowWidth - 150 - 25) / 5);
+/** The assumed distance between neighbouring bars, if `step` is missing. */
+const DEFAULT_STEP = Math.round((windowWidth - 150 - 25) / 5);
 
 interface End {
-  /** From the middle of the column that the line stands in. */
+  /** Distance from the middle of the line's column. */
   x: number;
   bottom: number;
 }
@@ -44,8 +44,12 @@ function Slant({ from, to, color, label }: SlantProps) {
         <DashedLine color={color} />
       </Stack>
       {!!label && (
-        // Nearer to the lower bar, where there is room above it.
-        <Stack width={LABEL} align="center" style={[at(rise > 0 ? 0.4 : 0.6, LABEL), { marginBottom: -8 }]}>
+        // Closer to the lower bar, which has more room above it.
+        <Stack
+          width={LABEL_WIDTH}
+          align="center"
+          style={[at(rise > 0 ? 0.4 : 0.6, LABEL_WIDTH), { marginBottom: -8 }]}
+        >
           <Text
             preset={width < 50 ? 'xxsmall medium' : 'xsmall medium'}
             color="kivoPink"
@@ -61,11 +65,11 @@ function Slant({ from, to, color, label }: SlantProps) {
 }
 
 interface DeviationProps {
-  /** Height of this bar's top. */
+  /** Position of the top of this bar. */
   bottom: number;
   value: number;
   maxValue: number;
-  /** Of the whole chart's bars. */
+  /** Height of the area for the bars. */
   height: number;
   color?: Color;
   /** Distance to the neighbouring bar. */
@@ -73,13 +77,18 @@ interface DeviationProps {
 }
 
 interface DeviationLineProps extends DeviationProps {
-  /** Of the month before, if there is one. */
+  /** Position of the top of the previous bar, if there is one. */
   lastBottom?: number;
   lastValue?: number;
 }
 
-/** Leads from the month before to this one and says how large the change is. */
-export function DeviationLine({ lastBottom, color = 'primary', step = STEP, ...change }: DeviationLineProps) {
+/** A line from the previous month to this one, labelled with the change. */
+export function DeviationLine({
+  lastBottom,
+  color = 'primary',
+  step = DEFAULT_STEP,
+  ...change
+}: DeviationLineProps) {
   const label = deviationLabel(change);
   if (!label || lastBottom === undefined || lastBottom === change.bottom) return null;
   return (
@@ -97,14 +106,14 @@ interface DeviationLineExtensionProps extends DeviationProps {
   nextValue?: number;
 }
 
-/** Leads on to the next month, also where a change is too low on the chart for a label. */
+/** A line to the next month. It is also shown if there is no room for a label. */
 export function DeviationLineExtension({
   bottom,
   nextBottom,
   value,
   nextValue,
   color = 'primary',
-  step = STEP,
+  step = DEFAULT_STEP,
 }: DeviationLineExtensionProps) {
   if (nextBottom === undefined || nextBottom === bottom) return null;
   if (changePercent(value, nextValue) === undefined) return null;

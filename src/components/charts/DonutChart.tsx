@@ -6,7 +6,7 @@ import { Circle, Path, Svg } from '../icons/shapes';
 import { Press } from '../ui/Press';
 import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
-import { arcsOf, captionPlace, type DonutSlice, sliceAt, sumOf, wedge } from './donut';
+import { arcsOf, captionPosition, type DonutSlice, sliceAt, sumOf, wedge } from './donut';
 
 interface LegendProps {
   left: number;
@@ -16,7 +16,6 @@ interface LegendProps {
   maxWidth: number;
 }
 
-/** What a slice stands for, beside it. */
 const Legend = ({ left, top, label, value, maxWidth }: LegendProps) => (
   <Stack
     role="status"
@@ -38,33 +37,33 @@ interface DonutChartProps {
   size?: number;
   data?: readonly DonutSlice[];
   total?: number;
-  /** What the total is measured by. */
+  /** Shown after the total, as in "$50/$200". */
   denominator?: number;
   inOutFlowStatus?: 'inflow' | 'outFlow';
-  /** "pc111": the face that stands on a card, with a month's budget in its middle. */
+  /** "pc111" is the small chart on a card, which shows the budget of a month. */
   type?: string;
   /** 1 to 12. */
   month?: number;
 }
 
-/** Of a caption on a card. */
-const NARROW = 105;
+/** Width of a label on a card. */
+const CARD_LABEL_WIDTH = 105;
 
-/** Nothing for what is no month. */
+/** Empty if the number is no month. */
 const nameOfMonth = (month: number) =>
   month >= 1 && month <= 12
     ? new Date(2024, month - 1, 1).toLocaleDateString('en-US', { month: 'long' })
     : '';
 
-/** Browsers tell the place of a press in their own words. */
+/** Browsers report the position of a press in other fields than phones. */
 function pressedPoint({ nativeEvent }: GestureResponderEvent): readonly [number, number] {
   const { offsetX, offsetY } = nativeEvent as unknown as { offsetX?: number; offsetY?: number };
   return [offsetX ?? nativeEvent.locationX, offsetY ?? nativeEvent.locationY];
 }
 
-/** Amounts by category as a ring, with their total in the middle. A tap on a slice tells what it is. */
+/** Amounts by category as a ring, with their total in the middle. A press on a slice shows its label. */
 export function DonutChart({ data, ...props }: DonutChartProps) {
-  // Other slices, another chart: what was chosen of the last one goes.
+  // New data clears the selected slice.
   const [shown, setShown] = useState({ data, chosen: undefined as string | undefined });
   if (shown.data !== data) setShown({ data, chosen: undefined });
   const chosen = shown.data === data ? shown.chosen : undefined;
@@ -96,15 +95,16 @@ function Ring({
   const [centre, radius] = [canvas / 2, size / 2 - 10];
   const hole = radius - (isOnCard ? 20 : 30);
   const arcs = arcsOf(data);
-  const place = arcs.findIndex(({ label }) => label === chosen);
-  const active = arcs[place] ?? (isOnCard ? arcs[0] : undefined);
+  const chosenIndex = arcs.findIndex(({ label }) => label === chosen);
+  const active = arcs[chosenIndex] ?? (isOnCard ? arcs[0] : undefined);
   const isEmpty = sumOf(data) === 0;
   const unit = size / canvas;
 
   function press(event: GestureResponderEvent) {
     if (isEmpty) return;
-    // Screen readers and keyboards press the middle: each press then tells of the next slice.
-    const next = sliceAt(arcs, size, hole * unit, pressedPoint(event)) ?? arcs[(place + 1) % arcs.length]!;
+    // Screen readers and keyboards press the middle of the chart. Each press then selects the next slice.
+    const next =
+      sliceAt(arcs, size, hole * unit, pressedPoint(event)) ?? arcs[(chosenIndex + 1) % arcs.length]!;
     onChoose(next.label);
   }
 
@@ -113,7 +113,7 @@ function Ring({
     : inOutFlowStatus === 'inflow'
       ? 'Total amount received'
       : 'Total amount spent';
-  const room = isOnCard ? { room: (screenWidth + size) / 2, width: NARROW } : { room: screenWidth };
+  const room = isOnCard ? { room: (screenWidth + size) / 2, width: CARD_LABEL_WIDTH } : { room: screenWidth };
   return (
     <Stack size={size}>
       <Press
@@ -129,14 +129,14 @@ function Ring({
             ) : (
               <>
                 {arcs.map((arc, index) => {
-                  const isLastBeforeActive = place === 0 && index > 0 && index === arcs.length - 1;
+                  const isLastBeforeActive = chosenIndex === 0 && index > 0 && index === arcs.length - 1;
                   const turned = isLastBeforeActive ? { ...arc, rotation: arc.rotation - 3 } : arc;
                   return (
                     <Path
                       key={index}
                       d={wedge(centre, size / 2, turned)}
                       fill={arc.color}
-                      stroke={index === place ? arc.color : 'none'}
+                      stroke={index === chosenIndex ? arc.color : 'none'}
                       strokeWidth={14}
                     />
                   );
@@ -160,9 +160,9 @@ function Ring({
       </Stack>
       {active && !isEmpty && (
         <Legend
-          {...captionPlace(active, { size, ...room })}
+          {...captionPosition(active, { size, ...room })}
           {...active}
-          maxWidth={isOnCard ? NARROW + 10 : 200}
+          maxWidth={isOnCard ? CARD_LABEL_WIDTH + 10 : 200}
         />
       )}
     </Stack>

@@ -10,19 +10,19 @@ import { Text } from '../ui/Text';
 import { arcPath } from './arc';
 
 interface GaugeMeterProps {
-  /** 0 is the left end, 1 the right one. */
+  /** From 0 at the left end to 1 at the right end. */
   value: number;
-  /** Tells screen readers what the needle shows. */
+  /** For screen readers. */
   label: string;
-  /** The needle trembles at its low end. */
+  /** Lets the needle tremble near the low end. */
   isLoading?: boolean;
   size?: number;
   strokeWidth?: number;
-  /** There is nothing to show yet. */
+  /** Shows a grey gauge with a question mark, because there is no value yet. */
   placeholder?: boolean;
 }
 
-/** The arc's ends, in degrees from its top. */
+/** The ends of the arc, in degrees from the top. */
 const [START, END] = [-126, 126];
 const SEGMENTS: Color[] = ['#EB3B3B', '#FF9F3A', '#FCE516', '#18D45C'];
 const SEGMENT = (END - START) / SEGMENTS.length;
@@ -30,7 +30,6 @@ const TICK_MS = 50;
 const BEYOND = 12;
 const HUB = 6;
 
-/** A value between bad and good, on an arc that is open at its foot. */
 export function GaugeMeter({
   value,
   label,
@@ -65,10 +64,10 @@ export function GaugeMeter({
             strokeWidth={strokeWidth}
           />
         ) : (
-          SEGMENTS.map((color, place) => (
+          SEGMENTS.map((color, index) => (
             <Path
               key={color}
-              d={arcPath(centre, radius, START + place * SEGMENT, START + (place + 1) * SEGMENT)}
+              d={arcPath(centre, radius, START + index * SEGMENT, START + (index + 1) * SEGMENT)}
               fill="none"
               stroke={colorValue(color)}
               strokeWidth={strokeWidth}
@@ -91,7 +90,7 @@ export function GaugeMeter({
           </Text>
         </Stack>
       ) : (
-        // As long on the other side, unseen, so that it turns about the centre.
+        // The lower half of the needle is invisible. It makes the needle turn about the centre.
         <Animated.View
           style={[styles.needle, { left: centre - 1, top: -BEYOND, height: length, transform: [{ rotate }] }]}
         >

@@ -8,34 +8,36 @@ import { Stack } from '../ui/Stack';
 import { Text } from '../ui/Text';
 
 interface LineMeterProps {
-  /** One for each step; an empty one keeps its place. */
+  /** One for each step. An empty label keeps its space. */
   labels: readonly string[];
-  /** The step to mark. */
   selectedIndex: number;
-  /** Stands in one of two cards beside each other. */
+  /** For one of two cards side by side. */
   twoColumns?: boolean;
 }
 
 const MARKER = 24;
-const STARTS_MS = 100;
+const START_DELAY_MS = 100;
 /** The margins of the page and of the card. */
 const INSETS = 82;
 const stepsOf = (count: number) => (count === 5 ? [0, 0.25, 0.5, 0.75, 1] : [0, 0.33, 0.66, 1]);
 
-/** Where something stands between bad, at the left, and good. */
+/** A marker on a scale from bad (left) to good (right). */
 export function LineMeter({ labels, selectedIndex, twoColumns = false }: LineMeterProps) {
-  const place = useRef(new Animated.Value(0)).current;
+  const position = useRef(new Animated.Value(0)).current;
   const toValue = stepsOf(labels.length)[selectedIndex] ?? 0;
 
   useEffect(() => {
-    const timer = setTimeout(() => Animated.spring(place, { toValue, useNativeDriver }).start(), STARTS_MS);
+    const timer = setTimeout(
+      () => Animated.spring(position, { toValue, useNativeDriver }).start(),
+      START_DELAY_MS,
+    );
     return () => clearTimeout(timer);
   }, [labels.length, selectedIndex]);
-  useEffect(() => () => place.stopAnimation(), []);
+  useEffect(() => () => position.stopAnimation(), []);
 
-  const way = (twoColumns ? windowWidth / 2 : windowWidth) - INSETS;
+  const barWidth = (twoColumns ? windowWidth / 2 : windowWidth) - INSETS;
   const start = twoColumns ? -5 : -11;
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [start, start + way] });
+  const translateX = position.interpolate({ inputRange: [0, 1], outputRange: [start, start + barWidth] });
   const step = `Step ${selectedIndex + 1} of ${labels.length}`;
   const name = labels[selectedIndex]?.trim();
   return (

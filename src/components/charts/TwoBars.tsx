@@ -12,12 +12,12 @@ export interface Bar {
 }
 
 interface TwoBarsProps {
-  /** Of the longer bar. */
+  /** Length of the longer bar. */
   height?: number;
-  /** The earlier one, and the latest. */
+  /** `data1` is the earlier payment, `data2` the latest one. */
   data1: Bar;
   data2: Bar;
-  /** By how much the latest is more. */
+  /** By how much the latest payment is higher. */
   changedAmount?: number | string;
 }
 
@@ -35,9 +35,8 @@ const Amount = ({ bar, changedAmount }: { bar: Bar; changedAmount?: number | str
   </Text>
 );
 
-/** Two payments below each other. */
 export function HorizontalChart({ height = 200, data1, data2, changedAmount }: TwoBarsProps) {
-  // Captions and amounts need the rest of a small phone.
+  // On small phones the captions and amounts need the rest of the width.
   const length = Math.min(height, screenWidth - 230);
   const row = (bar: Bar, other: Bar, change?: number | string) => (
     <Stack row align="center">
@@ -72,11 +71,10 @@ const BAR = 80;
 const COLUMN = 120;
 
 interface BarChartThickProps extends TwoBarsProps {
-  /** Draws the height of the earlier bar across both. */
+  /** If set, a line marks the height of the earlier bar. */
   level?: unknown;
 }
 
-/** Two payments side by side. */
 export function BarChartThick({ height = 200, data1, data2, changedAmount, level }: BarChartThickProps) {
   const column = (bar: Bar, other: Bar, change?: number | string) => (
     <Stack width={COLUMN} align="center" justify="end">
@@ -103,8 +101,8 @@ export function BarChartThick({ height = 200, data1, data2, changedAmount, level
         )}
       </Stack>
       <Stack row mt="s2">
-        {[data1, data2].map(({ label }, place) => (
-          <Text key={place} preset={place ? 'small medium' : 'small'} align="center" width={COLUMN}>
+        {[data1, data2].map(({ label }, index) => (
+          <Text key={index} preset={index ? 'small medium' : 'small'} align="center" width={COLUMN}>
             {label}
           </Text>
         ))}

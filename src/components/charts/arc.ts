@@ -1,4 +1,4 @@
-/** Part of a circle as a path. Degrees go clockwise from its top. */
+/** The SVG path of an arc. Angles are in degrees, clockwise from the top. */
 export function arcPath(centre: number, radius: number, from: number, to: number): string {
   const point = (degrees: number) => {
     const angle = (degrees * Math.PI) / 180;

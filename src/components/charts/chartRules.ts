@@ -2,7 +2,7 @@ import { Months } from '../../constants/calendar';
 import type { Color } from '../../constants/tokens';
 import { inWholeDollars, numFormatter } from '../../utils/money';
 
-/** Whose figures are drawn; each kind has its own colours, heights and labels. */
+/** Each kind of chart has its own colours, heights and labels. */
 export type ChartId =
   | 'incomeLevels'
   | 'incomeGaps'
@@ -30,7 +30,7 @@ export const isFeeChart = (id: ChartId) =>
 /** The value that fills the chart's height. */
 export const scaleOf = (values: number[]): number => Math.max(0, ...values) || 0.001;
 
-/** Where nothing rises, the chart keeps no room for it. */
+/** Charts without any amounts are lower, because their bars are flat. */
 export function chartHeight(id: ChartId, scale: number, height: number): number {
   if (id === 'monthlyOverdraftFees') return 50;
   const mayBeFlat = ['monthlyInsufficientFundsFees', 'insufficientIncome', 'incomeLevels'].includes(id);
@@ -44,7 +44,7 @@ interface BarColors {
   currentMonthColor?: Color;
 }
 
-/** Nothing stands for the bar's own colour. */
+/** `undefined` keeps the bar's default colour. */
 export function barColor(id: ChartId, amount: number, colors: BarColors): Color | undefined {
   if (id === 'incomeLevels') return amount <= colors.averageLimitValue ? RED : GREEN;
   if (id === 'insufficientIncome') return amount <= 0 ? RED : GREEN;
@@ -53,20 +53,20 @@ export function barColor(id: ChartId, amount: number, colors: BarColors): Color 
   return colors.isLast ? colors.currentMonthColor : colors.pastMonthColor;
 }
 
-/** A month without an amount, or with one below zero, still has a stub to stand on. */
+/** Months without a positive amount get a low bar, so that they stay visible. */
 export const barHeight = (id: ChartId, amount: number, scale: number, height: number): number =>
   amount > 0 ? (amount / scale) * height : isFeeChart(id) ? 10 : 2;
 
 export interface Gap {
-  /** Of the frame up to the average. */
+  /** Height of the frame, up to the average. */
   height: number;
   filled: number;
 }
 
-/** What is missing to the average income, if anything is. */
+/** How much of the average income a month has reached, or `undefined` if it has reached all of it. */
 export function incomeGap(amount: number, average: number, scale: number, height: number): Gap | undefined {
   if (amount >= average) return undefined;
-  // The average may lie above every bar; then it is the top of the chart.
+  // The average can be higher than all bars. It is then the top of the chart.
   const top = Math.max(scale, average);
   return { height: (average / top) * height, filled: (Math.max(0, amount) / top) * height };
 }
@@ -78,13 +78,16 @@ export function amountLabel(id: ChartId, amount: number): string {
   return `${amount < 0 ? '-' : ''}$${numFormatter(Math.abs(amount), true)}`;
 }
 
-/** "Mar" for "2024-03" and for any other date of that month. Read as text: a time zone could move it to February. */
+/**
+ * "Mar" for "2024-03" and for any other date in that month. A date object could move it to February, depending on the
+ * time zone.
+ */
 export function monthLabel(date: string): string {
   const number = /^\d{4}-(\d{2})/.exec(date)?.[1];
   return Months[number ? Number(number) - 1 : new Date(date).getMonth()] ?? '';
 }
 
-/** What screen readers say for a month of a chart: the eye finds its figures by place and colour. */
+/** For screen readers, since the figures of a chart are only clear from their position and colour. */
 export const spokenMonth = (date: string, ...figures: string[]) =>
   ({ role: 'img', 'aria-label': `${monthLabel(date)}: ${figures.join(', ')}` }) as const;
 

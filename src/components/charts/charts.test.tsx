@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native';
 import { BarChart } from './BarChart';
 import { amountLabel, barColor, barHeight, chartHeight, incomeGap, monthLabel, scaleOf } from './chartRules';
 import { deviationLabel, lineAngle } from './deviation';
-import { partsOf, segmentPercent } from './stack';
+import { segmentPercent, segmentsOf } from './stack';
 
 test.each([
   ['monthlyOverdraftFees', 300, 50],
@@ -94,7 +94,7 @@ test.each([
   ],
 ])('%j is a stack of %j', (values, parts) => {
   const month = { date: '2024-01', ...values };
-  expect(partsOf(month).map((series) => [series, segmentPercent(month, series, 200)])).toEqual(parts);
+  expect(segmentsOf(month).map((series) => [series, segmentPercent(month, series, 200)])).toEqual(parts);
 });
 
 test('a chart names its months and amounts, and is not there without any', () => {

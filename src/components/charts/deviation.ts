@@ -1,11 +1,11 @@
 import { inDollars } from '../../utils/money';
-/** Smaller changes from month to month are not worth a line. */
+/** Smaller changes between two months get no line. */
 export const DEVIATION_DISPLAY_MIN_PERCENT = 20;
 
-/** Between tops that are closer than this a label would cover the bars. */
-const MIN_GAP = 40;
+/** If the tops of two bars are closer than this, a label between them would cover the bars. */
+const MIN_LABEL_GAP = 40;
 
-/** Direction from one point to another, in degrees from 0 to below 360. */
+/** Direction from the first point to the second, in degrees from 0 to below 360. */
 export function lineAngle(x1: number, y1: number, x2: number, y2: number): number {
   const degrees = (Math.atan2(y2 - y1, x2 - x1) * 180) / Math.PI;
   return degrees < 0 ? degrees + 360 : degrees;
@@ -24,11 +24,11 @@ interface Change {
   height: number;
 }
 
-/** What is written on the line from the month before; nothing where there is no line. */
+/** The label on the line from the previous month. `undefined` if there is no line, or no room for a label. */
 export function deviationLabel({ value, lastValue, maxValue, height }: Change): string | undefined {
   const percent = changePercent(lastValue, value);
   if (percent === undefined || lastValue === undefined) return undefined;
-  if ((Math.abs(lastValue - value) / maxValue) * height < MIN_GAP) return undefined;
+  if ((Math.abs(lastValue - value) / maxValue) * height < MIN_LABEL_GAP) return undefined;
   if (lastValue === 0) return inDollars(value);
   return `${percent >= 0 ? '+' : ''}${percent}%`;
 }

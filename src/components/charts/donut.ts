@@ -4,13 +4,13 @@ export interface DonutSlice {
   color: string;
 }
 
-/** Angles are degrees, clockwise from 3 o'clock. */
+/** Angles are in degrees, clockwise from 3 o'clock. */
 export interface Arc extends DonutSlice {
   rotation: number;
   angle: number;
 }
 
-/** Slices without a label don't count, but take their room. */
+/** Slices without a label aren't part of the sum, but still take up space in the ring. */
 export const sumOf = (slices: readonly DonutSlice[]): number =>
   slices.reduce((sum, { label, value }) => (label ? sum + value : sum), 0);
 
@@ -29,12 +29,12 @@ const pointAt = (centre: number, radius: number, degrees: number) => {
   return [centre + radius * Math.cos(radians), centre + radius * Math.sin(radians)] as const;
 };
 
-/** An arc that ends where it began is none. */
-const FULL = 359.99;
+/** An SVG arc that ends where it starts is invisible. */
+const FULL_CIRCLE = 359.99;
 
-/** From the centre out, along the ring and back. */
+/** The SVG path of a slice: from the centre to the ring, along it and back. */
 export function wedge(centre: number, radius: number, { rotation, angle }: Arc): string {
-  const sweep = Math.min(angle, FULL);
+  const sweep = Math.min(angle, FULL_CIRCLE);
   const from = pointAt(centre, radius, rotation);
   const to = pointAt(centre, radius, rotation + sweep);
   return `M${centre} ${centre}L${from.join(' ')}A${radius} ${radius} 0 ${sweep > 180 ? 1 : 0} 1 ${to.join(' ')}Z`;
@@ -42,19 +42,19 @@ export function wedge(centre: number, radius: number, { rotation, angle }: Arc):
 
 interface Caption {
   size: number;
-  /** From the chart's left edge to the end of the screen. */
+  /** Distance from the chart's left edge to the right edge of the screen. */
   room: number;
-  /** How much of it a caption may need. */
+  /** The space that a caption may need. */
   width?: number;
 }
 
-export function captionPlace({ rotation, angle }: Arc, { size, room, width = 220 }: Caption) {
+export function captionPosition({ rotation, angle }: Arc, { size, room, width = 220 }: Caption) {
   const [centre, radius] = [size / 2 + 20, size / 2 + 10];
   const [x, y] = pointAt(centre, radius, rotation + angle / 2);
   return { left: Math.min(x - 10, room - width) - 20, top: y - 40 };
 }
 
-/** The slice under a point of the chart's square; none in its middle and beside it. */
+/** `undefined` in the hole of the ring and outside of it. */
 export function sliceAt(arcs: readonly Arc[], size: number, hole: number, [x, y]: readonly [number, number]) {
   const [dx, dy] = [x - size / 2, y - size / 2];
   const distance = Math.hypot(dx, dy);

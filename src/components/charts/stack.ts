@@ -11,16 +11,16 @@ export const valuesOf = ({ value1, value2, value3 }: MonthValues) =>
 
 export const totalOf = (month: MonthValues): number => valuesOf(month).reduce((sum, value) => sum + value, 0);
 
-/** What a month's stack is made of, from top to bottom. An empty month stands on a stub of the first series. */
-export const partsOf = (month: MonthValues) =>
+/** The series in the bar of a month, from top to bottom. An empty month shows a low bar of the first series. */
+export const segmentsOf = (month: MonthValues) =>
   ([3, 2, 1] as const).filter(
     (series) => valuesOf(month)[series - 1]! > 0 || (series === 1 && totalOf(month) === 0),
   );
 
-/** The upper parts are pulled over the ones beneath them and need as much more. */
+/** Each upper segment overlaps the one below it, so it is higher by this percentage. */
 const OVERLAP = 8;
 
-/** Height of one part of a month's stack, in percent of the chart's. */
+/** Height of a segment, in percent of the chart's height. */
 export function segmentPercent(month: MonthValues, series: 1 | 2 | 3, maximum: number): number {
   if (totalOf(month) === 0) return 6.7;
   const value = valuesOf(month)[series - 1]!;

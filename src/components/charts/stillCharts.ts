@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True where charts stand as they will in the end, from the first moment: in a picture of them. */
+/** `true` for charts that are captured as a picture. They are rendered without animations. */
 export const StillCharts = createContext(false);

@@ -7,24 +7,23 @@ import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface AmountFieldProps extends Pick<TextInputProps, 'autoFocus' | 'onFocus' | 'onBlur'> {
-  /** Text for as long as somebody types: "12." is on its way to "12.50". */
+  /** A text, because "12." is a valid step on the way to "12.50". */
   value: string;
   onChange: (text: string) => void;
-  /** While nothing is typed. */
   placeholder?: string;
   disabled?: boolean;
 }
 
-const LONGEST = 6;
+const MAX_LENGTH = 6;
 
-/** The digits, in their own height, to see whether they fit; "$" and point together are as wide as one more. */
-const DIGIT = 0.66;
-/** On each side. The cursor, behind the last sign, has its place there. */
+/** Width of a digit as a share of its height. "$" and the point together are as wide as one more digit. */
+const DIGIT_WIDTH = 0.66;
+/** On each side. The cursor needs this space after the last digit. */
 const MARGIN = 20;
-const ROOM = screenWidth - 2 * MARGIN;
+const AVAILABLE_WIDTH = screenWidth - 2 * MARGIN;
 
 const sizeOf = (text: string) =>
-  Math.min(64, Math.floor(ROOM / (DIGIT * (text.replace('.', '').length + 1))));
+  Math.min(64, Math.floor(AVAILABLE_WIDTH / (DIGIT_WIDTH * (text.replace('.', '').length + 1))));
 
 const look = {
   ...textStyle('xxlarge'),
@@ -38,7 +37,7 @@ const look = {
   outlineWidth: 0,
 } as const;
 
-/** The amount that a page is about, typed in large digits. What is no amount isn't taken. */
+/** An amount in large digits. Input that is no amount is ignored. */
 export function AmountField({ value, onChange, placeholder = '0', disabled, ...input }: AmountFieldProps) {
   const shown = value || placeholder;
   const fontSize = sizeOf(shown);
@@ -48,7 +47,7 @@ export function AmountField({ value, onChange, placeholder = '0', disabled, ...i
         $
       </Text>
       <Stack>
-        {/* A field keeps its own width, whatever it holds: the same text gives it that of the amount. */}
+        {/* A text field doesn't adapt its width to its text. This invisible text makes it as wide as the amount. */}
         <Text preset="xxlarge" style={{ fontSize, opacity: 0 }} aria-hidden>
           {shown}
         </Text>
@@ -59,7 +58,7 @@ export function AmountField({ value, onChange, placeholder = '0', disabled, ...i
           placeholder={placeholder}
           placeholderTextColor={colors.grey40}
           {...decimalPad((text) => isAmountText(text) && onChange(text))}
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           {...input}
           editable={!disabled}
           style={[look, { fontSize }]}

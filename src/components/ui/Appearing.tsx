@@ -2,7 +2,6 @@ import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated } from 'react-native';
 import { useNativeDriver } from '../../platform/motion';
 
-/** Content that comes up softly instead of standing there at once. */
 export function Appearing({ children }: { children?: ReactNode }) {
   const shown = useRef(new Animated.Value(0)).current;
   useEffect(() => {

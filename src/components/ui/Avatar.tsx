@@ -6,22 +6,20 @@ import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface AvatarProps {
-  /** Address of the person's picture. */
   picture?: string | null;
-  /** Stands in for a picture that is missing or doesn't load. */
+  /** Shown if the picture is missing or doesn't load. */
   initials?: string;
   size?: number;
   background?: Color;
   color?: Color;
 }
 
-/** A person, as a picture or as their initials on a colour of their own. */
 export function Avatar({ picture, initials = '', size = 40, background, color = 'primary' }: AvatarProps) {
   const [failed, setFailed] = useState<string>();
   const letters = initials.slice(0, 2).toUpperCase();
-  const ground = background ?? (letters ? (avatarColorOf(letters) as Color) : 'grey60');
+  const backgroundColor = background ?? (letters ? (avatarColorOf(letters) as Color) : 'grey60');
   return (
-    <Stack size={size} radius="br100" background={ground} center style={{ overflow: 'hidden' }}>
+    <Stack size={size} radius="br100" background={backgroundColor} center style={{ overflow: 'hidden' }}>
       {!!letters && (
         <Text preset="semiBold" color={color} style={{ fontSize: Math.round(size * 0.36), lineHeight: size }}>
           {letters}

@@ -9,7 +9,6 @@ interface BadgeProps {
   color?: Color;
 }
 
-/** A count or a word in a pill. */
 export const Badge = ({ label, size = 20, background = 'red20', color = 'white' }: BadgeProps) => (
   <Stack
     center

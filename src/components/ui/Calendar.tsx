@@ -23,8 +23,8 @@ const within = (day: string, { min, max }: { min: string; max: string }) =>
   day < min ? min : day > max ? max : day;
 
 /**
- * Leads to a day by year, month and day. Where many years are open, as for a date of birth, it begins with them;
- * else with the month.
+ * Without a `value` and with many years to choose from, as for a date of birth, the choice starts with the year.
+ * Otherwise the days of a month are shown first.
  */
 export function Calendar({ value, min, max, onChange }: CalendarProps) {
   const start = within(value || today(), { min, max });
@@ -34,26 +34,27 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
     !value && yearOf(max) - yearOf(min) > 10 ? 'year' : 'day',
   );
   const limits = { min: min.slice(0, 7), max: max.slice(0, 7) };
-  const monthText = (of: number, at: number) => `${of}-${String(at).padStart(2, '0')}`;
+  const monthText = (ofYear: number, monthNumber: number) =>
+    `${ofYear}-${String(monthNumber).padStart(2, '0')}`;
 
-  function turn(by: 1 | -1) {
+  function changeMonth(by: 1 | -1) {
     const next = month + by;
     setMonth(next === 0 ? 12 : next === 13 ? 1 : next);
     if (next === 0 || next === 13) setYear(year + by);
   }
 
   if (step === 'year') {
-    const years = Array.from({ length: yearOf(max) - yearOf(min) + 1 }, (_, at) => yearOf(max) - at);
+    const years = Array.from({ length: yearOf(max) - yearOf(min) + 1 }, (_, index) => yearOf(max) - index);
     return (
       <ScrollView contentContainerStyle={{ flexDirection: 'row', flexWrap: 'wrap', padding: 12 }}>
-        {years.map((of) => (
+        {years.map((option) => (
           <Cell
-            key={of}
-            text={String(of)}
+            key={option}
+            text={String(option)}
             width="25%"
-            chosen={of === year && !!value}
+            chosen={option === year && !!value}
             onPress={() => {
-              setYear(of);
+              setYear(option);
               setStep('month');
             }}
           />
@@ -62,12 +63,12 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
     );
   }
 
-  const canTurn = (by: 1 | -1) => {
-    const there =
+  const canChangeMonth = (by: 1 | -1) => {
+    const target =
       by < 0
         ? monthText(month === 1 ? year - 1 : year, month === 1 ? 12 : month - 1)
         : monthText(month === 12 ? year + 1 : year, month === 12 ? 1 : month + 1);
-    return there >= limits.min && there <= limits.max;
+    return target >= limits.min && target <= limits.max;
   };
 
   return (
@@ -87,19 +88,31 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
         </Press>
         {step === 'day' && (
           <Stack row>
-            <Press label="Month before" size={44} center disabled={!canTurn(-1)} onPress={() => turn(-1)}>
-              <Icon name="chevLeft" size={20} color={canTurn(-1) ? 'primary' : 'grey50'} />
+            <Press
+              label="Month before"
+              size={44}
+              center
+              disabled={!canChangeMonth(-1)}
+              onPress={() => changeMonth(-1)}
+            >
+              <Icon name="chevLeft" size={20} color={canChangeMonth(-1) ? 'primary' : 'grey50'} />
             </Press>
-            <Press label="Month after" size={44} center disabled={!canTurn(1)} onPress={() => turn(1)}>
-              <Icon name="chevRight" size={20} color={canTurn(1) ? 'primary' : 'grey50'} />
+            <Press
+              label="Month after"
+              size={44}
+              center
+              disabled={!canChangeMonth(1)}
+              onPress={() => changeMonth(1)}
+            >
+              <Icon name="chevRight" size={20} color={canChangeMonth(1) ? 'primary' : 'grey50'} />
             </Press>
           </Stack>
         )}
       </Stack>
       {step === 'month' ? (
         <Stack row wrap>
-          {Months.map((name, at) => {
-            const text = monthText(year, at + 1);
+          {Months.map((name, index) => {
+            const text = monthText(year, index + 1);
             return (
               <Cell
                 key={name}
@@ -108,7 +121,7 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
                 chosen={!!value && value.startsWith(text)}
                 disabled={text < limits.min || text > limits.max}
                 onPress={() => {
-                  setMonth(at + 1);
+                  setMonth(index + 1);
                   setStep('day');
                 }}
               />
@@ -117,14 +130,14 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
         </Stack>
       ) : (
         <Stack row wrap>
-          {['S', 'M', 'T', 'W', 'T', 'F', 'S'].map((letter, at) => (
-            <Stack key={at} width={weekday} center py="s1" aria-hidden>
+          {['S', 'M', 'T', 'W', 'T', 'F', 'S'].map((letter, index) => (
+            <Stack key={index} width={weekday} center py="s1" aria-hidden>
               <Text preset="xsmall medium" color="secondary">
                 {letter}
               </Text>
             </Stack>
           ))}
-          {daysOfMonth(year, month).map((day, at) =>
+          {daysOfMonth(year, month).map((day, index) =>
             day ? (
               <Cell
                 key={day}
@@ -136,7 +149,7 @@ export function Calendar({ value, min, max, onChange }: CalendarProps) {
                 onPress={() => onChange(day)}
               />
             ) : (
-              <Stack key={at} width={weekday} />
+              <Stack key={index} width={weekday} />
             ),
           )}
         </Stack>

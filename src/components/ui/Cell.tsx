@@ -11,7 +11,7 @@ interface CellProps {
   onPress: () => unknown;
 }
 
-/** One of many values that stand in a grid. */
+/** A value in a grid, such as a day in a calendar. */
 export const Cell = ({ text, label = text, width, chosen, disabled, onPress }: CellProps) => (
   <Stack width={width} center py={2}>
     <Press

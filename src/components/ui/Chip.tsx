@@ -7,11 +7,10 @@ interface ChipProps {
   selected?: boolean;
   disabled?: boolean;
   onPress?: () => unknown;
-  /** Before the words. */
+  /** Shown before the label. */
   left?: ReactNode;
 }
 
-/** A suggestion or a filter in a pill. */
 export const Chip = ({ label, selected = false, disabled, onPress, left }: ChipProps) => (
   <Press
     label={label}

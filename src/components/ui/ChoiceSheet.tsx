@@ -14,7 +14,7 @@ interface ChoiceSheetProps {
   children: ReactNode;
 }
 
-/** The panel in which a field offers its values. */
+/** The sheet in which a field offers its values. */
 export function ChoiceSheet({ title, visible, onClose, children }: ChoiceSheetProps) {
   const bar = usePhoneBar();
   return (

@@ -14,21 +14,25 @@ interface CodeInputProps {
   onBlur: () => void;
 }
 
-/** The one real field under the cells of a code: the phone can fill it in from a message, and it can be pasted into. */
+/**
+ * The real text field under the cells of a code. A single field lets the phone fill in the code from a message, and the
+ * user can paste it.
+ */
 export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ...props }: CodeInputProps) => (
   <TextInput
     {...props}
-    // Blanks come along when a code is copied from a message. A `maxLength` would count them, and cut the code.
+    // A code that is copied from a message can contain spaces. `maxLength` would count them and cut off the code.
     onChangeText={(text) => {
       const code = text.replace(/\s/g, '');
       if (code !== props.value && code.length <= length) onChangeText(code);
     }}
-    // Whoever has no phone goes on typing, should the code be wrong.
+    // In browsers the field keeps the focus, so that the user can type again after a wrong code.
     blurOnSubmit={Platform.OS !== 'web'}
     aria-label={label}
     aria-invalid={isInvalid}
     inputMode="numeric"
-    // Neither spoken nor learned by the phone's keyboard. A browser would offer to save it as a password.
+    // Keeps a PIN from being read out or learned by the phone's keyboard. Browsers would offer to save it as a
+    // password.
     secureTextEntry={isSecret && Platform.OS !== 'web'}
     autoComplete={isSecret ? 'off' : 'one-time-code'}
     textContentType={isSecret ? 'none' : 'oneTimeCode'}
@@ -38,7 +42,7 @@ export const CodeInput = ({ length, label, isSecret, isInvalid, onChangeText, ..
   />
 );
 
-// iOS gives no touches below 0.01, and 0.01 itself becomes a little less on its way there.
+// iOS ignores touches on views with an opacity below 0.01, and rounding can make 0.01 itself too small.
 const opacity = Platform.OS === 'ios' ? 0.02 : 0;
 
 const styles = StyleSheet.create({

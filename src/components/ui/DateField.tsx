@@ -9,14 +9,13 @@ interface DateFieldProps extends FieldProps {
   /** A calendar day, "YYYY-MM-DD". */
   value?: string;
   onChange: (day: string) => unknown;
-  /** First and last day that can be chosen. */
+  /** The first and the last day that can be chosen. */
   min?: string;
   max?: string;
   placeholder?: string;
   disabled?: boolean;
 }
 
-/** A calendar day, chosen by year, month and day. */
 export function DateField({
   value,
   onChange,

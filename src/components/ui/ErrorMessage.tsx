@@ -3,11 +3,10 @@ import { Text } from './Text';
 
 interface ErrorMessageProps {
   message?: string;
-  /** Below a single field, without a box. */
+  /** For the message below a single field, which has no box. */
   compact?: boolean;
 }
 
-/** What went wrong with a form, or with one of its fields. */
 export const ErrorMessage = ({ message, compact = false }: ErrorMessageProps) =>
   message ? (
     <Stack

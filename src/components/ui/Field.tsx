@@ -5,16 +5,15 @@ import { Text } from './Text';
 
 export interface FieldProps {
   label?: string;
-  /** What is wrong with the value; the field turns red. */
+  /** Turns the field red, and replaces the hint. */
   errorMessage?: string;
-  /** Help that stands below as long as nothing is wrong. */
   hint?: string;
 }
 
 export const fieldBorder = (errorMessage?: string, isActive = false) =>
   errorMessage ? 'red20' : isActive ? 'primary' : 'grey50';
 
-/** Label above, message below: what all fields of a form have in common. */
+/** The label and the message that all fields of a form have. */
 export const Field = ({ label, errorMessage, hint, children }: FieldProps & { children: ReactNode }) => (
   <Stack mb="s4">
     {!!label && (
@@ -35,11 +34,10 @@ export const Field = ({ label, errorMessage, hint, children }: FieldProps & { ch
 interface FieldBoxProps extends StackProps {
   errorMessage?: string;
   isActive?: boolean;
-  /** Stands before the field in a box of its own. */
+  /** Shown in a separate box before the field. */
   before?: ReactNode;
 }
 
-/** The line around what is typed or chosen. */
 export function FieldBox({ before, errorMessage, isActive, ...props }: FieldBoxProps) {
   const box = { row: true, align: 'center', px: 's4', height: 48, radius: 'br30' } as const;
   const field = (

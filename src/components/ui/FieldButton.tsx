@@ -5,7 +5,7 @@ import { Press } from './Press';
 import { Text } from './Text';
 
 interface FieldButtonProps extends FieldProps {
-  /** The chosen value in words; nothing while there is none. */
+  /** The chosen value as text, if there is one. */
   shown?: string;
   placeholder: string;
   icon: IconName;
@@ -31,7 +31,7 @@ export const FieldButton = ({
       disabled={disabled}
       bounce={false}
       onPress={() => {
-        // It would stay up for the field before, and cover the sheet.
+        // The keyboard of another field would stay open and cover the sheet.
         Keyboard.dismiss();
         onPress();
       }}

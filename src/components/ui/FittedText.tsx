@@ -1,4 +1,4 @@
 import { Text } from 'react-native';
 
-/** Phones shrink a text to its place by themselves. */
+/** Phones shrink a text to fit by themselves. */
 export const FittedText = Text;

@@ -10,7 +10,8 @@ function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | 
   };
   const words = document.createRange();
   words.selectNodeContents(element);
-  // A fraction of a point is enough for browsers to cut a word; the element's own sizes are whole numbers.
+  // Browsers cut off a word that is too wide by a fraction of a pixel, but round `scrollWidth` and `clientWidth`. So
+  // the exact sizes are compared as well.
   const isCut = () =>
     words.getBoundingClientRect().width > element.getBoundingClientRect().width ||
     element.scrollWidth > element.clientWidth ||
@@ -23,7 +24,7 @@ function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | 
   }
 }
 
-/** Browsers would cut off a text that is too long for its lines; this one shrinks, as it does on phones. */
+/** Shrinks a text that is too long for its lines, as phones do by themselves. Browsers would cut it off. */
 export function FittedText({ ref, ...props }: TextProps & { ref?: Ref<Text> }) {
   const text = useRef<Text>(null);
   useImperativeHandle(ref, () => text.current as Text);
@@ -33,7 +34,7 @@ export function FittedText({ ref, ...props }: TextProps & { ref?: Ref<Text> }) {
     const element = text.current as unknown as HTMLElement;
     const shrink = () => shrinkToPlace(element, fontSize, lineHeight, props.minimumFontScale ?? 0.5);
     shrink();
-    // The typeface may still be on its way.
+    // The font may still be loading.
     void document.fonts?.ready.then(shrink);
   });
   return <Text {...props} ref={text} />;

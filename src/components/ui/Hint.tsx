@@ -9,48 +9,47 @@ import { Text } from './Text';
 import { TriangleView } from './TriangleView';
 
 interface HintProps {
-  /** What the bubble says. */
   message: string;
-  /** What it is about, for those who don't see where it stands. */
+  /** For screen readers: what the hint is about. */
   label: string;
 }
 
 const TIP = 12;
 const WIDTH = Math.min(280, screenWidth - 32);
 
-/** An icon that explains itself: a press opens a bubble above it, the next one closes that, wherever it falls. */
+/** An icon that opens a bubble with an explanation. The next press closes it, wherever it is. */
 export function Hint({ message, label }: HintProps) {
   const icon = useRef<View>(null);
-  const [at, setAt] = useState<{ x: number; y: number }>();
-  const left = at && Math.max(16, Math.min(at.x - WIDTH / 2, screenWidth - WIDTH - 16));
+  const [anchor, setAnchor] = useState<{ x: number; y: number }>();
+  const left = anchor && Math.max(16, Math.min(anchor.x - WIDTH / 2, screenWidth - WIDTH - 16));
   return (
     <>
       <Press
         ref={icon}
         label={label}
-        aria-expanded={!!at}
+        aria-expanded={!!anchor}
         size={18}
         center
-        onPress={() => icon.current?.measureInWindow((x, y, width) => setAt({ x: x + width / 2, y }))}
+        onPress={() => icon.current?.measureInWindow((x, y, width) => setAnchor({ x: x + width / 2, y }))}
       >
         <RenderIcon url="icons/info.png" size={12} />
       </Press>
       <PageModal
-        visible={!!at}
-        // As large as the page, in whose measure the icon stands.
+        visible={!!anchor}
+        // The icon's position is measured in the whole window, so the modal has to cover all of it.
         statusBarTranslucent
         navigationBarTranslucent
-        onClose={() => setAt(undefined)}
+        onClose={() => setAnchor(undefined)}
         aria-label={label}
       >
-        <Press pin="all" label="Close" bounce={false} onPress={() => setAt(undefined)} />
-        {at && (
+        <Press pin="all" label="Close" bounce={false} onPress={() => setAnchor(undefined)} />
+        {anchor && (
           <Stack
             width={WIDTH}
             style={{
               position: 'absolute',
               left,
-              top: at.y,
+              top: anchor.y,
               pointerEvents: 'none',
               transform: [{ translateY: '-100%' }],
             }}
@@ -64,7 +63,7 @@ export function Hint({ message, label }: HintProps) {
               size={TIP}
               borderColor="#000000"
               backgroundColor="#000000"
-              style={{ marginLeft: at.x - (left ?? 0) - TIP / 2, transform: [{ rotate: '180deg' }] }}
+              style={{ marginLeft: anchor.x - (left ?? 0) - TIP / 2, transform: [{ rotate: '180deg' }] }}
             />
           </Stack>
         )}

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 
 export interface InTurnProps {
-  /** By this name its height is known when it is drawn once more. */
+  /** The height is remembered under this name for the next time. */
   name: string;
-  /** Until it has been drawn once. */
+  /** Used until the real height is known. */
   usualHeight: number;
   children: ReactNode;
 }
 
-/** Phones scroll on a thread of their own: all of it can come at once. */
+/** Phones scroll in a separate thread, so everything can be rendered at once. */
 export const InTurn = ({ children }: InTurnProps) => children;

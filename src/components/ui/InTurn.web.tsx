@@ -2,49 +2,49 @@ import { Children, useEffect, useState } from 'react';
 import type { InTurnProps } from './InTurn';
 import { Stack } from './Stack';
 
-const waiting = new Set<() => void>();
+const queue = new Set<() => void>();
 let isRunning = false;
 
-function goOn() {
-  isRunning = waiting.size > 0;
-  if (isRunning) requestAnimationFrame(run);
+function scheduleNext() {
+  isRunning = queue.size > 0;
+  if (isRunning) requestAnimationFrame(runNext);
 }
 
-/** One with each frame, whoever waits. */
-function run() {
-  const [next] = waiting;
-  if (next) waiting.delete(next);
+/** Runs one callback per frame. */
+function runNext() {
+  const [next] = queue;
+  if (next) queue.delete(next);
   next?.();
-  goOn();
+  scheduleNext();
 }
 
-function wait(turn: () => void): () => void {
-  waiting.add(turn);
-  if (!isRunning) goOn();
-  return () => void waiting.delete(turn);
+function enqueue(callback: () => void): () => void {
+  queue.add(callback);
+  if (!isRunning) scheduleNext();
+  return () => void queue.delete(callback);
 }
 
 const heights = new Map<string, number>();
 
 /**
- * Draws its children one after the other, each with a frame of its own: a browser scrolls no further while it draws.
- * Meanwhile it is as high as it was the last time.
+ * Renders its children one after the other, each in a frame of its own, because a browser can't scroll while it
+ * renders. Until all of them are rendered, the element keeps the height that it had the last time.
  */
 export function InTurn({ name, usualHeight, children }: InTurnProps) {
-  const parts = Children.toArray(children);
-  const [drawn, setDrawn] = useState(1);
-  const isWhole = drawn >= parts.length;
+  const items = Children.toArray(children);
+  const [count, setCount] = useState(1);
+  const isComplete = count >= items.length;
   useEffect(() => {
-    if (!isWhole) return wait(() => setDrawn(drawn + 1));
-  }, [drawn, isWhole]);
+    if (!isComplete) return enqueue(() => setCount(count + 1));
+  }, [count, isComplete]);
   return (
     <Stack
-      style={!isWhole && { minHeight: heights.get(name) ?? usualHeight }}
+      style={!isComplete && { minHeight: heights.get(name) ?? usualHeight }}
       onLayout={({ nativeEvent }) => {
-        if (isWhole && nativeEvent.layout.height) heights.set(name, nativeEvent.layout.height);
+        if (isComplete && nativeEvent.layout.height) heights.set(name, nativeEvent.layout.height);
       }}
     >
-      {parts.slice(0, drawn)}
+      {items.slice(0, count)}
     </Stack>
   );
 }

@@ -5,21 +5,20 @@ import { useNativeDriver } from '../../platform/motion';
 type Ends<T> = readonly [from: T, to: T];
 
 export interface LoopingProps {
-  /** What changes, from one end of a round to the other. */
+  /** Each of these changes from its first value to its second. */
   rotate?: Ends<string>;
   translateX?: Ends<number>;
   translateY?: Ends<number>;
   opacity?: Ends<number>;
-  /** Length of one way. */
+  /** Duration of one direction. */
   ms: number;
-  /** Breathes to and fro instead of starting over. */
+  /** Moves back and forth instead of starting over. */
   returns?: boolean;
   delay?: number;
   style?: StyleProp<ViewStyle>;
   children?: React.ReactNode;
 }
 
-/** A movement without end: spinners, waiting bars, skeletons. */
 export function Looping({
   rotate,
   translateX,
@@ -31,11 +30,11 @@ export function Looping({
   style,
   children,
 }: LoopingProps) {
-  const round = useRef(new Animated.Value(0)).current;
+  const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const easing = returns ? Easing.inOut(Easing.ease) : Easing.linear;
     const go = (toValue: number) =>
-      Animated.timing(round, { toValue, duration: ms, easing, useNativeDriver });
+      Animated.timing(progress, { toValue, duration: ms, easing, useNativeDriver });
     const loop = Animated.loop(returns ? Animated.sequence([go(1), go(0)]) : go(1));
     const timer = setTimeout(() => loop.start(), delay);
     return () => {
@@ -44,7 +43,7 @@ export function Looping({
     };
   }, [ms, returns, delay]);
   const between = <T extends string | number>(ends: Ends<T>) =>
-    round.interpolate({ inputRange: [0, 1], outputRange: [...ends] as string[] });
+    progress.interpolate({ inputRange: [0, 1], outputRange: [...ends] as string[] });
   const moving = {
     ...(opacity && { opacity: between(opacity) }),
     ...(rotate && { transform: [{ rotate: between(rotate) }] }),

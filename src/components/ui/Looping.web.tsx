@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 import type { LoopingProps } from './Looping';
 import { Stack } from './Stack';
 
-/** The browser keeps it going while our script is busy. */
+/** A CSS animation, which continues while JavaScript is busy. */
 export function Looping({
   rotate,
   translateX,

@@ -9,11 +9,11 @@ interface MarqueeProps {
   text: string;
   preset?: TextPreset;
   color?: Color;
-  /** Length of one pass. */
+  /** Duration of one pass. */
   ms?: number;
 }
 
-/** One line of text that runs to the left, over and over. */
+/** A line of text that scrolls to the left in an endless loop. */
 export function Marquee({ text, preset = 'small', color = 'secondary', ms = 20_000 }: MarqueeProps) {
   const [area, setArea] = useState(0);
   const [length, setLength] = useState(0);
@@ -24,7 +24,7 @@ export function Marquee({ text, preset = 'small', color = 'secondary', ms = 20_0
   );
   return (
     <Stack style={{ overflow: 'hidden' }} onLayout={({ nativeEvent }) => setArea(nativeEvent.layout.width)}>
-      {/* Only in something that scrolls is a text as long as it wants to be. */}
+      {/* Only inside a scroll view is the text as wide as its content. */}
       <ScrollView
         horizontal
         scrollEnabled={false}

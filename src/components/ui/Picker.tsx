@@ -15,7 +15,7 @@ interface Option<V> {
 interface PickerProps<V> extends FieldProps {
   options: readonly Option<V>[];
   value?: V;
-  /** What the closed field says, in place of the chosen label. */
+  /** Text of the closed field. The default is the label of the chosen option. */
   shown?: string;
   onChange: (value: V) => unknown;
   onOpen?: () => unknown;
@@ -23,7 +23,6 @@ interface PickerProps<V> extends FieldProps {
   disabled?: boolean;
 }
 
-/** One value out of a list. */
 export function Picker<V extends string | number>({
   options,
   value,

@@ -9,17 +9,16 @@ export interface PressProps
   extends LayoutProps,
     Omit<PressableProps, 'style' | 'children' | 'onPress' | 'role'> {
   onPress?: (event: GestureResponderEvent) => unknown;
-  /** What a screen reader says; needed where no text stands inside. */
+  /** For screen readers. Needed if there is no text inside. */
   label?: string;
   role?: PressableProps['role'];
-  /** Off for rows and fields that fill the width, where shrinking looks restless. */
+  /** `false` is for rows and fields that fill the width, where shrinking looks restless. */
   bounce?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: React.ReactNode;
   ref?: Ref<View>;
 }
 
-/** Anything that can be tapped. It shrinks a little under the finger. */
 export function Press({
   label,
   role = 'button',
@@ -32,7 +31,7 @@ export function Press({
   const [layout, rest] = splitLayout(props);
   const page = useContext(NavigationContext);
   function press(event: GestureResponderEvent) {
-    // A phone can still deliver a second tap to a page that the first one has left.
+    // A phone can still deliver a second tap to a page that the first one has closed.
     if (page?.isFocused() === false) return;
     lastTap.note(event);
     onPress?.(event);

@@ -5,7 +5,7 @@ import { Stack } from './Stack';
 
 interface ProgressBarProps {
   label: string;
-  /** 0 to 100; without it the bar shows that something goes on. */
+  /** 0 to 100. If missing, the bar moves in an endless loop. */
   progress?: number;
   height?: number;
   width?: number;
@@ -21,7 +21,7 @@ export function ProgressBar({
   color = 'primary',
   track = 'grey60',
 }: ProgressBarProps) {
-  const [drawn, setDrawn] = useState(0);
+  const [trackWidth, setTrackWidth] = useState(0);
   const isWaiting = progress === undefined;
   const filled = Math.min(100, Math.max(0, progress || 0));
   const bar = { height, radius: 'br100', background: color } as const;
@@ -37,12 +37,12 @@ export function ProgressBar({
       radius="br100"
       background={track}
       style={{ overflow: 'hidden' }}
-      onLayout={isWaiting ? ({ nativeEvent }) => setDrawn(nativeEvent.layout.width) : undefined}
+      onLayout={isWaiting ? ({ nativeEvent }) => setTrackWidth(nativeEvent.layout.width) : undefined}
     >
       {!isWaiting && <Stack {...bar} width={`${filled}%`} />}
-      {isWaiting && drawn > 0 && (
-        <Looping translateX={[-drawn * 0.4, drawn]} ms={1200}>
-          <Stack {...bar} width={drawn * 0.4} />
+      {isWaiting && trackWidth > 0 && (
+        <Looping translateX={[-trackWidth * 0.4, trackWidth]} ms={1200}>
+          <Stack {...bar} width={trackWidth * 0.4} />
         </Looping>
       )}
     </Stack>

@@ -1,7 +1,6 @@
 import { Icon } from '../icons/Icon';
 import { TextField, type TextFieldProps } from './TextField';
 
-/** Takes the words that something is looked for by. */
 export const SearchField = (props: Omit<TextFieldProps, 'left'>) => (
   <TextField
     placeholder="Search"

@@ -11,7 +11,7 @@ import { useNativeDriver } from '../../platform/motion';
 
 export interface ShrinkingPressableProps extends Omit<PressableProps, 'style'> {
   bounce: boolean;
-  /** Of a button that stays on. */
+  /** For buttons that can be switched on and off. */
   'aria-pressed'?: boolean;
   style?: StyleProp<ViewStyle>;
   ref?: Ref<View>;
@@ -33,7 +33,7 @@ export function ShrinkingPressable({
     bounce && Animated.spring(scale, { toValue, speed: 40, bounciness: 6, useNativeDriver }).start();
   return (
     <AnimatedPressable
-      // Phones know no pressed buttons, but chosen ones.
+      // Phones have no "pressed" state for screen readers, only "selected".
       aria-selected={isOn}
       {...props}
       onPressIn={(event) => {

@@ -2,12 +2,12 @@ import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 import type { ShrinkingPressableProps } from './ShrinkingPressable';
 
 const { moving, shrunk } = StyleSheet.create({
-  // The browser animates by itself, without a frame of ours.
+  // A CSS transition, which runs without JavaScript.
   moving: { transitionProperty: 'transform, opacity', transitionDuration: '140ms' } as ViewStyle,
   shrunk: { transform: [{ scale: 0.97 }] },
 });
 
-/** By the space key the browser layer presses buttons alone; boxes, switches and options want it as well. */
+/** `react-native-web` only lets the space key press buttons. Checkboxes, switches and options need it too. */
 function pressBySpace({ role, disabled, onPress }: Partial<ShrinkingPressableProps>) {
   if (role === 'button' || role === 'link') return undefined;
   return (event: React.KeyboardEvent) => {
@@ -21,7 +21,7 @@ export function ShrinkingPressable({ bounce, style, ...props }: ShrinkingPressab
   const keys = { onKeyDown: pressBySpace(props) };
   return (
     <Pressable
-      // The browser layer lets the Tab key stop at everything else that can be pressed.
+      // `react-native-web` lets the Tab key stop at everything that can be pressed, unless `tabIndex` says otherwise.
       tabIndex={props.focusable === false ? -1 : undefined}
       {...props}
       {...keys}

@@ -10,9 +10,9 @@ interface SliderProps {
   min?: number;
   max?: number;
   step?: number;
-  /** What is read out in place of the bare number. */
+  /** For screen readers, instead of the number. */
   text?: string;
-  /** Shows that in a box above the thumb, too. */
+  /** Also shows the value in a box above the thumb. */
   bubble?: boolean;
 }
 
@@ -20,7 +20,7 @@ const THUMB = 26;
 const TRACK = 6;
 const BUBBLE = { width: 72, height: 36 };
 
-/** The nearest step to a place along the track. */
+/** The step that is nearest to a position on the track. `share` is 0 at the left end and 1 at the right end. */
 export function valueAt(
   share: number,
   { min, max, step }: { min: number; max: number; step: number },
@@ -31,28 +31,28 @@ export function valueAt(
 
 export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, text, bubble }: SliderProps) {
   const [width, setWidth] = useState(0);
-  const grip = useRef({ page: 0, place: 0 });
+  const dragStart = useRef({ page: 0, x: 0 });
   const room = Math.max(1, width - THUMB);
   const share = (Math.min(max, Math.max(min, value)) - min) / (max - min || 1);
 
-  function moveTo(place: number) {
-    const next = valueAt((place - THUMB / 2) / room, { min, max, step });
+  function moveTo(x: number) {
+    const next = valueAt((x - THUMB / 2) / room, { min, max, step });
     if (next !== value) onChange(next);
   }
 
-  function take({ nativeEvent }: GestureResponderEvent) {
-    grip.current = { page: nativeEvent.pageX, place: nativeEvent.locationX };
+  function startDrag({ nativeEvent }: GestureResponderEvent) {
+    dragStart.current = { page: nativeEvent.pageX, x: nativeEvent.locationX };
     moveTo(nativeEvent.locationX);
   }
 
-  const turn = (steps: number) => onChange(Math.min(max, Math.max(min, value + steps * step)));
+  const changeBy = (steps: number) => onChange(Math.min(max, Math.max(min, value + steps * step)));
   const keys: Record<string, number> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
   const keyboard = {
     onKeyDown: (event: { key: string; preventDefault: () => void }) => {
       const steps = keys[event.key];
       if (!steps) return;
       event.preventDefault();
-      turn(steps);
+      changeBy(steps);
     },
   };
 
@@ -67,7 +67,7 @@ export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, t
       aria-valuenow={value}
       aria-valuetext={text}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }) => turn(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      onAccessibilityAction={({ nativeEvent }) => changeBy(nativeEvent.actionName === 'increment' ? 1 : -1)}
       {...keyboard}
       height={44}
       justify="center"
@@ -75,9 +75,9 @@ export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, t
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
-      onResponderGrant={take}
+      onResponderGrant={startDrag}
       onResponderMove={({ nativeEvent }) =>
-        moveTo(grip.current.place + nativeEvent.pageX - grip.current.page)
+        moveTo(dragStart.current.x + nativeEvent.pageX - dragStart.current.page)
       }
       style={{ touchAction: 'none' } as object}
     >
@@ -95,7 +95,7 @@ export function Slider({ label, value, onChange, min = 0, max = 100, step = 1, t
     </Stack>
   );
   if (!bubble) return slider;
-  // Above the thumb, but never beyond the ends of the track.
+  // The box is centred above the thumb, but stays within the ends of the track.
   const left = Math.min(Math.max(0, share * room + (THUMB - BUBBLE.width) / 2), width - BUBBLE.width);
   return (
     <Stack>

@@ -2,18 +2,18 @@ import { isValidElement, type ReactNode, useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 import { useInFront } from '../../hooks/useInFront';
 
-function wordsOf(part: ReactNode): string {
-  if (typeof part === 'string' || typeof part === 'number') return String(part);
-  if (Array.isArray(part)) return part.map(wordsOf).join('');
-  return isValidElement<{ children?: ReactNode }>(part) ? ` ${wordsOf(part.props.children)} ` : '';
+function wordsOf(node: ReactNode): string {
+  if (typeof node === 'string' || typeof node === 'number') return String(node);
+  if (Array.isArray(node)) return node.map(wordsOf).join('');
+  return isValidElement<{ children?: ReactNode }>(node) ? ` ${wordsOf(node.props.children)} ` : '';
 }
 
-/** Screen readers of phones say what has just appeared only when they are told to, whatever its role. */
+/** Screen readers on phones don't announce new content by its role, so it has to be announced explicitly. */
 export function Spoken({ children }: { children: ReactNode }) {
   const isInFront = useInFront();
   const words = wordsOf(children).replace(/\s+/g, ' ').trim();
   useEffect(() => {
-    // In turn: what was pressed is still being said.
+    // With `queue`, the announcement waits until the label of the pressed button has been read.
     if (words && isInFront) AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true });
   }, [words]);
   return null;

@@ -7,15 +7,15 @@ export interface StackProps extends ViewProps, LayoutProps {
   ref?: Ref<View>;
 }
 
-/** Phones read out the parts of a box, and none of its own label, unless it is told to be one thing. */
-const isOneThing = (role: ViewProps['role']) => role === 'img' || role === 'progressbar';
+/** On phones, screen readers skip the label of a box and read its content, unless the box is `accessible`. */
+const isReadAsWhole = (role: ViewProps['role']) => role === 'img' || role === 'progressbar';
 
-/** The box that everything is laid out with. */
+/** A `View` with the shorthands of `LayoutProps`. */
 export function Stack({ style, ...props }: StackProps) {
   const [layout, rest] = splitLayout(props);
   const box = (
     <View
-      accessible={isOneThing(props.role) || undefined}
+      accessible={isReadAsWhole(props.role) || undefined}
       {...rest}
       style={style ? [layout, style] : layout}
     />

@@ -1,12 +1,11 @@
 import { Stack } from './Stack';
 
 interface StepBarProps {
-  /** The numbers of the pages that count, in their order. */
+  /** The numbers of the pages that count as a step, in order. */
   pages: readonly number[];
   current: number;
 }
 
-/** How far somebody is in a form or a story: done, here, still to come. */
 export const StepBar = ({ pages, current }: StepBarProps) => (
   <Stack
     row

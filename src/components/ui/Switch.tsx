@@ -2,14 +2,13 @@ import { Switch as NativeSwitch } from 'react-native';
 import { colors } from '../../constants/tokens';
 
 export interface SwitchProps {
-  /** Read out; the row around it shows the words. */
+  /** For screen readers. The visible text is part of the row around the switch. */
   label: string;
   value: boolean;
   onChange?: (value: boolean) => unknown;
   disabled?: boolean;
 }
 
-/** On or off, at once. */
 export const Switch = ({ label, value, onChange, disabled }: SwitchProps) => (
   <NativeSwitch
     aria-label={label}

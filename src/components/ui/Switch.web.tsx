@@ -5,7 +5,7 @@ import type { SwitchProps } from './Switch';
 
 const gliding = { transitionProperty: 'transform', transitionDuration: '160ms' } as ViewStyle;
 
-/** Browsers have no switch of their own: this one has the measures of the phone's. */
+/** Browsers have no switch. This one has the size of the one on phones. */
 export const Switch = ({ label, value, onChange, disabled }: SwitchProps) => (
   <Press
     role="switch"

@@ -8,7 +8,7 @@ import { Spoken } from './Spoken';
 export interface TextProps
   extends NativeTextProps,
     Omit<LayoutProps, 'align' | 'justify' | 'row' | 'wrap' | 'gap'> {
-  /** One text style, or one refined by a second: "small bold". */
+  /** A text style, or two combined: "small bold". */
   preset?: TextPreset;
   color?: Color;
   align?: 'left' | 'center' | 'right';
@@ -16,10 +16,13 @@ export interface TextProps
   ref?: Ref<NativeText>;
 }
 
-/** A text within a text takes over what it doesn't say itself. */
+/** `true` inside another text, whose style a nested text inherits. */
 const Inside = createContext(false);
 
-/** Browsers let the keyboard reach a link within a text, but press only links of their own. Phones never send this. */
+/**
+ * In browsers the Tab key stops at a link within a text, but Enter only works for real links. Phones never send this
+ * event.
+ */
 const pressedByEnter = {
   onKeyDown: ({ key, currentTarget }: { key: string; currentTarget: { click(): void } }) => {
     if (key === 'Enter') currentTarget.click();
@@ -28,24 +31,24 @@ const pressedByEnter = {
 
 const { fontSize, lineHeight, fontFamily } = typography.body;
 
-function baseStyle(own: TextStyle): TextStyle {
-  return own.fontSize ? { fontFamily } : { fontFamily, fontSize, lineHeight };
+function baseStyle(presetStyle: TextStyle): TextStyle {
+  return presetStyle.fontSize ? { fontFamily } : { fontFamily, fontSize, lineHeight };
 }
 
-/** All text of the app. It keeps its size whatever text size the phone is set to. */
+/** Ignores the text size of the phone's settings. */
 export function Text({ preset, color, align, underline, style, children, ...props }: TextProps) {
   const inside = useContext(Inside);
   const [layout, rest] = splitLayout(props);
   const Shown = props.adjustsFontSizeToFit ? FittedText : NativeText;
-  const own = preset ? textStyle(preset) : {};
+  const presetStyle = preset ? textStyle(preset) : {};
   const text = (
     <Shown
       allowFontScaling={false}
       {...(props.role === 'link' && pressedByEnter)}
       {...rest}
       style={[
-        !inside && baseStyle(own),
-        own,
+        !inside && baseStyle(presetStyle),
+        presetStyle,
         (color || !inside) && { color: colorValue(color ?? 'primary') },
         align && { textAlign: align },
         underline && { textDecorationLine: 'underline' },

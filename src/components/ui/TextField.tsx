@@ -8,18 +8,18 @@ export interface TextFieldProps
     Omit<TextInputProps, 'editable' | 'placeholderTextColor'> {
   disabled?: boolean;
   borderColor?: Color;
-  /** Of a field with several lines. */
+  /** Height of a field with `multiline`. */
   boxHeight?: number;
-  /** Before and after the text: a flag, a sign, an icon. */
+  /** Shown before and after the text, such as an icon. */
   left?: ReactNode;
   right?: ReactNode;
-  /** Stands before the field in a box of its own. */
+  /** Shown in a separate box before the field. */
   before?: ReactNode;
   ref?: Ref<TextInput>;
 }
 
-// The frame shows where the cursor is, so the browser's own ring inside it goes. A browser's field keeps the room of
-// twenty letters unless it is told that it may be narrower: what stands after it would lie on the frame.
+// The border shows the focus, so the browser's own outline is removed. Without `minWidth`, a text field in a browser is
+// at least twenty characters wide, and would push `right` over the border.
 const input = {
   flex: 1,
   minWidth: 0,
@@ -28,7 +28,6 @@ const input = {
   outlineWidth: 0,
 };
 
-/** A line of text to type; with `multiline` a box. */
 export function TextField({
   label,
   errorMessage,
@@ -46,7 +45,7 @@ export function TextField({
   ...props
 }: TextFieldProps) {
   const [isActive, setIsActive] = useState(false);
-  // React Native's types don't know it, browsers read it out.
+  // React Native's types don't include this attribute, but browsers read it out.
   const invalid = { 'aria-invalid': !!errorMessage };
   return (
     <Field label={label} errorMessage={errorMessage} hint={hint}>

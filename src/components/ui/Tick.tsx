@@ -5,12 +5,12 @@ import { Stack } from './Stack';
 import { Text } from './Text';
 
 interface TickProps {
-  /** Read out, and shown beside the mark unless `children` stand there. */
+  /** For screen readers. It is also shown, unless there are `children`. */
   label: string;
   checked: boolean;
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
-  /** The mark alone, in a row that says what it is for. */
+  /** For rows that show the label themselves. */
   hideLabel?: boolean;
   children?: ReactNode;
 }
@@ -80,5 +80,5 @@ const Ring = ({ checked, disabled }: { checked: boolean; disabled: boolean }) =>
 
 export const Checkbox = (props: TickProps) => <Tick {...props} role="checkbox" mark={Box} />;
 
-/** One of several. A chosen one stays chosen when it is tapped again. */
+/** Tapping a selected radio button doesn't deselect it. */
 export const Radio = (props: TickProps) => <Tick {...props} role="radio" mark={Ring} />;

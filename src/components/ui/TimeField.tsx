@@ -10,10 +10,10 @@ import { Stack } from './Stack';
 import { Text } from './Text';
 
 const HOURS = [12, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11];
-const MINUTES = Array.from({ length: 12 }, (_, at) => at * 5);
+const MINUTES = Array.from({ length: 12 }, (_, index) => index * 5);
 const halves = ['AM', 'PM'] as const;
 
-/** A time of day is text, "HH:MM" by the 24 hours of a day: it compares as text. People read "3:05 PM". */
+/** A time is a text in 24-hour format, "HH:MM", so that times can be compared as text. Users see "3:05 PM". */
 export function inUsWords(time: string): string {
   const [hour = 0, minute = 0] = time.split(':').map(Number);
   return `${hour % 12 || 12}:${twoDigits(minute)} ${halves[hour < 12 ? 0 : 1]}`;
@@ -29,23 +29,23 @@ function Clock({ value, min, onChange }: ClockProps) {
   const hour = Number(value.slice(0, 2));
   const minute = Number(value.slice(3));
   const half = hour < 12 ? 0 : 12;
-  // The hour of the earliest time is open, though not from its first minute.
+  // The hour of `min` can be chosen, but not the minutes before it.
   const choose = (nextHour: number, nextMinute = minute) => {
     const next = `${twoDigits(nextHour)}:${twoDigits(nextMinute)}`;
     onChange(next < min ? min : next);
   };
-  const isOver = (until: string) => until < min;
+  const isTooEarly = (until: string) => until < min;
   return (
     <Stack px="s3">
       <Stack row>
-        {halves.map((name, at) => (
+        {halves.map((name, index) => (
           <Cell
             key={name}
             text={name}
             width="50%"
-            chosen={half === at * 12}
-            disabled={isOver(`${twoDigits(at * 12 + 11)}:59`)}
-            onPress={() => choose((hour % 12) + at * 12)}
+            chosen={half === index * 12}
+            disabled={isTooEarly(`${twoDigits(index * 12 + 11)}:59`)}
+            onPress={() => choose((hour % 12) + index * 12)}
           />
         ))}
       </Stack>
@@ -53,15 +53,15 @@ function Clock({ value, min, onChange }: ClockProps) {
         Hour
       </Text>
       <Stack row wrap>
-        {HOURS.map((of) => (
+        {HOURS.map((option) => (
           <Cell
-            key={of}
-            text={String(of)}
-            label={`${of} ${halves[half / 12]}`}
+            key={option}
+            text={String(option)}
+            label={`${option} ${halves[half / 12]}`}
             width={columnOf(6)}
-            chosen={of % 12 === hour % 12}
-            disabled={isOver(`${twoDigits((of % 12) + half)}:59`)}
-            onPress={() => choose((of % 12) + half)}
+            chosen={option % 12 === hour % 12}
+            disabled={isTooEarly(`${twoDigits((option % 12) + half)}:59`)}
+            onPress={() => choose((option % 12) + half)}
           />
         ))}
       </Stack>
@@ -69,15 +69,15 @@ function Clock({ value, min, onChange }: ClockProps) {
         Minute
       </Text>
       <Stack row wrap>
-        {MINUTES.map((of) => (
+        {MINUTES.map((option) => (
           <Cell
-            key={of}
-            text={twoDigits(of)}
-            label={`${twoDigits(of)} minutes`}
+            key={option}
+            text={twoDigits(option)}
+            label={`${twoDigits(option)} minutes`}
             width={columnOf(6)}
-            chosen={of === minute}
-            disabled={isOver(`${twoDigits(hour)}:${twoDigits(of)}`)}
-            onPress={() => choose(hour, of)}
+            chosen={option === minute}
+            disabled={isTooEarly(`${twoDigits(hour)}:${twoDigits(option)}`)}
+            onPress={() => choose(hour, option)}
           />
         ))}
       </Stack>
@@ -89,13 +89,13 @@ interface TimeFieldProps extends FieldProps {
   /** A time of day, "HH:MM". */
   value?: string;
   onChange: (time: string) => unknown;
-  /** The first that can be chosen. */
+  /** The earliest time that can be chosen. */
   min?: string;
   placeholder?: string;
   disabled?: boolean;
 }
 
-/** A time of day, to five minutes. */
+/** A time of day in steps of five minutes. */
 export function TimeField({
   value,
   onChange,

@@ -3,41 +3,42 @@ import type { ViewStyle } from 'react-native';
 import { lastTap } from './lastTap';
 import { Stack } from './Stack';
 
-/** Longer than a double tap takes, shorter than anybody reads. */
+/** Longer than a double tap takes, but shorter than it takes to read anything. */
 const PAUSE_MS = 300;
 
 /**
- * Takes the first touches in place of what has just opened, so that a double tap never confirms what nobody has read
- * yet. Pages, sheets and the steps of a `FormPage` have it already; elsewhere it stands last in what turns its pages by its
- * own buttons, with the page as its key.
+ * Blocks touches on new content for a moment, so that a double tap can't confirm something that the user hasn't read
+ * yet. Pages, sheets and the steps of a `FormPage` already include it. Other components that switch between pages by
+ * their own buttons have to render it last, with the page as its `key`.
  */
-export function TouchPause({ around }: { around?: ViewStyle }) {
+export function TouchPause({ area }: { area?: ViewStyle }) {
   const [opened] = useState(Date.now);
   const [isOver, setIsOver] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsOver(true), PAUSE_MS);
     return () => clearTimeout(timer);
   }, []);
-  /** A timer that gets lost must not lock the page: the first late touch ends the pause as well. */
-  function meet() {
+  /** If the timer is lost, the first late touch ends the pause. Otherwise the page would stay blocked. */
+  function onTouch() {
     if (Math.abs(Date.now() - opened) > PAUSE_MS) setIsOver(true);
     return false;
   }
-  // Phones leave out boxes that draw nothing, and their touches would pass.
+  // React Native removes views without content, and touches would pass through.
   return isOver ? null : (
-    <Stack pin="all" collapsable={false} onStartShouldSetResponder={meet} style={around} />
+    <Stack pin="all" collapsable={false} onStartShouldSetResponder={onTouch} style={area} />
   );
 }
 
-/** More than a finger moves between two taps. */
+/** A finger moves less than this between two taps. */
 const REACH = 40;
 
 /**
- * For a page that comes back, or that a sheet has covered: takes only what is tapped where something led back, since the second tap of a double one
- * would press what lay beneath. Everything else can be pressed and scrolled at once, as people know the page already.
+ * For a page that returns to the front, or whose sheet has closed. The second tap of a double tap would press what was
+ * under the first one, so only that area is blocked. The rest can be used at once, because the user knows the page
+ * already.
  */
 export function TouchPauseOnReturn({ isAfterSheet = false }) {
-  const [tapped] = useState(isAfterSheet ? lastTap.look : lastTap.take);
+  const [tapped] = useState(isAfterSheet ? lastTap.peek : lastTap.take);
   if (tapped === undefined) return null;
-  return <TouchPause around={{ top: tapped - REACH, bottom: undefined, height: 2 * REACH }} />;
+  return <TouchPause area={{ top: tapped - REACH, bottom: undefined, height: 2 * REACH }} />;
 }

@@ -6,11 +6,12 @@ interface TriangleViewProps {
   borderWidth?: number;
   borderColor?: string;
   backgroundColor?: string;
-  /** Where it stands. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A box without size: its lower border is the triangle, the invisible ones at its sides make it pointed. */
+/**
+ * A box without size is only its borders: the transparent ones at the sides give the lower one the shape of a triangle.
+ */
 const pointingUp = (size: number, color: string): ViewStyle => ({
   width: 0,
   height: 0,
@@ -22,7 +23,7 @@ const pointingUp = (size: number, color: string): ViewStyle => ({
   borderBottomColor: color,
 });
 
-/** The tip of a speech bubble. Its base is open, so that it joins the bubble beneath. */
+/** The tip of a speech bubble. It has no border at its base, so that it joins the bubble. */
 export const TriangleView = memo(function TriangleView({
   size = 8,
   borderWidth = 1,

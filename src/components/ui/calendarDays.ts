@@ -1,18 +1,18 @@
-/** Calendar days are text, "YYYY-MM-DD": they compare as text and belong to no time zone. */
+/** A calendar day is a text, "YYYY-MM-DD". Days can be compared as text and don't depend on a time zone. */
 export const dayText = (year: number, month: number, day: number): string =>
   [String(year).padStart(4, '0'), String(month).padStart(2, '0'), String(day).padStart(2, '0')].join('-');
 
-/** The days of a month (1 to 12) by weeks from Sunday, with gaps where the month hasn't begun. */
+/** The days of a month (1 to 12), starting with a Sunday. `null` fills the weekdays before the first day. */
 export function daysOfMonth(year: number, month: number): (string | null)[] {
   const gaps = new Date(Date.UTC(year, month - 1, 1)).getUTCDay();
   const count = new Date(Date.UTC(year, month, 0)).getUTCDate();
   return [
     ...Array<null>(gaps).fill(null),
-    ...Array.from({ length: count }, (_, at) => dayText(year, month, at + 1)),
+    ...Array.from({ length: count }, (_, index) => dayText(year, month, index + 1)),
   ];
 }
 
-/** The day on the phone's own calendar. */
+/** Today in the time zone of the phone. */
 export function today(): string {
   const now = new Date();
   return dayText(now.getFullYear(), now.getMonth() + 1, now.getDate());

@@ -1,8 +1,8 @@
 import { decimalSign } from '../../platform/locale';
 
 /**
- * Number keys for an amount in dollars. On phones of regions that write "12,50" they have a comma and no point: without
- * this nobody there could type cents.
+ * Props for a text field with an amount in dollars. In regions that write "12,50", the number keyboard has a comma
+ * instead of a point, and users there couldn't type cents without this.
  */
 export const decimalPad = (onType: (text: string) => unknown) => ({
   keyboardType: 'decimal-pad' as const,

@@ -1,6 +1,6 @@
 import type { faces } from '../../constants/tokens';
 
-/** Licensed files take the place of these under the same names; nothing else changes. */
+/** These files are placeholders. The licensed fonts can replace them under the same names. */
 export const faceFiles: Record<(typeof faces)[keyof typeof faces], number> = {
   'ClashDisplay-Medium': require('../../assets/fonts/ClashDisplay-Medium.ttf'),
   'ClashDisplay-Semibold': require('../../assets/fonts/ClashDisplay-Semibold.ttf'),

@@ -23,7 +23,7 @@ test.each([
   expect(days.filter(Boolean)).toHaveLength(count);
 });
 
-test('a date of birth is found by year, month and day, within its limits', () => {
+test('a date of birth is chosen by year, month and day, within its limits', () => {
   const onChange = jest.fn();
   function Form() {
     const [day, setDay] = useState<string>();
@@ -53,18 +53,18 @@ test('a date of birth is found by year, month and day, within its limits', () =>
 
 test.each([
   [',', '12,5', ['12.5']],
-  // There it could only part the thousands.
+  // Here a comma can only separate thousands.
   ['.', '1,2', []],
-])('where the number keys have "%s", "%s" is the amount %j', (decimalSeparator, text, heard) => {
+])('with "%s" on the number keyboard, "%s" is accepted as %j', (decimalSeparator, text, expected) => {
   const phone = localization.getLocales()[0]!;
   jest.spyOn(localization, 'getLocales').mockReturnValue([{ ...phone, decimalSeparator }]);
   const onChange = jest.fn();
   render(<AmountField value="" onChange={onChange} />);
   fireEvent.changeText(screen.getByLabelText('Amount in dollars'), text);
-  expect(onChange.mock.calls.flat()).toEqual(heard);
+  expect(onChange.mock.calls.flat()).toEqual(expected);
 });
 
-test('a picker tells a new choice, not the old one again', () => {
+test('a picker only reports a new choice', () => {
   const onChange = jest.fn();
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
   const options = [
@@ -77,11 +77,11 @@ test('a picker tells a new choice, not the old one again', () => {
     fireEvent.press(screen.getByRole('radio', { name }));
   }
   expect(onChange.mock.calls).toEqual([['AK']]);
-  // The keyboard of the field before would cover the choices.
+  // The keyboard of another field would cover the options.
   expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
-test('a checkbox turns both ways, a chosen radio stays chosen', () => {
+test('a checkbox can be unchecked, a selected radio button can’t', () => {
   const onChange = jest.fn();
   render(
     <>
@@ -100,11 +100,11 @@ test.each([
   [0.52, 20],
   [0.55, 22.5],
   [1.4, 40],
-])('a slider from 0 to 40 by 2.5 stands at share %d on %d', (share, value) => {
+])('a slider from 0 to 40 in steps of 2.5, moved to share %d, has the value %d', (share, value) => {
   expect(valueAt(share, { min: 0, max: 40, step: 2.5 })).toBe(value);
 });
 
-test('a time of day is never earlier than the first that can be chosen', () => {
+test('a chosen time is never before the earliest possible one', () => {
   const onChange = jest.fn();
   render(<TimeField label="Time" value="17:05" min="15:20" onChange={onChange} />);
   press('Time, 5:05 PM');

@@ -2,13 +2,13 @@ import type { GestureResponderEvent } from 'react-native';
 
 let height: number | undefined;
 
-/** At which height of the screen something was tapped last. Keys and screen readers have no place to tell. */
+/** The vertical position of the last tap. Key presses and screen readers report none. */
 export const lastTap = {
   note(event?: Partial<GestureResponderEvent>) {
     height = event?.nativeEvent?.pageY || undefined;
   },
-  look: (): number | undefined => height,
-  /** Each tap counts for the one page that it leads to. */
+  peek: (): number | undefined => height,
+  /** Only the first page that opens after a tap uses its position. */
   take(): number | undefined {
     const taken = height;
     height = undefined;

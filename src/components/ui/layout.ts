@@ -61,15 +61,17 @@ const flags = {
 } as const satisfies Record<string, ViewStyle>;
 
 /**
- * How wide each of so many columns is in a row that wraps. A little less than its share: phones add the shares up with
- * few digits, and the last column would often begin a row of its own.
+ * The width of each of `count` columns in a row that wraps. It is slightly less than the exact share: phones add the
+ * widths with rounding errors, and the last column would often wrap.
  */
 export const columnOf = (count: number): `${number}%` => `${Math.floor(9999 / count) / 100}%`;
 
 type Sides = { [side in keyof typeof sides]?: Space };
 type Flags = { [flag in keyof typeof flags]?: boolean };
 
-/** Layout in the words of the tokens: `<Stack row align="center" px="s4" background="grey80" radius="br20">`. */
+/**
+ * Shorthands for styles with the design tokens: `<Stack row align="center" px="s4" background="grey80" radius="br20">`.
+ */
 export interface LayoutProps extends Sides, Flags {
   /** Across the direction of the stack. */
   align?: keyof typeof alignments;
@@ -84,7 +86,7 @@ export interface LayoutProps extends Sides, Flags {
   height?: DimensionValue;
   /** Width and height at once. */
   size?: number;
-  /** Takes it out of the flow, onto an edge of its parent. */
+  /** Positions it absolutely, at an edge of its parent. */
   pin?: keyof typeof pins;
 }
 
@@ -103,7 +105,7 @@ const others: {
   pin: (value: keyof typeof pins) => ({ position: 'absolute', ...pins[value] }),
 };
 
-/** Parts the layout shorthands from a component's other properties. */
+/** Separates the layout shorthands from a component's other props. */
 export function splitLayout<P extends LayoutProps>(props: P): [ViewStyle, Omit<P, keyof LayoutProps>] {
   const style: Record<string, unknown> = {};
   const rest: Record<string, unknown> = {};

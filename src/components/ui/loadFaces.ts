@@ -1,5 +1,5 @@
 import { loadAsync } from 'expo-font';
 import { faceFiles } from './faceFiles';
 
-/** The faces come with the app: they are there before the launch splash goes. */
+/** The fonts are part of the app, so they are loaded before the splash screen closes. */
 export const loadFaces = (): Promise<void> => loadAsync(faceFiles);

@@ -1,9 +1,9 @@
 import { faceFiles } from './faceFiles';
 
-/** Text never waits for its face: it stands in the browser's own letters until the file is there. */
+/** Text is shown in a system font until its own font has loaded. */
 export async function loadFaces(): Promise<void> {
   const faces = Object.entries(faceFiles);
-  // As rules of the page: pictures of a view look there for its letters.
+  // The rules have to be in the document, because capturing a view as a picture reads its fonts from there.
   const style = document.createElement('style');
   style.textContent = faces
     .map(([name, file]) => `@font-face{font-family:"${name}";src:url("${file}");font-display:swap}`)

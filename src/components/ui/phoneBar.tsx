@@ -2,44 +2,47 @@ import { createContext, type ReactNode, useContext, useMemo } from 'react';
 import { Platform } from 'react-native';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-/** What the frames around keep free already. */
-const Kept = createContext(0);
-const Bar = createContext<number | undefined>(undefined);
+/** The part of the lower inset that parents already keep free. */
+const KeptInset = createContext(0);
+const PageInset = createContext<number | undefined>(undefined);
 
-/** Around a whole page: what opens over it reaches down to the phone's own bar, wherever on the page it was opened. */
+/**
+ * Wraps a whole page. Sheets that open over it need the inset of the page, even if they are opened from inside an
+ * `AboveBar`, where the inset is 0.
+ */
 export function KnowsPhoneBar({ children }: { children: ReactNode }) {
-  return <Bar value={useSafeAreaInsets().bottom}>{children}</Bar>;
+  return <PageInset value={useSafeAreaInsets().bottom}>{children}</PageInset>;
 }
 
-/** Height of the phone's own bar, at the lower edge of the screen. */
+/** Height of the phone's navigation bar or home indicator, at the lower edge of the screen. */
 export function usePhoneBar(): number {
   const { bottom } = useSafeAreaInsets();
-  return useContext(Bar) ?? bottom;
+  return useContext(PageInset) ?? bottom;
 }
 
 interface AboveBarProps {
-  /** The phone's own bar, or the tab bar, which has that one beneath it. */
+  /** The phone's own bar, or the tab bar, which covers the phone's. */
   bar: 'phone' | 'tabs';
   children: ReactNode;
 }
 
-/** Around what ends above a bar: nothing inside leaves room for the phone's once more. */
+/** For content that ends above a bar. Nothing inside keeps the space of the phone's bar free again. */
 export function AboveBar({ bar, children }: AboveBarProps) {
   const insets = useSafeAreaInsets();
-  const before = useContext(Kept);
+  const before = useContext(KeptInset);
   const kept = bar === 'phone' ? before + insets.bottom : 0;
   const inside = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
   return (
-    <Kept value={kept}>
+    <KeptInset value={kept}>
       <SafeAreaInsetsContext value={inside}>{children}</SafeAreaInsetsContext>
-    </Kept>
+    </KeptInset>
   );
 }
 
-/** Android's keys take their room for themselves; on iPhones the bar lies within the room that the design leaves. */
-export const roomBelow = (system: string, wanted: number, { bar = 0, kept = 0 }): number =>
-  system === 'ios' ? Math.max(wanted - kept, bar) : wanted + bar;
+/** On Android the phone's bar comes on top of the wanted space. On iOS it lies within that space. */
+export const roomBelow = (system: string, space: number, { bar = 0, kept = 0 }): number =>
+  system === 'ios' ? Math.max(space - kept, bar) : space + bar;
 
-/** Room under the last thing on a page or a sheet. */
-export const useRoomBelow = (wanted: number): number =>
-  roomBelow(Platform.OS, wanted, { bar: useSafeAreaInsets().bottom, kept: useContext(Kept) });
+/** Space below the last element of a page or a sheet. */
+export const useRoomBelow = (space: number): number =>
+  roomBelow(Platform.OS, space, { bar: useSafeAreaInsets().bottom, kept: useContext(KeptInset) });

@@ -1,8 +1,8 @@
 import { DeviceHeightMapper } from '../../constants/enums';
 import { screenHeight, screenWidth } from '../../platform/screen';
 
-/** No higher than the smallest iPhones: pictures and gaps leave their room to the words. */
+/** As low as the smallest iPhones, where pictures and gaps shrink to leave room for the texts. */
 export const isLowScreen = screenHeight <= DeviceHeightMapper.SE;
 
-/** What stands side by side elsewhere hardly fits here. */
+/** Too narrow for most content that is side by side on other phones. */
 export const isNarrowScreen = screenWidth < 360;

@@ -17,7 +17,7 @@ test.each([
   ['dark', 'light', false, false, '#000000', 'light'],
   ['light', 'dark', false, true, '#6B6B6B', 'dark'],
 ] as const)(
-  'device %s, own choice %s, following the device %s',
+  'device %s, setting %s, follows the device: %s',
   (scheme, value, system, dark, bg2Color, blur) => {
     device.mockReturnValue(scheme);
     const choice = { value, system };
@@ -34,7 +34,7 @@ test('a device without a scheme gets the standard theme; a fresh app follows the
   expect(getNavigationTheme().dark).toBe(true);
 });
 
-test('on Android the tab bar is higher by the phone’s own keys', () => {
+test('on Android the tab bar is higher by the height of the navigation bar', () => {
   expect(tabBarHeightOn('android', 48)).toBe(BOTTOM_TABBAR_HEIGHT + 48);
   expect(tabBarHeightOn('ios', 34)).toBe(BOTTOM_TABBAR_HEIGHT);
 });

@@ -7,16 +7,16 @@ import { loadFaces } from './loadFaces';
 
 interface AppearanceChoice {
   value: 'light' | 'dark';
-  /** Follow the device. */
+  /** Follows the device, and ignores `value`. */
   system: boolean;
 }
 
-/** Room for the icons and words of the tab bar. */
+/** Height of the tab bar without Android's navigation bar. */
 export const BOTTOM_TABBAR_HEIGHT = Platform.OS === 'ios' ? 80 : 75;
 
-/** The tab bar as it is drawn: Android lays the phone's own keys over its lower end. */
-export const tabBarHeightOn = (system: string, keys: number): number =>
-  BOTTOM_TABBAR_HEIGHT + (system === 'android' ? keys : 0);
+/** On Android the navigation bar covers the lower end of the tab bar, so the tab bar is higher by as much. */
+export const tabBarHeightOn = (system: string, navigationBar: number): number =>
+  BOTTOM_TABBAR_HEIGHT + (system === 'android' ? navigationBar : 0);
 
 export const useTabBarHeight = () => tabBarHeightOn(Platform.OS, useSafeAreaInsets().bottom);
 
@@ -27,7 +27,7 @@ const chosen = (): AppearanceChoice => ({
 
 const schemeOf = ({ value, system }: AppearanceChoice) => (system ? Appearance.getColorScheme() : value);
 
-/** Colours that follow the appearance. Everything else looks the same by day and by night. */
+/** Only these colours follow the appearance. The rest of the app always looks the same. */
 export const getSchemeColors = (choice = chosen()) => schemes[schemeOf(choice) === 'dark' ? 'dark' : 'light'];
 
 export function getNavigationTheme(choice = chosen()): Theme {
@@ -35,12 +35,12 @@ export function getNavigationTheme(choice = chosen()): Theme {
   if (scheme !== 'dark' && scheme !== 'light') return DefaultTheme;
   const { bgColor, textColor } = schemes[scheme];
   const base = scheme === 'dark' ? DarkTheme : DefaultTheme;
-  const own = { primary: palette.primary, background: bgColor, card: bgColor, text: textColor };
-  return { ...base, dark: scheme === 'dark', colors: { ...base.colors, ...own } };
+  const schemeColors = { primary: palette.primary, background: bgColor, card: bgColor, text: textColor };
+  return { ...base, dark: scheme === 'dark', colors: { ...base.colors, ...schemeColors } };
 }
 
 export const getHeaderBlurEffect = (choice = chosen()): 'regular' | 'light' | 'dark' =>
   choice.system ? 'regular' : choice.value;
 
-/** Called once, before the first screen is drawn. */
+/** Called once, before the first screen is rendered. */
 export const configureDesignSystem = loadFaces;
