@@ -48,6 +48,25 @@ test('a sheet is covered with its page, and there again with what was typed', as
   await expect(words).toHaveCount(0);
 });
 
+test('texts that were drawn behind another page fit when theirs comes to the front', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await arrive(page, sandbox);
+  await page.evaluate(() => {
+    for (const screen of ['CarInsurance', 'Settings'] as const)
+      kivo.services.nav.push('PostAuth', { screen });
+  });
+  await waitForScreen(page, 'Settings');
+  const title = page.getByText('personalized quotes!');
+  await expect(title).toBeAttached();
+  await expect(title).toBeHidden();
+  await page.evaluate(() => kivo.services.nav.pop());
+  await expect(title).toBeVisible();
+  await expect.poll(() => title.evaluate((text) => text.scrollHeight - text.clientHeight)).toBeLessThan(2);
+});
+
 test('a page is drawn as soon as its file is here, not when a clock says so', async ({ page, sandbox }) => {
   await page.clock.install();
   await arrive(page, sandbox);

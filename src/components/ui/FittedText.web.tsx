@@ -1,9 +1,12 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
+import { useInFront } from '../../hooks/useInFront';
 
 const STEP = 0.95;
 
 function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | undefined, minimum: number) {
+  // On a page behind another one everything measures zero, and nothing would seem cut.
+  if (!element.clientWidth) return;
   const draw = (scale: number) => {
     element.style.fontSize = `${size * scale}px`;
     if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`;
@@ -29,6 +32,8 @@ export function FittedText({ ref, ...props }: TextProps & { ref?: Ref<Text> }) {
   const text = useRef<Text>(null);
   useImperativeHandle(ref, () => text.current as Text);
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(props.style) ?? {};
+  // Renders, and so measures, again when the page comes to the front.
+  useInFront();
 
   useLayoutEffect(() => {
     const element = text.current as unknown as HTMLElement;
