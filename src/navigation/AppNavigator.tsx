@@ -9,7 +9,7 @@ import { useServices } from '../services/useServices';
 import { useLinks } from './links/useLinks';
 import { type InitialRoute, RootNavigator } from './RootNavigator';
 
-/** The app's one navigation container. Until start-up has chosen the first page there is none. */
+/** Renders an empty screen until start-up has chosen the first screen. */
 export const AppNavigator = observer(function AppNavigator({
   initialRoute,
 }: {
@@ -17,10 +17,10 @@ export const AppNavigator = observer(function AppNavigator({
 }) {
   const { nav } = useServices();
   const [isReady, setIsReady] = useState(false);
-  // Drawn again when the phone turns dark or light.
+  // Renders again when the phone switches between light and dark mode, which changes the theme below.
   useColorScheme();
   useLinks(isReady);
-  // The container does this on phones only; in a browser nobody else would take the key on a page without an arrow.
+  // `NavigationContainer` handles the back key on phones only. In browsers, screens without a back arrow need this.
   useBackKey(() => {
     if (!nav.n.isReady() || !nav.n.canGoBack()) return false;
     nav.n.goBack();

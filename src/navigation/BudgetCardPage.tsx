@@ -3,5 +3,5 @@ import CategoryDetails from '../screens/budget/CategoryDetails';
 import UpcomingTransaction from '../screens/budget/UpcomingTransaction';
 import SecondaryCard from '../screens/feed/secondary/SecondaryCard';
 
-/** What explains a category, the days ahead or a card of the feed is made of the same pieces. */
+/** These screens share most of their components, so they are bundled in one file. */
 export default pageOfRoute({ CategoryDetails, SecondaryCard, UpcomingTransaction });

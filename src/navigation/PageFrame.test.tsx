@@ -47,7 +47,7 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 const open = (name: string) => act(() => nav.navigate(name));
 const back = () => act(() => nav.goBack());
 
-test('the sheet of a tab shows with its own tab only', () => {
+test('a sheet that a tab has opened is visible only while that tab is open', () => {
   act(() => sheet.current!.present());
   expect(screen.getByText('Pay your dues?')).toBeVisible();
   open('Feed');
@@ -56,7 +56,7 @@ test('the sheet of a tab shows with its own tab only', () => {
   expect(screen.getByText('Pay your dues?')).toBeVisible();
 });
 
-test('a planned move waits while its page is covered, can be called off, and ends with its page', () => {
+test('a delayed navigation waits while its screen is covered, can be cancelled, and is dropped when the screen unmounts', () => {
   const move = jest.fn();
   act(() => home.later(move, 2000));
   open('Account');

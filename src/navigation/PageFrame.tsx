@@ -9,7 +9,9 @@ interface FrameProps {
   children: ReactNode;
 }
 
-/** Around a page of the tabs. The pause begins when the page is there, however long its file took. */
+/**
+ * Wraps the screen of a tab. `TouchPause` is inside `PartPlace` so that it starts when the screen's code has loaded.
+ */
 export const TabPageFrame = ({ children }: FrameProps) => (
   <LazyBoundary>
     {children}
@@ -22,13 +24,13 @@ function PauseInFront() {
   return useInFront() ? <TouchPauseOnReturn /> : null;
 }
 
-/** Around every other page, and around the tabs as a whole: their sheets lie over the tab bar. */
+/** Wraps every other screen, and the tabs as a whole so that their sheets cover the tab bar. */
 export const PageFrame = ({ children }: FrameProps) => (
   <>
     <PageWithSheets>
       <TabPageFrame>{children}</TabPageFrame>
     </PageWithSheets>
-    {/* Over the sheets as well: one may have stayed open. */}
+    {/* Above the sheets, because one of them may still be open. */}
     <PauseInFront />
   </>
 );

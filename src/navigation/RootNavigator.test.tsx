@@ -6,7 +6,7 @@ import { stores } from '../stores/stores';
 import { AppNavigator } from './AppNavigator';
 import { chooseRoot } from './RootNavigator';
 
-interface Drawn {
+interface RenderedNode {
   type: unknown;
   props: Record<string, unknown>;
 }
@@ -32,22 +32,27 @@ const withoutLock = { isBlockedForBiometricRegistration: true };
 
 test.each([
   ['splash', 'a mandatory update waits for the splash', update(true), false],
-  ['update', 'and follows it', update(true), true],
-  ['update', 'it comes before the lock', { ...signedIn, ...withoutLock, ...update(true) }, true],
-  ['lock', 'an optional one does not', { ...signedIn, ...withoutLock, ...update(false) }, true],
-  ['signedIn', 'nobody signed in sees the splash', signedIn, false],
+  ['update', 'a mandatory update follows the splash', update(true), true],
+  [
+    'update',
+    'a mandatory update comes before the lock',
+    { ...signedIn, ...withoutLock, ...update(true) },
+    true,
+  ],
+  ['lock', 'an optional update does not', { ...signedIn, ...withoutLock, ...update(false) }, true],
+  ['signedIn', 'a signed-in user sees no splash', signedIn, false],
   [
     'signedIn',
-    'an update once closed stays closed',
+    'an update that the user has closed is not shown again',
     { ...signedIn, ...update(true), didUserIgnoreOtaUpdate: true },
     true,
   ],
-  ['signedOut', 'otherwise the landing', {}, true],
+  ['signedOut', 'without a session the landing screen is shown', {}, true],
 ])('%s: %s', (root, _, state, isSplashOver) => {
   expect(chooseRoot({ ...session, ...state }, isSplashOver, false)).toBe(root);
 });
 
-test('an app that is drawn anew asks for the PIN, however often somebody has signed out', async () => {
+test('an app that mounts again asks for the PIN, even after earlier sign-outs', async () => {
   services.nav.closeAllScreens();
   session.setIsAuthenticated(true);
   session.setKivoPINRequired(true);
@@ -58,7 +63,7 @@ test('an app that is drawn anew asks for the PIN, however often somebody has sig
   );
   expect(await screen.findByText('EnterPIN')).toBeOnTheScreen();
   expect(screen.queryByText('Tabs')).toBeNull();
-  // Whoever signs in after that has passed no PIN page, and meets none.
+  // A user who signs in after that sees no PIN screen.
   act(() => {
     session.setKivoPINRequired(false);
     services.nav.closeAllScreens();
@@ -66,7 +71,7 @@ test('an app that is drawn anew asks for the PIN, however often somebody has sig
   expect(await screen.findByText('Tabs')).toBeOnTheScreen();
 });
 
-test('no swipe closes a page on iPhones, which would ask nobody', async () => {
+test('the back swipe of iOS is off, because it would skip the back handlers of a screen', async () => {
   services.nav.closeAllScreens();
   session.setIsAuthenticated(true);
   const { UNSAFE_root: root } = render(
@@ -77,9 +82,9 @@ test('no swipe closes a page on iPhones, which would ask nobody', async () => {
   expect(await screen.findByText('ForgotPIN')).toBeOnTheScreen();
   act(() => services.nav.push('EnterPIN'));
   expect(await screen.findByText('EnterPIN')).toBeOnTheScreen();
-  const pages: Drawn[] = root.findAll(
-    ({ type, props }: Drawn) => typeof type === 'string' && 'gestureEnabled' in props,
+  const pages: RenderedNode[] = root.findAll(
+    ({ type, props }: RenderedNode) => typeof type === 'string' && 'gestureEnabled' in props,
   );
-  // The stack, and both pages in it.
+  // One for the stack and one for each of the two screens in it.
   expect(pages.map(({ props }) => props.gestureEnabled)).toEqual([false, false, false]);
 });

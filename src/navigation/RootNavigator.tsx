@@ -14,13 +14,13 @@ import { screenOf } from './screens';
 import { stackNavigators } from './stacks';
 import { useStartCheck } from './updates/useStartCheck';
 
-/** The screen that start-up wants first, and its stack; an empty record leaves the choice to the root. */
+/** The first screen and its stack. If empty, `RootNavigator` chooses them. */
 export type InitialRoute = Partial<Obstacle>;
 
 type RootKind = 'splash' | 'update' | 'lock' | 'signedIn' | 'signedOut';
 
 const SPLASH_MS = 2500;
-/** A slow phone takes a while to draw the landing: it begins beneath the splash. */
+/** The landing screen starts to render this long before the splash ends, because slow phones need a while for it. */
 const HEAD_START_MS = 900;
 
 const Root = createNativeStackNavigator();
@@ -34,7 +34,7 @@ export function chooseRoot(session: Session, isSplashOver: boolean, isBelowMinim
   return session.isAuthenticated ? 'signedIn' : 'signedOut';
 }
 
-/** The splash stands for its time, but never again once somebody was in. */
+/** Shows the splash for `SPLASH_MS`, but never again after a sign-in. */
 function useSplashTimer(isAuthenticated: boolean) {
   const [phase, setPhase] = useState<'alone' | 'covering' | 'over'>(isAuthenticated ? 'over' : 'alone');
   if (isAuthenticated && phase !== 'over') setPhase('over');
@@ -47,7 +47,7 @@ function useSplashTimer(isAuthenticated: boolean) {
   return phase;
 }
 
-/** Which pages exist at this moment. Screens never switch it themselves: they change the session. */
+/** Decides which screens exist. Screens never switch stacks themselves: they change the session. */
 export const RootNavigator = observer(function RootNavigator({
   initialRoute,
 }: {
@@ -58,19 +58,19 @@ export const RootNavigator = observer(function RootNavigator({
   const splash = useSplashTimer(session.isAuthenticated);
   const isBelowMinimum = useStartCheck();
   useEffect(() => {
-    // What likely follows comes while the splash, or the page that asks for the PIN, still stands.
+    // Loads the screens that probably come next while the splash or the PIN screen is shown.
     const next = session.isAuthenticated ? [TabNavigator, screenOf('Home')] : [screenOf('Auth')];
     for (const page of next) page.load();
     if (session.isAuthenticated) prepareFunds();
   }, []);
 
-  // Start-up's choice opens alone: with another page beneath it, the back key would pass the PIN. It holds for whoever
-  // was there then, and the PIN for as long as the session wants it.
+  // The screen that start-up chose is the only one in the history: with another one beneath it, the back key would skip
+  // the PIN. It applies until the user signs out, and the PIN as long as the session requires it.
   const { screen, params } = initialRoute;
   const [launched] = useState(nav.generation);
-  const isDue = screen === 'EnterPIN' ? session.kivoPINRequired : nav.generation === launched;
-  const first = isDue ? initialRoute.name : undefined;
-  // A sign-out gives the groups new keys, which closes every page the last person had open.
+  const isInitialRouteValid = screen === 'EnterPIN' ? session.kivoPINRequired : nav.generation === launched;
+  const first = isInitialRouteValid ? initialRoute.name : undefined;
+  // A sign-out changes the keys of the groups, which closes all screens that the last user had open.
   const group = (key: string, screens: Record<string, ComponentType>) => (
     <Root.Group key={key} navigationKey={`${key}-${nav.generation}`}>
       {Object.entries(screens).map(([name, component]) => (
@@ -83,7 +83,7 @@ export const RootNavigator = observer(function RootNavigator({
       ))}
     </Root.Group>
   );
-  // They rise as ordinary pages: an iPhone's own modals lie above the whole root, and with it above toasts and sheets.
+  // Modals are ordinary screens that slide up: native modals of iOS would cover the app's toasts and sheets.
   const modalGroup = (names: readonly ScreenName[]) => (
     <Root.Group key="modals" screenOptions={{ animation: 'slide_from_bottom' }}>
       {names.map((name) => (
@@ -94,7 +94,7 @@ export const RootNavigator = observer(function RootNavigator({
 
   const { Loose, PreAuth, PostAuth } = stackNavigators;
   const loose = () => group('LooseGroup', { Loose });
-  // A root opens on the first page it lists.
+  // A navigator opens on the first screen that it lists.
   const withLoose = (others: React.ReactNode) => (first === 'Loose' ? [loose(), others] : [others, loose()]);
 
   const roots: Record<RootKind, () => React.ReactNode> = {
@@ -112,7 +112,7 @@ export const RootNavigator = observer(function RootNavigator({
     <>
       <Root.Navigator
         screenOptions={{ headerShown: false, gestureEnabled: false }}
-        // Stacks frame their pages themselves.
+        // The stacks wrap each of their screens in a `PageFrame`.
         screenLayout={({ route, children }) =>
           route.name in stackNavigators ? children : <PageFrame>{children}</PageFrame>
         }

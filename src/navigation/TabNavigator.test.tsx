@@ -10,7 +10,7 @@ function MockPage() {
 }
 jest.mock('./stacks', () => ({ genStackNavigator: () => MockPage }));
 
-test('a page above the tab bar keeps clear of the upper edge only', () => {
+test('a screen above the tab bar has an inset at the top only', () => {
   render(
     <SafeAreaInsetsContext value={{ top: 47, bottom: 34, left: 0, right: 0 }}>
       <NavigationContainer>

@@ -20,7 +20,7 @@ const Tabs = createBottomTabNavigator();
 const shown: ViewStyle = { flex: 1 };
 const hidden = { flex: 1, visibility: 'hidden' } as ViewStyle;
 
-/** Browsers keep the other tabs behind the present one, where the Tab key would go through them. */
+/** In browsers the other tabs stay in the document, so without this the Tab key would move through them. */
 function OnlyInFront({ name, children }: { name: string; children: ReactNode }) {
   const isOpen = useNavigationState(({ routes, index }) => routes[index]?.name === name);
   return Platform.OS === 'web' ? <View style={isOpen ? shown : hidden}>{children}</View> : children;

@@ -13,7 +13,7 @@ import { stores } from '../stores/stores';
 import { StoresProvider } from '../stores/useStores';
 import { AppNavigator } from './AppNavigator';
 
-// These need the phone itself.
+// These need a real phone.
 jest.mock('../platform/biometrics', () => ({ biometrics: { check: async () => ({ available: false }) } }));
 jest.mock('../platform/contacts', () => ({
   contacts: { checkPermission: async () => 'granted', getAll: async () => [] },
@@ -28,47 +28,46 @@ const screen = {
   insets: { top: 59, right: 0, bottom: 34, left: 0 },
 };
 
-/** Calls under way. */
-let open = 0;
+let pendingRequests = 0;
 
 async function callSandbox(url: string, { method, headers, body }: RequestInit = {}): Promise<Response> {
   const path = String(url).replace(config.apiUrl, '');
-  open += 1;
-  const answer = await (method === 'POST'
+  pendingRequests += 1;
+  const data = await (method === 'POST'
     ? sandbox.post(path, Buffer.from(String(body)), headers as Record<string, string>)
     : sandbox.get(path)
   ).finally(() => {
-    open -= 1;
+    pendingRequests -= 1;
   });
-  const text = typeof answer === 'string' ? answer : JSON.stringify(answer);
-  return { ok: true, status: 200, text: async () => text, json: async () => answer } as Response;
+  const text = typeof data === 'string' ? data : JSON.stringify(data);
+  return { ok: true, status: 200, text: async () => text, json: async () => data } as Response;
 }
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 
-/** Until the page has come, and what it loads with it. */
+/** Waits until the screen's code and its data have loaded. */
 const settle = () =>
   act(async () => {
     do await pause(40);
-    while (open);
+    while (pendingRequests);
   });
 
-type Drawn = ReturnType<ReturnType<typeof render>['toJSON']> | string;
+type Rendered = ReturnType<ReturnType<typeof render>['toJSON']> | string;
 
-/** What stands outside of a Text: on phones that ends the app. */
-const looseTexts = (drawn: Drawn): string[] =>
-  typeof drawn === 'string'
-    ? [drawn]
-    : [drawn]
+/** Texts outside of a `Text` component, which crash the app on phones. */
+const looseTexts = (rendered: Rendered): string[] =>
+  typeof rendered === 'string'
+    ? [rendered]
+    : [rendered]
         .flat()
         .flatMap((one) => (one?.type === 'Text' ? [] : (one?.children ?? []).flatMap(looseTexts)));
 
-test('every page draws with what phones have, and says nothing on the console of a development build', async () => {
-  const faults: string[] = [];
+test('every screen renders with the native components of phones, without errors or warnings on the console', async () => {
+  const problems: string[] = [];
   let shown = '';
   const note = (...texts: unknown[]) => {
-    const fault = texts.join(' ');
-    if (!fault.includes('not wrapped in act')) faults.push(`${shown}: ${fault}`);
+    const problem = texts.join(' ');
+    if (!problem.includes('not wrapped in act')) problems.push(`${shown}: ${problem}`);
   };
   jest.spyOn(console, 'error').mockImplementation(note);
   jest.spyOn(console, 'warn').mockImplementation(note);
@@ -102,7 +101,7 @@ test('every page draws with what phones have, and says nothing on the console of
     shown = name;
     act(() => services.nav.restart(stack as 'Loose', { screen: name as never }));
     await settle();
-    for (const text of looseTexts(app.toJSON())) faults.push(`${name}: "${text}" stands outside of a Text`);
+    for (const text of looseTexts(app.toJSON())) problems.push(`${name}: "${text}" stands outside of a Text`);
   }
   for (const name of modals.signedIn) {
     shown = name;
@@ -110,7 +109,7 @@ test('every page draws with what phones have, and says nothing on the console of
     await settle();
   }
   app.unmount();
-  // So long the app remembers its last call.
+  // `repeatGuard` holds back repeated requests for 3 seconds. Its timer has to end before the test does.
   await pause(3100);
-  expect(faults).toEqual([]);
+  expect(problems).toEqual([]);
 }, 180_000);

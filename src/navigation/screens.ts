@@ -1,7 +1,7 @@
 import type { ScreenName, testPages } from '../constants/routes';
 import { lazyComponent as screen } from '../hooks/lazyComponent';
 
-/** Draws the one that its route names. */
+/** Each of these files contains several screens and shows the one that the route names. */
 const AccountPage = screen(() => import('../screens/account/AccountPage'));
 const BoostPage = screen(() => import('../screens/boosts/BoostPage'));
 const FeedPage = screen(() => import('../screens/feed/FeedPage'));
@@ -18,7 +18,7 @@ const TaxPage = screen(() => import('../screens/tax/TaxPage'));
 type Page = ReturnType<typeof screen>;
 type TestPage = (typeof testPages)[number];
 
-/** Made once, here: a new one would reset its stack. Release builds open no test pages, and have none. */
+/** Created once, here: a stack is reset when the component of a screen changes. Release builds have no test screens. */
 const pages: Record<Exclude<ScreenName, TestPage>, Page> & Partial<Record<TestPage, Page>> = {
   Account: AccountPage,
   AccountReviewBlocker: screen(() => import('../screens/account/AccountReviewBlocker')),
@@ -195,7 +195,7 @@ const pages: Record<Exclude<ScreenName, TestPage>, Page> & Partial<Record<TestPa
   WithdrawAmount: screen(() => import('../screens/cash/WithdrawAmount')),
 };
 
-// Written out, so that release builds leave the page's code out.
+// This condition is written out so that the bundler removes the test screens from release builds.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1') {
   pages.MovingMoney = screen(() => import('../screens/testing/MovingMoney'));
   pages.PartnerPages = screen(() => import('../screens/testing/PartnerPages'));

@@ -9,13 +9,13 @@ import { screenOf } from './screens';
 
 export const screenDefaultOptions = (): NativeStackNavigationOptions => ({ headerShown: false });
 
-/** A stack of the named screens. It opens on the first one when its caller names none. */
+/** A stack opens on the first of these screens unless the caller names another one. */
 export function genStackNavigator(names: readonly ScreenName[], Frame = PageFrame) {
   const Stack = createNativeStackNavigator();
   return function StackNavigator() {
     return (
       <Stack.Navigator
-        // As in the root: an iPhone's swipe back asks neither the page nor its sheets.
+        // As in `RootNavigator`: the back swipe of iOS would close a screen without running its back handlers.
         screenOptions={{ ...screenDefaultOptions(), gestureEnabled: false }}
         screenLayout={({ children }) => <Frame>{children}</Frame>}
       >

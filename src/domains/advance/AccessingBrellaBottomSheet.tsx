@@ -11,9 +11,8 @@ import { useObserved } from '../../stores/useObserved';
 import { inDollars } from '../../utils/money';
 
 interface AccessingBrellaBottomSheetProps {
-  /** What the money is for. */
   type?: 'withdraw' | 'send' | (string & {});
-  /** What will be owed, shown as it is given: `owedOf` knows it. */
+  /** What the user will owe, as text. `owedOf` and `owedAfter` calculate it. */
   amount: string;
   onButtonPress?: () => unknown;
   isButtonLoading?: boolean;
@@ -59,7 +58,7 @@ const using = (amount: string): readonly Item[] => [
 
 const readUnlocked = () => stores.user.detail?.unlockedLoanAmount ?? 0;
 
-/** What it means to use Brella money, told before it is used. Fills a page or a sheet. */
+/** Explains the cash advance before the user takes it. Used on a screen and in a sheet. */
 export function AccessingBrellaBottomSheet({
   type,
   amount,

@@ -5,7 +5,7 @@ import { goHome } from '../../services/goHome';
 import { useServices } from '../../services/useServices';
 
 interface SomethingWrongProps {
-  /** Of a screen that shows this in its own place. */
+  /** If set, the button retries instead of closing the screen. */
   onRetry?: () => unknown;
 }
 

@@ -19,8 +19,8 @@ const missing = {
 const linkAnotherAccount = (isAutoPlaid: boolean) =>
   nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow: stores.global.flow, isAutoPlaid } });
 
-/** On without the missing account, to where the flow would have led. */
-function goOnWithout(isLessIncome = false) {
+/** Continues the user's flow without the missing account. */
+function continueWithout(isLessIncome = false) {
   const { flow } = stores.global;
   const forced = { screen: 'PuttingTogether', params: { flow: 'Onboarding', force: true } } as const;
   if (isLessIncome) nav.push('PostAuth', forced);
@@ -29,7 +29,9 @@ function goOnWithout(isLessIncome = false) {
 }
 
 interface MissingIncomeProps {
-  /** The backend knows of too little income, not of none: the bank's pages open at once. */
+  /**
+   * The linked accounts show too little income, rather than none. Another one can then be linked without further steps.
+   */
   isLessIncome?: boolean;
 }
 
@@ -59,7 +61,7 @@ export function MissingIncome({ isLessIncome }: MissingIncomeProps) {
       }}
       onLinkPress={() => {
         clicked("(KA) Clicked I'll do this Later on Income Missing Screen");
-        goOnWithout(isLessIncome);
+        continueWithout(isLessIncome);
       }}
     />
   );
@@ -80,7 +82,7 @@ export function MissingBills() {
       }}
       onLinkPress={() => {
         clicked('(KA) Clicked That’s all I’ve got for now');
-        goOnWithout();
+        continueWithout();
       }}
     />
   );

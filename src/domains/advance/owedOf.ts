@@ -3,8 +3,9 @@ import { stores } from '../../stores/stores';
 import { formatAmount, toCents } from '../../utils/money';
 
 /**
- * In cents, what pays a withdrawal before Brella does. Money that came by card is on the balance too, but goes back to
- * its card only: then the rest is what the limit leaves beside Brella.
+ * The user's own money, in cents, which pays for a withdrawal before the cash advance does. Money that was added by
+ * card can only go back to that card. If the balance contains any, the withdrawal limit without the cash advance
+ * counts.
  */
 export function ownCents(funds: FundsSummary = {}): number {
   const wallet = toCents(funds.walletBalance);
@@ -12,12 +13,12 @@ export function ownCents(funds: FundsSummary = {}): number {
   return Math.max(0, Math.min(wallet, toCents(funds.withdrawalLimit) - toCents(funds.brellaBalance)));
 }
 
-/** What goes back to Brella when so much of it is used, as text: boosts are used first, and nobody owes them. */
+/** What the user owes after using this much of the cash advance, as text. Boosts are used first and never paid back. */
 export const owedOf = (advanceCents: number): string =>
   formatAmount(
     Math.max(0, advanceCents - toCents(stores.user.fundsSummary?.cashboostDetails?.cashboostAmount)) / 100,
   );
 
-/** The same for an amount that the person's own money pays first. */
+/** What the user owes after spending `amount`, which their own money pays first. */
 export const owedAfter = (amount: string): string =>
   owedOf(toCents(amount) - ownCents(stores.user.fundsSummary ?? undefined));

@@ -3,8 +3,8 @@ import type { Session } from '../../stores/session';
 import { clearUserData, stores } from '../../stores/stores';
 
 /**
- * Somebody has just proven that this e-mail or phone is theirs: nothing of whoever was here before may get into their
- * account, or open it.
+ * For users who have just confirmed an e-mail address or phone number: removes the data of the last user, which must
+ * neither get into their account nor open it.
  */
 export function forgetLastPerson({ email, phoneNumber }: Pick<Session, 'email' | 'phoneNumber'>): void {
   const { session } = stores;

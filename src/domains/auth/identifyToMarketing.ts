@@ -11,10 +11,10 @@ type Fetch = (
   options: { variables: VariablesOf<typeof iterableJwtQuery>; limitMs: number },
 ) => Promise<GraphQLFetchResult<ResultOf<typeof iterableJwtQuery>>>;
 
-/** A sign-in waits for this step. */
+/** The sign-in waits for this request. */
 const WAIT_MS = 5000;
 
-/** Tells marketing automation who has signed in. Without a token for them it stays as it is. */
+/** Tells the marketing service which user has signed in. Does nothing if the backend returns no token for that. */
 export async function identifyToMarketing(
   fetch: Fetch,
   email: string | null | undefined,
@@ -23,11 +23,11 @@ export async function identifyToMarketing(
   const { secureEnv } = stores;
   if (!secureEnv.envs?.ITERABLE_API_KEY || !email || !userId) return;
   const isSameUser = watchPerson();
-  const answer = await fetch(iterableJwtQuery, {
+  const result = await fetch(iterableJwtQuery, {
     variables: { input: { email, platform: 'app' } },
     limitMs: WAIT_MS,
   });
-  const token = dataOf(answer)?.getIterableKivoJWT;
+  const token = dataOf(result)?.getIterableKivoJWT;
   // The user may have signed out while this request ran.
   if (token && isSameUser()) MarketingAutomationSuite.setUserId(userId, token);
 }

@@ -4,7 +4,6 @@ interface OnWaitList {
   checkingAccountsPreLinked?: number | null;
 }
 
-/** Where somebody stands on the wait-list. */
 export const waitListPage = ({ checkingAccountsPreLinked }: OnWaitList) =>
   (checkingAccountsPreLinked ?? 1) >= 1 ? 'WaitListFirstStepKivo' : 'WaitListVerifyCheckingAccount';
 

@@ -5,8 +5,8 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { waitListPage } from './navigateToWaitListFlow';
 
-/** What the service thinks of a person, told by a sign-in or by their record. */
-type Standing = {
+/** The fields of the user's record that decide whether they may use the app. */
+type AccountStatus = {
   [Field in
     | 'userLoanStatus'
     | 'userAccountStatus'
@@ -15,50 +15,48 @@ type Standing = {
     | 'checkingAccountsPreLinked']?: SignedInUser[Field] | null;
 };
 
-/** A page by its stack. */
+/** A screen that is shown in place of the app, and its stack. */
 export type Obstacle = ({ name: 'Loose' } & PageIn<'Loose'>) | ({ name: 'PreAuth' } & PageIn<'PreAuth'>);
 
 const result = (screen: string): Obstacle => ({ name: 'Loose', screen: 'Feedbacks', params: { screen } });
 
-/** Where the identity check is taken up again. */
+/** Resumes the identity check. */
 const birthDateReview: Obstacle = {
   name: 'Loose',
   screen: 'DateOfBirth',
   params: { isReviewDob: true, isKycByPassedCase: true },
 };
 
-/** Whether the identity check has said no. */
-export const isRefused = (kycCheck: Standing['kycCheck']): boolean =>
+/** Whether the user has failed the identity check. */
+export const isRefused = (kycCheck: AccountStatus['kycCheck']): boolean =>
   kycCheck === 'blocked' || kycCheck === 'failed';
 
-const isBlocked = ({ userLoanStatus, kycCheck }: Standing) =>
+const isBlocked = ({ userLoanStatus, kycCheck }: AccountStatus) =>
   userLoanStatus === LoanStatus.BLOCKED && kycCheck !== 'qualified';
 
 /**
- * What stands between the app and somebody whom their phone has signed in, as it would at a sign-in with a code;
- * nothing for those who may go on. Who only waits for the cash advance has an account all the same.
+ * The screen that a user has to see in place of the app when they are signed in by their phone, as after a sign-in with
+ * a code. `undefined` if they may use the app, which includes users who only wait for the cash advance.
  */
-export function obstacleFor(person: Standing = {}): Obstacle | undefined {
-  const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = person;
+export function obstacleFor(user: AccountStatus = {}): Obstacle | undefined {
+  const { userLoanStatus, userAccountStatus, kycCheck, isKycCompleted } = user;
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED && !isKycCompleted)
-    return { name: 'PreAuth', screen: waitListPage(person) };
-  if (isBlocked(person) && userAccountStatus === 'deactivated')
+    return { name: 'PreAuth', screen: waitListPage(user) };
+  if (isBlocked(user) && userAccountStatus === 'deactivated')
     return { name: 'Loose', screen: 'RestoreAccount' };
   if (isRefused(kycCheck)) return result('Sorry');
-  if (!isKycCompleted || isBlocked(person)) return birthDateReview;
+  if (!isKycCompleted || isBlocked(user)) return birthDateReview;
   return kycCheck === 'pending' ? result('KYCVerificationPending') : undefined;
 }
 
 /**
- * The same for somebody whose session still stands: their account may have been closed since, by the service or by
- * themselves on another phone, or their identity is being checked once more.
+ * The same for a user who is using the app: since the sign-in their account may have been closed or blocked, or their
+ * identity may have to be checked again.
  */
-export const refusalFor = (person: Standing): Obstacle | undefined =>
-  isBlocked(person) || isRefused(person.kycCheck) || person.kycCheck === 'pending'
-    ? obstacleFor(person)
-    : undefined;
+export const refusalFor = (user: AccountStatus): Obstacle | undefined =>
+  isBlocked(user) || isRefused(user.kycCheck) || user.kycCheck === 'pending' ? obstacleFor(user) : undefined;
 
-/** Shows what stands in the way, signed out. */
+/** Ends the user's access to the app and shows them the reason. */
 export function keepOut({ name, ...page }: Obstacle): void {
   stores.session.setIsAuthenticated(false);
   services.nav.restart(name, page);

@@ -13,7 +13,7 @@ const restart = jest.spyOn(services.nav, 'restart').mockImplementation(() => und
 const feedback = (screen: string) => ['Loose', { screen: 'Feedbacks', params: { screen } }];
 const linked = ['Loose', { screen: 'KycSuccess' }];
 
-/** What the backend says to each call. */
+/** The backend's responses by operation name. */
 let backend: Record<string, object>;
 
 beforeEach(() => {
@@ -46,7 +46,7 @@ const ready = { userId: 'ann', userLoanStatus: 3, checkingAccountsLinked: 2, var
 
 test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   [
-    'a pending check, though blocked',
+    'a pending identity check of a blocked account',
     { kycCheck: 'pending', userLoanStatus: 0 },
     feedback('KYCVerificationPending'),
     undefined,
@@ -62,14 +62,14 @@ test.each<[string, object, unknown[] | undefined, unknown[] | undefined]>([
   ['no bank account', { checkingAccountsLinked: 0 }, undefined, linked],
   ['no @tag', { varnHandle: null }, undefined, ['Loose', { screen: 'Username' }]],
   ['nothing missing', {}, undefined, ['App']],
-])('%s leads to its page', async (_, record, pushed, opened) => {
+])('%s opens the right screen', async (_, record, pushed, opened) => {
   backend.getUser = { data: { getUser: { ...ready, ...record } } };
   session.setDobMismatchPrefillError(true, '1990-01-01');
   expect(await proceed()).toBeUndefined();
   expect(push.mock.calls[0]).toEqual(pushed);
   expect(restart.mock.calls[0]).toEqual(opened);
   expect(session.isAuthenticated).toBe(!!opened);
-  // Whoever is in is asked for their birth date no more.
+  // Signed-in users aren't asked for their date of birth again.
   expect(session.dobMismatchPrefillError).toBe(!opened);
   expect(user.detail?.userId).toBe(opened && 'ann');
 });
@@ -78,7 +78,7 @@ test.each([
   [2, true],
   [3, false],
 ])(
-  'without a bank account and with the standing %s the session says so: %s',
+  'loan status %s without a bank account sets isNoCheckingAccountsWithULSNot3: %s',
   async (userLoanStatus, isSet) => {
     backend.getUser = { data: { getUser: { ...ready, userLoanStatus, checkingAccountsLinked: 0 } } };
     await proceed();
@@ -86,7 +86,7 @@ test.each([
   },
 );
 
-test('without a record nobody is signed in, and the reason is told', async () => {
+test('without a user record the sign-in fails with a message', async () => {
   backend.getUser = { errors: [{ message: 'Try later' }] };
   expect(await proceed()).toBe('Try later');
   mockIsOnline = false;
@@ -95,7 +95,7 @@ test('without a record nobody is signed in, and the reason is told', async () =>
   expect([...push.mock.calls, ...restart.mock.calls]).toEqual([]);
 });
 
-test('a token that is refused on the way signs out for good', async () => {
+test('a token that is refused during the sign-in ends the session', async () => {
   backend.getUser = { data: { getUser: ready } };
   backend.getIterableKivoJWT = { errors: [{ message: 'jwt expired' }] };
   await proceed();

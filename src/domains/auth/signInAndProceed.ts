@@ -11,12 +11,12 @@ import { identifyToMarketing } from './identifyToMarketing';
 import { navigateToWaitListFlow } from './navigateToWaitListFlow';
 import { isRefused } from './phoneLogin';
 
-/** The identity check is passed: into the app, or to what is still missing there. */
+/** Signs the user in after the identity check. Opens the app, or a screen for what the user still has to add. */
 export function endSignUp(record: Partial<UserDetail>): void {
   const { session, user } = stores;
   const { nav } = services;
   const { checkingAccountsLinked, varnHandle } = record;
-  // What was in doubt no longer is: nothing in the app may ask for it again.
+  // The identity check has resolved these errors. If they stayed, screens in the app would ask for the data again.
   session.setPrefillError(false);
   session.setDobMismatchPrefillError(false, '');
   session.setIsAuthenticated(true);
@@ -30,8 +30,9 @@ export function endSignUp(record: Partial<UserDetail>): void {
 }
 
 /**
- * The last step of a sign-in: reads the person's record and opens what their standing calls for. Without a record
- * nobody is signed in; the answer is then the message to show. It opens once the page that asks for it is in front.
+ * The last step of a sign-in: loads the user's record and opens the screen for their account status. If the record
+ * can't be loaded, the user isn't signed in and the result is the message to show. `inFront` resolves when the screen
+ * that started the sign-in is in front.
  */
 export async function signInAndProceed(
   fetch: GraphQLFetch,
@@ -40,16 +41,16 @@ export async function signInAndProceed(
   const { session } = stores;
   const { nav } = services;
   const isSameUser = watchPerson();
-  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
-  if (answer?.isError) return answer.error.message ?? CHECK_CONNECTION;
-  const record = answer?.data?.getUser;
+  const result = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
+  if (result?.isError) return result.error.message ?? CHECK_CONNECTION;
+  const record = result?.data?.getUser;
   if (!record) return CHECK_CONNECTION;
   await identifyToMarketing(fetch, session.email, record.userId);
   await inFront();
-  // A token that the backend refused has ended the session.
+  // The user is signed out again, for example because the backend refused the token.
   if (!isSameUser()) return undefined;
 
-  // Nobody goes back to a code that is used up.
+  // The code can only be used once, so the user must not get back to its screen.
   const move = nav.front() === 'VerifyOTP' ? 'replace' : 'push';
   const { kycCheck, userLoanStatus } = record;
   if (kycCheck === 'pending') {
@@ -60,7 +61,6 @@ export async function signInAndProceed(
     nav[move]('Loose', { screen: 'Feedbacks', params: { screen: 'Sorry' } });
     return undefined;
   }
-  // Who has just confirmed the e-mail is still on the list.
   if (userLoanStatus === LoanStatus.KIVO_WAITLISTED) {
     navigateToWaitListFlow(record, move);
     return undefined;

@@ -9,7 +9,7 @@ interface AccountNameProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** In one line: a long name gives way; the digits, by which accounts and cards are told apart, stay. */
+/** Shortens a long name to fit on one line, but never the digits at its end, which tell accounts and cards apart. */
 export function AccountName({ name, preset = 'h4', style }: AccountNameProps) {
   const [, words = name, digits = ''] = /^(.*\S)(\s+\d+)$/.exec(name) ?? [];
   return (

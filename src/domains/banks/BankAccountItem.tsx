@@ -9,20 +9,19 @@ import { AccountName } from './AccountName';
 import { bankIcon, cardIcon } from './pictures';
 
 interface BankAccountItemProps {
-  /** The account's or card's name and last digits. */
+  /** For example "Checking 0123". */
   bankDisplayText?: string | null;
-  /** Under the name: what kind of account it is, or what it holds. */
+  /** Shown below the name, for example the type of the account or its balance. */
   bankAccountType?: string | null;
   isLoading?: boolean;
-  /** Names the bank's icon. */
+  /** The id of the bank's icon. */
   imageId?: string | null;
   isDisplayingCard?: boolean;
   cardType?: string | null;
-  /** At the end of the card. */
+  /** Shown at the right end. */
   children?: ReactNode;
 }
 
-/** The bank account, or card, that something is about. */
 export function BankAccountItem({
   bankDisplayText,
   bankAccountType,
@@ -33,7 +32,7 @@ export function BankAccountItem({
   children,
 }: BankAccountItemProps) {
   if (isLoading) return <BankAccountItemDimmer />;
-  // On a small phone a button leaves the words little room.
+  // On a narrow screen a button leaves little room for the text.
   const isTight = !!children && isNarrowScreen;
   return (
     <Stack

@@ -14,23 +14,22 @@ import { lookUp } from '../../utils/records';
 import { AccountName } from './AccountName';
 
 interface CardStatusItemProps {
-  /** A bank account, else a debit card. */
+  /** If not set, the row shows a debit card. */
   isBankAccount?: boolean;
   iconUri?: string | null;
-  /** Of a card's picture; a bank's has one size. */
+  /** Only for cards. Pictures of banks have a fixed size. */
   iconSize?: number;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
   subTitle?: string;
-  /** What a bank account holds, as text. */
   balance?: string;
-  /** "verified", "not verified" or "pending"; nothing is said about any other. */
+  /** "verified", "not verified" or "pending". Other values show no status. */
   cardStatus?: string | null;
   isExpired?: boolean;
-  /** The card that the cash advance is tied to can only be replaced. */
+  /** The cash advance needs the primary card, so it can be replaced but not removed. */
   isPrimary?: boolean;
   replaceOnPress?: () => unknown;
-  /** Without it the row has no link at all. */
+  /** Without this the row has no link at all. */
   removeOnPress?: () => unknown;
   removeBtnLoading?: boolean;
   isLoading?: boolean;
@@ -86,7 +85,6 @@ function Link(props: CardStatusItemProps) {
   );
 }
 
-/** A linked bank account or debit card, how it is doing, and what can be done with it. */
 export function CardStatusItem(props: CardStatusItemProps) {
   const { isBankAccount, subTitle, balance, cardStatus, isExpired } = props;
   if (props.isLoading) return <BankAccountItemDimmer />;

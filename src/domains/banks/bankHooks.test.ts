@@ -23,14 +23,14 @@ jest.mock('@react-navigation/native', () => {
 const account = { _id: 'a1', accountName: 'Everyday', mask: '1111', accountSubType: 'checking' };
 const card = { _id: 'c1', linkedAccountId: 'a1', brand: 'visa', lastFour: '4242', cardType: 'debit' };
 
-/** What the backend says to each call. A test may hold an answer back. */
+/** The backend's data by operation name. A test can return a promise to delay a response. */
 let backend: Record<string, () => unknown>;
-const asked: string[] = [];
+const requested: string[] = [];
 const { session } = stores;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  asked.length = 0;
+  requested.length = 0;
   backend = {
     getDepositoryAccounts: () => [account],
     getPrimaryBankAccount: () => account,
@@ -39,9 +39,9 @@ beforeEach(() => {
   global.fetch = (async (_: string, init: RequestInit) => {
     const { query } = JSON.parse(String(init.body));
     const name = Object.keys(backend).find((field) => query.includes(field)) ?? 'other';
-    asked.push(name);
-    const answer = await backend[name]?.();
-    return new Response(JSON.stringify(answer === undefined ? {} : { data: { [name]: answer } }));
+    requested.push(name);
+    const data = await backend[name]?.();
+    return new Response(JSON.stringify(data === undefined ? {} : { data: { [name]: data } }));
   }) as typeof fetch;
   session.setTokens('access', 'refresh', 'ann-token', 3600);
 });
@@ -49,7 +49,7 @@ afterEach(() => jest.useRealTimers());
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(600));
 
-test('the card of the primary account is found, kept for the session, and forgotten when it is gone', async () => {
+test('the card of the primary account is saved in the session, and removed from it when the card is gone', async () => {
   const { result } = renderHook(usePrimaryDebitCard);
   expect(result.current.loading).toBe(true);
   await settle();
@@ -61,7 +61,7 @@ test('the card of the primary account is found, kept for the session, and forgot
   });
   expect(session.primaryDebitCardDetails).toMatchObject({ _id: 'c1' });
 
-  // A failed look keeps what is known.
+  // After a failed request the last card is still shown.
   backend.getUserLinkedCards = () => undefined;
   act(mockFocus);
   await settle();
@@ -74,7 +74,7 @@ test('the card of the primary account is found, kept for the session, and forgot
   expect(session.primaryDebitCardDetails).toBeNull();
 });
 
-test('without a primary account no card is the primary one, not even a card that names no account', async () => {
+test('without a primary account there is no primary card, even if a card has no linked account', async () => {
   backend.getPrimaryBankAccount = () => null;
   backend.getUserLinkedCards = () => [{ ...card, linkedAccountId: undefined }];
   const { result } = renderHook(usePrimaryDebitCard);
@@ -85,19 +85,19 @@ test('without a primary account no card is the primary one, not even a card that
   });
 });
 
-test('without an account no card is asked for', async () => {
+test('without a bank account no cards are requested', async () => {
   backend.getDepositoryAccounts = () => [];
   const { result } = renderHook(usePrimaryDebitCard);
   await settle();
   expect(result.current).toMatchObject({ loading: false, primaryDebitCardDetails: null });
-  expect(asked).toEqual(['getDepositoryAccounts']);
+  expect(requested).toEqual(['getDepositoryAccounts']);
 });
 
-test('a card that arrives after the sign-out is nobody’s', async () => {
-  let answer = (_: unknown) => {};
+test('a card that arrives after the sign-out is not stored', async () => {
+  let respond = (_: unknown) => {};
   backend.getUserLinkedCards = () =>
     new Promise((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   renderHook(usePrimaryDebitCard);
   await settle();
@@ -105,13 +105,13 @@ test('a card that arrives after the sign-out is nobody’s', async () => {
     const out = signOut();
     await jest.advanceTimersByTimeAsync(10_000);
     await out;
-    answer([card]);
+    respond([card]);
   });
   await settle();
   expect(session.primaryDebitCardDetails).toBeNull();
 });
 
-test('a card that names no account is nobody’s primary card', async () => {
+test('a card without a linked account is never the primary card', async () => {
   backend.getPrimaryBankAccount = () => null;
   backend.getUserLinkedCards = () => [{ ...card, linkedAccountId: undefined }];
   const { result } = renderHook(usePrimaryDebitCard);
@@ -119,7 +119,7 @@ test('a card that names no account is nobody’s primary card', async () => {
   expect(result.current).toMatchObject({ loading: false, primaryDebitCardDetails: null });
 });
 
-test('banks that need a new sign-in are told apart; a failed look keeps them', async () => {
+test('banks that need a new sign-in are listed separately, also after a failed request', async () => {
   backend.getUserInstitutions = () => [
     { status: 'active', hasChecking: true },
     { status: 'invalid', hasChecking: true },

@@ -4,12 +4,12 @@ import { useObserved } from '../../stores/useObserved';
 
 const count = observable.box(0);
 
-/** Told by whoever has added a card, also after its page was left. */
+/** Call this after adding a card, even if the screen that added it has closed. */
 export const noteCardChange = () => runInAction(() => count.set(count.get() + 1));
 
 const readCount = () => count.get();
 
-/** Loads anew what shows cards when one was added elsewhere. */
+/** Calls `reload` when a card was added elsewhere. */
 export function useCardChange(reload: () => unknown): void {
   const changes = useObserved(readCount);
   const known = useRef(changes);

@@ -5,4 +5,4 @@ test.each([
   [nameOfAccount({ accountName: null, mask: '0123' }), 'Account 0123'],
   [nameOfAccount({ accountName: 'Checking', mask: null }), 'Checking'],
   [nameOfCard({ lastFour: '4242' }), 'card 4242'],
-])('what isn’t known leaves no gap in "%s"', (name, expected) => expect(name).toBe(expected));
+])('a missing part leaves no gap in "%s"', (name, expected) => expect(name).toBe(expected));

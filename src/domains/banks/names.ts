@@ -5,10 +5,10 @@ interface NamedAccount {
   mask?: string | null;
 }
 
-/** "Checking 0123". Banks don't tell both of every account. */
+/** For example "Checking 0123". Some accounts have no name or no digits. */
 export const nameOfAccount = ({ accountName, mask }: NamedAccount, between = ' '): string =>
   [accountName || 'Account', mask].filter(Boolean).join(between);
 
-/** "Visa 4242", or "card 4242": the brand of some cards isn't known. */
+/** For example "Visa 4242", or "card 4242" if the brand is unknown. */
 export const nameOfCard = ({ brand, lastFour }: Pick<DebitCard, 'brand' | 'lastFour'>): string =>
   [brand || 'card', lastFour].filter(Boolean).join(' ');

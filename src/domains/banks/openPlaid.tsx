@@ -13,7 +13,7 @@ import { useLoad } from '../../hooks/useLoad';
 import { type Bank, bankLinking } from '../../platform/bankLinking';
 import { capitalizeFirstLetter } from '../../utils/texts';
 
-/** A linked account as the backend takes it. */
+/** A linked account in the backend's format. */
 export interface AccountInput {
   publicToken: string;
   budgetRecalculationRequired: boolean;
@@ -22,19 +22,18 @@ export interface AccountInput {
   linkSessionId: string;
 }
 
-/** "Checking •• 2255, Savings •• 2263". */
+/** For example "Checking •• 2255, Savings •• 2263". */
 const accountsOf = ({ accounts }: Bank) =>
   accounts.map(({ subtype, mask }) => `${capitalizeFirstLetter(subtype)} •• ${mask}`).join(', ');
 
 interface BankPickerProps {
   title: string;
-  /** Says which banks there are to choose from. */
+  /** Determines which banks are listed. */
   linkToken: string;
   onPick: (bank: Bank) => void;
   onExit: () => void;
 }
 
-/** Lets the person choose the bank that holds their account. */
 function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
   const { bottom } = useSafeAreaInsets();
   const load = useCallback(async () => ({ data: await bankLinking.banks(linkToken) }), [linkToken]);
@@ -77,7 +76,7 @@ function BankPicker({ title, linkToken, onPick, onExit }: BankPickerProps) {
   );
 }
 
-/** Opens the pages of the bank-linking service. The outcome is the chosen bank, or nothing when the person left. */
+/** Opens the bank-linking service. Resolves with the chosen bank, or with `undefined` if the user closes it. */
 function pickBank(linkToken: string, title: string): Promise<Bank | undefined> {
   if (!bankLinking.isIncluded) return Promise.reject(new Error('Bank linking is not included in this build'));
   return new Promise((resolve) => {
@@ -101,7 +100,7 @@ function pickBank(linkToken: string, title: string): Promise<Bank | undefined> {
   });
 }
 
-/** Lets the person link an account. Nothing comes back when they left. */
+/** Lets the user link a bank account. Resolves with `undefined` if they close the service. */
 export async function openPlaid(linkToken: string): Promise<AccountInput | undefined> {
   const bank = await pickBank(linkToken, 'Choose your bank');
   return (
@@ -115,6 +114,6 @@ export async function openPlaid(linkToken: string): Promise<AccountInput | undef
   );
 }
 
-/** Lets the person sign in anew to a bank that is linked already; whether they did. */
+/** Lets the user sign in again to a bank that is already linked. Resolves with true if they did. */
 export const openPlaidForReauth = (linkToken: string): Promise<boolean> =>
   pickBank(linkToken, 'Sign in to your bank').then(Boolean);

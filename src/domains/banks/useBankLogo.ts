@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBankLogo } from './getBankLogo';
 
-/** The address of a bank's logo; empty until there is one. */
+/** The logo as a `data:` address, empty until it has loaded. */
 export function useBankLogo(institutionId?: string | null) {
   const fetch = useGraphQLFetch();
   const [bankLogo, setBankLogo] = useState('');

@@ -7,7 +7,7 @@ export type DepositoryAccount = NonNullable<
   ResultOf<typeof getDepositoryAccountsQuery>['getDepositoryAccounts']
 >[number];
 
-/** The linked checking accounts, fresh each time the screen comes into view. Old values stay until new ones come. */
+/** The linked checking accounts. They reload when the screen comes to the front, and the old ones stay until then. */
 export function useGetDepositoryAccounts() {
   const { data, isLoading, hasFailed, reload } = useGraphQLInFront(getDepositoryAccountsQuery);
   const depositoryAccounts = data && (data.getDepositoryAccounts ?? []);

@@ -2,10 +2,12 @@ import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import type { UserInstitution } from '../../operations/moneyAnswers';
 import { userInstitutionsQuery } from '../../operations/wallet';
 
-/** The bank no longer lets us in. */
+/** The bank's connection has ended, so the user has to sign in to the bank again. */
 export const isLost = ({ status }: UserInstitution): boolean => status === 'invalid' || status === 'inactive';
 
-/** The banks that the person linked, fresh each time the screen comes into view. Old values stay until then. */
+/**
+ * The banks that the user has linked. They reload when the screen comes to the front, and the old ones stay until then.
+ */
 export function useGetUserInstitutions() {
   const { data, isLoading, hasFailed, reload } = useGraphQLInFront(userInstitutionsQuery);
   const institutions = data && (data.getUserInstitutions ?? []);

@@ -12,12 +12,12 @@ import { sleep } from '../../utils/records';
 import { type AccountInput, openPlaid } from './openPlaid';
 import { usePlaidUpdate } from './usePlaidUpdate';
 
-/** Time in which the bank's own page closes. */
+/** The screen of the bank-linking service needs this long to close. */
 const SETTLE_MS = 3000;
 
 const LEFT = '(KA) Opened Error Screen post Account Information Screen  ';
 
-/** Links a bank for whoever is signed in, or before the sign-up; signs in anew to one that is linked already. */
+/** Links a bank, also before the sign-up, and reconnects a bank that is already linked. */
 export function usePlaid() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -28,7 +28,7 @@ export function usePlaid() {
   const [bankAccountData, setBankAccountData] = useState<AccountInput>();
   const [isPlaidConnectionSuccess, setIsPlaidConnectionSuccess] = useState(false);
 
-  /** Lets the person choose an account. Nothing comes back when they leave, or when the bank pages don't open. */
+  /** Lets the user choose an account. Returns `undefined` if they cancel or if the service doesn't open. */
   async function choose(token: LinkToken | null | undefined): Promise<AccountInput | undefined> {
     if (!token?.linkToken) return setPlaidError(true) as undefined;
     let account: AccountInput | undefined;
@@ -63,25 +63,27 @@ export function usePlaid() {
   const linkBank = () =>
     run(async () => {
       setIsPlaidConnectionSuccess(false);
-      const answer = await fetch(getLinkTokenQuery, { variables: { input: { platform: appPlatform } } });
-      // The bank's pages open over this one, or not at all.
+      const result = await fetch(getLinkTokenQuery, { variables: { input: { platform: appPlatform } } });
+      // The bank-linking service must not open over another screen.
       await inFront();
       const action = '(KA) Opened Plaid Introduction Screen';
       opened(action, undefined, { iterable: true });
-      const account = await choose(dataOf(answer)?.getLinkToken);
+      const account = await choose(dataOf(result)?.getLinkToken);
       if (!account) return;
       setBankAccountData(account);
       setIsPlaidConnectionSuccess(true);
     });
 
-  /** The phone remembers the account, for somebody who isn't let in yet. */
+  /**
+   * For users on the waitlist, who have no profile yet: the backend saves the bank account under the id of the phone.
+   */
   const preLinkBank = () =>
     run(async () => {
       const deviceUid = await getUniqueId();
       const input = { platform: appPlatform, deviceUid };
-      const answer = await fetch(getPreLinkTokenQuery, { variables: { input } });
+      const result = await fetch(getPreLinkTokenQuery, { variables: { input } });
       await inFront();
-      const account = await choose(dataOf(answer)?.getPreLinkToken);
+      const account = await choose(dataOf(result)?.getPreLinkToken);
       if (!account) return;
       const saved = await fetch(preLinkAccountMutation, { variables: { input: { deviceUid, ...account } } });
       if (!dataOf(saved)?.preLinkAccount?.success) return setPlaidError(true);
@@ -91,11 +93,11 @@ export function usePlaid() {
   return {
     linkBank,
     preLinkBank,
-    /** A run is going on: before the bank's pages, in them, or in the pause after them. */
+    /** True before the bank-linking service opens, while it is open, and until its screen has closed. */
     isLoading: step !== undefined,
     isGetLinkTokenLoading: step === 'opening',
     isConnecting: step === 'connecting',
-    /** The account couldn't be linked, and the person should hear of it. */
+    /** The account couldn't be linked, and the user should see an error. */
     plaidError,
     setPlaidError,
     bankAccountData,

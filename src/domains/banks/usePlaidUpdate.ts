@@ -13,7 +13,7 @@ import { opened } from '../../telemetry/events';
 import { renewUser } from '../user/renewUser';
 import { openPlaidForReauth } from './openPlaid';
 
-/** Signs in anew to a linked bank that no longer lets us in. */
+/** Reconnects a linked bank that needs a new sign-in. */
 export function usePlaidUpdate() {
   const { t } = useServices();
   const fetch = useGraphQLFetch();
@@ -22,21 +22,27 @@ export function usePlaidUpdate() {
   const [isSuccess, setIsSuccess] = useState(false);
   const [error, setError] = useState('');
 
-  /** Whether the bank lets us in again. Neither call signs out: the person came to repair something. */
+  /**
+   * Returns whether the bank is connected again. These requests use `graphQLFetcher` so that an expired token shows an
+   * error here: `fetch` would sign the user out.
+   */
   async function reconnect(accessToken: string): Promise<boolean> {
     const token = stores.session.idToken;
     const input = { platform: appPlatform, accessToken };
-    const asked = await graphQLFetcher(getPlaidLinkTokenForUpdateQuery, { token, variables: { input } });
-    const linkToken = dataOf(asked)?.getPlaidLinkTokenForUpdate?.linkToken;
-    if (!linkToken) throw new Error(problemIn(asked) ?? t.do('error.fallback.technical'));
-    // The bank's pages open over the page that asked, or not at all.
+    const tokenResult = await graphQLFetcher(getPlaidLinkTokenForUpdateQuery, {
+      token,
+      variables: { input },
+    });
+    const linkToken = dataOf(tokenResult)?.getPlaidLinkTokenForUpdate?.linkToken;
+    if (!linkToken) throw new Error(problemIn(tokenResult) ?? t.do('error.fallback.technical'));
+    // The bank-linking service must not open over another screen.
     await inFront();
     if (!(await openPlaidForReauth(linkToken))) return false;
-    const noted = await graphQLFetcher(updatePlaidReauthStatusMutation, {
+    const statusResult = await graphQLFetcher(updatePlaidReauthStatusMutation, {
       token,
       variables: { input: { linkToken } },
     });
-    const problem = problemIn(noted);
+    const problem = problemIn(statusResult);
     if (problem) throw new Error(problem);
     opened('(KA) Opened Plaid Success Screen');
     await Promise.all([fetch(checkInstitutionLinkStatusQuery), renewUser()]);
@@ -46,7 +52,7 @@ export function usePlaidUpdate() {
   async function updatePlaidConnection(accessToken: string) {
     setIsLoading(true);
     setIsSuccess(false);
-    // The same problem a second time is told a second time.
+    // Without this, the same error wouldn't be shown a second time.
     setError('');
     try {
       setIsSuccess(await reconnect(accessToken));

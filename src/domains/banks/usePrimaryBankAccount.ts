@@ -12,9 +12,9 @@ interface Accounts {
   getDepositoryAccounts?: PrimaryAccount[] | null;
 }
 
-/** The bank account that money moves through: the backend's choice for subscribers, the first one for others. */
+/** The bank account for transfers: the backend chooses it for subscribers, other users get their first one. */
 export function usePrimaryBankAccount() {
-  // Chosen once: a standing that changes meanwhile would put another account under the person's eyes.
+  // Chosen only once: if the user's status changed now, the screen would suddenly show another account.
   const [document] = useState<TadaDocumentNode<Accounts, object>>(() =>
     isQualifiedSubscriber(stores.user.detail) ? getPrimaryBankAccount : getDepositoryAccountsQuery,
   );

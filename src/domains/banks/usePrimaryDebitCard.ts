@@ -32,18 +32,19 @@ export function usePrimaryDebitCard() {
   const load = useCallback(
     async (isRefetch: boolean): Promise<GraphQLFetchResult<Cards>> => {
       const isSameUser = watchPerson();
-      const ask = fetch(isRefetch);
-      const accounts = await ask(getDepositoryAccountsQuery);
+      const request = fetch(isRefetch);
+      const accounts = await request(getDepositoryAccountsQuery);
       if (!accounts || accounts.isError) return accounts;
       if (!accounts.data?.getDepositoryAccounts?.length) return { data: NONE };
-      const account = await ask(getPrimaryBankAccount);
+      const account = await request(getPrimaryBankAccount);
       if (!account || account.isError) return account;
-      const cards = await ask(getUserLinkedCards);
+      const cards = await request(getUserLinkedCards);
       if (!cards || cards.isError) return cards;
       const all = cards.data?.getUserLinkedCards ?? [];
-      const own = account.data?.getPrimaryBankAccount?._id;
-      // A card that names no account belongs to none, also where there is no primary one.
-      const primary = all.find(({ linkedAccountId }) => own && linkedAccountId === own) ?? null;
+      const primaryAccountId = account.data?.getPrimaryBankAccount?._id;
+      // Without this check, a card without a linked account would match a missing primary account.
+      const primary =
+        all.find(({ linkedAccountId }) => primaryAccountId && linkedAccountId === primaryAccountId) ?? null;
       // The user may have signed out while these requests ran.
       if (isSameUser()) stores.session.setPrimaryDebitCardDetails(primary);
       return { data: { account: account.data?.getPrimaryBankAccount ?? undefined, primary, all } };
@@ -59,7 +60,7 @@ export function usePrimaryDebitCard() {
     loading: loading.isLoading,
     hasFailed: loading.hasFailed,
     reload: loading.reload,
-    /** The account that the card belongs to. */
+    /** The account that the card is linked to. */
     primaryBankAccountDetails: account,
     primaryDebitCardDetails: card,
     primaryDebitCardInfoDisplay: card && nameOfCard(card).toUpperCase(),

@@ -5,7 +5,7 @@ import { getCreditScoreSummary } from '../../operations/credit';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
-/** Brings the credit summary that all pages of credit monitoring read up to date, on request. */
+/** Refetches the credit summary, which all screens of credit monitoring read from the store. */
 export function useCreditMonitor() {
   const fetch = useGraphQLFetch();
   const [loading, setLoading] = useState(false);
@@ -14,12 +14,12 @@ export function useCreditMonitor() {
   const refreshCreditMonitor = useCallback(async () => {
     const isSameUser = watchPerson();
     setLoading(true);
-    const answer = await fetch(getCreditScoreSummary);
-    const summary = dataOf(answer)?.getCreditScoreSummary;
+    const result = await fetch(getCreditScoreSummary);
+    const summary = dataOf(result)?.getCreditScoreSummary;
     // The user may have signed out while this request ran.
     if (summary && isSameUser()) stores.monitorCredit.set(summary);
-    // What was in the way can be gone by now.
-    if (answer) setError(answer.isError ? (answer.error.message ?? '') : '');
+    // A success clears the last error.
+    if (result) setError(result.isError ? (result.error.message ?? '') : '');
     setLoading(false);
   }, [fetch]);
 

@@ -1,4 +1,4 @@
-/** Who insures somebody's car, in the words that are shown and sent. */
+/** The app shows these texts and also sends them to the backend. */
 export const CurrentInsuranceProvider = {
   NOT_INSURED: 'Not Insured',
   _21ST_CENTURY: '21st Century',

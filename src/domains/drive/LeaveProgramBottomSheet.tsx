@@ -7,15 +7,14 @@ import { screenWidth } from '../../platform/screen';
 
 interface LeaveProgramBottomSheetProps {
   leaveProgramBottomSheetRef: Ref<SheetHandle>;
-  /** "No". */
+  /** The button "No". */
   onButtonPress: () => void;
-  /** "Leave". */
+  /** The link "Leave". */
   onLinkPress: () => void;
 }
 
 const side = screenWidth * 0.45;
 
-/** Asks whether the person really wants to leave the driving programme. */
 export const LeaveProgramBottomSheet = ({
   leaveProgramBottomSheetRef,
   onButtonPress,

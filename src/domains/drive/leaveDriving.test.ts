@@ -9,15 +9,15 @@ const lost = { isError: true as const, error: { message: 'No answer', isUnanswer
 const status = (driverId?: string) => ({ data: { getKivodriverStatus: { driverId } } });
 
 test.each<[string, GraphQLFetchResult<object>, GraphQLFetchResult<object>, string | undefined]>([
-  ['let go', left, undefined, undefined],
+  ['confirmed', left, undefined, undefined],
   ['refused', { isError: true, error: { message: 'Not today.' } }, undefined, 'Not today.'],
   ['offline', undefined, undefined, 'Please check your internet connect and try again.'],
-  ['let go, without an answer', lost, status(), undefined],
-  ['kept, without an answer', lost, status('driver-1'), 'No answer'],
-  ['without any answer', lost, lost, expect.stringContaining('don’t know yet')],
-])('whoever is %s', async (_, answer, standing, problem) => {
+  ['confirmed, but the response is lost', lost, status(), undefined],
+  ['not processed, and the response is lost', lost, status('driver-1'), 'No answer'],
+  ['followed by lost responses only', lost, lost, expect.stringContaining('don’t know yet')],
+])('a request to leave that is %s', async (_, result, statusResult, problem) => {
   const teardown = jest.spyOn(telematics, 'teardown').mockClear().mockResolvedValue();
-  const fetch = async (document: unknown) => (document === deactivateKivodriver ? answer : standing);
+  const fetch = async (document: unknown) => (document === deactivateKivodriver ? result : statusResult);
   expect(await leaveDriving(fetch as GraphQLFetch)).toEqual(problem ? { problem } : {});
   expect(teardown).toHaveBeenCalledTimes(problem ? 0 : 1);
 });

@@ -10,25 +10,25 @@ const TEARDOWN_MS = 8000;
 
 const UNKNOWN = 'We don’t know yet if you have left the program. Please try again.';
 
-/** Whether the person still drives; undefined when nobody can tell. */
+/** Returns `undefined` if the request fails. */
 async function stillDrives(fetch: GraphQLFetch): Promise<boolean | undefined> {
-  const answer = await fetch(getKivodriverStatus);
-  if (!answer || answer.isError) return undefined;
-  return !!answer.data?.getKivodriverStatus?.driverId;
+  const result = await fetch(getKivodriverStatus);
+  if (!result || result.isError) return undefined;
+  return !!result.data?.getKivodriverStatus?.driverId;
 }
 
-/** Why the person hasn't left; undefined when they have. */
+/** Returns why the user is still in the program, or `undefined` if they have left it. */
 async function problemOfLeaving(fetch: GraphQLFetch): Promise<string | undefined> {
-  const answer = await fetch(deactivateKivodriver);
-  if (!isUnknown(answer)) return problemIn(answer);
+  const result = await fetch(deactivateKivodriver);
+  if (!isUnknown(result)) return problemIn(result);
   const drives = await stillDrives(fetch);
   if (drives === undefined) return UNKNOWN;
-  return drives ? problemIn(answer) : undefined;
+  return drives ? problemIn(result) : undefined;
 }
 
 /**
- * Leaves the driving programme. Drives count until the backend has let the person go: only then does the phone stop
- * noticing them. Gives what to tell the person when they are still in it.
+ * Leaves the driving program. The phone records drives until the backend has confirmed that the user has left.
+ * `problem` is a message for the user, who is then still in the program.
  */
 export async function leaveDriving(
   fetch: GraphQLFetch,

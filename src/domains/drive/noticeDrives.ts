@@ -5,11 +5,11 @@ import { within } from '../../utils/within';
 
 const SETUP_MS = 8000;
 
-/** Makes this phone notice a driver's drives, and tells whether it does. */
+/** Starts recording this driver's trips on the phone. Returns whether that succeeded. */
 export async function noticeDrives(driverId: string): Promise<boolean> {
   const { secureEnv } = stores;
   const isSetUp = await within(SETUP_MS, async () => {
-    // A start without a connection has brought no keys.
+    // The keys are missing if the app was started without a connection.
     if (!secureEnv.envs) await SecureStaticEnv.load?.();
     await telematics.setup({ driverId, sdkKey: secureEnv.envs?.ZENDRIVE_SDK_KEY ?? '' });
     return true;

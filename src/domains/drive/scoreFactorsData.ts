@@ -5,11 +5,9 @@ export interface ScoreFactor {
   title: string;
   subtitle: string;
   iconUri: string;
-  /** What helps. */
   tip: string;
 }
 
-/** What the driving score is made of. */
 export const scoreFactorsData: ScoreFactor[] = [
   {
     id: 'rapidAcceleration',

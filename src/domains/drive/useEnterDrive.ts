@@ -7,27 +7,27 @@ import { getKivodriveUser } from '../../operations/drive';
 import { problemIn } from '../../services/problemIn';
 import { enterDrive } from './enterDrive';
 
-/** For cards that lead into the driving programme: the backend knows how far the person has come. */
+/** For cards that lead to the driving program: asks the backend for the user's current step and opens its screen. */
 export function useEnterDrive() {
   const fetch = useGraphQLFetch();
   const page = useNavigation();
-  const isAsking = useRef(false);
+  const isLoading = useRef(false);
 
   return async (flowName: string, isFromHub?: boolean): Promise<void> => {
-    if (isAsking.current) return;
-    isAsking.current = true;
+    if (isLoading.current) return;
+    isLoading.current = true;
     let hasLeft = false;
     const stopListening = page.addListener('blur', () => {
       hasLeft = true;
     });
-    const answer = await fetch(getKivodriveUser);
-    isAsking.current = false;
+    const result = await fetch(getKivodriveUser);
+    isLoading.current = false;
     stopListening();
-    // Whoever went elsewhere meanwhile has thought better of it, also when they are back.
+    // The user has opened another screen during the request, so nothing opens any more, even if they are back.
     if (hasLeft) return;
-    const problem = problemIn(answer);
+    const problem = problemIn(result);
     if (problem) showToast({ type: 'error', message: problem });
-    const user = dataOf(answer)?.getKivodriveUser;
+    const user = dataOf(result)?.getKivodriveUser;
     enterDrive(user?.screen, flowName, isFromHub);
   };
 }

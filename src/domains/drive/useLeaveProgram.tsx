@@ -11,13 +11,16 @@ import { clicked, opened } from '../../telemetry/events';
 import { LeaveProgramBottomSheet } from './LeaveProgramBottomSheet';
 import { leaveDriving } from './leaveDriving';
 
-/** Pages that show somebody's drives: there is nothing on them for whoever has left. */
-const OF_DRIVERS = ['KivoDrive', 'TripInfo', 'KivoDriveScoreFactors', 'InsuranceOffersModal'];
+/** These screens show the user's drives, so they have to close when the user leaves the program. */
+const DRIVER_SCREENS = ['KivoDrive', 'TripInfo', 'KivoDriveScoreFactors', 'InsuranceOffersModal'];
 
-/** For answers that come after the page was left: its driver's pages may still lie beneath the one in front. */
+/**
+ * For responses that arrive after the user has left the screen. If one of these screens is still open under the current
+ * one, it closes as soon as the user gets back to it.
+ */
 async function leaveDriverPages() {
   const { nav } = services;
-  while (!OF_DRIVERS.includes(nav.front() ?? '')) {
+  while (!DRIVER_SCREENS.includes(nav.front() ?? '')) {
     if (!nav.canGoBack()) return;
     await nav.whenClosed();
   }
@@ -25,11 +28,11 @@ async function leaveDriverPages() {
 }
 
 /**
- * The way out of the driving programme, for pages that offer it:
+ * Lets the user leave the driving program from any screen:
  *
  *     const { canLeave, askToLeave, leaveSheet } = useLeaveProgram('HelpAndSupport');
  *
- * The page draws `leaveSheet`, and shows its own control for `askToLeave` only while `canLeave`.
+ * The screen renders `leaveSheet`, and shows its button for `askToLeave` only if `canLeave` is true.
  */
 export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
   const fetch = useGraphQLFetch();

@@ -25,7 +25,7 @@ export const PaywallBottomSheetType = {
 } as const;
 export type PaywallBottomSheetType = (typeof PaywallBottomSheetType)[keyof typeof PaywallBottomSheetType];
 
-/** With the trial running, and once it has ended. */
+/** The first picture is for the time of the free trial, the second for afterwards. */
 const pictures: Record<PaywallBottomSheetType, readonly [running: string, ended: string]> = {
   PFM: ['paywall_plans_PFM', 'paywall_plans_PFM_with_lock'],
   CreditMonitoring: ['paywall_plans_Credit_Monitor', 'paywall_plans_Credit_Monitor_with_lock'],
@@ -34,7 +34,7 @@ const pictures: Record<PaywallBottomSheetType, readonly [running: string, ended:
 };
 const planPicture = { width: 198, height: 163 } as const;
 
-/** The next sheet comes once the last one has gone. */
+/** A sheet takes this long to close. The next one opens after that. */
 const PAUSE_MS = 300;
 
 interface ThumbProps {
@@ -63,16 +63,16 @@ function Thumb({ label, icon, onPress }: ThumbProps) {
 }
 
 export interface PayWallBottomSheetsProps {
-  /** Asks how the feature is liked, while the trial runs. */
+  /** Asks whether the user likes the feature, during the free trial. */
   paywallBottomSheetsRef: RefObject<SheetHandle | null>;
-  /** Asks for a plan, once it has ended. */
+  /** Offers a plan, after the free trial. */
   paywallUpgradeBottomSheetsRef: RefObject<SheetHandle | null>;
   type: PaywallBottomSheetType;
-  /** "Mar 05". */
+  /** For example "Mar 05". */
   freeTrialEndDate?: string;
 }
 
-/** What a premium feature asks during its free trial. Each sheet closes by its own buttons only. */
+/** The sheets that a premium feature shows because of the free trial. They close only by their own buttons. */
 export function PayWallBottomSheets({
   paywallBottomSheetsRef: question,
   paywallUpgradeBottomSheetsRef: upgrade,
@@ -89,8 +89,8 @@ export function PayWallBottomSheets({
     for (const sheet of [question, liked, upgrade]) sheet.current?.dismiss();
   }
 
-  /** Either thumb ends the question: for this feature for good, for all until the next sign-in. */
-  function answer(next: () => void) {
+  /** After either thumb this feature never asks again, and the others not until the next sign-in. */
+  function endQuestion(next: () => void) {
     question.current?.dismiss();
     stores.session.setIsPayWallExperiencedAnyFeature(true);
     void fetch(markPayWallFeatureAsExploredMutation, {
@@ -102,12 +102,12 @@ export function PayWallBottomSheets({
   function like() {
     report(`(KA) Clicked Liked on enjoying this feature ${type}`);
     report(`(KA) Opened We're glad that you liked it ${type}`);
-    answer(() => liked.current?.present());
+    endQuestion(() => liked.current?.present());
   }
 
   function dislike() {
     report(`(KA) Clicked Disliked on enjoying this feature ${type}`);
-    answer(() => {
+    endQuestion(() => {
       closeAll();
       showToast({ type: 'success', message: 'Thanks for your feedback.' });
     });

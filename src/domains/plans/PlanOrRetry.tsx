@@ -6,7 +6,10 @@ import { services } from '../../services/services';
 import { isEntitled } from './isEntitled';
 import { refusalKind } from './refusalKind';
 
-/** Takes the place of what comes with a plan, where it couldn't be loaded. Without one another try brings nothing. */
+/**
+ * Shown where data of a premium feature couldn't be loaded. Without a plan a retry would fail again, so it links to the
+ * plans.
+ */
 export function PlanOrRetry(props: LoadFailedProps) {
   const { error, onRetry } = props;
   const refusal = refusalIn(error);
@@ -16,7 +19,7 @@ export function PlanOrRetry(props: LoadFailedProps) {
   const retry = useRef(onRetry);
   retry.current = onRetry;
   const isChoosing = useRef(false);
-  // Whoever comes back may have a plan by now.
+  // The user may have chosen a plan on the other screen.
   useFocusEffect(
     useCallback(() => {
       if (isChoosing.current) void retry.current();

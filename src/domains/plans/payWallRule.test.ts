@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import type { UserDetail } from '../../operations/shared';
 import { isPayWallDue, type TrialFeature } from './payWallRule';
 
-// The last evening of the year: in a zone of the United States the next one has begun in London.
+// On this evening in the United States, the next year has already begun in UTC.
 const now = new Date(2026, 11, 31, 22, 30);
 const inSeconds = (seconds: number) => new Date(now.getTime() + seconds * 1000).toISOString();
 beforeEach(() => jest.useFakeTimers({ now }));
@@ -22,8 +22,8 @@ const session = {
 const explored = (changes: object) => ({ featuresExplored: { ...user.featuresExplored, ...changes } });
 
 const all: TrialFeature[] = ['pfm', 'feed', 'idp', 'creditMonitoring'];
-const due = (standing: object) =>
-  all.filter((feature) => isPayWallDue(feature, { user, institutions: 1, session, ...standing }));
+const due = (changes: object) =>
+  all.filter((feature) => isPayWallDue(feature, { user, institutions: 1, session, ...changes }));
 const withUser = (changes: object) => ({ user: { ...user, ...changes } });
 
 test.each<[string, object, TrialFeature[]]>([
@@ -31,31 +31,39 @@ test.each<[string, object, TrialFeature[]]>([
   ['there is no record', { user: null }, []],
   ['no bank is linked', { institutions: 0 }, ['idp', 'creditMonitoring']],
   ['the banks are still loading', { institutions: undefined }, ['idp', 'creditMonitoring']],
-  ['subscribed by standing', withUser({ userLoanStatus: 3 }), []],
-  ['subscribed by account', withUser({ userAccountStatus: 'subscribed' }), []],
+  ['subscribed by loan status', withUser({ userLoanStatus: 3 }), []],
+  ['subscribed by account status', withUser({ userAccountStatus: 'subscribed' }), []],
   ['no trial was taken', withUser({ freeTrialAvailed: false }), []],
-  ['one was never explored', withUser(explored({ feed: undefined })), ['pfm', 'idp', 'creditMonitoring']],
   [
-    'one was first explored in this session',
+    'one feature was never opened',
+    withUser(explored({ feed: undefined })),
+    ['pfm', 'idp', 'creditMonitoring'],
+  ],
+  [
+    'one feature was first opened in this session',
     { session: { ...session, freeTrailFeaturesFirstTimeExploring: ['pfm'] } },
     ['feed', 'idp', 'creditMonitoring'],
   ],
-  ['one was answered', withUser(explored({ 'payWall-creditmonitoring': true })), ['pfm', 'feed', 'idp']],
   [
-    'any was answered in this session',
+    'the question of one feature was answered',
+    withUser(explored({ 'payWall-creditmonitoring': true })),
+    ['pfm', 'feed', 'idp'],
+  ],
+  [
+    'a question was answered in this session',
     { session: { ...session, isPayWallExperiencedInAnyFeature: true } },
     [],
   ],
   ['the trial has just ended', withUser({ freeTrialEndDate: inSeconds(-1) }), []],
-  ['the trial ends with this day', withUser({ freeTrialEndDate: '2026-12-31' }), all],
-  ['the trial ended with the last day', withUser({ freeTrialEndDate: '2026-12-30' }), []],
-])('%s', (_, standing, features) => {
-  expect(due(standing)).toEqual(features);
+  ['the trial ends today', withUser({ freeTrialEndDate: '2026-12-31' }), all],
+  ['the trial ended yesterday', withUser({ freeTrialEndDate: '2026-12-30' }), []],
+])('%s', (_, changes, features) => {
+  expect(due(changes)).toEqual(features);
 });
 
 const zones = ['America/New_York', 'America/Los_Angeles'];
 (process.env.TZ ? test.skip.each(zones) : test.each(zones))(
-  'all of this holds in %s',
+  'the cases above pass in the time zone %s',
   (zone) => {
     const env = { ...process.env, TZ: zone };
     expect(() => execFileSync('npx', ['jest', '--silent', __filename], { env, stdio: 'pipe' })).not.toThrow();

@@ -3,41 +3,41 @@ import type { Session } from '../../stores/session';
 import { isSubscriber } from '../../stores/subscription';
 import { formatDateToYYYYMMDD, toDate } from '../../utils/dates';
 
-/** What the free trial opens, as the backend names it. */
+/** The features of the free trial, by their names in the backend. */
 export type TrialFeature = 'pfm' | 'feed' | 'idp' | 'creditMonitoring';
 
-/** Under this name the backend keeps that somebody has answered a feature's paywall. */
+/** The backend stores under this key that the user has answered the feature's question. */
 export const payWallKey = (feature: string): string => `payWall-${feature.toLowerCase()}`;
 
-/** A calendar day ends with itself, a moment at once. */
+/** `end` is either a day, which is still part of the trial, or an exact time. */
 export function isTrialOver(end: string): boolean {
   const isDay = /^\d{4}-\d{2}-\d{2}$/.test(end);
   return isDay ? end < formatDateToYYYYMMDD(new Date())! : toDate(end).getTime() < Date.now();
 }
 
-interface Standing {
+interface Conditions {
   user?: Partial<UserDetail> | null;
-  /** Banks with a checking account; absent while they load. */
+  /** The number of banks with a checking account, `undefined` while they load. */
   institutions?: number;
   session: Pick<Session, 'freeTrailFeaturesFirstTimeExploring' | 'isPayWallExperiencedInAnyFeature'>;
 }
 
 /**
- * Whether a feature asks now how it is liked: once, while the trial runs, and not on the day of the first visit.
- * Budget and feed live on a linked bank, the other two don't.
+ * Whether the feature shows its paywall now: only once, and not in the session in which the user first opened it.
+ * Budget and feed show nothing without a linked bank, so they don't ask either.
  */
-export function isPayWallDue(feature: TrialFeature, { user, institutions, session }: Standing): boolean {
+export function isPayWallDue(feature: TrialFeature, { user, institutions, session }: Conditions): boolean {
   if (!user?.freeTrialAvailed || !user.freeTrialEndDate) return false;
   const { featuresExplored, freeTrialEndDate } = user;
   const needsBank = feature === 'pfm' || feature === 'feed';
-  const isKnown =
+  const isOpenedBefore =
     featuresExplored?.[feature] === true && !session.freeTrailFeaturesFirstTimeExploring.includes(feature);
   const isAnswered =
     featuresExplored?.[payWallKey(feature)] === true || session.isPayWallExperiencedInAnyFeature;
   return (
     (!needsBank || !!institutions) &&
     !isSubscriber(user) &&
-    isKnown &&
+    isOpenedBefore &&
     !isAnswered &&
     !isTrialOver(freeTrialEndDate)
   );

@@ -1,6 +1,6 @@
 /**
- * Why the backend refuses what belongs to a plan: the user has no plan, or one that is too low for the feature, or one
- * without identity protection, or has to pay dues first.
+ * Why the backend refuses a feature: the user has no plan, a plan that is too low or has no identity protection, or has
+ * to pay dues first.
  */
 export type RefusalKind = 'noPlan' | 'planTooLow' | 'noProtection' | 'unpaidDues';
 

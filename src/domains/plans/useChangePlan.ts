@@ -7,17 +7,17 @@ import { useOutcome } from './useOutcome';
 
 interface Change {
   subscriptionPlan?: SubscriptionType;
-  /** With the cash advance. */
+  /** Adds the cash advance to the plan. */
   availBrella?: true;
 }
 
-/** Whether the record, read anew, shows the change that nobody confirmed. */
+/** Whether the refetched user record shows the change. This decides if the response to the change was lost. */
 function isChanged({ subscriptionPlan, availBrella }: Change): boolean {
   const { detail, fundsSummary } = stores.user;
   return detail?.subscriptionPlan === subscriptionPlan && (!availBrella || !!fundsSummary?.brellaEnabled);
 }
 
-/** Changes the plan that the person has, and shows how that ended. `before` runs right before that page opens on a failure. */
+/** Changes the user's plan, then opens a screen with the outcome. After a failure `before` runs right before that. */
 export function useChangePlan() {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
@@ -26,10 +26,11 @@ export function useChangePlan() {
   async function changePlan(input: Change, subscriptionMessage?: string, before?: () => void) {
     const send = () => fetch(changeSubscription, { variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    // After a doubt the record was read anew: without the change the notice says what there is to say.
-    const isRead = outcome.kind === 'unknown' || stores.session.moneyState === 'checked';
-    if (isRead ? !isChanged(input) : outcome.kind === 'notSent') return;
-    const isDone = isRead || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
+    // When the outcome was unknown, `move` has refetched the user record. If it doesn't show the change, `notice`
+    // already tells the user that the outcome is unknown.
+    const isRefetched = outcome.kind === 'unknown' || stores.session.moneyState === 'checked';
+    if (isRefetched ? !isChanged(input) : outcome.kind === 'notSent') return;
+    const isDone = isRefetched || (outcome.kind === 'done' && !!outcome.data.changeSubscription?.success);
     const problem = outcome.kind === 'refused' ? outcome.message : undefined;
     showOutcome({ isDone, message: isDone ? subscriptionMessage : problem }, before);
   }

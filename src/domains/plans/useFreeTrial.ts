@@ -5,7 +5,7 @@ import { useGetUserInstitutions } from '../banks/useGetUserInstitutions';
 import { useUserData } from '../user/useUserData';
 import { isPayWallDue, type TrialFeature } from './payWallRule';
 
-/** Whether the home of a premium feature shows its paywall; `usePayWall` also opens it. Once due, it stays so. */
+/** Whether a premium feature shows its paywall. Once that is due, it stays due while the screen exists. */
 export function useFreeTrial(feature: TrialFeature) {
   const { data: user, isLoading: userLoading } = useUserData();
   const { noOfUserInstitutions, isLoading: isInstitutionLoading } = useGetUserInstitutions();
@@ -23,7 +23,7 @@ export function useFreeTrial(feature: TrialFeature) {
     noOfUserInstitutions,
     isInstitutionLoading,
     showPayWall: !!end,
-    /** "Mar 05". */
+    /** For example "Mar 05". */
     freeTrialEndDate: formatDateToMMMDD(end) ?? undefined,
     freeTrialNonFormattedEndDate: end,
   };

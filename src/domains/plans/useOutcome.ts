@@ -5,14 +5,14 @@ import { useServices } from '../../services/useServices';
 
 interface Outcome {
   isDone: boolean;
-  /** In place of the usual words. */
+  /** Replaces the default text. */
   message?: string;
 }
 
 /**
- * Opens the page that tells how a subscription or its change ended. What is paid gives its place to that page: no way
- * back leads to terms that would be paid once more. After a failure the person may try again, unless `before` closes
- * the page.
+ * Opens the screen with the outcome of a subscription or a change of plan. After a success it replaces the current
+ * screen, so that the user can't go back and pay again. After a failure the user can go back and retry, unless `before`
+ * closes the current screen.
  */
 export function useOutcome() {
   const { nav } = useServices();
@@ -22,14 +22,14 @@ export function useOutcome() {
     const params = isDone
       ? { screen: 'SubscriptionSuccess', subscriptionMessage: message }
       : { screen: 'Error', errorMessage: message };
-    const isTold = later(() => {
+    const isShown = later(() => {
       if (isDone) return nav.replace('Loose', { screen: 'Feedbacks', params });
       before?.();
       nav.push('Loose', { screen: 'Feedbacks', params });
     });
-    // Whoever has left the page hears of it too.
-    if (!isTold && isDone)
+    // The user has left the screen, so a toast shows the outcome.
+    if (!isShown && isDone)
       showToast({ type: 'success', message: message ?? 'You have successfully subscribed.' });
-    else if (!isTold) showToast({ type: 'error', message: message ?? NO_ANSWER });
+    else if (!isShown) showToast({ type: 'error', message: message ?? NO_ANSWER });
   };
 }

@@ -12,18 +12,18 @@ const features: Record<PaywallBottomSheetType, TrialFeature> = {
   IDP: 'idp',
 };
 
-/** First the feature, then the question how it is liked. */
+/** Lets the user see the feature before the sheet covers it. */
 const OPENS_MS = 5000;
 
 /**
- * For the home of a premium feature: what `useFreeTrial` tells, and the sheets that then open by themselves. The page
- * draws them:
+ * The free trial of a premium feature, and its sheets, which open by themselves. The feature's first screen renders
+ * them:
  *
  *     const { payWall, noOfUserInstitutions } = usePayWall('PFM');
  *     …
  *     <PayWallBottomSheets {...payWall} />
  *
- * Where opening the page isn't using the feature yet, `isUsed` says when that begins.
+ * If opening the screen doesn't count as using the feature yet, `isUsed` is false until the user starts.
  */
 export function usePayWall(type: PaywallBottomSheetType, isUsed = true) {
   const trial = useFreeTrial(features[type]);

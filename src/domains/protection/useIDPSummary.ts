@@ -6,17 +6,17 @@ import { useObserved } from '../../stores/useObserved';
 import { refusalKind } from '../plans/refusalKind';
 import { useWatched } from './useWatched';
 
-/** The same object at each render: effects depend on it. */
+/** Has to be the same object at each render, because effects depend on it. */
 const NOTHING: MonitoredData = {};
 
-const readKept = () => stores.idp.data;
+const readStored = () => stores.idp.data;
 
-/** What of the person's data is monitored: as it came last, on whichever page that was. */
+/** The user's monitored data. Until it has loaded, this is the last response that any screen has received. */
 export function useIDPSummary() {
   const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery);
-  const kept = useObserved(readKept);
+  const stored = useObserved(readStored);
   const needsPlan = refusalKind(error?.message) === 'noProtection';
-  // What came before the plan ended is nobody's any more.
+  // Data that was loaded before the plan ended must not be shown any more.
   const monitored = needsPlan ? undefined : data?.getIDPSummary?.infoMonitored;
 
   useEffect(() => {
@@ -27,8 +27,8 @@ export function useIDPSummary() {
   }, [needsPlan]);
 
   return {
-    // A response without any groups is a response: nothing is monitored.
-    monitored: monitored ?? kept ?? (data && !needsPlan ? NOTHING : undefined),
+    // A response without data means that nothing is monitored.
+    monitored: monitored ?? stored ?? (data && !needsPlan ? NOTHING : undefined),
     isLoading,
     hasFailed,
     error: error?.message,

@@ -2,17 +2,17 @@ import type { TadaDocumentNode } from 'gql.tada';
 import { useEffect } from 'react';
 import { useGraphQLInFront } from '../../hooks/useGraphQL';
 
-const shown = new Set<() => unknown>();
+const reloads = new Set<() => unknown>();
 
 /**
- * What is watched may have changed. Whoever has left the form or the alert by then sees it too: the page beneath
- * loaded when it came back, and that was too early.
+ * Reloads everything that shows monitored data. Call this after each change: if the user has gone back before the
+ * change was saved, the previous screen has already loaded the old data.
  */
 export function renewWatched(): void {
-  for (const reload of shown) reload();
+  for (const reload of reloads) reload();
 }
 
-/** A query about what is watched. It loads anew when its page comes back into view, and after each change. */
+/** A query about monitored data. It reloads when its screen comes to the front, and after each change. */
 export function useWatched<T extends object, V>(
   document: TadaDocumentNode<T, V>,
   options?: { isVGS: boolean },
@@ -20,8 +20,8 @@ export function useWatched<T extends object, V>(
   const loading = useGraphQLInFront(document, options);
   const { reload } = loading;
   useEffect(() => {
-    shown.add(reload);
-    return () => void shown.delete(reload);
+    reloads.add(reload);
+    return () => void reloads.delete(reload);
   }, [reload]);
   return loading;
 }

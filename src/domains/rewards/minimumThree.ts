@@ -1,4 +1,4 @@
-/** An empty cell of a grid: it only fills the last row. */
+/** An empty cell that fills the last row of a grid. */
 export interface Filler {
   id: string;
   _id: string;
@@ -8,7 +8,7 @@ export interface Filler {
 const filler = (id: string): Filler => ({ id, _id: id, isFiller: true });
 const fillers = [filler('PADDING-1'), filler('PADDING-2')];
 
-/** The same list, filled up so that it ends with a full row of three. */
+/** Adds fillers, so that the last row of three is full. */
 export const minimumThree = <T>(list: readonly T[]): (T | Filler)[] => [
   ...list,
   ...fillers.slice(0, (3 - (list.length % 3)) % 3),

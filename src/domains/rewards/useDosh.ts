@@ -1,7 +1,7 @@
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { getDoshJWTQuery } from '../../operations/rewards';
 
-/** The token that opens the cash-back partner's view; empty until it has come. */
+/** The token for the view of the cash-back partner, empty until it has loaded. */
 export function useDosh(): { doshJWTToken: string } {
   const { data } = useGraphQL(getDoshJWTQuery);
   return { doshJWTToken: data?.getDoshJWT ?? '' };

@@ -1,7 +1,7 @@
 import type { NextPage, ScreenOf } from '../../constants/routes';
 import { services } from '../../services/services';
 
-/** Opens the page that asks for the permission to send messages; it leads on to the given one. */
+/** Opens the screen that asks for the permission to send push messages, and then continues with `screen`. */
 export const askForNotifications = <S extends 'Loose' | 'PreAuth'>(
   path: S,
   move: 'push' | 'replace' = 'push',

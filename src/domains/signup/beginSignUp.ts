@@ -1,7 +1,9 @@
 import type { ProvenPhone } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
-/** A phone number that nobody has yet was given. Until its code was right, whoever was here before is still here. */
+/**
+ * Starts a sign-up with a phone number that has no account yet. The last user's data stays until the code was right.
+ */
 export function beginSignUp(phoneNumber: string, alias: string): void {
   const { session } = stores;
   session.setIsCodeAsked(true);
@@ -10,7 +12,7 @@ export function beginSignUp(phoneNumber: string, alias: string): void {
   session.setTokenizedPhoneNumber(alias);
 }
 
-/** The code for a phone number without an account was right: its owner is somebody new, and signs up with it. */
+/** Called when the code for a number without an account was right: its owner is a new user, who signs up with it. */
 export function keepProvenPhone(phone: ProvenPhone): void {
   const { session, global } = stores;
   global.handOver();

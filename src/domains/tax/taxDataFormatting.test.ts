@@ -14,7 +14,7 @@ const read = (
     jurisdictions: [{ code: 'CA', submission_status: 'accepted', ...jurisdiction }],
   }).jurisdictions?.[0];
 
-test('a return in the app’s words: amounts and accounts only with consent, each on its own side', () => {
+test('amounts and accounts appear only with the user’s consent, either as a refund or as a payment', () => {
   expect(taxDataFormatting()).toEqual({ status: 'NOT_STARTED', isConsented: false, jurisdictions: [] });
   const nothing = {
     refunds: null,

@@ -17,7 +17,7 @@ function toJurisdiction(
     type: code === 'US' ? 'federal' : `state-${code}`,
     code,
     status: upper(submission_status),
-    /** Dollars; tax that is owed is below zero. */
+    /** In dollars, negative if the user owes tax. */
     amount,
     refunds: refunds.length > 1 ? refunds : null,
     refundMethod: refund?.refund_method ?? null,
@@ -31,12 +31,12 @@ export type TaxJurisdiction = ReturnType<typeof toJurisdiction>;
 
 interface TaxReturn {
   status?: string;
-  /** Only then may amounts, methods and accounts be shown. */
+  /** Without the user's consent, amounts, methods and accounts must not be shown. */
   isConsented: boolean;
   jurisdictions?: TaxJurisdiction[];
 }
 
-/** The partner's return in the app's words. Whoever has none hasn't started. */
+/** Converts the partner's tax return to the app's format. A user without one hasn't started. */
 export function taxDataFormatting(partner?: PartnerReturn): TaxReturn {
   if (!partner) return { status: 'NOT_STARTED', isConsented: false, jurisdictions: [] };
   const isConsented = partner.information_disclosure_consent_status === 'consented';

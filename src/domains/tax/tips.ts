@@ -10,58 +10,60 @@ const TRIES = 8;
 
 const { preference, session, user } = stores;
 
-const readPerson = () => (session.isAuthenticated && user.detail?.userId) || undefined;
+const readUserId = () => (session.isAuthenticated && user.detail?.userId) || undefined;
 const unrecordedTipOf = (userId?: string | null) =>
   preference.unrecordedTips.find((tip) => tip.userId === userId)?.tipAmount;
 
-/** Users who have paid a tip since the app started: tax data loaded before that doesn't tell. */
+/** Users who have paid a tip since the app started. Tax data that was loaded before that doesn't contain the tip. */
 const tippers = new Set<string>();
 
 export const hasJustTipped = (userId?: string | null): boolean =>
   tippers.has(userId ?? '') || !!unrecordedTipOf(userId);
 
-/** Users whose tip is being sent, so that a sign-in meanwhile doesn't send it a second time. */
+/** Users whose tip is being sent. Without this a sign-in during the request would send it a second time. */
 const sending = new Set<string>();
 
-/** Sends the paid tip of whoever is signed in until the backend has recorded it, their token expires or they leave. */
+/** Sends the paid tip of the signed-in user until the backend has recorded it, the token expires or the user leaves. */
 async function sendPaidTip(): Promise<void> {
-  const userId = readPerson();
+  const userId = readUserId();
   if (!userId || sending.has(userId)) return;
   sending.add(userId);
   for (let tries = 1, pause = FIRST_PAUSE_MS; tries <= TRIES; tries++, pause *= 2) {
     const tipAmount = unrecordedTipOf(userId);
-    if (!tipAmount || readPerson() !== userId) break;
+    if (!tipAmount || readUserId() !== userId) break;
     const token = session.idToken;
     let isExpired = false;
-    const answer = await graphQLFetcher(updatePaymentStatusMutation, {
+    const result = await graphQLFetcher(updatePaymentStatusMutation, {
       token,
       variables: { input: { uniqueIdentifier: userId, tipAmount } },
-      // The user reads our thanks at this moment. The tip is sent after their next sign-in.
+      // Doesn't sign the user out, because they are reading our thanks. The tip is sent after their next sign-in.
       onTokenExpiry: async () => {
         isExpired = true;
       },
     });
-    // Unless they have signed in again meanwhile.
+    // If the user has signed in again during the request, the next attempt has a valid token.
     if (isExpired && session.idToken === token) break;
-    if (dataOf(answer)) preference.setUnrecordedTip(userId, 0);
+    if (dataOf(result)) preference.setUnrecordedTip(userId, 0);
     else await sleep(pause);
   }
   sending.delete(userId);
 }
 
-/** Keeps a tip that was paid, also beyond a sign-out, until the backend has recorded it: it would ask for another. */
+/**
+ * Saves a paid tip until the backend has recorded it, even after a sign-out. Otherwise the app would ask for another.
+ */
 export function recordPaidTip(tipAmount: number): void {
-  const userId = readPerson();
+  const userId = readUserId();
   if (!userId) return;
   tippers.add(userId);
   preference.setUnrecordedTip(userId, tipAmount);
   void sendPaidTip();
 }
 
-/** Sends a tip that is still to be recorded, at the start of the app and after each sign-in of whoever paid it. */
+/** Sends tips that the backend hasn't recorded yet, when the app starts and after each sign-in. */
 export const followPaidTips = (): (() => void) =>
   reaction(
-    () => [readPerson(), session.idToken].join(),
+    () => [readUserId(), session.idToken].join(),
     () => void sendPaidTip(),
     { fireImmediately: true },
   );

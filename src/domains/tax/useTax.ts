@@ -16,7 +16,7 @@ export interface TaxData {
 
 const NOTHING: TaxData = {};
 
-/** After a first start without a connection the record may not have come yet. */
+/** The user's record is missing if the app was first started without a connection. */
 async function getUserId() {
   const { user } = stores;
   if (!user.detail?.userId) await loadUser();
@@ -24,8 +24,8 @@ async function getUserId() {
 }
 
 /**
- * Where the person stands with the tax return, loaded anew each time the page comes into view. Whoever forces a fetch
- * gets a new link to the partner's page, which begins the filing anew: that happens once, as the page opens.
+ * Loads the user's tax return, and reloads it each time the screen comes into view. With `forceFetch` the partner
+ * returns a new link, which restarts the filing, so that request is sent only once.
  */
 export function useTax(forceFetch = false) {
   const fetch = useGraphQLFetch();
@@ -35,14 +35,14 @@ export function useTax(forceFetch = false) {
     const uniqueIdentifier = await getUserId();
     if (!uniqueIdentifier) return { isError: true, error: {} };
     const input = { uniqueIdentifier, existingUser: true, forceFetch };
-    const begun = await fetch(initializeTaxFilingMutation, { variables: { input } });
-    if (!begun || begun.isError) return begun;
-    const found = await fetch(getColumnTaxReturnMutation, { variables: { input: { uniqueIdentifier } } });
-    // Somebody whose return doesn't come isn't somebody without one.
-    if (!found || found.isError) return found;
-    const taxInfo = begun.data?.initializeTaxFiling ?? undefined;
+    const filing = await fetch(initializeTaxFilingMutation, { variables: { input } });
+    if (!filing || filing.isError) return filing;
+    const returns = await fetch(getColumnTaxReturnMutation, { variables: { input: { uniqueIdentifier } } });
+    // Without this check a failed request would look like a user without a tax return.
+    if (!returns || returns.isError) return returns;
+    const taxInfo = filing.data?.initializeTaxFiling ?? undefined;
     return {
-      data: { taxInfo, taxReturn: taxDataFormatting(found.data?.getColumnTaxReturn?.tax_returns?.[0]) },
+      data: { taxInfo, taxReturn: taxDataFormatting(returns.data?.getColumnTaxReturn?.tax_returns?.[0]) },
     };
   }, [fetch, forceFetch]);
 

@@ -34,7 +34,7 @@ export function useAddress(opening: Address) {
       const { success, ...picked } = await initGooglePlaces();
       if (success) replace(picked as Address);
     },
-    /** Checks the whole address and marks what is wrong. */
+    /** Checks all fields and shows their errors. */
     isComplete: () => replace(address),
   };
 }
@@ -42,17 +42,17 @@ export function useAddress(opening: Address) {
 interface AddressFieldsProps {
   form: ReturnType<typeof useAddress>;
   labels: { address1: string; address2: string };
-  /** Whether the ZIP code takes any text, which is then checked with the whole address. */
+  /** Accepts any text as ZIP code while the user types. `isComplete` still checks it. */
   isZipFree?: boolean;
-  /** A field was changed or left. */
+  /** Called when the user has changed or left a field. */
   report?: (field: keyof Address) => void;
-  /** Hears what is typed, letter by letter. */
+  /** Called with the text as it was typed, at every change. */
   onType?: (field: keyof Address, text: string) => void;
 }
 
 const upperCase = (text: string) => text.slice(0, 2).toUpperCase().replace(/\s/g, '');
 
-/** The five fields of a US address. The first one looks the address up. */
+/** Focusing the first field opens the address search. */
 export function AddressFields({ form, labels, isZipFree, report, onType }: AddressFieldsProps) {
   const { address, errors, change, pick } = form;
 
@@ -105,7 +105,7 @@ export function AddressFields({ form, labels, isZipFree, report, onType }: Addre
             value={address.zipCode}
             errorMessage={errors.zipCode}
             onChangeText={(typed) => {
-              // Keyboards put a blank after what they complete.
+              // Keyboards add a space after a text that they complete.
               const text = typed.trim();
               if (isZipFree || runningValidationForUSZip(text)) type('zipCode', text);
             }}

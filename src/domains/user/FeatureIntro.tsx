@@ -12,19 +12,22 @@ type CarouselProps = Omit<ComponentProps<typeof CarouselKivo>, 'onReachLastHandl
 
 interface FeatureIntroProps extends CarouselProps {
   name: CarouselName;
-  /** The way on, from the last slide or past the rest. Where it says "unnoted" nobody remembers the intro yet. */
+  /**
+   * Called after the last slide, or when the user skips the rest. Returns "unnoted" if the intro doesn't count as seen
+   * yet.
+   */
   onDone: (isAtEnd: boolean) => unknown;
-  /** Hears each press that tells how far somebody is, before anything else happens. */
+  /** Called before everything else when the user presses a button, for analytics. */
   onPress?: (isAtEnd: boolean) => void;
-  /** Of several quick presses the last one counts, this much later. */
+  /** Delays `onDone`, so that only the last of several quick presses counts. */
   settleMs?: number;
-  /** In place of the arrow and "Skip". Whoever presses it has seen the intro, and stays. */
+  /** Replaces the arrow and "Skip". Pressing it marks the intro as seen, but doesn't close it. */
   button?: { label: string; onPress: (slide: number) => unknown };
   background?: Color;
 }
 
 /**
- * Introduces a feature before its first use, and notes that it was seen:
+ * Introduces a feature before its first use, and records that the user has seen the intro:
  *
  *     <FeatureIntro name="tax" data={taxDataCarousel} analyticsEventName="Taxes" onDone={openTaxes} />
  */
@@ -33,22 +36,22 @@ export function FeatureIntro(props: FeatureIntroProps) {
   const markSeen = useCarouselSeen();
   const { later } = useLater();
   const slide = useRef(1);
-  const isTold = useRef(false);
+  const isReported = useRef(false);
 
-  function tell() {
-    isTold.current = true;
+  function reportSeen() {
+    isReported.current = true;
     void markSeen(name);
   }
-  function note() {
+  function saveOnPhone() {
     if (name !== 'budgetCarousel' && name !== 'feed-loader') stores.preference.addLocalFeatureExplored(name);
   }
   function goOn(isAtEnd: boolean, isSkipped = false) {
     onPress?.(isAtEnd);
-    if (!isAtEnd || isSkipped) tell();
+    if (!isAtEnd || isSkipped) reportSeen();
     if ((isAtEnd || isSkipped) && onDone(isAtEnd) === 'unnoted') return;
-    // Whoever swiped to the last slide has pressed nothing before, and would see all of them at each visit.
-    if (!isTold.current) tell();
-    note();
+    // Users who swiped to the last slide have pressed nothing yet. Without this they would see the intro at each visit.
+    if (!isReported.current) reportSeen();
+    saveOnPhone();
   }
 
   return (

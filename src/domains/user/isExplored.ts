@@ -3,8 +3,8 @@ import { stores } from '../../stores/stores';
 import type { CarouselName } from './useCarouselSeen';
 
 /**
- * Whether the intro of a feature was seen: as the backend knows, or on this phone since. What Home has reported leaves
- * the phone's list, and the backend counts it among the features, not the intros.
+ * Whether the user has seen the intro of a feature. Home reports the entries of `localFeaturesExplored` to the backend
+ * as visited features, not as seen intros, and then removes them. The session's list keeps them until the next sign-in.
  */
 export const isExplored = (name: CarouselName): boolean =>
   !!stores.user.detail?.carouselsExplored?.[name] ||
@@ -13,8 +13,8 @@ export const isExplored = (name: CarouselName): boolean =>
   );
 
 /**
- * For the home of a feature, once it could be seen. Home tells the backend, and a feature that is new to somebody asks
- * them nothing yet.
+ * Called by the first screen of a feature when it has loaded. Home reports the visit to the backend. A feature that the
+ * user first opens in this session shows no paywall yet.
  */
 export function noteFirstVisit(feature: ExploredFeature): void {
   const { user, preference } = stores;

@@ -1,5 +1,5 @@
 import type { UserDetail } from '../../operations/shared';
 
-/** We have moved the person to a higher plan, and they haven't seen that yet. */
+/** True if the company has moved the user to a higher plan, and the app hasn't told them yet. */
 export const isUpgradePending = (user?: Partial<UserDetail> | null): boolean =>
   user?.subscriptionChangeType === 'upgrade' && !user.subscriptionChangeModalSeen;

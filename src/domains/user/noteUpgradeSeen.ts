@@ -3,10 +3,10 @@ import { updateUserMutation } from '../../operations/shared';
 import { within } from '../../utils/within';
 import { renewUser } from './renewUser';
 
-/** How long a note for the backend may keep somebody from going on. */
+/** The user can't continue while this request runs, so it may only take a short time. */
 const NOTE_MS = 4000;
 
-/** The person knows now that the service has given them a higher plan: nothing tells them again. */
+/** Records that the user knows about their upgrade, so that the app doesn't announce it again. */
 export async function noteUpgradeSeen(fetch: GraphQLFetch): Promise<void> {
   const variables = { input: { subscriptionChangeModalSeen: true } };
   await within(NOTE_MS, () => fetch(updateUserMutation, { variables }));

@@ -8,7 +8,7 @@ import { useUserData } from './useUserData';
 jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 
 const { session, user } = stores;
-/** The calls that wait for their answer, in the order in which they came. */
+/** The requests without a response yet, in the order in which they were sent. */
 const waiting: ((record: object | undefined) => void)[] = [];
 
 beforeEach(() => {
@@ -29,32 +29,32 @@ afterEach(() => {
   jest.useRealTimers();
 });
 const settle = () => act(() => jest.advanceTimersByTimeAsync(10));
-const answer = (call: number, phoneNumber: string) => waiting[call]!({ userId: 'ann', phoneNumber });
+const respond = (request: number, phoneNumber: string) => waiting[request]!({ userId: 'ann', phoneNumber });
 
-test('after a change every page shows the new record at once, whatever was asked before', async () => {
+test('after a change all screens show the new record, even if the response to an older request arrives later', async () => {
   const pages = [renderHook(useUserData).result, renderHook(useUserData).result];
   await settle();
   expect(waiting).toHaveLength(1);
   const renewed = renewUser();
   await settle();
   expect(waiting).toHaveLength(2);
-  answer(1, '2');
+  respond(1, '2');
   await settle();
   expect(await renewed).toBe(true);
-  answer(0, '1');
+  respond(0, '1');
   await settle();
   for (const page of pages)
     expect(page.current).toMatchObject({ data: { phoneNumber: '2' }, isLoading: false });
 });
 
-test('a new record that didn’t come is asked for by the next page, however soon it opens', async () => {
+test('if the request for a new record fails, the next screen sends it again at once', async () => {
   const renewed = renewUser();
   await settle();
   waiting[0]!(undefined);
   expect(await renewed).toBe(false);
   const { result } = renderHook(useUserData);
   await settle();
-  answer(1, '3');
+  respond(1, '3');
   await settle();
   expect(result.current.data).toMatchObject({ phoneNumber: '3' });
   renderHook(useUserData);
@@ -65,13 +65,13 @@ test('a new record that didn’t come is asked for by the next page, however soo
 test.each<[string, object, boolean]>([
   ['was closed on another phone', { userLoanStatus: 0, userAccountStatus: 'deactivated' }, false],
   ['was blocked', { userLoanStatus: 0, kycCheck: 'blocked' }, false],
-  ['belongs to somebody whose identity is checked once more', { kycCheck: 'pending' }, false],
+  ['needs another identity check', { kycCheck: 'pending' }, false],
   ['waits for the cash advance', { userLoanStatus: 9, kycCheck: 'qualified' }, true],
-])('an account that %s while the app is open', async (_, standing, mayStay) => {
+])('an account that %s while the app is open', async (_, changes, mayStay) => {
   session.setIsAuthenticated(true);
   const renewed = renewUser();
   await settle();
-  waiting[0]!({ userId: 'ann', isKycCompleted: true, ...standing });
+  waiting[0]!({ userId: 'ann', isKycCompleted: true, ...changes });
   await settle();
   await renewed;
   expect(session.isAuthenticated).toBe(mayStay);

@@ -6,69 +6,72 @@ import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { keepOut, refusalFor } from '../auth/phoneLogin';
 
-/** Keeps a fresh record, and what follows from it for the session. */
-function keep(record: UserDetail) {
+/** Stores a new user record and updates what the session derives from it. */
+function storeRecord(record: UserDetail) {
   const { session, user } = stores;
   user.setUserDetail(record);
   session.setIsVarnHandleSet(!!record.varnHandle);
   session.setIsNoCheckingAccountsWithULSNot3(
     !isQualifiedSubscriber(record) && record.checkingAccountsLinked === 0,
   );
-  // Whoever still has to pass the lock hears it after that.
+  // A locked app checks this after it was unlocked.
   const refusal = session.isAuthenticated && !session.kivoPINRequired && refusalFor(record);
   if (refusal) keepOut(refusal);
 }
 
-/** Loads are counted: the last one begun, the one whose record is kept, the first one that knows the last change. */
-let begun = 0;
-let kept = 0;
-let needed = 0;
+/**
+ * Requests are numbered. These are the latest one, the one whose record is stored, and the first one that was sent
+ * after the last change of the record.
+ */
+let latestId = 0;
+let storedId = 0;
+let firstFreshId = 0;
 
-async function ask(own: number, token: string): Promise<boolean> {
+async function requestUser(requestId: number, token: string): Promise<boolean> {
   const isSameUser = watchPerson();
-  const isOld = kept < needed || !stores.user.detail?.userId;
-  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isOld });
-  // Held back: the stored record came a moment ago.
-  if (answer && !answer.isError && !answer.data) return true;
-  const record = dataOf(answer)?.getUser;
+  const isStale = storedId < firstFreshId || !stores.user.detail?.userId;
+  const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: isStale });
+  // The request was held back as a repetition: the stored record is only seconds old.
+  if (result && !result.isError && !result.data) return true;
+  const record = dataOf(result)?.getUser;
   if (!record?.userId) {
-    needed = Math.max(needed, own + 1);
+    firstFreshId = Math.max(firstFreshId, requestId + 1);
     return false;
   }
   // The user may have signed out while this request ran.
   if (!isSameUser()) return false;
-  // A late answer never takes the place of a newer one.
-  if (own < kept) return true;
-  kept = own;
-  keep(record);
+  // A late response must not replace a newer record.
+  if (requestId < storedId) return true;
+  storedId = requestId;
+  storeRecord(record);
   return true;
 }
 
-let underway: { own: number; token: string; end: Promise<boolean> } | undefined;
+let pending: { requestId: number; token: string; end: Promise<boolean> } | undefined;
 
 /**
- * Asks for the person's record, and tells whether a fresh one is stored now. Pages that open one after the other share
- * a request, unless the record has changed since.
+ * Loads the user's record. Resolves with true if the stored record is fresh now. Screens that open one after the other
+ * share a request, unless the record has changed since it was sent.
  */
 export function loadUser(): Promise<boolean> {
   const token = stores.session.idToken;
   if (!token) return Promise.resolve(false);
-  if (underway && underway.token === token && underway.own >= needed) return underway.end;
-  begun += 1;
-  const load = { own: begun, token, end: ask(begun, token) };
-  underway = load;
+  if (pending && pending.token === token && pending.requestId >= firstFreshId) return pending.end;
+  latestId += 1;
+  const load = { requestId: latestId, token, end: requestUser(latestId, token) };
+  pending = load;
   load.end.finally(() => {
-    if (underway === load) underway = undefined;
+    if (pending === load) pending = undefined;
   });
   return load.end;
 }
 
-/** The stored record is an old one: the next page asks for another, however soon it opens. */
+/** Marks the stored record as stale: the next screen that opens requests it again, even within seconds. */
 export function outdateUser(): void {
-  needed = begun + 1;
+  firstFreshId = latestId + 1;
 }
 
-/** For whoever changed something of the person: all pages show the new record, as soon as it has come. */
+/** Call this after a change to the user's record on the backend. All screens show the new record when it has loaded. */
 export function renewUser(): Promise<boolean> {
   outdateUser();
   return loadUser();

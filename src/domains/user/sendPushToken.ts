@@ -4,7 +4,7 @@ import { appPlatform, getUniqueId } from '../../platform/device';
 import { checkNotificationPermissions, getToken } from '../../push/push';
 import { stores } from '../../stores/stores';
 
-/** Lets the backend send messages to this phone, once the person allows them. */
+/** Registers this phone for push messages if the user has allowed them. */
 export async function sendPushToken(fetch: GraphQLFetch): Promise<void> {
   const { session, settings } = stores;
   const { status } = await checkNotificationPermissions();

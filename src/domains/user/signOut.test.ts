@@ -21,18 +21,18 @@ const { session, user, settings, monitorCredit, idp, preference, global: flow } 
 const anything = graphql(`mutation { markNotificationsRead }`);
 
 const http = jest.fn<Promise<Response>, [string, RequestInit]>();
-const json = (answer: object) => new Response(JSON.stringify(answer));
+const json = (body: object) => new Response(JSON.stringify(body));
 const operations = () => http.mock.calls.map(([, { body }]) => JSON.parse(String(body)).operationName);
 const expired = () => json({ errors: [{ message: 'jwt expired' }] });
 
-/** The next call waits until it is answered by hand. */
-function holdNextCall() {
-  let answer = (_: Response) => {};
+/** The next request stays open until the returned function is called with its response. */
+function holdNextRequest() {
+  let respond = (_: Response) => {};
   const held = new Promise<Response>((resolve) => {
-    answer = resolve;
+    respond = resolve;
   });
   http.mockImplementationOnce(() => held);
-  return answer;
+  return respond;
 }
 
 function signIn(idToken = 'ann-token') {
@@ -54,38 +54,38 @@ afterEach(async () => {
   jest.restoreAllMocks();
 });
 
-test('three calls that meet an expired token at once end the session once', async () => {
+test('three requests with an expired token end the session only once', async () => {
   http.mockImplementation(async (_, { body }) =>
     String(body).includes('cognitoSignOut') ? json({ data: {} }) : expired(),
   );
   const { result } = renderHook(useGraphQLFetch);
   const { generation } = services.nav;
   await act(async () => {
-    const call = async () => [await result.current(anything), services.nav.generation];
-    const calls = Promise.all([1, 2, 3].map(call));
+    const request = async () => [await result.current(anything), services.nav.generation];
+    const requests = Promise.all([1, 2, 3].map(request));
     await jest.advanceTimersByTimeAsync(100);
-    // Each comes back when the session is over, with words that somebody understands.
+    // Each request ends after the session did, with a message for the user.
     const error = { message: 'Your session has ended. Please sign in again.' };
-    for (const ended of await calls) expect(ended).toEqual([{ isError: true, error }, generation + 1]);
+    for (const ended of await requests) expect(ended).toEqual([{ isError: true, error }, generation + 1]);
   });
   expect(operations().filter((name) => name === 'cognitoSignOut')).toHaveLength(1);
   expect(services.nav.generation).toBe(generation + 1);
   expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
 });
 
-test('an expired token of the last session leaves the next one alone', async () => {
-  const answer = holdNextCall();
+test('a late response about an expired token does not end the next session', async () => {
+  const respond = holdNextRequest();
   const { result } = renderHook(useGraphQLFetch);
-  const call = result.current(anything);
+  const request = result.current(anything);
   await jest.advanceTimersByTimeAsync(10);
   signIn('bob-token');
-  answer(expired());
-  await call;
+  respond(expired());
+  await request;
   expect(session.idToken).toBe('bob-token');
 });
 
-test('an answer that comes after the sign-out stores nobody', async () => {
-  const answer = holdNextCall();
+test('a user record that arrives after the sign-out is not stored', async () => {
+  const respond = holdNextRequest();
   const Page = observer(function Page() {
     useUserData();
     return null;
@@ -96,13 +96,13 @@ test('an answer that comes after the sign-out stores nobody', async () => {
     const out = signOut();
     await jest.advanceTimersByTimeAsync(100);
     await out;
-    answer(json({ data: { getUser: { userId: 'ann', firstName: 'Ann' } } }));
+    respond(json({ data: { getUser: { userId: 'ann', firstName: 'Ann' } } }));
     await jest.advanceTimersByTimeAsync(10);
   });
   expect(user.detail).toBeNull();
 });
 
-test('whatever fails on the way out, what is personal goes, and the next sign-out works', async () => {
+test('a sign-out removes all personal data even if some of its steps fail, and the next one works', async () => {
   settings.setKivoPIN('4711');
   settings.setKivoPINEnabled(true);
   monitorCredit.set({ score: { value: 700 } });
@@ -117,7 +117,7 @@ test('whatever fails on the way out, what is personal goes, and the next sign-ou
   for (const round of [1, 2]) {
     const done = jest.fn();
     signOut(done);
-    // A second tap meanwhile changes nothing.
+    // A second tap during the sign-out changes nothing.
     signOut(done);
     await jest.advanceTimersByTimeAsync(10_000);
     expect(done).toHaveBeenCalledTimes(1);
@@ -131,7 +131,7 @@ test('whatever fails on the way out, what is personal goes, and the next sign-ou
   }
 });
 
-test('a call that a page still sends after its person has left closes nothing of the next one', async () => {
+test('a request that a screen sends after the sign-out does not affect the next user', async () => {
   const { result } = renderHook(useGraphQLFetch);
   session.clear();
   http.mockImplementation(async () => expired());

@@ -2,8 +2,8 @@ import { config } from '../../config/config';
 
 const host = config.website.replace(/^https:\/\//, '');
 
-/** Without its "@". */
+/** The "@" doesn't count. */
 export const LONGEST_TAG = 25;
 
-/** The public page of a tag, as people write it. */
+/** The address of a tag's public page, without "https://". */
 export const tagPage = (tag: string): string => `${host}/${tag}`;

@@ -3,14 +3,14 @@ import { markCarouselAsExploredMutation } from '../../operations/shared';
 import type { ExploredFeature } from '../../stores/preference';
 import { renewUser } from './renewUser';
 
-/** What the backend calls the intros. Most go by the name of their feature. */
+/** The backend's names for the intros. Most intros have the name of their feature. */
 export type CarouselName = ExploredFeature | 'budgetCarousel' | 'feed-loader';
 
-/** Tells the backend that an intro was seen. Nobody has to wait for that. */
+/** Returns a function that records in the backend that the user has seen an intro. */
 export function useCarouselSeen() {
   const fetch = useGraphQLFetch();
   return async (featureName: CarouselName) => {
-    const answer = await fetch(markCarouselAsExploredMutation, { variables: { input: { featureName } } });
-    if (answer && !answer.isError) await renewUser();
+    const result = await fetch(markCarouselAsExploredMutation, { variables: { input: { featureName } } });
+    if (result && !result.isError) await renewUser();
   };
 }

@@ -10,7 +10,7 @@ import { PushEvent } from '../../telemetry/PushEvent';
 const report = (action: `(KA) ${string}`, additionalData: Record<string, unknown>) =>
   PushEvent({ category: 'debug', action, label: action, additionalData });
 
-/** Asks once for the flags that the backend holds for this phone, and keeps them in the session. */
+/** Loads the backend's flags for this phone once, and stores them in the session. */
 export function useGetStatus() {
   const fetch = useGraphQLFetch();
   const [getStatusData, setStatusData] = useState<StatusFlags>();
@@ -19,12 +19,12 @@ export function useGetStatus() {
     async function load() {
       const uuid = await getUniqueId();
       report('(KA) about to call getStatusApi', { uuid });
-      const answer = await fetch(getStatusQuery, { variables: { input: { uuid } } });
-      if (!answer) return;
-      const payload = dataOf(answer)?.getStatus;
-      const errorResponse = answer.isError ? answer.error : undefined;
+      const result = await fetch(getStatusQuery, { variables: { input: { uuid } } });
+      if (!result) return;
+      const payload = dataOf(result)?.getStatus;
+      const errorResponse = result.isError ? result.error : undefined;
       report('(KA) getStatusApi call successful', { uuid, payload, errorResponse });
-      // The scoring on the phone is switched off for everybody.
+      // This kind of scoring is switched off for all users, whatever the backend says.
       const status = { ...payload, prosperasEnabled: false };
       stores.session.setGetStatusData(status);
       setStatusData(status);

@@ -51,10 +51,10 @@ async function open(route: NextPage | null = next) {
   return page;
 }
 
-test('with the permission given the page moves on by itself and opens the link that waited, once', async () => {
+test('if messages are already allowed, the screen closes by itself and opens the saved link once', async () => {
   mockStatus = 'granted';
   stores.global.setDeepLink('kivo://feed');
-  // During a sign-up it stays: it may be for whoever was here before.
+  // During a sign-up the link stays saved, because it may belong to the last user.
   const signUp = await open();
   await wait();
   signUp.unmount();
@@ -73,14 +73,14 @@ test('with the permission given the page moves on by itself and opens the link t
   expect(stores.settings.notificationPermissionGranted).toBe(true);
 });
 
-test('it stays without a next page', async () => {
+test('without a next screen it stays open', async () => {
   mockStatus = 'granted';
   await open(null);
   await wait(5000);
   expect(replace).not.toHaveBeenCalled();
 });
 
-test('left before its time, it moves nothing until it is in front again', async () => {
+test('a screen that is covered before the delay ends opens nothing until it is in front again', async () => {
   mockStatus = 'granted';
   const { rerender, unmount } = await open();
   await wait(1000);
@@ -96,7 +96,7 @@ test('left before its time, it moves nothing until it is in front again', async 
   expect(replace).not.toHaveBeenCalled();
 });
 
-test('back from the settings it moves on only if the permission is there now', async () => {
+test('after a visit to the phone settings the screen closes only if messages are allowed now', async () => {
   const { result } = await open();
   expect(result.current.loading).toBe(false);
   for (const status of ['denied', 'granted'] as const) {
@@ -123,7 +123,7 @@ test.each([
     false,
   ],
   ['denied', 'handleAllowPushNotificationInBottomSheet', undefined, true, false],
-] as const)('%s after %s', async (status, button, additionalData, opensSettings, opensSheet) => {
+] as const)('permission "%s" after %s', async (status, button, additionalData, opensSettings, opensSheet) => {
   const { result } = await open();
   const sheet = { present: jest.fn(), dismiss: jest.fn() };
   result.current.bottomSheetModalRef.current = sheet;
@@ -135,7 +135,7 @@ test.each([
   if (additionalData) {
     expect(report).toHaveBeenCalledWith(expect.objectContaining({ additionalData }), { iterable: true });
   }
-  // Also where the question doesn't take the app out of front.
+  // This also holds on systems whose permission dialog doesn't put the app in the background.
   await wait();
   expect(replace).toHaveBeenCalledTimes(additionalData ? 1 : 0);
 });

@@ -10,7 +10,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { PushEvent } from '../../telemetry/PushEvent';
 
-/** Leaves a page that asked for the permission. Whoever came by a link goes back to where they were. */
+/** Closes a screen that asked for the permission. Users who opened it by a link go back to where they were. */
 export function leaveFor(next: NextPage | 'back'): void {
   const { nav } = services;
   if (next === 'back') nav.pop();
@@ -33,35 +33,35 @@ function reportAllowed(position: string) {
   PushEvent(event, { iterable: true });
 }
 
-/** What a page does that asks for the permission to send messages, and how it goes on once it is given. */
+/** For screens that ask for the permission to send push messages. They close by themselves when it is granted. */
 export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: () => void) {
   const { nav } = useServices();
   const [loading, setLoading] = useState(true);
   const bottomSheetModalRef = useRef<Sheet>(null);
-  const [isPassed, setIsPassed] = useState(false);
+  const [isGranted, setIsGranted] = useState(false);
   const isInFront = useIsFocused();
 
-  // Moves on after a moment, but never a page that was opened over this one.
+  // Closes the screen after a moment, but not while another screen covers it.
   useEffect(() => {
-    if (!isPassed || !isInFront || !nextRoute) return;
+    if (!isGranted || !isInFront || !nextRoute) return;
     if (nextRoute !== 'back' && nav.front() === nextRoute.screen) return;
     const timer = setTimeout(() => {
       leaveFor(nextRoute);
       openHeldLink();
     }, LEAVE_MS);
     return () => clearTimeout(timer);
-  }, [isPassed, isInFront]);
+  }, [isGranted, isInFront]);
 
-  function pass() {
+  function finish() {
     stores.settings.setNotificationPermissionGranted(true);
     bottomSheetModalRef.current?.dismiss();
-    setIsPassed(true);
+    setIsGranted(true);
   }
 
-  /** A page that can't learn about the permission asks for it. */
+  /** If the permission can't be read, it counts as denied, so the screen asks for it. */
   async function check(): Promise<boolean> {
     const { status } = await checkNotificationPermissions().catch(() => ({ status: 'denied' }));
-    if (status === 'granted') pass();
+    if (status === 'granted') finish();
     return status === 'granted';
   }
 
@@ -79,8 +79,8 @@ export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: (
     const { status } = await requestNotificationPermissions();
     if (status === 'granted') {
       reportAllowed(position);
-      // Not every system's question counts as leaving the app and coming back.
-      pass();
+      // On some systems the permission dialog doesn't put the app in the background, so the listener above doesn't run.
+      finish();
       onGranted?.();
     }
     return status;

@@ -8,7 +8,7 @@ import { loadUser } from './renewUser';
 const load = async (): Promise<GraphQLFetchResult<true>> =>
   (await loadUser()) ? { data: true } : { isError: true, error: {} };
 
-/** The person's record: the stored one, which a fresh one replaces on all pages at once. */
+/** Returns the stored user record and requests a fresh one, which then appears on all screens at once. */
 export function useUserData() {
   const data = useObserved(readUser);
   const { loading, start } = useLoad(load);

@@ -12,7 +12,10 @@ import { mayFollow } from './mayFollow';
 
 const REDIRECT_MS = 5000;
 
-/** Where an address leads in the end; nothing when that can't be found out. Goes out without any of our headers. */
+/**
+ * Returns the address that `url` redirects to, or `undefined` if the request fails. It goes to another company's
+ * server, so it contains neither cookies nor headers of the app.
+ */
 export async function getRedirectedUrl(url: string): Promise<string | undefined> {
   try {
     return (await fetch(url, { credentials: 'omit', signal: AbortSignal.timeout(REDIRECT_MS) })).url;
@@ -22,36 +25,36 @@ export async function getRedirectedUrl(url: string): Promise<string | undefined>
 }
 
 async function followAttribution(url: string, invokationType: 'appOpen' | 'appBackground') {
-  const final = await getRedirectedUrl(url);
-  const query = Object.fromEntries(queryOf(final));
+  const redirectedUrl = await getRedirectedUrl(url);
+  const query = Object.fromEntries(queryOf(redirectedUrl));
   clicked('(KA) 3rd party deeplink clicked', { ...query, invokationType });
-  return query.deep_link_value || final;
+  return query.deep_link_value || redirectedUrl;
 }
 
 const urlOf = (message: PushMessage | null) =>
   typeof message?.data?.url === 'string' ? message.data.url : undefined;
 
-/** Nothing else can be opened before the PIN was right, or while a lock has to be chosen. */
-const isShut = () => {
+/** No other screen can open before the PIN was entered, or while the user has to set up a lock. */
+const isLocked = () => {
   const { kivoPINRequired, isBlockedForBiometricRegistration } = stores.session;
   return kivoPINRequired || isBlockedForBiometricRegistration;
 };
 
 /**
- * Links wait for the lock, and for somebody to sign in. Only links to the app are worth keeping, and in its own scheme:
- * a web address without a page in the app would open the browser.
+ * Saves a link until the app is unlocked and a user has signed in. Only links to screens of the app are saved, and in
+ * the app's own scheme: a web address without a screen in the app would open the browser.
  */
 function hold(url: string) {
   const path = pathOf(url);
   if (path !== undefined) stores.global.setDeepLink(`kivo://${path}`);
 }
 
-/** How long after a link was followed its page still counts as what the person came for. */
+/** If the session ends within this time after a link was opened, the link opens again after the next sign-in. */
 const RECENT_MS = 30_000;
 
 let followed: { url: string; at: number } | undefined;
 
-/** Whoever comes back after a while often finds out that they have to sign in: the link then opens after that. */
+/** When a user returns after a while, the session has often expired, which closes the screen that the link opened. */
 reaction(
   () => stores.session.hasSessionEnded,
   (hasEnded) => {
@@ -60,7 +63,9 @@ reaction(
   },
 );
 
-/** Opens the page of a link, and does what else the link asks for. False when there is no such page at the moment. */
+/**
+ * Opens the link's screen and handles its other parameters. Returns false if the screen doesn't exist at the moment.
+ */
 export function openLink(url: string): boolean {
   const path = pathOf(url);
   if (path === undefined) return false;
@@ -75,22 +80,22 @@ export function openLink(url: string): boolean {
   const target = resolvePath(path);
   if (!target || !mayFollow(target.way.at(-1)!)) return false;
   const [root, ...inner] = target.way;
-  // From the innermost page outwards, as the navigators are nested.
+  // The parameters are nested as the navigators are, so this starts at the innermost screen.
   const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);
   const { nav } = services;
-  const isThere = nav.n.isReady() && !!nav.n.getRootState()?.routeNames.includes(root!);
+  const exists = nav.n.isReady() && !!nav.n.getRootState()?.routeNames.includes(root!);
   nav.navigate(root as 'App', params);
-  if (isThere && session.isAuthenticated) followed = { url, at: Date.now() };
-  return isThere;
+  if (exists && session.isAuthenticated) followed = { url, at: Date.now() };
+  return exists;
 }
 
-function arrive(url: string): boolean {
-  if (!isShut()) return openLink(url);
+function openOrHold(url: string): boolean {
+  if (!isLocked()) return openLink(url);
   hold(url);
   return true;
 }
 
-/** The link that started the app, if there is one to open now. */
+/** Returns the link that started the app, unless it has to wait until the app is unlocked. */
 export async function deepLinkGetInitialURL(): Promise<string | undefined> {
   const dynamic = await dynamicLinks.initial();
   const system = dynamic ? undefined : await links.initial();
@@ -98,24 +103,24 @@ export async function deepLinkGetInitialURL(): Promise<string | undefined> {
   const launched = await messaging.getInitialMessage();
   const url = dynamic ?? urlOf(launched) ?? started;
   if (!url) return undefined;
-  if (!isShut()) return url;
+  if (!isLocked()) return url;
   hold(url);
   return undefined;
 }
 
-/** Opens links as they arrive, until told to stop. */
+/** Opens links as they arrive. Returns a function that ends this. */
 export function deepLinkSubscribe(): () => void {
   const stops = [
-    dynamicLinks.onLink(arrive),
+    dynamicLinks.onLink(openOrHold),
     links.onLink(async (url) => {
       const link = is3rdPartyDeeplink(url) ? await followAttribution(url, 'appBackground') : url;
       if (!stores.session.isAuthenticated) stores.global.setDeepLink(undefined);
-      // What has opened its page needs no second time after the sign-in.
-      if (link && !arrive(link) && !stores.session.isAuthenticated) hold(link);
+      // A link that has opened its screen must not open it again after the sign-in.
+      if (link && !openOrHold(link) && !stores.session.isAuthenticated) hold(link);
     }),
     messaging.onPressed('push', (message) => {
       const url = urlOf(message);
-      if (url) arrive(url);
+      if (url) openOrHold(url);
     }),
   ];
   return () => {

@@ -1,28 +1,28 @@
 import { readIsSignedIn } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 
-/** Somebody has proven who they are, and their identity is still to be checked. */
-function isUnchecked(): boolean {
+/** True after the sign-in or the code for the phone number, until the user has passed the identity check. */
+function needsIdentityCheck(): boolean {
   const { session, user } = stores;
   if (session.isAuthenticated && !user.detail?.userId) return false;
-  const isProven =
+  const isIdentified =
     session.isAuthenticated || (!session.isCodeAsked && !!(session.idToken || session.provenPhone));
-  return isProven && user.detail?.kycCheck !== 'qualified';
+  return isIdentified && user.detail?.kycCheck !== 'qualified';
 }
 
-/** Pages that exist signed in and signed out, but aren't for everybody who follows a link to them. */
-const followers: Record<string, () => boolean> = {
-  // Signed out nobody has a lock, a tag or a plan.
+/** Screens that exist both signed in and signed out, but that not every user may open by a link. */
+const conditions: Record<string, () => boolean> = {
+  // Signed-out users have no lock, tag or plan.
   BiometricRegister: readIsSignedIn,
   Subscription: readIsSignedIn,
   InsuranceOnboard: readIsSignedIn,
   InsuranceQuotes: readIsSignedIn,
   Username: readIsSignedIn,
-  // A number typed there begins a sign-up.
+  // This screen starts a sign-up.
   PhoneNumber: () => !readIsSignedIn(),
-  DateOfBirth: isUnchecked,
-  VerifyIdentity: isUnchecked,
+  DateOfBirth: needsIdentityCheck,
+  VerifyIdentity: needsIdentityCheck,
 };
 
-/** Whether a link may open the page for whoever is here now. */
-export const mayFollow = (page: string): boolean => followers[page]?.() ?? true;
+/** Whether a link may open the screen for the current user. */
+export const mayFollow = (page: string): boolean => conditions[page]?.() ?? true;

@@ -5,7 +5,7 @@ import { requestMetaInfo } from '../../services/requestMetaInfo';
 import { stores } from '../../stores/stores';
 import { isLowerVersion } from './isLowerVersion';
 
-/** Asks once a launch whether this version may still be used, then whether a newer package waits. */
+/** Checks at each start whether this version is still supported, and if so, whether an update is available. */
 async function check(onBelowMinimum: () => void): Promise<void> {
   const { meta, session } = stores;
   const data = (await requestMetaInfo())?.data;
@@ -22,7 +22,7 @@ async function check(onBelowMinimum: () => void): Promise<void> {
 export function useStartCheck(): boolean {
   const [isBelowMinimum, setIsBelowMinimum] = useState(false);
   useEffect(() => {
-    // Without an answer the app goes on as it is; the next launch asks again.
+    // If the request fails, the app continues with this version. The next start checks again.
     check(() => setIsBelowMinimum(true)).catch(() => undefined);
   }, []);
   return isBelowMinimum;
