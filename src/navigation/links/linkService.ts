@@ -78,8 +78,8 @@ export function openLink(url: string): boolean {
   if (query.has('nid')) global.setNid(query.get('nid'));
 
   const target = resolvePath(path);
-  if (!target || !mayFollow(target.way.at(-1)!)) return false;
-  const [root, ...inner] = target.way;
+  if (!target || !mayFollow(target.screens.at(-1)!)) return false;
+  const [root, ...inner] = target.screens;
   // The parameters are nested as the navigators are, so this starts at the innermost screen.
   const params = inner.reduceRight<object>((nested, screen) => ({ screen, params: nested }), target.params);
   const { nav } = services;

@@ -1,6 +1,8 @@
 import { Alert } from 'react-native';
 
-/** The system's own alert: whether it was accepted. Without a second button there is no other way. */
+/**
+ * Shows the system's alert, and resolves with whether the user has accepted. Without `refuse` it has a single button.
+ */
 export const showAlert = (title: string, message: string, accept = 'OK', refuse?: string): Promise<boolean> =>
   new Promise((resolve) => {
     const buttons = [{ text: accept, onPress: () => resolve(true) }];

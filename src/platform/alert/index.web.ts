@@ -1,5 +1,4 @@
-import { askPerson } from '../prompt/askPerson';
+import { askUser } from '../prompt/askUser';
 
-/** The system's own alert: whether it was accepted. Without a second button there is no other way. */
 export const showAlert = (title: string, message: string, accept = 'OK', refuse?: string): Promise<boolean> =>
-  askPerson({ title, message, accept, refuse });
+  askUser({ title, message, accept, refuse });

@@ -1,6 +1,5 @@
 import { tell } from '../outside/tell';
 
-/** Counts which screens are seen. */
 export const appAnalytics = {
   logScreenView: async (view: { screen_name: string; screen_class: string }): Promise<void> =>
     tell('appAnalytics', 'logScreenView', view),

@@ -1,6 +1,6 @@
 import { BackHandler } from 'react-native';
 
-/** Asks `handler` when the back key is pressed, the latest one first, until one says that it took the key. */
+/** Calls the handlers when the back key is pressed, the latest one first, until one returns true. */
 export function onBackKey(handler: () => boolean): () => void {
   const listener = BackHandler.addEventListener('hardwareBackPress', handler);
   return () => listener.remove();

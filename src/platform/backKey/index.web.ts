@@ -1,20 +1,20 @@
 type Handler = () => boolean;
 
 const handlers: Handler[] = [];
-const isInside = () => history.state?.isInside === true;
+const hasExtraEntry = () => history.state?.hasExtraEntry === true;
 
-/** The app stands one step into the history, so that the browser's back button is heard before it leaves the page. */
-function stepInside() {
-  if (!isInside()) history.pushState({ isInside: true }, '');
+/** Adds an entry to the browser's history, because the back button otherwise leaves the page without an event. */
+function addHistoryEntry() {
+  if (!hasExtraEntry()) history.pushState({ hasExtraEntry: true }, '');
 }
-// Browsers skip a step that was made before the page was used.
-addEventListener('click', stepInside, { capture: true });
-addEventListener('keydown', stepInside, { capture: true });
+// Browsers skip history entries that were added before the user has interacted with the page.
+addEventListener('click', addHistoryEntry, { capture: true });
+addEventListener('keydown', addHistoryEntry, { capture: true });
 
 addEventListener('popstate', () => {
-  if (isInside()) return;
-  const isTaken = [...handlers].reverse().some((handler) => handler());
-  if (isTaken) history.forward();
+  if (hasExtraEntry()) return;
+  const isHandled = [...handlers].reverse().some((handler) => handler());
+  if (isHandled) history.forward();
   else history.back();
 });
 

@@ -1,7 +1,7 @@
 import { config } from '../../config/config';
 import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
 
-/** What happens inside the pages of the bank-linking service, as it tells it itself. */
+/** An event from the screens of the bank-linking service, in its own format. */
 export interface BankLinkingEvent {
   eventName: string;
   metadata?: Record<string, unknown>;
@@ -17,15 +17,19 @@ type Listener = (event: BankLinkingEvent) => void;
 
 const listeners = new Set<Listener>();
 
-/** The service that links bank accounts. Its kit is not included: only the sandbox has banks. */
+/** The service that links bank accounts. Its SDK isn't included, so only the sandbox has banks. */
 export const bankLinking = {
   isIncluded: config.outsideUrl !== undefined,
-  /** The banks that a link token is good for: all of them, or the one to sign in to anew. */
+  /** The banks that the user can link with this token: all of them, or only the one that needs a new sign-in. */
   banks: (linkToken: string): Promise<Bank[]> =>
-    fetchWithin(ANSWER_MS, `${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`, (answer) => {
-      if (!answer.ok) throw new Error('Banks can’t be looked up right now');
-      return answer.json();
-    }),
+    fetchWithin(
+      ANSWER_MS,
+      `${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`,
+      (response) => {
+        if (!response.ok) throw new Error('Banks can’t be looked up right now');
+        return response.json();
+      },
+    ),
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => listeners.delete(listener);

@@ -7,7 +7,7 @@ jest.mock('expo-local-authentication', () => ({
   supportedAuthenticationTypesAsync: jest.fn(async () => [2]),
 }));
 
-test('a phone with nothing but a code of its own can still lock the app', async () => {
+test('a phone with only a passcode can lock the app', async () => {
   const level = jest.mocked(phone.getEnrolledLevelAsync);
   level.mockResolvedValue(phone.SecurityLevel.SECRET);
   expect(await biometrics.check()).toEqual({ available: true, biometryType: 'FaceID' });

@@ -18,7 +18,9 @@ export interface SensorCheck {
 export const NONE_ENROLLED = 'BIOMETRIC_ERROR_NONE_ENROLLED';
 
 export const biometrics = {
-  /** The phone's own code counts too: whoever switches the sensor off for the app must not get in without it. */
+  /**
+   * Phones with only a passcode count as well. Otherwise somebody could get in by turning off biometrics for the app.
+   */
   async check(): Promise<SensorCheck> {
     if ((await getEnrolledLevelAsync()) === SecurityLevel.NONE)
       return { available: false, error: NONE_ENROLLED };
@@ -29,7 +31,6 @@ export const biometrics = {
       biometryType: appPlatform === 'android' ? 'Biometrics' : isFace ? 'FaceID' : 'TouchID',
     };
   },
-  /** Asks for a finger, a face or the phone's own code. */
   async prompt(message: string): Promise<boolean> {
     return (await authenticateAsync({ promptMessage: message, disableDeviceFallback: false })).success;
   },

@@ -1,9 +1,9 @@
-import { askPerson } from '../prompt/askPerson';
+import { askUser } from '../prompt/askUser';
 import type { BiometryType, SensorCheck } from './index';
 
 export const NONE_ENROLLED = 'BIOMETRIC_ERROR_NONE_ENROLLED';
 
-/** A browser has no sensor of its own: it is what the person, or a test, says it is. */
+/** Browsers have no sensor, so a test or developer can choose one in `localStorage`. */
 const sensor = (): SensorCheck => {
   const type = localStorage.getItem('kivo-sensor') ?? 'TouchID';
   if (type === 'none') return { available: false };
@@ -14,5 +14,5 @@ const sensor = (): SensorCheck => {
 export const biometrics = {
   check: async (): Promise<SensorCheck> => sensor(),
   prompt: (message: string): Promise<boolean> =>
-    askPerson({ title: message, message: 'Is it you?', accept: 'It is me', refuse: 'Cancel' }),
+    askUser({ title: message, message: 'Is it you?', accept: 'It is me', refuse: 'Cancel' }),
 };

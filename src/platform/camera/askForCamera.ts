@@ -1,7 +1,7 @@
 import { getCameraPermissionsAsync, requestCameraPermissionsAsync } from 'expo-image-picker';
 import type { CameraAnswer } from './types';
 
-/** An iPhone asks once. Whoever has just refused needs nobody to tell them so. */
+/** iOS only asks once. "denied" means that the user has refused just now, so no message is needed. */
 export async function askForCamera(): Promise<CameraAnswer> {
   const { granted, canAskAgain } = await getCameraPermissionsAsync();
   if (granted) return 'granted';

@@ -3,24 +3,24 @@ import { CameraType, launchCameraAsync } from 'expo-image-picker';
 import { askForCamera } from './askForCamera';
 import { LARGEST, QUALITY } from './types';
 
-/** At most as large as a profile needs it, and upright, whatever way the phone was held. */
-async function reduced(uri: string): Promise<string> {
-  const whole = await ImageManipulator.manipulate(uri).renderAsync();
-  const { width, height } = whole;
+/** Profile pictures don't need more than `LARGEST` pixels. Rendering also applies the photo's rotation. */
+async function toSmallJpeg(uri: string): Promise<string> {
+  const original = await ImageManipulator.manipulate(uri).renderAsync();
+  const { width, height } = original;
   const side = width > height ? { width: LARGEST } : { height: LARGEST };
   const picture =
     Math.max(width, height) > LARGEST
-      ? await ImageManipulator.manipulate(whole).resize(side).renderAsync()
-      : whole;
+      ? await ImageManipulator.manipulate(original).resize(side).renderAsync()
+      : original;
   return (await picture.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY })).uri;
 }
 
 export const camera = {
   ask: askForCamera,
-  /** The address of a new photo on this phone, a small JPEG; nothing when none was taken. */
+  /** Resolves with the URI of a small JPEG, or `undefined` if the user has cancelled. */
   async takePhoto(): Promise<string | undefined> {
     const { assets } = await launchCameraAsync({ mediaTypes: ['images'], cameraType: CameraType.front });
     const photo = assets?.[0];
-    return photo && reduced(photo.uri);
+    return photo && toSmallJpeg(photo.uri);
   },
 };

@@ -1,6 +1,6 @@
 import { type CameraAnswer, LARGEST, QUALITY } from './types';
 
-/** Opens the choice of files, which browsers allow only right after a tap. On phones it offers their camera too. */
+/** Opens the file dialog, which browsers allow only right after a tap. On phones it also offers the camera. */
 const chooseFile = (): Promise<File | undefined> =>
   new Promise((resolve) => {
     const input = document.createElement('input');
@@ -15,13 +15,13 @@ const chooseFile = (): Promise<File | undefined> =>
     input.click();
   });
 
-/** What is clear in the picture turns white: a JPEG would make it black. */
-async function reduced(file: File): Promise<string> {
+/** JPEG has no transparency and would show it as black, so the background is white. */
+async function toSmallJpeg(file: File): Promise<string> {
   const picture = await createImageBitmap(file);
-  const share = Math.min(1, LARGEST / Math.max(picture.width, picture.height));
+  const scale = Math.min(1, LARGEST / Math.max(picture.width, picture.height));
   const canvas = document.createElement('canvas');
-  canvas.width = Math.round(picture.width * share);
-  canvas.height = Math.round(picture.height * share);
+  canvas.width = Math.round(picture.width * scale);
+  canvas.height = Math.round(picture.height * scale);
   const context = canvas.getContext('2d')!;
   context.fillStyle = '#FFFFFF';
   context.fillRect(0, 0, canvas.width, canvas.height);
@@ -33,11 +33,11 @@ async function reduced(file: File): Promise<string> {
   return URL.createObjectURL(jpeg);
 }
 
-/** Browsers have no camera for the app: there the person chooses a file. */
+/** Browsers have no system camera for the app, so the user chooses a file. */
 export const camera = {
   ask: async (): Promise<CameraAnswer> => 'granted',
   async takePhoto(): Promise<string | undefined> {
     const file = await chooseFile();
-    return file && reduced(file);
+    return file && toSmallJpeg(file);
   },
 };

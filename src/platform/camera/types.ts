@@ -1,6 +1,6 @@
-/** "blocked": the phone asks no more, only its settings can allow it. */
+/** "blocked" means that the system won't ask again. The user can only allow it in the settings. */
 export type CameraAnswer = 'granted' | 'denied' | 'blocked';
 
-/** Of a photo: the longer side in pixels, and how much its JPEG keeps. */
+/** The longer side of a photo in pixels, and the quality of its JPEG from 0 to 1. */
 export const LARGEST = 800;
 export const QUALITY = 0.2;

@@ -1,6 +1,6 @@
 export const isConnected = async (): Promise<boolean> => navigator.onLine;
 
-/** Calls back with each change, and once at the start. Returns the way to stop. */
+/** Calls `listener` at once and after each change. Returns a function that stops it. */
 export function onConnectivity(listener: (connected: boolean) => void): () => void {
   const report = () => listener(navigator.onLine);
   window.addEventListener('online', report);

@@ -1,6 +1,6 @@
 import { isConnected, onConnectivity } from './index';
 
-/** Fetches a part of the app. A browser may be offline just then: the part comes as soon as the connection is back. */
+/** Loads a part of the app's code. If the browser is offline, it tries again when the connection returns. */
 export async function whenOnline<T>(fetch: () => Promise<T>): Promise<T> {
   try {
     return await fetch();

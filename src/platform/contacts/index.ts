@@ -15,7 +15,6 @@ const FIELDS = [
   ContactField.EMAILS,
 ] as const;
 
-/** The phone's address book. */
 export const contacts = {
   checkPermission: async (): Promise<ContactsPermission> => permission(await getPermissionsAsync()),
   requestPermission: async (): Promise<ContactsPermission> => permission(await requestPermissionsAsync()),

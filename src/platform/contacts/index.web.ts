@@ -1,5 +1,5 @@
 import { config } from '../../config/config';
-import { askPerson } from '../prompt/askPerson';
+import { askUser } from '../prompt/askUser';
 import type { ContactsPermission, PhoneContact } from './types';
 
 interface Person extends Pick<PhoneContact, 'phoneNumbers'> {
@@ -9,12 +9,12 @@ interface Person extends Pick<PhoneContact, 'phoneNumbers'> {
 
 let permission: ContactsPermission = 'undetermined';
 
-/** Browsers have no address book. In development and test builds the sandbox's people stand in it. */
+/** Browsers have no address book. Development and test builds use the sandbox's users as contacts. */
 export const contacts = {
   checkPermission: async (): Promise<ContactsPermission> => permission,
   async requestPermission(): Promise<ContactsPermission> {
     if (permission !== 'undetermined') return permission;
-    const isAllowed = await askPerson({
+    const isAllowed = await askUser({
       title: '“Kivo” would like to access your contacts',
       accept: 'Allow',
       refuse: 'Don’t allow',

@@ -1,4 +1,4 @@
-/** "denied" can only be changed in the system settings. */
+/** "denied" can only be changed in the system's settings. */
 export type ContactsPermission = 'granted' | 'denied' | 'undetermined';
 
 export interface PhoneContact {
@@ -6,7 +6,7 @@ export interface PhoneContact {
   givenName: string;
   middleName: string;
   familyName: string;
-  /** The whole name, as the phone writes it. */
+  /** The whole name in the phone's format. */
   displayName: string;
   phoneNumbers: { number: string; label: string }[];
   emailAddresses: { email: string; label: string }[];

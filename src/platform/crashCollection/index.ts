@@ -1,6 +1,6 @@
 import { tell } from '../outside/tell';
 
-/** Collects crashes of the native side. */
+/** For crashes of native code. `crashReporter` reports errors in JavaScript. */
 export const crashCollection = {
   enable: async (): Promise<void> => tell('crashCollection', 'enable'),
   setUserId: (id: string): void => tell('crashCollection', 'setUserId', id),

@@ -13,18 +13,18 @@ interface Breadcrumb {
   timestamp: number;
 }
 
-const KEPT = 100;
+const MAX_BREADCRUMBS = 100;
 
 let breadcrumbs: Breadcrumb[] = [];
 let user: CrashUser | null = null;
 
-/** Not everything that is thrown or rejected is an error. */
+/** JavaScript can throw any value, and plain objects would become "[object Object]". */
 const describe = (thrown: unknown) =>
   typeof thrown === 'object' && thrown !== null && !(thrown instanceof Error)
     ? JSON.stringify(thrown)
     : String(thrown);
 
-/** Collects what led to a failure and sends it along with the failure. */
+/** Reports errors together with the events before them. */
 export const crashReporter = {
   start: (options: { dsn?: string; tracesSampleRate: number; debug: boolean; environment: string }): void =>
     tell('crashReporter', 'start', { ...options, dsn: undefined }),
@@ -33,7 +33,7 @@ export const crashReporter = {
     tell('crashReporter', 'setUser', next?.id ?? null);
   },
   addBreadcrumb(breadcrumb: Breadcrumb): void {
-    breadcrumbs = [...breadcrumbs.slice(1 - KEPT), breadcrumb];
+    breadcrumbs = [...breadcrumbs.slice(1 - MAX_BREADCRUMBS), breadcrumb];
     tell('crashReporter', 'addBreadcrumb', breadcrumb);
   },
   captureException: (error: unknown, context?: unknown): void =>

@@ -13,7 +13,7 @@ export type AppPlatform = 'android' | 'ios';
 
 export const appPlatform: AppPlatform = Platform.OS === 'ios' ? 'ios' : 'android';
 
-/** The version that the store installed. */
+/** The version from the app store. Over-the-air updates don't change it. */
 export const installedVersion = nativeApplicationVersion ?? version;
 
 export const deviceFacts = {
@@ -24,6 +24,6 @@ export const deviceFacts = {
   appBuild: nativeBuildVersion ?? '',
 };
 
-/** Names this phone for as long as the app is installed. With it alone a person can sign in: never log it. */
+/** Stays the same while the app is installed. It can sign the user in, so never log it. */
 export const getUniqueId = async (): Promise<string> =>
   appPlatform === 'ios' ? ((await getIosIdForVendorAsync()) ?? '') : getAndroidId();

@@ -5,10 +5,9 @@ import { randomBytes } from '../random';
 import { openEncryptedStore } from '../storage/openEncryptedStore';
 import type { AppPlatform } from './index';
 
-/** The browser stands in for an Android phone. */
+/** In browsers the app behaves like on an Android phone. */
 export const appPlatform: AppPlatform = 'android';
 
-/** A browser reports no version of the app. */
 export const installedVersion = version;
 
 export const deviceFacts = {
@@ -21,7 +20,7 @@ export const deviceFacts = {
 
 const store = openEncryptedStore('kivo-device', config.storageKey);
 
-/** Names this browser until its storage is cleared. With it alone a person can sign in: never log it. */
+/** Stays the same until the browser's storage is cleared. It can sign the user in, so never log it. */
 export async function getUniqueId(): Promise<string> {
   const known = await store.read('id').catch(() => null);
   if (known) return known;

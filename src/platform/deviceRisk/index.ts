@@ -4,8 +4,8 @@ import { tell } from '../outside/tell';
 import { randomBytes } from '../random';
 
 /**
- * Takes a fingerprint of the phone for the risk service and gives the session under which it is kept. That takes the
- * service's own kit, which this project doesn't include: only the sandbox knows what to do with a session made up here.
+ * Takes a fingerprint of the phone for the risk service, and returns the id of its session. The service's SDK isn't
+ * included, so test builds create a session id that only the sandbox accepts.
  */
 export const deviceRisk = {
   async fingerprint(key: string, context: string): Promise<{ deviceSessionId: string }> {

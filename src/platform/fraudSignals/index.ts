@@ -10,7 +10,7 @@ interface Options {
 
 let changes: Record<string, number> = {};
 
-/** Learns how a form is filled in: how often each field changed, never what was typed. */
+/** Collects how a form is filled in: how often each field changes, but never its text. */
 export const fraudSignals = {
   async setup({ clientId, ...options }: Options): Promise<{ isReady: boolean }> {
     tell('fraudSignals', 'setup', options);

@@ -1,7 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { GradientProps } from './types';
 
-/** Colours that flow from left to right. */
 export const Gradient = ({ stops, style }: GradientProps) => (
   <LinearGradient
     start={{ x: 0, y: 0 }}

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** A colour, and where it is pure: 0 is the left end, 1 the right one. */
-type Stop = readonly [color: string, place: number];
+/** Positions go from 0 (left) to 1 (right). */
+type Stop = readonly [color: string, position: number];
 
 export interface GradientProps {
   stops: readonly [Stop, Stop, ...Stop[]];

@@ -1,20 +1,17 @@
 import { addEventListener, getInitialURL, openSettings, openURL } from 'expo-linking';
+import { appLinks } from './appLinks';
 import { isSecondTap } from './isSecondTap';
-import { ownLinks } from './ownLinks';
 import { sendIntent } from './sendIntent';
 
-// From the first moment: somebody may follow a link while the app still starts.
-addEventListener('url', ({ url }) => ownLinks.deliver(url));
+// Registered when the module loads, because the user may open a link while the app is still starting.
+addEventListener('url', ({ url }) => appLinks.deliver(url));
 
-/** The system's link service. */
 export const links = {
   async open(url: string): Promise<void> {
-    if (!ownLinks.open(url) && !isSecondTap(url)) await openURL(url);
+    if (!appLinks.open(url) && !isSecondTap(url)) await openURL(url);
   },
   initial: (): Promise<string | null> => getInitialURL(),
-  onLink: ownLinks.onLink,
-  /** The app's own page of the system settings. */
+  onLink: appLinks.onLink,
   openAppSettings: (): Promise<void> => openSettings(),
-  /** One page of Android's settings. */
   openAndroidSettings: (action: string): Promise<void> => sendIntent(action),
 };

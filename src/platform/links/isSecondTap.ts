@@ -1,9 +1,9 @@
-/** As long as a page of another app may take to cover ours. */
+/** The time that another app can take to cover the screen. */
 const OPENING_MS = 800;
 
 let last = { url: '', at: Number.NEGATIVE_INFINITY };
 
-/** Two quick taps mean one. Our page stays under the finger until the other has come, which would open twice. */
+/** Until the other app has opened, a double tap reaches the same button again and would open the link twice. */
 export function isSecondTap(url: string): boolean {
   const at = Date.now();
   if (url === last.url && Math.abs(at - last.at) < OPENING_MS) return true;

@@ -6,9 +6,9 @@ jest.mock('expo-linking', () => ({
   openURL: jest.fn(async () => true),
 }));
 
-test('links to the app’s pages never leave it, where another app could take them; early ones wait', async () => {
+test('links to the app’s screens aren’t passed to the system; early ones wait for a listener', async () => {
   const heard: string[] = [];
-  // A message that launched the app opens this one before the first page stands.
+  // The push message that starts the app opens its link before the first screen exists.
   await links.open('varn://feed');
   const stop = links.onLink((url) => heard.push(url));
   await links.open('kivo://home?nid=7');
@@ -25,7 +25,7 @@ test('links to the app’s pages never leave it, where another app could take th
   expect(jest.mocked(openURL).mock.calls).toEqual(outside.map((address) => [address]));
 });
 
-test('two quick taps open a page once, and a later one opens it again', async () => {
+test('a double tap opens a link once, and a later tap opens it again', async () => {
   const opened = jest.mocked(openURL).mockClear();
   const now = jest.spyOn(Date, 'now');
   for (const at of [0, 250, 5000]) {

@@ -16,39 +16,39 @@ const prefixes = [
   `https://${app}/snr`,
 ];
 
-/** Whether a text begins with a prefix as a whole: "kivo.example" isn't the start of "kivo.example.org". */
+/** The prefix has to end at a boundary: "kivo.example" isn't a prefix of "kivo.example.org". */
 const hasPrefix = (url: string, prefix: string) =>
   url.startsWith(prefix) && (prefix.endsWith('//') || /^(?:[/?#]|$)/.test(url.slice(prefix.length)));
 
-/** A link that only leads to the real one. */
+/** Links of the attribution service, which redirect to the real link. */
 export const is3rdPartyDeeplink = (url?: string | null): boolean =>
   !!url && attributionPrefixes.some((prefix) => hasPrefix(url, prefix));
 
-/** The path and query of a link to the app; nothing for any other address. */
+/** The path and query of a link to the app, or `undefined` for other links. */
 export function pathOf(url: string): string | undefined {
   const prefix = prefixes.find((start) => hasPrefix(url, start));
   return prefix && url.slice(prefix.length).replace(/^\/+/, '').replace(/#.*$/, '');
 }
 
-/** All that follows the first question mark: the value of a parameter may be a link with a query of its own. */
+/** Only the first question mark starts the query, because a parameter can itself be a link with a query. */
 export const queryOf = (address = '') => new URLSearchParams(address.replace(/^[^?]*/, ''));
 
 export interface Target {
-  /** The page by its way from the root. */
-  way: readonly string[];
+  /** The screen and the stacks that contain it, outermost first. */
+  screens: readonly string[];
   params: Record<string, string>;
 }
 
 function matchSegments(pattern: string, segments: readonly string[]): Record<string, string> | undefined {
-  const wanted = pattern.split('/');
-  if (segments.length > wanted.length) return undefined;
+  const patternParts = pattern.split('/');
+  if (segments.length > patternParts.length) return undefined;
   const params: Record<string, string> = {};
-  for (const [place, part] of wanted.entries()) {
-    const given = segments[place];
-    if (part.startsWith(':')) {
-      if (given) params[part.slice(1).replace('?', '')] = given;
-      else if (!part.endsWith('?')) return undefined;
-    } else if (part !== given) return undefined;
+  for (const [index, patternPart] of patternParts.entries()) {
+    const segment = segments[index];
+    if (patternPart.startsWith(':')) {
+      if (segment) params[patternPart.slice(1).replace('?', '')] = segment;
+      else if (!patternPart.endsWith('?')) return undefined;
+    } else if (patternPart !== segment) return undefined;
   }
   return params;
 }
@@ -61,15 +61,15 @@ const decode = (text: string) => {
   }
 };
 
-/** The page that a path opens, if any. Pure: what else a link does stands with whoever opens it. */
+/** Returns the screen that a path opens. Doesn't check whether the user may open it. */
 export function resolvePath(path: string): Target | undefined {
   const segments = path.replace(/\?.*$/, '').split('/').filter(Boolean).map(decode);
-  for (const [pattern, way] of Object.entries(paths)) {
-    const found = matchSegments(pattern, segments);
-    if (!found) continue;
-    const held = ['screen', 'params', 'accounts', ...(appOnly[way.at(-1)!] ?? [])];
-    const asked = [...queryOf(path)].filter(([name]) => !held.includes(name));
-    return { way, params: { ...Object.fromEntries(asked), ...found, path } };
+  for (const [pattern, screens] of Object.entries(paths)) {
+    const pathParams = matchSegments(pattern, segments);
+    if (!pathParams) continue;
+    const ignored = ['screen', 'params', 'accounts', ...(appOnly[screens.at(-1)!] ?? [])];
+    const queryParams = [...queryOf(path)].filter(([name]) => !ignored.includes(name));
+    return { screens, params: { ...Object.fromEntries(queryParams), ...pathParams, path } };
   }
   return undefined;
 }

@@ -5,11 +5,11 @@ export interface PhoneLocale {
   languageTag: string;
 }
 
-/** The phone's languages, the preferred one first. Some phones name none. */
+/** The user's languages, the preferred one first. Can be empty on some phones. */
 export const preferredLocales = (): PhoneLocale[] =>
   getLocales().map(({ languageCode, languageTag }) => ({ languageCode: languageCode ?? '', languageTag }));
 
-/** What the phone's number keys have before the cents. */
+/** The decimal separator on the phone's number keyboard. */
 export const decimalSign = (): string => getLocales()[0]?.decimalSeparator ?? '.';
 
 export const timeZone = (): string => getCalendars()[0]?.timeZone ?? 'UTC';

@@ -1,33 +1,41 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { placesIn } from './region';
+import { positionsIn } from './region';
 import type { RouteMapProps } from './types';
 
 const LINE = 3;
-/** Wide enough for each mark, which stands in the middle of it. */
-const MARK_WIDTH = 80;
+/** Markers are centred in this width, so none may be wider. */
+const MARKER_WIDTH = 80;
 
-const Mark = ({ x, y, area, children }: { x: number; y: number; area: number; children: ReactNode }) => (
-  <View style={[styles.mark, { left: x - MARK_WIDTH / 2, bottom: area - y }]}>{children}</View>
-);
+const CenteredMarker = ({
+  x,
+  y,
+  size,
+  children,
+}: {
+  x: number;
+  y: number;
+  size: number;
+  children: ReactNode;
+}) => <View style={[styles.marker, { left: x - MARKER_WIDTH / 2, bottom: size - y }]}>{children}</View>;
 
-/** Those of a list are all alike: the next one begins with the area of the last, and is drawn once. */
-let lastArea = { width: 0, height: 0 };
+/** All maps of a list have the same size. Starting with the last one saves each of them a second render. */
+let lastSize = { width: 0, height: 0 };
 
-/** The way between two places on a plain ground, where no map is to be had. */
+/** A line between two places on a plain background, where no map is available. */
 export function PlainRoute({ from, to, fromMark, toMark, style }: RouteMapProps) {
-  const [area, setArea] = useState(lastArea);
-  function measure({ width, height }: typeof lastArea) {
-    if (width === area.width && height === area.height) return;
-    lastArea = { width, height };
-    setArea(lastArea);
+  const [size, setSize] = useState(lastSize);
+  function measure({ width, height }: typeof lastSize) {
+    if (width === size.width && height === size.height) return;
+    lastSize = { width, height };
+    setSize(lastSize);
   }
-  const [start, end] = placesIn(area, from, to);
+  const [start, end] = positionsIn(size, from, to);
   const length = Math.hypot(end.x - start.x, end.y - start.y);
   const angle = Math.atan2(end.y - start.y, end.x - start.x);
   return (
-    <View style={[styles.ground, style]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}>
-      {area.width > 0 && (
+    <View style={[styles.background, style]} onLayout={({ nativeEvent }) => measure(nativeEvent.layout)}>
+      {size.width > 0 && (
         <>
           <View
             style={[
@@ -40,12 +48,12 @@ export function PlainRoute({ from, to, fromMark, toMark, style }: RouteMapProps)
               },
             ]}
           />
-          <Mark {...start} area={area.height}>
+          <CenteredMarker {...start} size={size.height}>
             {fromMark()}
-          </Mark>
-          <Mark {...end} area={area.height}>
+          </CenteredMarker>
+          <CenteredMarker {...end} size={size.height}>
             {toMark()}
-          </Mark>
+          </CenteredMarker>
         </>
       )}
     </View>
@@ -53,7 +61,7 @@ export function PlainRoute({ from, to, fromMark, toMark, style }: RouteMapProps)
 }
 
 const styles = StyleSheet.create({
-  ground: { backgroundColor: '#E7EEE9', overflow: 'hidden' },
+  background: { backgroundColor: '#E7EEE9', overflow: 'hidden' },
   line: { position: 'absolute', height: LINE, borderRadius: LINE, backgroundColor: '#000000' },
-  mark: { position: 'absolute', width: MARK_WIDTH, alignItems: 'center' },
+  marker: { position: 'absolute', width: MARKER_WIDTH, alignItems: 'center' },
 });

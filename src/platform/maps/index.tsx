@@ -6,7 +6,7 @@ import { PlainRoute } from './PlainRoute';
 import { regionOf } from './region';
 import type { RouteMapProps, Spot } from './types';
 
-/** Android ends an app that shows a map without a key. */
+/** On Android, a map without an API key crashes the app. */
 const hasMaps = Platform.OS !== 'android' || Constants.expoConfig?.extra?.hasMaps === true;
 
 interface MarkProps {
@@ -15,26 +15,27 @@ interface MarkProps {
   draw: RouteMapProps['fromMark'];
 }
 
-function Mark({ at, height, draw }: MarkProps) {
+function MapMark({ at, height, draw }: MarkProps) {
   const marker = useRef<MapMarker>(null);
   return (
     <Marker
       ref={marker}
       coordinate={at}
-      // Its foot is at the spot: Android goes by the first, an iPhone by the way from its middle.
+      // Places the lower edge at the spot. Android uses `anchor`, iOS `centerOffset`.
       anchor={{ x: 0.5, y: 1 }}
       centerOffset={{ x: 0, y: -height / 2 }}
     >
-      {/* The kit sizes a marker by its first child, which React Native would flatten away. */}
+      {/* react-native-maps sizes a marker by its first child, which React Native would otherwise remove from the
+          native view. */}
       <View collapsable={false}>
-        {/* Android shows a picture of this view, and takes none by itself after the first few frames. */}
+        {/* Android shows a snapshot of this view, and doesn't update it by itself after the first frames. */}
         {draw(() => marker.current?.redraw())}
       </View>
     </Marker>
   );
 }
 
-/** The way between two places on a map. */
+/** A line between two places on a map. */
 export function RouteMap(props: RouteMapProps) {
   const { from, to, fromMark, toMark, markHeight, isStill = false, style } = props;
   if (!hasMaps) return <PlainRoute {...props} />;
@@ -42,7 +43,7 @@ export function RouteMap(props: RouteMapProps) {
   return (
     <MapView
       style={style}
-      // One that stands still follows its places; the other the finger.
+      // A still map follows its props, an interactive one only starts with them.
       {...(isStill ? { region } : { initialRegion: region })}
       userInterfaceStyle="light"
       scrollEnabled={!isStill}
@@ -52,8 +53,8 @@ export function RouteMap(props: RouteMapProps) {
       toolbarEnabled={false}
     >
       <Polyline coordinates={[from, to]} strokeColor="#000000" strokeWidth={3} />
-      <Mark at={from} height={markHeight} draw={fromMark} />
-      <Mark at={to} height={markHeight} draw={toMark} />
+      <MapMark at={from} height={markHeight} draw={fromMark} />
+      <MapMark at={to} height={markHeight} draw={toMark} />
     </MapView>
   );
 }

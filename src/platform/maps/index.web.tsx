@@ -1,4 +1,4 @@
 import { PlainRoute } from './PlainRoute';
 
-/** Browsers have no map of the system's. */
+/** Browsers have no built-in map. */
 export const RouteMap = PlainRoute;

@@ -6,17 +6,17 @@ export interface Spot {
   longitude: number;
 }
 
-type DrawMark = (redraw?: () => void) => ReactNode;
+type RenderMarker = (redraw?: () => void) => ReactNode;
 
 export interface RouteMapProps {
   from: Spot;
   to: Spot;
-  /** Drawn above its spot. It calls `redraw`, where there is one, when a picture in it has loaded. */
-  fromMark: DrawMark;
-  toMark: DrawMark;
-  /** Of both. */
+  /** Rendered above its spot. Has to call `redraw`, if given, when an image in it has loaded. */
+  fromMark: RenderMarker;
+  toMark: RenderMarker;
+  /** The height of both markers. */
   markHeight: number;
-  /** A picture rather than a map to look around on. */
+  /** Disables scrolling and zooming. */
   isStill?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -16,7 +16,6 @@ export interface PushAttribution {
 let user: { email?: string | null; userId?: string } = {};
 let attribution: PushAttribution | null = null;
 
-/** Sends messages and learns what people did with them. */
 export const marketing = {
   async initialize(_apiKey: string, config: MarketingConfig): Promise<boolean> {
     tell('marketing', 'initialize', { ...config, authHandler: undefined });
@@ -41,6 +40,6 @@ export const marketing = {
     attribution = push;
     tell('marketing', 'trackPushOpen', push, appAlreadyRunning, dataFields);
   },
-  /** The push that was opened last in this run. */
+  /** The last push message that the user has opened since the start. */
   getAttributionInfo: async (): Promise<PushAttribution | null> => attribution,
 };

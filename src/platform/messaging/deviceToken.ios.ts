@@ -1,21 +1,22 @@
 import { TurboModuleRegistry } from 'react-native';
 
 /**
- * The system's own token is Apple's, which Firebase can't address. Builds without Firebase's files lack its native side,
- * and there the kit fails while it loads, which would end the app whoever catches it: so nobody loads it then.
+ * Expo returns Apple's token on iOS, but Firebase needs its own. Builds without Firebase's configuration lack its
+ * native module. There the JavaScript package must not even be loaded, because it throws and ends the app despite
+ * `catch`.
  */
-const hasKit = () => TurboModuleRegistry.get('NativeRNFBTurboApp') !== null;
-const kit = () => import('@react-native-firebase/messaging');
+const hasFirebase = () => TurboModuleRegistry.get('NativeRNFBTurboApp') !== null;
+const loadFirebase = () => import('@react-native-firebase/messaging');
 
 export const deviceToken = {
   async get(): Promise<string> {
-    if (!hasKit()) throw new Error('This build has no push messages');
-    const { getMessaging, getToken } = await kit();
+    if (!hasFirebase()) throw new Error('This build has no push messages');
+    const { getMessaging, getToken } = await loadFirebase();
     return getToken(getMessaging());
   },
   async forget(): Promise<void> {
-    if (!hasKit()) return;
-    const { deleteToken, getMessaging } = await kit();
+    if (!hasFirebase()) return;
+    const { deleteToken, getMessaging } = await loadFirebase();
     await deleteToken(getMessaging());
   },
 };

@@ -1,6 +1,6 @@
 import { getDevicePushTokenAsync, unregisterForNotificationsAsync } from 'expo-notifications';
 
-/** By which Firebase addresses messages to this phone. */
+/** The token with which Firebase sends messages to this phone. */
 export const deviceToken = {
   get: async (): Promise<string> => String((await getDevicePushTokenAsync()).data),
   forget: (): Promise<void> => unregisterForNotificationsAsync(),

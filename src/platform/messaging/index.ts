@@ -17,8 +17,8 @@ import {
 import { deviceToken } from './deviceToken';
 import type { NotificationPermission, PushMessage } from './types';
 
-/** Marks the notifications that the app itself shows for a message that arrived in front. */
-const LOCAL = 'kivoLocal';
+/** Marks notifications that the app shows itself, for messages that arrived while it was in front. */
+const LOCAL_KEY = 'kivoLocal';
 const CHANNEL = 'kivoDefaultChannel';
 
 const permission = ({ granted, canAskAgain }: NotificationPermissionsStatus): NotificationPermission => ({
@@ -28,13 +28,13 @@ const permission = ({ granted, canAskAgain }: NotificationPermissionsStatus): No
 const messageOf = ({ request: { identifier, content, trigger } }: Notification): PushMessage => ({
   id: identifier,
   notification: { title: content.title, body: content.body },
-  // What a message from outside carries, iOS gives only here.
+  // On iOS, the data of push messages is only in `payload`.
   data: (trigger && 'payload' in trigger && trigger.payload) || content.data,
 });
 
-const isLocal = (message: PushMessage) => message.data?.[LOCAL] === true;
+const isLocal = (message: PushMessage) => message.data?.[LOCAL_KEY] === true;
 
-// The system shows nothing by itself while the app is in front; the app's own notifications do appear.
+// While the app is in front, the system shows no push messages. Only the app's own notifications appear.
 setNotificationHandler({
   handleNotification: async (notification) => {
     const isShown = isLocal(messageOf(notification));
@@ -57,7 +57,7 @@ export const messaging = {
   getToken: deviceToken.get,
   deleteToken: deviceToken.forget,
 
-  /** A message that arrives while the app is in front. */
+  /** Called for messages that arrive while the app is in front. */
   onMessage(listener: (message: PushMessage) => void): () => void {
     const subscription = addNotificationReceivedListener((notification) => {
       const message = messageOf(notification);
@@ -65,7 +65,7 @@ export const messaging = {
     });
     return () => subscription.remove();
   },
-  /** A message or a notification of the app's own that was pressed. */
+  /** Called when the user taps a push message, or a notification that the app has shown itself. */
   onPressed(kind: 'push' | 'local', listener: (message: PushMessage) => void): () => void {
     const subscription = addNotificationResponseReceivedListener(({ notification }) => {
       const message = messageOf(notification);
@@ -73,16 +73,16 @@ export const messaging = {
     });
     return () => subscription.remove();
   },
-  /** No phone on which the app shows its own notifications tells when one is swept away. */
+  /** Never called: phones don't report that a notification was dismissed. */
   onDismissed:
     (_listener: (message: PushMessage) => void): (() => void) =>
     () =>
       undefined,
-  /** The message that launched the app, or a later one that was pressed while it still started. */
+  /** The message that started the app, or one that the user has tapped while it was starting. */
   async getInitialMessage(): Promise<PushMessage | null> {
     const response = getLastNotificationResponse();
     if (response) initial = messageOf(response.notification);
-    // A restart of the app's code must not open it again.
+    // Otherwise it would be opened again when the app's code restarts.
     clearLastNotificationResponse();
     return initial;
   },
@@ -97,13 +97,13 @@ export const messaging = {
       content: {
         title: notification?.title,
         body: notification?.body,
-        data: { ...data, [LOCAL]: true },
+        data: { ...data, [LOCAL_KEY]: true },
         color,
       },
       trigger: { channelId: CHANNEL },
     });
   },
   dismiss: (id: string): Promise<void> => dismissNotificationAsync(id),
-  /** Also what the system itself has shown for the app. */
+  /** Also removes notifications that the system has shown for the app. */
   dismissAll: (): Promise<void> => dismissAllNotificationsAsync(),
 };

@@ -1,14 +1,14 @@
 import { bytesToHex } from '@noble/ciphers/utils.js';
 import { config } from '../../config/config';
 import { isConnected } from '../connectivity';
-import { askPerson } from '../prompt/askPerson';
+import { askUser } from '../prompt/askUser';
 import { randomBytes } from '../random';
 import { showInTray } from './tray';
 import type { NotificationPermission, PushMessage } from './types';
 
 type Listener = (message: PushMessage) => void;
 
-const AGAIN_MS = 3000;
+const RETRY_MS = 3000;
 
 const listeners = {
   message: new Set<Listener>(),
@@ -25,31 +25,31 @@ function listen(kind: keyof typeof listeners, listener: Listener): () => void {
   return () => listeners[kind].delete(listener);
 }
 
-function tellAll(kind: keyof typeof listeners, message: PushMessage) {
+function notifyAll(kind: keyof typeof listeners, message: PushMessage) {
   for (const listener of listeners[kind]) listener(message);
 }
 
-/** Waits for messages to this token for as long as it is the page's own. The sandbox plays the push service. */
-async function receive(own: string) {
-  while (config.outsideUrl && token === own) {
+/** Long-polls the sandbox, which simulates the push service, until the token changes. */
+async function receive(receivingToken: string) {
+  while (config.outsideUrl && token === receivingToken) {
     try {
       if (!(await isConnected())) throw new Error('Offline');
-      const answer = await fetch(`${config.outsideUrl}/messages?token=${own}`);
-      if (answer.status !== 200 || token !== own) continue;
-      const { isPressed, ...message } = (await answer.json()) as PushMessage & { isPressed?: boolean };
-      tellAll(isPressed ? 'push' : 'message', message);
+      const response = await fetch(`${config.outsideUrl}/messages?token=${receivingToken}`);
+      if (response.status !== 200 || token !== receivingToken) continue;
+      const { isPressed, ...message } = (await response.json()) as PushMessage & { isPressed?: boolean };
+      notifyAll(isPressed ? 'push' : 'message', message);
     } catch {
-      await new Promise((resolve) => setTimeout(resolve, AGAIN_MS));
+      await new Promise((resolve) => setTimeout(resolve, RETRY_MS));
     }
   }
 }
 
-/** A page can't receive messages while it is closed; inside it, notifications are shown and pressed for real. */
+/** Browsers only receive messages while the page is open. Notifications are shown inside the page. */
 export const messaging = {
   checkPermission: async (): Promise<NotificationPermission> => permission,
   async requestPermission(): Promise<NotificationPermission> {
     if (permission.status !== 'denied') return permission;
-    const isAllowed = await askPerson({
+    const isAllowed = await askUser({
       title: '“Kivo” would like to send you notifications',
       accept: 'Allow',
       refuse: 'Don’t allow',
@@ -70,7 +70,7 @@ export const messaging = {
   },
 
   onMessage(listener: Listener): () => void {
-    // A phone is known to the push service from its first launch on.
+    // Phones have a token from the first start on.
     messaging.getToken();
     return listen('message', listener);
   },
@@ -83,10 +83,10 @@ export const messaging = {
     const card = showInTray(
       message,
       color,
-      () => tellAll('local', message),
+      () => notifyAll('local', message),
       () => {
         messaging.dismiss(message.id);
-        tellAll('dismissed', message);
+        notifyAll('dismissed', message);
       },
     );
     shown.set(message.id, card);

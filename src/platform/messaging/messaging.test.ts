@@ -22,7 +22,7 @@ const text = { title: 'You got $20', body: 'Ana sent it just now.' };
 test.each([
   ['an iPhone', { ...text, data: null }, { type: 'push', payload: { aps: {}, ...carried } }],
   ['Android', { ...text, data: carried }, { type: 'push', remoteMessage: {} }],
-])('a message pressed on %s brings what it carries', (_, content, trigger) => {
+])('a message that is tapped on %s contains its data', (_, content, trigger) => {
   const pressed = jest.fn();
   messaging.onPressed('push', pressed);
   const request = { identifier: 'm1', content, trigger };
@@ -32,7 +32,7 @@ test.each([
   ]);
 });
 
-test('all who ask hear of the message that launched the app, or of one pressed while it still starts', async () => {
+test('every caller gets the message that started the app, or one that was tapped during the start', async () => {
   const press = (identifier: string) => {
     mockLast = { notification: { request: { identifier, content: text, trigger: null } } };
   };

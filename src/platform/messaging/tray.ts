@@ -10,7 +10,7 @@ const button = (text: string, style: string, onPress: () => void) => {
   return element;
 };
 
-/** Shows a notification over the page, below earlier ones, until it is pressed, closed or taken away. */
+/** Shows a notification over the page, below earlier ones, until it is tapped, closed or removed. */
 export function showInTray(
   { notification }: PushMessage,
   color: string,

@@ -1,4 +1,4 @@
-/** A push message, or what a pressed notification stands for. */
+/** A push message or a notification. */
 export interface PushMessage {
   id?: string;
   notification?: { title?: string | null; body?: string | null };

@@ -1,2 +1,2 @@
-/** Phones move things on a thread of their own. */
+/** Animations run on the native thread. */
 export const useNativeDriver = true;

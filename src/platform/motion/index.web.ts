@@ -1,2 +1,2 @@
-/** A browser has one thread for everything. */
+/** Browsers have no native thread for animations. */
 export const useNativeDriver = false;

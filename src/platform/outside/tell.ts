@@ -7,48 +7,48 @@ export interface OutsideCall {
   details: unknown[];
 }
 
-const KEPT = 500;
-const POST_MS = 500;
+const MAX_CALLS = 500;
+const POST_DELAY_MS = 500;
 
-/** The last calls to outside services, oldest first; development and test builds read them back. */
+/** The latest calls to outside services, oldest first. Tests read them. */
 export const outsideCalls: OutsideCall[] = [];
 
 let unsent: string[] = [];
-let isDue = false;
+let isScheduled = false;
 
-function written({ service, call, details }: OutsideCall): string {
+function toJson({ service, call, details }: OutsideCall): string {
   try {
     return JSON.stringify({ service, call, details });
   } catch {
-    // One that can't be written down must not hold up the others.
+    // Some details can't be converted to JSON. They must not block the other calls.
     return JSON.stringify({ service, call, details: [] });
   }
 }
 
-/** What doesn't get through waits for the next call. */
+/** If the request fails, its calls are sent with the next one. */
 async function post() {
-  isDue = false;
+  isScheduled = false;
   const calls = unsent;
   unsent = [];
   try {
     if (!(await isConnected())) throw new Error('Offline');
     await fetch(config.outsideUrl!, { method: 'POST', body: `[${calls.join()}]` });
   } catch {
-    unsent = [...calls, ...unsent].slice(-KEPT);
+    unsent = [...calls, ...unsent].slice(-MAX_CALLS);
   }
 }
 
 /**
- * Hands a call to an outside service. The services' own kits are not part of this project: development and test
- * builds tell the sandbox in their place, other builds tell nobody.
+ * Reports a call to an outside service. The services' SDKs aren't included: development and test builds send the calls
+ * to the sandbox instead, and release builds ignore them.
  */
 export function tell(service: string, call: string, ...details: unknown[]): void {
   if (!config.isTestBuild) return;
   const entry = { service, call, details };
   outsideCalls.push(entry);
-  if (outsideCalls.length > KEPT) outsideCalls.shift();
+  if (outsideCalls.length > MAX_CALLS) outsideCalls.shift();
   if (!config.outsideUrl) return;
-  unsent.push(written(entry));
-  if (!isDue) setTimeout(post, POST_MS);
-  isDue = true;
+  unsent.push(toJson(entry));
+  if (!isScheduled) setTimeout(post, POST_DELAY_MS);
+  isScheduled = true;
 }

@@ -5,7 +5,7 @@ interface ProveManagerModule {
   unregisterDevice(): Promise<void>;
 }
 
-/** The kit that proves whose phone this is. It is not included: without it every attempt fails. */
+/** The SDK that verifies the phone's number with its carrier. It isn't included, so every attempt fails. */
 export function phonePossession(): ProveManagerModule {
   const { ProveManagerModule } = NativeModules;
   if (!ProveManagerModule) throw new Error('The proof of a phone is not included in this build');

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 
 const DIGITS = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz#$%*+,-.:;=?@[]^_{|}~';
 
-/** The average colour of a picture, as "#rrggbb". A blurred placeholder holds it in its third to sixth sign. */
+/** Returns the average colour of a picture as "#rrggbb". Characters 3 to 6 of a BlurHash contain it, in base 83. */
 export async function pictureColor(address: string): Promise<string> {
   const hash = await Image.generateBlurhashAsync(address, [1, 1]);
   if (!hash) throw new Error('The picture has no colour');

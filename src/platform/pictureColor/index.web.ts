@@ -1,6 +1,6 @@
 const SIDE = 16;
 
-/** Browsers let one read a picture once it is drawn. What is transparent has no say. */
+/** Returns the average colour of a picture as "#rrggbb". Transparent pixels don't count. */
 export async function pictureColor(address: string): Promise<string> {
   const picture = new Image();
   picture.crossOrigin = 'anonymous';
@@ -9,21 +9,21 @@ export async function pictureColor(address: string): Promise<string> {
   const canvas = document.createElement('canvas');
   canvas.width = SIDE;
   canvas.height = SIDE;
-  const pen = canvas.getContext('2d');
-  if (!pen) throw new Error('The picture has no colour');
-  pen.drawImage(picture, 0, 0, SIDE, SIDE);
-  const { data } = pen.getImageData(0, 0, SIDE, SIDE);
+  const context = canvas.getContext('2d');
+  if (!context) throw new Error('The picture has no colour');
+  context.drawImage(picture, 0, 0, SIDE, SIDE);
+  const { data } = context.getImageData(0, 0, SIDE, SIDE);
   const sums = [0, 0, 0, 0];
-  for (let at = 0; at < data.length; at += 4) {
-    const opacity = data[at + 3]! / 255;
-    for (let channel = 0; channel < 3; channel++) sums[channel]! += data[at + channel]! * opacity;
+  for (let offset = 0; offset < data.length; offset += 4) {
+    const opacity = data[offset + 3]! / 255;
+    for (let channel = 0; channel < 3; channel++) sums[channel]! += data[offset + channel]! * opacity;
     sums[3]! += opacity;
   }
-  const all = sums[3] || 1;
+  const totalOpacity = sums[3] || 1;
   return `#${sums
     .slice(0, 3)
     .map((sum) =>
-      Math.round(sum / all)
+      Math.round(sum / totalOpacity)
         .toString(16)
         .padStart(2, '0'),
     )

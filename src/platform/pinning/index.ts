@@ -2,8 +2,8 @@ import Constants from 'expo-constants';
 import { tell } from '../outside/tell';
 
 /**
- * Whether this build knows the keys of its servers. The phone's system checks them by itself from the first request
- * on, as the generated project tells it to: there is nothing left to start.
+ * Whether this build pins the keys of its servers. The operating system checks them, because the native project
+ * contains them, so nothing has to be started here.
  */
 export async function initSslPinning(): Promise<boolean> {
   const hosts: string[] = Constants.expoConfig?.extra?.pinnedHosts ?? [];

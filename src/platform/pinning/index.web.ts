@@ -1,2 +1,2 @@
-/** A browser trusts the certificates that it trusts. */
+/** Browsers don't support pinning. */
 export const initSslPinning = async (): Promise<boolean> => false;

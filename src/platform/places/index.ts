@@ -3,7 +3,7 @@ import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
 
 export interface PlaceSuggestion {
   id: string;
-  /** "1420 Barton Springs Rd", and "Austin, TX 78704" under it. */
+  /** For example "1420 Barton Springs Rd" and "Austin, TX 78704". */
   title: string;
   subtitle: string;
 }
@@ -13,15 +13,15 @@ export interface Place {
   addressComponents: { types: string[]; name: string; shortName: string }[];
 }
 
-const ask = <T>(query: Record<string, string>): Promise<T> =>
-  fetchWithin(ANSWER_MS, `${config.outsideUrl}/places?${new URLSearchParams(query)}`, (answer) => {
-    if (!answer.ok) throw new Error('Addresses can’t be looked up right now');
-    return answer.json();
+const request = <T>(query: Record<string, string>): Promise<T> =>
+  fetchWithin(ANSWER_MS, `${config.outsideUrl}/places?${new URLSearchParams(query)}`, (response) => {
+    if (!response.ok) throw new Error('Addresses can’t be looked up right now');
+    return response.json();
   });
 
-/** Looks up addresses. Its service's kit is not included: only the sandbox knows some. */
+/** Searches for addresses. The SDK of the address service isn't included, so only the sandbox returns results. */
 export const places = {
   isIncluded: config.outsideUrl !== undefined,
-  suggest: (input: string, country: string): Promise<PlaceSuggestion[]> => ask({ input, country }),
-  find: (id: string): Promise<Place> => ask({ id }),
+  suggest: (input: string, country: string): Promise<PlaceSuggestion[]> => request({ input, country }),
+  find: (id: string): Promise<Place> => request({ id }),
 };

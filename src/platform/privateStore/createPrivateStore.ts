@@ -6,18 +6,20 @@ interface Items {
   set(name: string, text: string): Promise<void>;
 }
 
-/** The two items of the phone's private storage, each as the JSON text that its readers expect. */
+/** The two values of the phone's private storage, each as JSON text. */
 export const createPrivateStore = (items: Items, environmentToken: string | undefined) => ({
-  /** The key of the environment cache: made at the first launch, known to this phone alone. */
+  /**
+   * The key that encrypts the cached keys of outside services. Created at the first start, and never leaves the phone.
+   */
   async getStoreKey(name: string): Promise<string> {
-    // One that can't be read any more would keep the app from the vault for ever; what it opened is fetched again.
-    const known = await items.get(name).catch(() => null);
-    if (known) return known;
+    // If the key can't be read, it is replaced. The cached values are then lost, but they can be fetched again.
+    const existing = await items.get(name).catch(() => null);
+    if (existing) return existing;
     const text = JSON.stringify({ ykey: bytesToHex(randomBytes(32)) });
     await items.set(name, text);
     return text;
   },
-  /** The token that authorises fetching the environment values. */
+  /** The token for fetching the keys of outside services. */
   async getData(_name: string): Promise<string | null> {
     return environmentToken ? JSON.stringify({ skey: environmentToken }) : null;
   },

@@ -1,6 +1,6 @@
 import { createPrivateStore } from './createPrivateStore';
 
-test('the key of the environment cache stays; one that can’t be read any more is made anew', async () => {
+test('the key of the environment cache stays the same, unless it can’t be read any more', async () => {
   const items = new Map<string, string>();
   let isDamaged = false;
   const store = createPrivateStore(

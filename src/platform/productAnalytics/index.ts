@@ -4,7 +4,7 @@ import { randomBytes } from '../random';
 
 type Properties = Record<string, unknown>;
 
-/** One client of product analytics: it queues what it is told until it is flushed. */
+/** Collects events until `flush` sends them. */
 export class ProductAnalyticsClient {
   private queue: Properties[] = [];
   private distinctId = bytesToHex(randomBytes(16));

@@ -1,4 +1,3 @@
 import { reloadAppAsync } from 'expo';
 
-/** Loads the whole app again. */
 export const restartApp = (): Promise<void> => reloadAppAsync('Restart');

@@ -1,7 +1,7 @@
 import { config } from '../../config/config';
 import { tell } from '../outside/tell';
 
-/** Browsers can't score anybody; test builds act as a phone that can. */
+/** Not available in browsers. Test builds return a fixed score. */
 export const scoring = {
   async getScore(): Promise<string> {
     if (!config.isTestBuild) throw new Error('There is no scoring in browsers');

@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-// A browser's screen is the monitor; what the app has is its window.
+// The screen would be the whole monitor, so use the window's size.
 const window = Dimensions.get('window');
 
 export const { width: screenWidth, height: screenHeight } = window;

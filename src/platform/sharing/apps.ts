@@ -1,4 +1,4 @@
-/** Other apps that something can be shared into: how each phone finds them. Its project has to name them beforehand. */
+/** How each system finds the apps for sharing. The native projects have to list them too. */
 export const sharingApps = {
   facebook: { scheme: 'fb', package: 'com.facebook.katana' },
   twitter: { scheme: 'twitter', package: 'com.twitter.android' },
@@ -8,9 +8,9 @@ export const sharingApps = {
 export type SharingApp = keyof typeof sharingApps;
 
 export interface SharedPicture {
-  /** As `pictureOf` gives it. */
+  /** The result of `pictureOf`. */
   picture: string;
-  /** The file's name, without its ending. */
+  /** The file's name without its extension. */
   name: string;
   text?: string;
   title?: string;

@@ -1,8 +1,8 @@
 import type { View } from 'react-native';
 
 /**
- * A view as a picture, also where nobody sees it. Gives a JPEG as a `data:` address. The view has to cover its ground:
- * what is behind it isn't in the picture, and what is clear turns black.
+ * Returns a JPEG of a view as a `data:` URL, even if the view is outside of the screen. The view needs a background:
+ * whatever is behind it is missing in the picture, and transparent parts become black.
  */
 export async function pictureOf(view: View): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');

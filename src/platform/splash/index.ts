@@ -1,6 +1,6 @@
 import { hide, preventAutoHideAsync } from 'expo-splash-screen';
 
-/** The launch splash covers the app from the tap on its icon until the first screen stands. */
+/** The splash screen covers the app until its first screen is ready. */
 export const splash = {
   keep: (): void => void preventAutoHideAsync().catch(() => undefined),
   hide: (): void => hide(),

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-/** The phone's plain key-value store. What goes in is already encrypted. */
+/** Not encrypted. `openEncryptedStore` encrypts values before it saves them here. */
 export const keyValueStore = {
   get: (key: string): Promise<string | null> => AsyncStorage.getItem(key),
   set: (key: string, text: string): Promise<void> => AsyncStorage.setItem(key, text),

@@ -1,4 +1,4 @@
-/** The browser's plain key-value store. What goes in is already encrypted. */
+/** Not encrypted. `openEncryptedStore` encrypts values before it saves them here. */
 export const keyValueStore = {
   get: async (key: string): Promise<string | null> => localStorage.getItem(key),
   set: async (key: string, text: string): Promise<void> => localStorage.setItem(key, text),

@@ -7,22 +7,22 @@ import { keyValueStore } from './index';
 const NONCE_LENGTH = 24;
 
 export interface EncryptedStore {
-  /** The text under a key; null when there is none. Rejects when the entry can't be decoded. */
+  /** Resolves with `null` if there is no entry. Rejects if the entry can't be decrypted. */
   read(key: string): Promise<string | null>;
   write(key: string, text: string): Promise<void>;
   delete(key: string): Promise<void>;
-  /** Waits until everything written so far has reached the phone. */
+  /** Resolves when all changes so far are saved. */
   flush(): Promise<void>;
 }
 
 export function openEncryptedStore(id: string, keyText: string): EncryptedStore {
   const secret = sha256(utf8ToBytes(keyText));
-  // An entry is tied to its name, so that a copy under another name doesn't open.
+  // The name is authenticated with the entry, so an entry that was copied to another name can't be decrypted.
   const cipher = (name: string, nonce: Uint8Array) => xchacha20poly1305(secret, nonce, utf8ToBytes(name));
   const nameOf = (key: string) => `${id}/${key}`;
   let last: Promise<unknown> = Promise.resolve();
 
-  /** Everything runs in the order in which it was asked for; a failed write doesn't stop the next. */
+  /** Runs all operations in the order of their calls. A failed one doesn't stop the next. */
   function queue<T>(work: () => Promise<T>): Promise<T> {
     const done = last.then(work);
     last = done.catch(() => undefined);

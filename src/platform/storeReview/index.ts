@@ -1,4 +1,4 @@
 import { requestReview } from 'expo-store-review';
 
-/** Asks for a rating in the store's own dialog. The store decides whether it shows one. */
+/** The store decides whether it shows its dialog. */
 export const requestStoreReview = (): Promise<void> => requestReview();

@@ -1,6 +1,6 @@
 import { tell } from '../outside/tell';
 
-/** A browser's app comes from no store. */
+/** There is no store to ask in browsers. */
 export async function requestStoreReview(): Promise<void> {
   tell('storeReview', 'request');
 }

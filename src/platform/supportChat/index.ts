@@ -5,18 +5,18 @@ import { tell } from '../outside/tell';
 import { randomBytes } from '../random';
 import { keyValueStore } from '../storage';
 
-/** Names the conversation that the sandbox keeps for this phone, and nobody in it. */
-const CONVERSATION = 'kivo-support-chat';
+/** The sandbox finds this phone's conversation by a random id, which says nothing about the user. */
+const CONVERSATION_KEY = 'kivo-support-chat';
 
 async function conversationId(): Promise<string> {
-  const known = await keyValueStore.get(CONVERSATION);
-  if (known) return known;
+  const savedId = await keyValueStore.get(CONVERSATION_KEY);
+  if (savedId) return savedId;
   const id = randomBytes(8).join('-');
-  await keyValueStore.set(CONVERSATION, id);
+  await keyValueStore.set(CONVERSATION_KEY, id);
   return id;
 }
 
-/** The chat with the service's people, and the questions that others asked before. */
+/** The chat with the support team, and its help articles. */
 export const supportChat = {
   initFreshChat(appId: string, _appKey: string): void {
     tell('supportChat', 'init', {
@@ -32,7 +32,7 @@ export const supportChat = {
       stringsBundle: 'FCCustomLocalizable',
     });
   },
-  /** Test builds open the sandbox's chat. Without the chat's own kit other people are told where to write. */
+  /** The chat's SDK isn't included. Test builds open the sandbox's chat, others show the e-mail address. */
   async startChatWidget(): Promise<void> {
     const tags = ['kivoapp'];
     tell('supportChat', 'showFAQs', {
@@ -43,16 +43,16 @@ export const supportChat = {
     });
     if (config.outsideUrl)
       return openInAppBrowser(`${config.outsideUrl}/chat?conversation=${await conversationId()}`);
-    await supportChat.tellAddress();
+    await supportChat.showAddress();
   },
-  /** For whoever can't have the chat. */
-  async tellAddress(): Promise<void> {
+  /** For users without access to the chat. */
+  async showAddress(): Promise<void> {
     await showAlert('Support', `Please write to ${config.supportEmail}. We answer within a day.`);
   },
-  /** The next person begins a conversation of their own. */
+  /** The next user starts a new conversation. */
   resetUser(): void {
     tell('supportChat', 'resetUser');
-    if (config.outsideUrl) keyValueStore.delete(CONVERSATION).catch(() => undefined);
+    if (config.outsideUrl) keyValueStore.delete(CONVERSATION_KEY).catch(() => undefined);
   },
   setPushRegistrationToken: (_token: string): void => tell('supportChat', 'setPushRegistrationToken'),
 };

@@ -1,6 +1,6 @@
 import { setStyle } from 'expo-navigation-bar';
 
-/** Dark buttons on the white pages that the app draws. */
+/** The app's screens are white, so the system's buttons have to be dark. */
 export async function changeSystemButtonColor(): Promise<void> {
   setStyle('dark');
 }

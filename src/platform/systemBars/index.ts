@@ -1,2 +1,2 @@
-/** Only Android has a bar with buttons. */
+/** Only Android has a navigation bar with buttons. */
 export const changeSystemButtonColor = async (): Promise<void> => undefined;

@@ -1,4 +1,4 @@
-/** An iPhone asks by itself, when drives begin to be noticed. */
+/** iOS asks by itself when the recording of drives starts. */
 export const motionPermission = {
   check: async (): Promise<boolean> => true,
   request: async (): Promise<unknown> => undefined,

@@ -10,7 +10,10 @@ import { motionPermission } from './motionPermission';
 import type { DrivePermission, DrivePermissions } from './types';
 
 const checks = {
-  /** Drives are noticed while the app is closed, and to the street: "always", and on Android not "approximate". */
+  /**
+   * Drives are recorded while the app is closed, and need exact positions. So the location has to be allowed "always",
+   * and on Android not only "approximate".
+   */
   async location(): Promise<boolean> {
     const { android } = await getForegroundPermissionsAsync();
     return android?.accuracy !== 'coarse' && (await getBackgroundPermissionsAsync()).granted;
@@ -19,7 +22,7 @@ const checks = {
 };
 
 const requests = {
-  /** Neither system grants "always" before it has granted "while in use". */
+  /** Both systems only grant "always" after "while in use". */
   async location() {
     if ((await requestForegroundPermissionsAsync()).granted) await requestBackgroundPermissionsAsync();
   },
@@ -29,18 +32,19 @@ const requests = {
 export const drivePermissions: DrivePermissions = {
   check: (kind) => checks[kind](),
   async request(kind: DrivePermission) {
-    // Whatever the system shows takes the app out of the front for as long. Refused before, it shows nothing.
-    let wasAsked = false;
-    const follow = AppState.addEventListener('change', (state) => {
-      wasAsked ||= state !== 'active';
+    // The system's dialog makes the app inactive. If that doesn't happen, the system has shown none, because the user
+    // has refused before.
+    let wasDialogShown = false;
+    const subscription = AppState.addEventListener('change', (state) => {
+      wasDialogShown ||= state !== 'active';
     });
     try {
       await requests[kind]();
     } finally {
-      follow.remove();
+      subscription.remove();
     }
     if (await checks[kind]()) return 'granted';
-    return wasAsked ? 'refused' : 'blocked';
+    return wasDialogShown ? 'refused' : 'blocked';
   },
   openSettings: links.openAppSettings,
 };

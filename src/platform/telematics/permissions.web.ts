@@ -1,4 +1,4 @@
-import { askPerson } from '../prompt/askPerson';
+import { askUser } from '../prompt/askUser';
 import type { DrivePermission, DrivePermissions } from './types';
 
 const questions = {
@@ -6,25 +6,25 @@ const questions = {
   motion: 'Allow “Kivo” to know when you walk or drive?',
 };
 
-/** A browser doesn't notice drives: what it allows is what the person, or a test, says. */
+/** Browsers have no such permissions, so the answers of the user or a test are saved here. */
 const keyOf = (kind: DrivePermission) => `kivo-${kind}`;
 const read = (kind: DrivePermission) => localStorage.getItem(keyOf(kind));
 
 export const drivePermissions: DrivePermissions = {
   check: async (kind) => read(kind) === 'granted',
   async request(kind) {
-    const standing = read(kind);
-    if (standing === 'granted') return 'granted';
-    if (standing) return 'blocked';
-    const isAllowed = await askPerson({ title: questions[kind], accept: 'Allow', refuse: 'Don’t allow' });
+    const saved = read(kind);
+    if (saved === 'granted') return 'granted';
+    if (saved) return 'blocked';
+    const isAllowed = await askUser({ title: questions[kind], accept: 'Allow', refuse: 'Don’t allow' });
     localStorage.setItem(keyOf(kind), isAllowed ? 'granted' : 'blocked');
     return isAllowed ? 'granted' : 'refused';
   },
-  /** Its settings are the same questions, asked again. */
+  /** Simulates the system's settings with a dialog for each missing permission. */
   async openSettings() {
     for (const kind of ['motion', 'location'] as const) {
       if (read(kind) === 'granted') continue;
-      const isAllowed = await askPerson({
+      const isAllowed = await askUser({
         title: `Settings of “Kivo”: ${kind}`,
         accept: 'Allow',
         refuse: 'Don’t allow',

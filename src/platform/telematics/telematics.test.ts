@@ -1,6 +1,6 @@
 import { telematics } from '.';
 
-test('a slow set-up brings no driver back who was let go meanwhile', async () => {
+test('a teardown during a slow set-up ends the recording', async () => {
   const ann = { driverId: 'ann', sdkKey: 'key' };
   const isSetUp = telematics.setup(ann);
   await telematics.teardown();

@@ -1,10 +1,9 @@
 export type DrivePermission = 'location' | 'motion';
 
-/** What the phone has to allow before it can notice drives. */
+/** The permissions for recording drives. */
 export interface DrivePermissions {
   check(kind: DrivePermission): Promise<boolean>;
-  /** "blocked": the system doesn't ask any more, and only its settings help. */
+  /** "blocked" means that the system won't ask again. The user can only allow it in the settings. */
   request(kind: DrivePermission): Promise<'granted' | 'refused' | 'blocked'>;
-  /** The app's page of the system's settings. */
   openSettings(): Promise<void>;
 }

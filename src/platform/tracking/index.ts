@@ -1,6 +1,6 @@
 import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-/** Whether the person lets other apps' data be linked with ours. */
+/** iOS asks the user before an app may link its data with that of other apps. */
 export const tracking = {
   status: async (): Promise<string> => (await getTrackingPermissionsAsync()).status,
   request: async (): Promise<string> => (await requestTrackingPermissionsAsync()).status,

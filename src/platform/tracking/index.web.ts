@@ -1,4 +1,4 @@
-/** Browsers have no such question; nothing is linked here. */
+/** Browsers have no such permission. */
 export const tracking = {
   status: async (): Promise<string> => 'unavailable',
   request: async (): Promise<string> => 'unavailable',

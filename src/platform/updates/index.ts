@@ -5,57 +5,60 @@ import { fetchWithin } from '../../utils/fetchWithin';
 import { appPlatform } from '../device';
 import { canInstall, install, installedPackage } from './install';
 
-/** A newer package of the app's own code, as the update service describes it. */
+/** A newer version of the app's JavaScript, in the update service's format. */
 export interface UpdatePackage {
   id: string;
   isMandatory: boolean;
   description?: string;
-  /** Where its code lies, and the signature of that code. */
+  /** The URL of the code, and the signature of that code. */
   url: string;
   signature: string;
 }
 
 export type UpdateStatus = 'checking' | 'downloading' | 'installing' | 'upToDate' | 'installed' | 'failed';
 
-/** How long the service may stay silent: a download takes as long as it needs while it moves. */
-const SILENT_MS = 30_000;
+/** A request fails if the service sends nothing for this long. A slow download that makes progress can take longer. */
+const MAX_SILENCE_MS = 30_000;
 
-/** The package that waits for this build, if any. One that can't be installed would only shut people out. */
+/**
+ * Returns the update for this build, if there is one. Builds that can't install updates ignore them, because a
+ * mandatory one would lock the user out.
+ */
 export async function checkForUpdate(): Promise<UpdatePackage | null> {
   if (!config.updateUrl || !canInstall) return null;
   const url = `${config.updateUrl}?platform=${appPlatform}&version=${version}`;
-  const waiting = await fetchWithin<UpdatePackage | null>(SILENT_MS, url, (answer) =>
-    answer.status === 200 ? answer.json() : null,
+  const available = await fetchWithin<UpdatePackage | null>(MAX_SILENCE_MS, url, (response) =>
+    response.status === 200 ? response.json() : null,
   );
-  return waiting && waiting.id !== (await installedPackage()) ? waiting : null;
+  return available && available.id !== (await installedPackage()) ? available : null;
 }
 
 function download(url: string, onProgress: (received: number, total: number) => void): Promise<Uint8Array> {
   return new Promise((resolve, reject) => {
-    // Unlike fetch it tells on every platform how far it is.
+    // Unlike `fetch`, it reports the progress on all platforms.
     const request = new XMLHttpRequest();
-    let silence: ReturnType<typeof setTimeout> | undefined;
-    const hear = () => {
-      clearTimeout(silence);
-      silence = setTimeout(() => request.abort(), SILENT_MS);
+    let silenceTimer: ReturnType<typeof setTimeout> | undefined;
+    const restartTimer = () => {
+      clearTimeout(silenceTimer);
+      silenceTimer = setTimeout(() => request.abort(), MAX_SILENCE_MS);
     };
     request.open('GET', url);
     request.responseType = 'arraybuffer';
     request.onprogress = ({ loaded, total }) => {
-      hear();
+      restartTimer();
       onProgress(loaded, total);
     };
     request.onload = () =>
       request.status === 200 ? resolve(new Uint8Array(request.response)) : reject(new Error('No package'));
     request.onerror = request.onabort = () => reject(new Error('The download broke off'));
-    request.onloadend = () => clearTimeout(silence);
-    hear();
+    request.onloadend = () => clearTimeout(silenceTimer);
+    restartTimer();
     request.send();
   });
 }
 
-/** Code that our own key didn't sign is never installed. */
-async function isGenuine(code: Uint8Array, signature: string): Promise<boolean> {
+/** Only code that was signed with our own key may be installed. */
+async function isSignedByUs(code: Uint8Array, signature: string): Promise<boolean> {
   const { ed25519 } = await import('@noble/curves/ed25519.js');
   try {
     return !!config.updateKey && ed25519.verify(hexToBytes(signature), code, hexToBytes(config.updateKey));
@@ -64,20 +67,20 @@ async function isGenuine(code: Uint8Array, signature: string): Promise<boolean> 
   }
 }
 
-/** Fetches the waiting package, checks it and puts it in place. */
+/** Downloads, verifies and installs the available update. */
 export async function syncUpdate(
   onStatus: (status: UpdateStatus) => void,
   onProgress: (received: number, total: number) => void,
 ): Promise<void> {
   try {
     onStatus('checking');
-    const waiting = await checkForUpdate();
-    if (!waiting) return onStatus('upToDate');
+    const available = await checkForUpdate();
+    if (!available) return onStatus('upToDate');
     onStatus('downloading');
-    const code = await download(waiting.url, onProgress);
-    if (!(await isGenuine(code, waiting.signature))) throw new Error('The package is not ours');
+    const code = await download(available.url, onProgress);
+    if (!(await isSignedByUs(code, available.signature))) throw new Error('The package is not ours');
     onStatus('installing');
-    await install(waiting.id, code);
+    await install(available.id, code);
     onStatus('installed');
   } catch {
     onStatus('failed');

@@ -1,7 +1,7 @@
-/** Which package runs; null for the one that the store installed. */
+/** `null` for the version from the app store. */
 export const installedPackage = async (): Promise<string | null> => null;
 
-/** Putting code in place takes the update service's native part, which this project doesn't include. */
+/** Installing updates needs the update service's native module, which isn't included. */
 export const canInstall = false;
 
 export const install = async (_id: string, _code: Uint8Array): Promise<void> => {

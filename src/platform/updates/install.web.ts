@@ -1,10 +1,10 @@
 const INSTALLED = 'kivo-package';
 
-/** Which package runs; null for the one that the page came with. */
+/** `null` until an update was installed. */
 export const installedPackage = async (): Promise<string | null> => localStorage.getItem(INSTALLED);
 
 export const canInstall = true;
 
-/** A page always runs the code that its server gives it: it only remembers which package it has. */
+/** Browsers always run the code from the server, so this only saves the id of the update. */
 export const install = async (id: string, _code: Uint8Array): Promise<void> =>
   localStorage.setItem(INSTALLED, id);

@@ -24,7 +24,7 @@ const offer = (secretKey: Uint8Array, signed = code) => ({
   signature: bytesToHex(ed25519.sign(signed, secretKey)),
 });
 
-/** Gives the code in two parts, or breaks off, or falls silent between them. */
+/** Sends the code in two parts, and can fail or stop between them. */
 class Download {
   static isBroken = false;
   static isSilent = false;
@@ -78,7 +78,7 @@ async function sync() {
   return { statuses, progress };
 }
 
-test('a package that we signed is downloaded and installed, and tells how far it is', async () => {
+test('an update that we signed is downloaded with progress events, and installed', async () => {
   answer(offer(ours.secretKey));
   const { statuses, progress } = await sync();
   expect(statuses).toEqual(['checking', 'downloading', 'installing', 'installed']);
@@ -92,7 +92,7 @@ test.each<[string, unknown, () => void]>([
   ['with a signature that is none', { ...offer(ours.secretKey), signature: 'xyz' }, () => undefined],
   ['in a build without a key', offer(ours.secretKey), () => Object.assign(config, { updateKey: undefined })],
   ['whose download broke off', offer(ours.secretKey), () => Object.assign(Download, { isBroken: true })],
-])('a package %s is not installed', async (_, waiting, prepare) => {
+])('an update %s isn’t installed', async (_, waiting, prepare) => {
   answer(waiting);
   prepare();
   expect((await sync()).statuses.at(-1)).toBe('failed');
@@ -108,7 +108,7 @@ test.each([
       Download.isSilent = true;
     },
   ],
-])('%s may fall silent: that counts as a failure after a while', async (_, fallSilent) => {
+])('if %s stops sending data, the update fails after a while', async (_, fallSilent) => {
   jest.useFakeTimers();
   fallSilent();
   const end = sync();
@@ -117,7 +117,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('nothing waits: no package, the one that runs, no service, or a phone that can install none', async () => {
+test('no update is reported if there is none, it is installed already, or this build can’t install it', async () => {
   answer(undefined);
   expect((await sync()).statuses).toEqual(['checking', 'upToDate']);
   const asked = answer(offer(ours.secretKey));

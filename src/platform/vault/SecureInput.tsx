@@ -6,7 +6,7 @@ import type { SecureFieldName } from './types';
 interface SecureInputProps {
   name: SecureFieldName;
   isOptional: boolean;
-  /** What stands in the field at first. */
+  /** The initial text. */
   value: string;
   placeholder?: string;
   label?: string;
@@ -16,7 +16,7 @@ interface SecureInputProps {
 
 const style = { height: 48, flex: 1 };
 
-/** Whether the vault can show what a hidden field holds. */
+/** Whether a hidden field, such as the one for the social security number, can show its text. */
 export const canReveal = (name: SecureFieldName): boolean => !!managerOf(name)?.showOrHideSSN;
 export const reveal = (name: SecureFieldName): void => managerOf(name)?.showOrHideSSN?.();
 
@@ -25,7 +25,7 @@ const managerOf = (name: SecureFieldName) => {
   return manager ? layer.manager(manager) : undefined;
 };
 
-/** The vault's own field: what is typed stays with the vault's code. */
+/** An input field of the vault's native code. The app's own code never gets the text. */
 export function SecureInput({
   name,
   isOptional,
@@ -43,17 +43,17 @@ export function SecureInput({
   }, [isAndroid, name, value]);
 
   const View = layer.view(isAndroid ? android : ios);
-  const spoken = {
+  const accessibility = {
     accessibilityLabel: label ?? placeholder,
     'aria-invalid': hasError,
     onFocus: () => onActive(true),
     onBlur: () => onActive(false),
   };
-  if (!isAndroid) return <View {...spoken} style={style} value={value} />;
+  if (!isAndroid) return <View {...accessibility} style={style} value={value} />;
   const prefill = name === 'cardNumber' || name === 'phoneNumber' ? 'value' : 'prefilledText';
   return (
     <View
-      {...spoken}
+      {...accessibility}
       style={style}
       fieldName={name}
       hint={placeholder ?? ''}

@@ -4,18 +4,20 @@ import { within } from '../../utils/within';
 import { layer } from './layer';
 import type { Aliases, SecureFieldName, VaultAnswer } from './types';
 
-/** What became of a submission: aliases, an answer that names wrong fields, or the message to show. */
+/**
+ * The result of a submission: the aliases, the vault's message about invalid fields, or an error message for the user.
+ */
 export type Collected = { aliases: Aliases } | { invalid: VaultAnswer } | { problem: string };
 
-/** The vault's gateway fails at times: one try, and three more after these waits. */
-const WAITS = [0, 1000, 2000, 4000];
+/** The vault's gateway fails sometimes, so a submission is retried up to three times after these delays. */
+const DELAYS_MS = [0, 1000, 2000, 4000];
 
 const FAILED = { problem: NO_ANSWER };
-const AGAIN = 'again';
+const RETRY = 'again';
 const GATEWAY_ERROR = /^.{6}50[24]/;
 const WRONG_FIELD = /^$|is Invalid|is not a valid|VALIDATION_ERROR/;
 
-/** Without the vault's code nobody can type into a secure field. */
+/** Without the vault's native code, the secure fields don't exist. */
 export const isVaultIncluded = (): boolean => !!(layer.VGSCollect ?? layer.VGSManager);
 
 function readAliases(text: string): Collected {
@@ -26,12 +28,12 @@ function readAliases(text: string): Collected {
   }
 }
 
-/** Gives up the submission before: its answer is no longer told from that of the next one. */
+/** Ends the previous submission, because its events can't be distinguished from those of the next one. */
 let endPrevious = () => {};
 
-function submitByEvents(): Promise<Collected | typeof AGAIN> {
+function submitByEvents(): Promise<Collected | typeof RETRY> {
   return new Promise((resolve) => {
-    const end = (outcome: Collected | typeof AGAIN) => {
+    const end = (outcome: Collected | typeof RETRY) => {
       for (const subscription of subscriptions) subscription.remove();
       resolve(outcome);
     };
@@ -41,7 +43,7 @@ function submitByEvents(): Promise<Collected | typeof AGAIN> {
       layer.listen('vgsResponse', (text) => end(readAliases(text))),
       layer.listen('VGSCollectOnVGSResponse', (text) => {
         if (text === 'Field is valid') return;
-        if (GATEWAY_ERROR.test(text)) end(AGAIN);
+        if (GATEWAY_ERROR.test(text)) end(RETRY);
         else end(text.includes('Code: 1001') ? { invalid: text } : FAILED);
       }),
     ];
@@ -51,24 +53,24 @@ function submitByEvents(): Promise<Collected | typeof AGAIN> {
 
 type Submit = 'submitData' | 'submitSignupField';
 
-const submitByCallback = (operation: Submit): Promise<Collected | typeof AGAIN> =>
+const submitByCallback = (operation: Submit): Promise<Collected | typeof RETRY> =>
   new Promise((resolve) => {
     layer.VGSManager?.[operation]((answer) => {
-      if (answer.includes('Something went wrong.')) resolve(AGAIN);
+      if (answer.includes('Something went wrong.')) resolve(RETRY);
       else if (typeof answer === 'string' && answer.startsWith('{')) resolve(readAliases(answer));
       else resolve(WRONG_FIELD.test(String(answer)) ? { invalid: answer } : FAILED);
     });
   });
 
-/** The secure fields of one form, pages that are out of view included. */
+/** The secure fields of one form, on all of its pages. */
 export interface VaultForm {
-  /** A field stands in the form, until the returned function says that it is gone. */
+  /** Registers a field. Returns a function that removes it. */
   hold(name: SecureFieldName): () => void;
-  /** Sends what was typed straight to the vault. */
+  /** Sends the fields' texts directly to the vault. */
   submit(): Promise<Collected>;
-  /** Another page covers the form, or no longer. */
+  /** Has to be called when another screen covers the form, and when it no longer does. */
   cover(isCovered: boolean): void;
-  /** The form is gone, and with it what was typed. */
+  /** Has to be called when the form is closed. Clears its fields. */
   close(): void;
 }
 
@@ -77,8 +79,8 @@ export function createVaultForm(operation: Submit): VaultForm {
   let isClosed = false;
   const fields = new Set<SecureFieldName>();
 
-  /** Phones send what stands in the forms beneath this one along. */
-  const withoutOthers = (aliases: Aliases): Aliases =>
+  /** On phones, the vault also returns the fields of forms on the screens under this one. */
+  const ownFieldsOnly = (aliases: Aliases): Aliases =>
     Object.fromEntries(Object.entries(aliases).filter(([name]) => fields.has(name as SecureFieldName)));
 
   return {
@@ -87,26 +89,26 @@ export function createVaultForm(operation: Submit): VaultForm {
       return () => fields.delete(name);
     },
     async submit() {
-      for (const wait of WAITS) {
+      for (const wait of DELAYS_MS) {
         if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
-        // By now the fields of another form may be the ones that would be sent.
+        // The vault sends the fields of the form in front, which may be another one after the delay.
         if (isClosed || isCovered) return FAILED;
         const outcome = await within(ANSWER_MS, () =>
           layer.VGSCollect ? submitByEvents() : submitByCallback(operation),
         );
-        if (outcome === AGAIN) continue;
+        if (outcome === RETRY) continue;
         return outcome && 'aliases' in outcome
-          ? { aliases: withoutOthers(outcome.aliases) }
+          ? { aliases: ownFieldsOnly(outcome.aliases) }
           : (outcome ?? FAILED);
       }
       return FAILED;
     },
-    cover(isNow) {
-      isCovered = isNow;
+    cover(isCoveredNow) {
+      isCovered = isCoveredNow;
     },
     close() {
       isClosed = true;
-      // What is registered now belongs to the form in front.
+      // Otherwise the registered fields belong to the form in front.
       if (!isCovered) layer.VGSManager?.clearAndUnsubscribeAllVGSFields();
     },
   };

@@ -1,10 +1,10 @@
 import type { SecureFieldName } from './types';
 
 interface Kind {
-  /** The names under which the phones register its view. */
+  /** The names of the native views. */
   android: string;
   ios: string;
-  /** The module that puts text into the iOS view. */
+  /** The iOS module that sets the view's text. */
   manager?: string;
   padding: number;
 }
@@ -16,7 +16,6 @@ const kind = (android: string, ios: string, hasManager = true, padding = 12): Ki
   padding,
 });
 
-/** The vault's kinds of fields. */
 export const kinds: Record<SecureFieldName, Kind> = {
   email: kind('EmailLayout', 'VGSEmailField'),
   firstName: kind('NameLayout', 'VGSFirstNameField'),

@@ -7,18 +7,18 @@ const events = VGSManager ? new NativeEventEmitter(NativeModules.VGSManager) : D
 const views = new Map<string, ComponentType<VaultViewProps>>();
 
 /**
- * The phones' part of the vault is native code of its own. Its views hold what is typed, register while they are on
- * the screen and pause while another page covers them.
+ * The vault's native code. Its views keep the text that the user types. They are registered while they are mounted, and
+ * paused while another screen covers them.
  */
 export const layer: VaultLayer = {
   VGSCollect,
   VGSManager,
   manager: (name) => NativeModules[name],
   view(name) {
-    // A view can be registered only once.
-    const known = views.get(name) ?? requireNativeComponent<VaultViewProps>(name);
-    views.set(name, known);
-    return known;
+    // React Native throws if a native view is registered twice.
+    const existing = views.get(name) ?? requireNativeComponent<VaultViewProps>(name);
+    views.set(name, existing);
+    return existing;
   },
-  listen: (event, heard) => events.addListener(event, heard),
+  listen: (event, listener) => events.addListener(event, listener),
 };

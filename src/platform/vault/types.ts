@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** A field's name in the vault; its alias comes back under it. */
+/** The name of a field, which is also the key of its alias in the response. */
 export type SecureFieldName =
   | 'firstName'
   | 'middleName'
@@ -17,18 +17,18 @@ export type SecureFieldName =
   | 'medicalId'
   | 'passportNumber';
 
-/** The vault's aliases of what was typed. */
+/** The aliases that replace the values of the fields. */
 export type Aliases = Partial<Record<SecureFieldName, string>>;
 
 export type VaultAnswer = string | string[];
 
-/** Puts text into the fields of one kind. */
+/** Controls all fields of one kind. */
 export interface FieldManager {
   setPrefilledText(text: string): void;
   showOrHideSSN?(): void;
 }
 
-/** On iOS each kind has a view of its own, with a value at most; Android's views are told the rest. */
+/** iOS has a separate view for each kind of field, which only accepts `value`. The other props are for Android. */
 export interface VaultViewProps {
   style?: object;
   value?: string;
@@ -47,11 +47,11 @@ export interface VaultViewProps {
   onBlur?: () => void;
 }
 
-/** The vault's code on this device. Fields register with it by themselves; a submission covers all of them. */
+/** The vault's code on this platform. Fields register themselves, and a submission contains all of them. */
 export interface VaultLayer {
-  /** Answers by the two events. */
+  /** Reports its result with the two events of `listen`. */
   VGSCollect?: { submitAsync(): void };
-  /** Answers by a callback. */
+  /** Reports its result to the callback. */
   VGSManager?: {
     submitData(callback: (answer: VaultAnswer) => void): void;
     submitSignupField(callback: (answer: VaultAnswer) => void): void;
@@ -59,5 +59,8 @@ export interface VaultLayer {
   };
   manager(name: string): FieldManager | undefined;
   view(name: string): ComponentType<VaultViewProps>;
-  listen(event: 'VGSCollectOnVGSResponse' | 'vgsResponse', heard: (text: string) => void): { remove(): void };
+  listen(
+    event: 'VGSCollectOnVGSResponse' | 'vgsResponse',
+    listener: (text: string) => void,
+  ): { remove(): void };
 }

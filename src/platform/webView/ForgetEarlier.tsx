@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { WebView } from 'react-native-webview';
 import { visitedOrigins } from './visitedOrigins';
 
-/** An origin that doesn't answer must not keep anybody from paying. */
+/** If an origin doesn't respond, the user must still be able to continue. */
 const WAIT_MS = 2000;
 
-/** Runs in an empty page of an origin, and tells when nothing is stored there any more. */
+/** Runs in an empty page of an origin. Deletes everything that is stored there, and then posts a message. */
 export const forgetAll = `
 const forgotten = (name) => new Promise((resolve) => {
   const request = indexedDB.deleteDatabase(name);
@@ -20,13 +20,14 @@ Promise.allSettled(steps.map((step) => step())).then(() => ReactNativeWebView.po
 `;
 
 /**
- * Android keeps what pages store, though its web view forgets their cookies: a partner's page would know whoever used it
- * before. Much of it is deleted in the background, so the next page has to wait: it would lose what it has just stored.
+ * On Android, the web view removes cookies but keeps all other storage, so a partner's page would recognise the
+ * previous user. This deletes the storage before the next page opens. The page has to wait, because it could lose data
+ * that it has just stored.
  */
 export function ForgetEarlier({ onDone }: { onDone: () => void }) {
   const [origins, setOrigins] = useState<string[]>();
   const origin = origins?.[0];
-  const goOn = () => setOrigins((left) => left?.slice(1));
+  const next = () => setOrigins((remaining) => remaining?.slice(1));
 
   useEffect(() => {
     visitedOrigins.list().then(setOrigins);
@@ -34,7 +35,7 @@ export function ForgetEarlier({ onDone }: { onDone: () => void }) {
   useEffect(() => {
     if (!origins) return;
     if (!origin) return onDone();
-    const timer = setTimeout(goOn, WAIT_MS);
+    const timer = setTimeout(next, WAIT_MS);
     return () => clearTimeout(timer);
   }, [origins]);
 
@@ -46,7 +47,7 @@ export function ForgetEarlier({ onDone }: { onDone: () => void }) {
       startInLoadingState
       onMessage={() => {
         visitedOrigins.remove(origin);
-        goOn();
+        next();
       }}
     />
   );

@@ -9,7 +9,7 @@ import { visitedOrigins } from './visitedOrigins';
 
 const onAndroid = () => Platform.OS === 'android';
 
-/** A page of the web inside the app. It finds nothing that an earlier one has stored. */
+/** A web page inside the app. It can't read what earlier pages have stored. */
 export function WebFrame(props: WebFrameProps) {
   const [isReady, setIsReady] = useState(!onAndroid());
   return isReady ? <Page {...props} /> : <ForgetEarlier onDone={() => setIsReady(true)} />;
@@ -18,13 +18,13 @@ export function WebFrame(props: WebFrameProps) {
 function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
   const isAndroid = onAndroid();
   const page = useRef<WebView>(null);
-  const told = useRef('');
-  // The system ends pages that need too much memory; on Android their view can't be used again.
+  const lastAddress = useRef('');
+  // The system ends pages that need too much memory. On Android the web view can't be used again after that.
   const [isGone, setIsGone] = useState(false);
   if (isGone || !isWebAddress(url)) return renderFailed(() => setIsGone(false));
-  function tell({ nativeEvent: { url: address } }: { nativeEvent: { url: string } }) {
-    if (address === told.current) return;
-    told.current = address;
+  function reportAddress({ nativeEvent: { url: address } }: { nativeEvent: { url: string } }) {
+    if (address === lastAddress.current) return;
+    lastAddress.current = address;
     if (isAndroid) visitedOrigins.add(address);
     onMoved?.(address);
   }
@@ -37,19 +37,22 @@ function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
       setSupportMultipleWindows={false}
       cacheEnabled={false}
       incognito
-      // Else each page would know where somebody is who lets the app notice their drives: on Android nobody is asked again.
+      // Users allow the location for recording drives. On Android, web pages would get it without asking again.
       geolocationEnabled={false}
       startInLoadingState
       scalesPageToFit={isAndroid}
-      // Without both of these, addresses of apps are handed to the system. Frames inside the page may be anything.
+      // Without these two props, links to other apps would be passed to the system. Frames inside the page can load
+      // anything.
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={(request) => request.isTopFrame === false || isWebAddress(request.url)}
-      // These come for addresses that load nothing too. On Android "start" means that the page has arrived; whatever
-      // has no start there ends its progress.
-      onLoadStart={isAndroid ? tell : undefined}
-      onLoadProgress={isAndroid ? (event) => event.nativeEvent.progress === 1 && tell(event) : undefined}
-      onLoad={isAndroid ? undefined : tell}
-      // The address is that of the frame which sent it.
+      // These events are also sent for navigation inside a page. On Android `onLoadStart` is sent when a page has
+      // arrived. Navigation without that event ends with a progress of 1.
+      onLoadStart={isAndroid ? reportAddress : undefined}
+      onLoadProgress={
+        isAndroid ? (event) => event.nativeEvent.progress === 1 && reportAddress(event) : undefined
+      }
+      onLoad={isAndroid ? undefined : reportAddress}
+      // The URL of the frame that has sent the message.
       onMessage={({ nativeEvent }) =>
         onMessage?.({ text: nativeEvent.data, origin: parseAddress(nativeEvent.url)?.origin ?? '' })
       }

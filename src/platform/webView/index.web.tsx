@@ -4,58 +4,57 @@ import { parseAddress } from '../../utils/parseAddress';
 import { isWebAddress } from './isWebAddress';
 import type { PageMessage, WebFrameProps } from './types';
 
-/** Until we ask whether anybody is there, and as long again for the answer. */
+/** The app checks after this time whether the server responds, and waits as long for the response. */
 const WAIT_MS = 15_000;
 
-type Heard = { address: string } | { message: PageMessage } | undefined;
+type Posted = { address: string } | { message: PageMessage } | undefined;
 
-/** What a page has posted: its own address, since no page can tell another's, or a text for the app. */
-export function readPosted({ data, origin }: Pick<MessageEvent, 'data' | 'origin'>): Heard {
+/** Reads a message from a page: either its address, which the app accepts only for the page's own origin, or a text. */
+export function readPosted({ data, origin }: Pick<MessageEvent, 'data' | 'origin'>): Posted {
   if (typeof data === 'string') return { message: { text: data, origin: origin === 'null' ? '' : origin } };
   const address = data?.address;
   return typeof address === 'string' && parseAddress(address)?.origin === origin ? { address } : undefined;
 }
 
-/** Whether anybody answers there. What they answer stays hidden from us. */
-const answers = (address: string) =>
+/** Browsers don't let us read the response, but a successful request shows that the server is there. */
+const isReachable = (address: string) =>
   fetch(address, { method: 'HEAD', mode: 'no-cors', signal: AbortSignal.timeout(WAIT_MS) }).then(
     () => true,
     () => false,
   );
 
 /**
- * A page of the web inside the app. Browsers hide its address from us: the page has to post it. Another `url` needs
- * another `key`.
+ * A web page inside the app. Browsers hide its address, so the page has to post it. Changing `url` needs a new `key`.
  */
 export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {
   const [src, setSrc] = useState(url);
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
   const frame = useRef<HTMLIFrameElement>(null);
-  const lastTold = useRef({ address: url });
+  const lastReported = useRef({ address: url });
   const latest = useRef({ onMoved, onMessage });
   latest.current = { onMoved, onMessage };
 
   useEffect(() => {
-    function hear(event: MessageEvent) {
-      // Frames inside the page can post to the app too.
+    function onPost(event: MessageEvent) {
+      // Frames inside the page can also post messages to the app.
       if (event.source !== frame.current?.contentWindow) return;
-      const heard = readPosted(event);
-      if (!heard) return;
-      if ('message' in heard) return latest.current.onMessage?.(heard.message);
-      lastTold.current = heard;
+      const posted = readPosted(event);
+      if (!posted) return;
+      if ('message' in posted) return latest.current.onMessage?.(posted.message);
+      lastReported.current = posted;
       setState('there');
-      latest.current.onMoved?.(heard.address);
+      latest.current.onMoved?.(posted.address);
     }
-    window.addEventListener('message', hear);
-    return () => window.removeEventListener('message', hear);
+    window.addEventListener('message', onPost);
+    return () => window.removeEventListener('message', onPost);
   }, []);
 
-  /** Frames report that they have loaded when nothing came, too. */
+  /** Frames also report that they have loaded when the server didn't respond. */
   const check = useCallback(async () => {
-    const { current } = lastTold;
-    const isThere = await answers(current.address);
-    // A page that has spoken meanwhile is there.
-    if (lastTold.current === current) setState(isThere ? 'there' : 'failed');
+    const { current } = lastReported;
+    const isThere = await isReachable(current.address);
+    // The page has posted a message since, so it is there.
+    if (lastReported.current === current) setState(isThere ? 'there' : 'failed');
   }, []);
 
   useEffect(() => {
@@ -65,7 +64,7 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
   }, [state, check]);
 
   function reload() {
-    setSrc(lastTold.current.address);
+    setSrc(lastReported.current.address);
     setState('loading');
   }
 
@@ -77,7 +76,7 @@ export function WebFrame({ url, label, onMoved, onMessage, renderFailed }: WebFr
         src={src}
         title={label}
         onLoad={check}
-        // No further windows, and no other page in place of the app.
+        // Prevents the page from opening windows and from replacing the app.
         sandbox="allow-forms allow-scripts allow-same-origin"
         style={{ flex: 1, border: 0, width: '100%' }}
       />

@@ -1,5 +1,5 @@
 import { parseAddress } from '../../utils/parseAddress';
 
-/** Everything else would open an app, this one too, or run as a script. */
+/** Other schemes could open apps, including this one, or run a script. */
 export const isWebAddress = (address: string): boolean =>
   /^https?:$/.test(parseAddress(address)?.protocol ?? '');

@@ -1,22 +1,24 @@
 import type { ReactNode } from 'react';
 
 export interface PageMessage {
-  /** As the page has written it; most write JSON. */
+  /** Usually JSON. */
   text: string;
-  /** Of the page that wrote it, which may be another than the one that was opened. Empty when it has none. */
+  /**
+   * The origin of the page that sent the message, which may have been opened from another one. Empty if it has none.
+   */
   origin: string;
 }
 
 export interface WebPageProps {
   url: string;
-  /** What the page is, for those who don't see it. */
+  /** The page's name for screen readers. */
   label: string;
-  /** Hears of each address that the page moves to, the first one too, also when nothing is loaded for it. */
+  /** Called with each address that the page opens, including the first one and navigation without loading. */
   onMoved?: (address: string) => void;
   onMessage?: (message: PageMessage) => void;
 }
 
 export interface WebFrameProps extends WebPageProps {
-  /** What stands in place of a page that didn't load. */
+  /** Renders the replacement for a page that couldn't be loaded. */
   renderFailed: (reload: () => void) => ReactNode;
 }

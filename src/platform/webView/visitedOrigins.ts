@@ -3,14 +3,14 @@ import { keyValueStore } from '../storage';
 
 const KEY = 'kivo-visited-origins';
 
-let known: Promise<Set<string>> | undefined;
+let cached: Promise<Set<string>> | undefined;
 
 const read = () => {
-  known ??= keyValueStore.get(KEY).then(
+  cached ??= keyValueStore.get(KEY).then(
     (text) => new Set<string>(text ? JSON.parse(text) : []),
     () => new Set<string>(),
   );
-  return known;
+  return cached;
 };
 
 async function change(work: (origins: Set<string>) => unknown) {
@@ -21,7 +21,10 @@ async function change(work: (origins: Set<string>) => unknown) {
     await keyValueStore.set(KEY, JSON.stringify([...origins])).catch(() => undefined);
 }
 
-/** The origins whose pages may have stored something. Outlives the app: so does what they stored. */
+/**
+ * The origins whose pages may have stored data. Saved on the phone, because that data also remains when the app is
+ * closed.
+ */
 export const visitedOrigins = {
   list: async (): Promise<string[]> => [...(await read())],
   async add(address: string): Promise<void> {

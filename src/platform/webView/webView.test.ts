@@ -17,7 +17,7 @@ test.each([
   [{ address: 'pay-success' }, undefined],
   ['{"name":"done"}', { message: { text: '{"name":"done"}', origin } }],
   [null, undefined],
-])('a page that posts %j says %j', (data, heard) => {
+])('a page that posts %j reports %j', (data, heard) => {
   expect(readPosted({ data, origin })).toEqual(heard);
 });
 
@@ -33,12 +33,12 @@ test('only web addresses open', () => {
   expect(addresses.filter(isWebAddress)).toEqual(addresses.slice(0, 2));
 });
 
-test('a page inside the app learns nothing of where somebody is', () => {
+test('a page inside the app can’t read the location', () => {
   render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null }));
   expect(jest.mocked(WebView).mock.lastCall?.[0]).toMatchObject({ geolocationEnabled: false });
 });
 
-test('on Android a page opens once nothing is stored any more of what pages before it had left', async () => {
+test('on Android a page opens after the storage of earlier pages was deleted', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
   const shown = () => jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
   const open = () =>
@@ -63,7 +63,7 @@ test('on Android a page opens once nothing is stored any more of what pages befo
   jest.restoreAllMocks();
 });
 
-test('what pages have stored counts as gone only when all of it is', async () => {
+test('the storage of pages only counts as deleted when all of it is', async () => {
   const requests: { onsuccess?: () => void }[] = [];
   const kept = new Set(['person', 'quotes']);
   const indexedDB = {
@@ -75,7 +75,7 @@ test('what pages have stored counts as gone only when all of it is', async () =>
     },
   };
   const tell = jest.fn();
-  // An old web view has no caches.
+  // Old web views have no `caches`.
   new Function('localStorage', 'indexedDB', 'caches', 'ReactNativeWebView', forgetAll)(
     { clear: () => kept.delete('person') },
     indexedDB,

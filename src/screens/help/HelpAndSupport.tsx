@@ -89,7 +89,7 @@ export default function HelpAndSupport() {
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
             // Before the PIN nobody reads the owner's conversation, or writes in their name.
-            return stores.session.kivoPINRequired ? supportChat.tellAddress() : supportChat.startChatWidget();
+            return stores.session.kivoPINRequired ? supportChat.showAddress() : supportChat.startChatWidget();
           }}
         />
         <FeatureListItem

@@ -4,7 +4,7 @@ import { InFront } from '../inFront';
 import type { SecureFieldName, VaultViewProps } from '../types';
 import { registered, VaultField } from './fields';
 
-const fillings: Partial<Record<SecureFieldName, string>> = {
+const autoCompletes: Partial<Record<SecureFieldName, string>> = {
   firstName: 'given-name',
   middleName: 'additional-name',
   lastName: 'family-name',
@@ -40,7 +40,7 @@ const style = {
   fontSize,
 };
 
-/** The browser's field of every kind. */
+/** The browser's version of the vault's native input fields. */
 export function VaultInput({
   fieldName: name,
   hint,
@@ -51,12 +51,12 @@ export function VaultInput({
   ...props
 }: VaultViewProps & { fieldName: SecureFieldName }) {
   const isInFront = useContext(InFront);
-  const [{ field, hold }] = useState(() => {
+  const [{ field, setElement }] = useState(() => {
     let element: HTMLInputElement | null = null;
-    const hold = (next: HTMLInputElement | null) => {
+    const setElement = (next: HTMLInputElement | null) => {
       element = next;
     };
-    return { field: new VaultField(name, isRequired, () => element), hold };
+    return { field: new VaultField(name, isRequired, () => element), setElement };
   });
   useEffect(() => field.write(prefilledText), [field, prefilledText]);
   useEffect(() => {
@@ -69,10 +69,10 @@ export function VaultInput({
 
   return (
     <input
-      ref={hold}
+      ref={setElement}
       type={name === 'ssn' ? 'password' : 'text'}
       inputMode={keyboards[name] ?? 'text'}
-      autoComplete={fillings[name] ?? 'off'}
+      autoComplete={autoCompletes[name] ?? 'off'}
       autoCapitalize={name.endsWith('Name') ? 'words' : 'none'}
       autoCorrect="off"
       spellCheck={false}

@@ -8,27 +8,31 @@ import { VaultInput } from './VaultInput';
 type Listener = (text: string) => void;
 const listeners = { VGSCollectOnVGSResponse: new Set<Listener>(), vgsResponse: new Set<Listener>() };
 const emit = (event: keyof typeof listeners, text: string) => {
-  for (const heard of [...listeners[event]]) heard(text);
+  for (const listener of [...listeners[event]]) listener(text);
 };
 
-/** Sends every registered field. Gives the aliases as JSON, or a text with the code of what went wrong. */
+/**
+ * Sends all registered fields to the vault. Resolves with the aliases as JSON, or with a text that starts with "Code: "
+ * and an error code.
+ */
 async function submit(): Promise<string> {
   const fields = [...registered];
-  const wrong = fields.filter((field) => !field.isValid());
-  if (wrong.length) return `Code: 1001 ${wrong.map(({ name }) => `Field ${name} is not a valid`).join('; ')}`;
-  const body = JSON.stringify(Object.fromEntries(fields.map((field) => [field.name, field.plain()])));
+  const invalid = fields.filter((field) => !field.isValid());
+  if (invalid.length)
+    return `Code: 1001 ${invalid.map(({ name }) => `Field ${name} is not a valid`).join('; ')}`;
+  const body = JSON.stringify(Object.fromEntries(fields.map((field) => [field.name, field.normalized()])));
   const headers = { 'Content-Type': 'application/json' };
   try {
-    const answer = await fetch(`${config.vaultUrl}/vault/collect`, { method: 'POST', headers, body });
-    return answer.ok ? await answer.text() : `Code: ${answer.status} The vault refused`;
+    const response = await fetch(`${config.vaultUrl}/vault/collect`, { method: 'POST', headers, body });
+    return response.ok ? await response.text() : `Code: ${response.status} The vault refused`;
   } catch {
     return 'Code: 0 The vault did not answer';
   }
 }
 
-async function submitWith(callback: (answer: string) => void) {
-  const answer = await submit();
-  callback(/^Code: 50[24]/.test(answer) ? 'Something went wrong.' : answer);
+async function submitWith(callback: (response: string) => void) {
+  const response = await submit();
+  callback(/^Code: 50[24]/.test(response) ? 'Something went wrong.' : response);
 }
 
 const names = Object.keys(kinds) as SecureFieldName[];
@@ -51,8 +55,8 @@ const managers = Object.fromEntries(
 );
 
 const viewOf =
-  (own: SecureFieldName) =>
-  ({ fieldName = own, ...props }: VaultViewProps) => <VaultInput {...props} fieldName={fieldName} />;
+  (defaultName: SecureFieldName) =>
+  ({ fieldName = defaultName, ...props }: VaultViewProps) => <VaultInput {...props} fieldName={fieldName} />;
 const views: Record<string, ComponentType<VaultViewProps>> = Object.fromEntries(
   names.flatMap((name) => [
     [kinds[name].ios, viewOf(name)],
@@ -60,14 +64,14 @@ const views: Record<string, ComponentType<VaultViewProps>> = Object.fromEntries(
   ]),
 );
 
-/** The vault in a browser: speaks as both phones' native code does, with fields of the page itself. */
+/** The vault for browsers, with the same interface as the native code on phones. */
 export const browserVault: VaultLayer = {
   VGSCollect: {
     async submitAsync() {
-      const answer = await submit();
-      if (answer.startsWith('Code: ')) return emit('VGSCollectOnVGSResponse', answer);
+      const result = await submit();
+      if (result.startsWith('Code: ')) return emit('VGSCollectOnVGSResponse', result);
       emit('VGSCollectOnVGSResponse', 'Field is valid');
-      emit('vgsResponse', answer);
+      emit('vgsResponse', result);
     },
   },
   VGSManager: {
@@ -80,8 +84,8 @@ export const browserVault: VaultLayer = {
   },
   manager: (name) => managers[name],
   view: (name) => views[name]!,
-  listen(event, heard) {
-    listeners[event].add(heard);
-    return { remove: () => listeners[event].delete(heard) };
+  listen(event, listener) {
+    listeners[event].add(listener);
+    return { remove: () => listeners[event].delete(listener) };
   },
 };

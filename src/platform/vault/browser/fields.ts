@@ -2,14 +2,14 @@ import type { SecureFieldName } from '../types';
 import { formats } from './formats';
 import { digits, rules } from './rules';
 
-const plainForms: Partial<Record<SecureFieldName, (text: string) => string>> = {
+const normalizers: Partial<Record<SecureFieldName, (text: string) => string>> = {
   ssn: digits,
   phoneNumber: digits,
   cardNumber: digits,
   email: (text) => text.toLowerCase(),
 };
 
-/** One field on the page. What is typed stays in here until it goes to the vault. */
+/** An input field of the vault. Its text is private, so that only the request to the vault contains it. */
 export class VaultField {
   #text = '';
   private isHidden: boolean;
@@ -36,11 +36,11 @@ export class VaultField {
   isValid(): boolean {
     return this.#text ? rules[this.name](this.#text) : !this.isRequired;
   }
-  /** As the vault keeps it: without the signs that only help to read. */
-  plain(): string {
-    return plainForms[this.name]?.(this.#text) ?? this.#text;
+  /** The text without separators, which the vault doesn't expect. */
+  normalized(): string {
+    return normalizers[this.name]?.(this.#text) ?? this.#text;
   }
 }
 
-/** The fields that a submission covers. */
+/** The fields that `submit` sends. */
 export const registered = new Set<VaultField>();

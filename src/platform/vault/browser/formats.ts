@@ -1,9 +1,9 @@
 import { getFormattedNumber } from '../../../utils/contact';
 import type { SecureFieldName } from '../types';
 
-const digits = (text: string, most: number) => text.replace(/\D/g, '').slice(0, most);
+const digits = (text: string, max: number) => text.replace(/\D/g, '').slice(0, max);
 
-/** Puts a sign between groups of these lengths. */
+/** Groups digits, for example as "123-45-6789". */
 const grouped = (sizes: number[], separator: string) => (text: string) => {
   let rest = digits(
     text,
@@ -17,11 +17,11 @@ const grouped = (sizes: number[], separator: string) => (text: string) => {
   return parts.join(separator);
 };
 
-const short = (most: number) => (text: string) => text.slice(0, most);
-const number = (most: number) => (text: string) => digits(text, most);
-const code = (most: number) => (text: string) => text.toUpperCase().slice(0, most);
+const short = (max: number) => (text: string) => text.slice(0, max);
+const number = (max: number) => (text: string) => digits(text, max);
+const code = (max: number) => (text: string) => text.toUpperCase().slice(0, max);
 
-/** How each kind of field writes what is typed. */
+/** How each field formats its text while the user types. */
 export const formats: Record<SecureFieldName, (text: string) => string> = {
   firstName: short(50),
   middleName: short(50),

@@ -3,7 +3,7 @@ import type { SecureFieldName } from '../types';
 export const digits = (text: string) => text.replace(/\D/g, '');
 const isName = (text: string) => /^[\p{L}][\p{L}\p{M}' .’-]*$/u.test(text);
 
-/** Two digits a month, then the year; a card is good until its month is over. */
+/** Whether an expiry date ("MM/YY") is valid. A card is valid until the end of its month. */
 function isAhead(text: string): boolean {
   const [, month = '', year = ''] = /^(\d\d)\/(\d\d)$/.exec(text) ?? [];
   const now = new Date();
@@ -11,17 +11,16 @@ function isAhead(text: string): boolean {
   return isMonth && (2000 + Number(year)) * 12 + Number(month) > now.getFullYear() * 12 + now.getMonth();
 }
 
-/** The check digit of card numbers. */
+/** Checks the length and the check digit (Luhn). */
 function isCardNumber(text: string): boolean {
   const numbers = [...digits(text)].reverse().map(Number);
   const sum = numbers.reduce((total, n, at) => total + (at % 2 ? (n * 2 > 9 ? n * 2 - 9 : n * 2) : n), 0);
   return numbers.length >= 13 && numbers.length <= 19 && sum % 10 === 0;
 }
 
-/** No number begins with 000, 666 or 9, and no group is all zeros. */
+/** Valid numbers never start with 000, 666 or 9, and no group is all zeros. */
 const isSsn = (text: string) => /^(?!000|666|9)\d{3}(?!00)\d{2}(?!0000)\d{4}$/.test(digits(text));
 
-/** What counts as an entry of each kind. */
 export const rules: Record<SecureFieldName, (text: string) => boolean> = {
   firstName: isName,
   middleName: isName,

@@ -2,12 +2,12 @@ interface Question {
   title: string;
   message?: string;
   accept: string;
-  /** Without it there is only one way to answer. */
+  /** Without it the dialog has a single button. */
   refuse?: string;
 }
 
-/** Stands in for the system's own dialogs, which a browser doesn't have: the person answers for real. */
-export function askPerson({ title, message = '', accept, refuse }: Question): Promise<boolean> {
+/** Replaces system dialogs in browsers, which don't have them. Resolves with whether the user has accepted. */
+export function askUser({ title, message = '', accept, refuse }: Question): Promise<boolean> {
   const dialog = document.createElement('dialog');
   dialog.setAttribute('aria-label', title);
   dialog.style.cssText =

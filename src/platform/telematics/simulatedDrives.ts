@@ -3,11 +3,11 @@ import { sleep } from '../../utils/records';
 import type { DriveEvent } from '.';
 import { drivePermissions } from './permissions';
 
-const AGAIN_MS = 3000;
-/** Between the start and the end of a drive: each is seen by itself. */
+const RETRY_MS = 3000;
+/** The time between the start and the end of a drive, long enough for the app to show both. */
 const DRIVE_MS = 2500;
 
-async function mayNotice(): Promise<boolean> {
+async function isRecordingAllowed(): Promise<boolean> {
   const granted = await Promise.all([drivePermissions.check('location'), drivePermissions.check('motion')]);
   return granted.every(Boolean);
 }
@@ -15,15 +15,15 @@ async function mayNotice(): Promise<boolean> {
 const addressOf = (driverId: string, what = 'drives') =>
   `${config.outsideUrl}/${what}?driver=${encodeURIComponent(driverId)}`;
 
-/** The service has to know a driver before it notices their drives. */
+/** The service only accepts drives of registered drivers. */
 export async function register(driverId: string): Promise<void> {
-  const answer = await fetch(addressOf(driverId, 'driver'), { method: 'POST' });
-  if (!answer.ok) throw new Error('The telematics service refused the driver');
+  const response = await fetch(addressOf(driverId, 'driver'), { method: 'POST' });
+  if (!response.ok) throw new Error('The telematics service refused the driver');
 }
 
 /**
- * The kit that notices drives isn't part of this project: the sandbox plays them. One counts when this phone notices
- * the drives of its driver, may do so, and tells the service about it.
+ * The SDK that records drives isn't included, so the sandbox simulates them. A drive only counts if this phone is set
+ * up for its driver, has the permissions, and reports the drive to the service.
  */
 export async function followDrives(
   driverId: string,
@@ -33,10 +33,10 @@ export async function followDrives(
   const address = addressOf(driverId);
   while (isSetUp()) {
     try {
-      const answer = await fetch(address);
-      if (!answer.ok) throw new Error('No service');
-      if (answer.status !== 200 || !isSetUp() || !(await mayNotice())) continue;
-      const { id } = (await answer.json()) as { id: string };
+      const response = await fetch(address);
+      if (!response.ok) throw new Error('No service');
+      if (response.status !== 200 || !isSetUp() || !(await isRecordingAllowed())) continue;
+      const { id } = (await response.json()) as { id: string };
       emit({ kind: 'on-drive-start', driveId: id });
       await sleep(DRIVE_MS);
       if (!isSetUp()) return;
@@ -44,7 +44,7 @@ export async function followDrives(
       emit({ kind: 'on-drive-end', driveId: id });
       emit({ kind: 'on-drive-analyzed', driveId: id });
     } catch {
-      await sleep(AGAIN_MS);
+      await sleep(RETRY_MS);
     }
   }
 }
