@@ -41,6 +41,15 @@ const listOf = (sandbox: Sandbox, name: string, input = {}) =>
     { limit: 100, ...input },
   );
 
+/** The payment behind one of Xia's transactions. */
+const paymentOf = (sandbox: Sandbox, { _id: transactionId }: Listed) =>
+  callAs<{ internalTransferId: string }>(
+    sandbox,
+    'xia@kivo.test',
+    'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }',
+    { transactionId },
+  );
+
 /** The next call of this name meets a broken gateway. */
 const refuse = (sandbox: Sandbox, operation: string) =>
   sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
@@ -291,6 +300,24 @@ test('a transaction is shared as a picture', async ({ page, sandbox }) => {
   expect(bytes.length).toBeGreaterThan(5000);
 });
 
+test('however much was written to a payment, its picture stays out of sight', async ({ page, sandbox }) => {
+  await openList(page, sandbox, 'xia');
+  const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
+  const { internalTransferId } = await paymentOf(sandbox, paid!);
+  const change = 'mutation ($input: updateSendMoneyInput) { updateSendMoney(input: $input) }';
+  const note = 'Concert tickets '.repeat(300);
+  await callAs(sandbox, 'xia@kivo.test', change, {
+    transferId: internalTransferId,
+    purposeCategory: 'Entertainment',
+    note,
+  });
+  await openModal(page, 'TransactionDetails', paid);
+  await expect(page.getByText(/^Concert tickets Concert/).last()).toBeVisible();
+  const { bottom, height } = await showSharedPicture(page);
+  expect(bottom).toBeLessThan(0);
+  expect(height).toBeLessThan(844);
+});
+
 test('a picture with a text: the browser’s share sheet gets both, without one it is saved and the text copied', async ({
   page,
   sandbox,
@@ -299,14 +326,7 @@ test('a picture with a text: the browser’s share sheet gets both, without one 
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
   await openList(page, sandbox, 'xia');
   const [paid] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
-  const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
-  const input = { transactionId: paid!._id };
-  const { internalTransferId } = await callAs<{ internalTransferId: string }>(
-    sandbox,
-    'xia@kivo.test',
-    query,
-    input,
-  );
+  const { internalTransferId } = await paymentOf(sandbox, paid!);
   await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData: true });
   const share = () => page.getByRole('button', { name: 'Share' }).last().click();
 
@@ -336,13 +356,15 @@ const openModal = (page: Page, name: Modal, params?: object) =>
     params,
   ] as const);
 
-/** It is laid out far above the page, for the camera only. */
+/** Moves the card, which is laid out far above the page, to where it can be seen. Gives where it ended before. */
 const showSharedPicture = (page: Page) =>
   page.evaluate(() => {
     const hidden = [...document.querySelectorAll<HTMLElement>('[aria-hidden=true]')];
-    const card = hidden.findLast((element) => getComputedStyle(element).top === '-2000px')!;
+    const card = hidden.findLast((element) => getComputedStyle(element).marginBottom === '2000px')!;
+    const { bottom, height } = card.getBoundingClientRect();
     card.removeAttribute('aria-hidden');
-    Object.assign(card.style, { top: '0', zIndex: '1' });
+    Object.assign(card.style, { top: '0', bottom: 'auto', marginBottom: '0', zIndex: '1' });
+    return { bottom, height };
   });
 
 test('everybody can use the list, the code and the bills, on small phones too', async ({ page, sandbox }) => {
@@ -414,14 +436,7 @@ test('everybody can use what is shown of other transactions, and the picture of 
   await showSharedPicture(page);
   await expectFinished(page, 'shared picture');
 
-  const query = 'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }';
-  const input = { transactionId: declined!._id };
-  const { internalTransferId } = await callAs<{ internalTransferId: string }>(
-    sandbox,
-    'xia@kivo.test',
-    query,
-    input,
-  );
+  const { internalTransferId } = await paymentOf(sandbox, declined!);
   for (const sendRecieveData of [false, true]) {
     await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData });
     await expect(page.getByText('To Yan Moreau').last()).toBeVisible();

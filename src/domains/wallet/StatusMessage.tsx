@@ -22,11 +22,19 @@ interface StatusMessageProps {
   /** Decides the colour, where a page has its own view of it. */
   type?: StatusType;
   message?: string | null;
+  /** Cuts a longer message. */
+  messageLines?: number;
   noMarginTop?: boolean;
 }
 
 /** Where a transaction stands, and what was written to it. */
-export const StatusMessage = ({ transactionStatus, type, message, noMarginTop }: StatusMessageProps) => (
+export const StatusMessage = ({
+  transactionStatus,
+  type,
+  message,
+  messageLines,
+  noMarginTop,
+}: StatusMessageProps) => (
   <Stack align="center" mt={noMarginTop ? undefined : 's4'} gap="s3" style={{ alignSelf: 'stretch' }}>
     {!!transactionStatus && (
       <Stack>
@@ -35,7 +43,7 @@ export const StatusMessage = ({ transactionStatus, type, message, noMarginTop }:
     )}
     {!!message && (
       <Stack width="70%" p="s3" radius="br30" background="grey80">
-        <Text preset="small" align="center">
+        <Text preset="small" align="center" numberOfLines={messageLines}>
           {message}
         </Text>
       </Stack>

@@ -37,6 +37,9 @@ const Side = ({ word, person, below }: { word: string; person?: PersonInPayment;
   </Stack>
 );
 
+/** Enough for the longest note that can be typed here. Others may come from elsewhere. */
+const NOTE_LINES = 8;
+
 /** A transaction as a picture to be shared. It is laid out far above the page, where nobody sees it. */
 export function TransactionShareCard({
   transactionData,
@@ -69,6 +72,7 @@ export function TransactionShareCard({
           <StatusMessage
             transactionStatus={capitalizeFirstLetter(txnStatusLog || txnStatus)}
             message={note}
+            messageLines={NOTE_LINES}
             noMarginTop
           />
           {snrData && (
@@ -89,4 +93,7 @@ export function TransactionShareCard({
   );
 }
 
-const styles = StyleSheet.create({ away: { position: 'absolute', top: -2000, left: 0, right: 0 } });
+const styles = StyleSheet.create({
+  // Placed by its lower edge: a tall card would reach down into the page otherwise.
+  away: { position: 'absolute', bottom: '100%', marginBottom: 2000, left: 0, right: 0 },
+});
