@@ -107,10 +107,11 @@ export function ApprovalRequestedBottomSheet({
         ) : (
           <LoadFailed message="The request didn’t load." error={error} onRetry={reload} />
         )}
-        <ErrorMessage message={notice} />
       </ScrollView>
       {request && (
         <StickyFooter noBorder>
+          {/* Here and not in the list, whose end lies out of sight on a small phone. */}
+          <ErrorMessage message={notice} />
           <Stack row gap="s4">
             <CustomButton
               label="Decline"
