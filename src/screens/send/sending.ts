@@ -1,5 +1,7 @@
+import { when } from 'mobx';
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
+import { SESSION_ENDED } from '../../constants/messages';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -7,6 +9,7 @@ import type { useLater } from '../../hooks/useLater';
 import type { SentMoney } from '../../operations/paymentAnswers';
 import { sendMoney } from '../../operations/payments';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getValidPhoneNumber } from '../../utils/contact';
@@ -18,6 +21,9 @@ export interface Amounts {
   brella: number;
   other: number;
 }
+
+/** Long enough to read about money on a page where nobody expects it. */
+const SIGNED_OUT_MS = 12_000;
 
 const ACCEPTED = ['send_processed', 'send_initiated'];
 
@@ -121,4 +127,17 @@ export function tellFailed(later: Later, errorMessage: string): void {
     nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
   });
   if (!isTold) showToast({ type: 'error', message: errorMessage });
+}
+
+/**
+ * For whoever was signed out in the middle of a payment that they can't see any more. Nobody who has signed in since
+ * hears of it.
+ */
+export async function tellSignedOut(message: string): Promise<void> {
+  const { session } = stores;
+  const { generation } = nav;
+  // The landing says first that the session has ended: its toast would take the place of this one.
+  await when(() => !session.hasSessionEnded);
+  if (nav.generation !== generation || session.idToken) return;
+  showToast({ type: 'info', message: `${SESSION_ENDED} ${message}`, displayTime: SIGNED_OUT_MS });
 }

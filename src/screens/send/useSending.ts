@@ -2,6 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { SheetHandle } from '../../components/sheet/CustomBottomSheet';
 import { showToast } from '../../components/toast/showToast';
+import { SESSION_ENDED } from '../../constants/messages';
 import { topUpByCard } from '../../domains/payments/cardTopUp';
 import { checkLimit, type TransactionType } from '../../domains/payments/checkLimit';
 import type { SendMoneyParams } from '../../domains/payments/receiver';
@@ -15,7 +16,7 @@ import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
-import { sendPayment, tellFailed, tellSent } from './sending';
+import { sendPayment, tellFailed, tellSent, tellSignedOut } from './sending';
 import { LEAST, MOST, type Parts } from './split';
 
 const wording = {
@@ -97,7 +98,8 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     });
     if (end === 'arrived') return undefined;
     if (end === 'unpaid') return { kind: 'notSent' } as const;
-    await loadFunds();
+    if (stores.session.idToken) await loadFunds();
+    else void tellSignedOut(strandedText(other));
     return backWith(strandedText(other));
   }
 
@@ -109,7 +111,11 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
       if (refusal) return refusal;
     }
     const end = paid.other ? await payByCard(paid) : undefined;
-    return end ?? sendPayment(fetch, paid, routeParams);
+    if (end) return end;
+    const answer = await sendPayment(fetch, paid, routeParams);
+    const isTokenRefused = answer && 'error' in answer && answer.error.message === SESSION_ENDED;
+    if (paid.other && isTokenRefused) void tellSignedOut(strandedText(paid.other));
+    return answer;
   }
 
   /** Another card takes up where the declined one ended: the lock and the limits were passed. */
