@@ -155,7 +155,7 @@ test('only a link’s own "nid" changes the payment that waits', async ({ page, 
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'hang' });
   await follow(page, 'kivo://home?nid=abc');
   await follow(page, 'kivo://home?campaignid=1');
-  expect(await page.evaluate(() => kivo.stores.global.nid)).toBe('abc');
+  expect(await page.evaluate(() => kivo.stores.global.paymentLinks.map(({ nid }) => nid))).toEqual(['abc']);
 });
 
 test('however long somebody thinks about notifications, allowing them leads back', async ({

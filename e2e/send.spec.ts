@@ -5,10 +5,13 @@ import {
   arriveBy,
   button,
   callAs,
+  callsOf,
   consoleErrors,
   enterPin,
   expect,
   expectFinished,
+  front,
+  openPage,
   openSignedIn,
   payAs,
   press,
@@ -198,6 +201,43 @@ test('a card page that is left after it has charged says where the money is', as
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
   expect(await payments(sandbox)).toMatchObject([{ amount: 30, kivoAmount: 30, otherAmount: 0 }]);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+/** As far as the page on which $10 of $30 are paid by card. */
+async function openCardPage(page: Page, sandbox: Sandbox) {
+  await openContacts(page, sandbox);
+  await payTo(page, 'Ben', '30');
+  await payByCard(page, '20', '10');
+  await press(page, 'Confirm & Pay');
+  await enterPin(page);
+  await expect(page.frameLocator('iframe').getByRole('button', { name: MASTERCARD })).toBeVisible();
+}
+
+test('whoever follows a link from the card page reads what their other money waits for', async ({
+  page,
+  sandbox,
+}) => {
+  await openCardPage(page, sandbox);
+  await openLink(sandbox, 'kivo://withdraw');
+  await press(page, /Bank transfer/);
+  await press(page, /EVERYDAY CHECKING/);
+  await expect(page.getByText(/^Your payment by card is still open/)).toBeVisible();
+  while ((await front(page)) !== 'OtherPayment') await press(page, 'Back');
+  await chooseCard(page, MASTERCARD);
+  await expect(page.getByText('$30.00 Sent')).toBeVisible();
+});
+
+test('whose session ends on the card page reads where the money is', async ({ page, sandbox }) => {
+  await openCardPage(page, sandbox);
+  await sandbox.post('/sandbox/clock', { seconds: 3600 });
+  await chooseCard(page, MASTERCARD);
+  const stranded = 'The $10.00 that you paid by card is in your Kivo balance. It was not sent.';
+  await expect(
+    page.getByText(`Your session has ended. Please sign in again. ${stranded}`).last(),
+  ).toBeVisible();
+  await waitForScreen(page, 'Auth');
+  expect(await balanceOf(sandbox, 'ann@kivo.test')).toBeCloseTo(58.2, 5);
+  expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(48.2);
 });
 
 const UNKNOWN = /^We don’t know yet if your money was moved/;
@@ -401,6 +441,38 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
 });
 
+test('on a small phone too, whoever gets no answer about a payment reads so', async ({ page, sandbox }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  /** Nothing lies over the end of it, and it needs no scrolling. */
+  const expectReadable = (text: RegExp) =>
+    expect
+      .poll(() =>
+        page
+          .getByText(text)
+          .last()
+          .evaluate((element) => {
+            const { left, bottom } = element.getBoundingClientRect();
+            return element.contains(document.elementFromPoint(left + 2, bottom - 2));
+          }),
+      )
+      .toBe(true);
+  await openSignedIn(page, sandbox, 'yan@kivo.test');
+  await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
+  await sandbox.post('/sandbox/next', { operation: 'requestSendMoneyApproval', outcome: 'lose' });
+  await press(page, 'Accept Payment');
+  await expectReadable(/^We got no answer/);
+
+  await arrive(page, sandbox, 'xia');
+  await page
+    .getByText('Yan waits for your $20')
+    .locator('..')
+    .getByRole('button', { name: 'Review' })
+    .click();
+  await sandbox.post('/sandbox/next', { operation: 'approveSendMoney', outcome: 'lose' });
+  await press(page, 'Approve');
+  await expectReadable(UNKNOWN);
+});
+
 test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
   const paymentLink = await payAs(sandbox, 'ann@kivo.test', 20);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
@@ -421,6 +493,48 @@ test('a payment link credits once, and after 72 hours nobody but its sender', as
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
+});
+
+test('each payment link credits: opened at the PIN page, during another or before the app was closed', async ({
+  page,
+  sandbox,
+}) => {
+  test.slow();
+  const [first, second, third] = [
+    await payAs(sandbox, 'ann@kivo.test', 9),
+    await payAs(sandbox, 'ann@kivo.test', 12),
+    await payAs(sandbox, 'ann@kivo.test', 5),
+  ];
+  async function expectReceived(...amounts: string[]) {
+    for (const amount of amounts) {
+      const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
+      await expect(sheet.getByText(amount, { exact: true })).toBeVisible();
+      await press(sheet, 'Done');
+    }
+    await expect(page.getByText('Ann is trying to pay you')).toBeHidden();
+  }
+  const before = await balanceOf(sandbox, 'xia@kivo.test');
+  await openSignedIn(page, sandbox, 'xia@kivo.test', { isLocked: true });
+  await openLink(sandbox, first);
+  await openLink(sandbox, second);
+  await enterPin(page);
+  await expectReceived('$9.00', '$12.00');
+  expect(await balanceOf(sandbox, 'xia@kivo.test')).toBeCloseTo(before + 21, 5);
+
+  // Closed while her own money moves, with a link that waits for that.
+  await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
+  await openPage(page, 'MovingMoney');
+  await press(page, 'Add $1');
+  await openLink(sandbox, third);
+  await expect.poll(async () => (await callsOf(sandbox, 'receiveMoneyViaEmailSMS')).length).toBe(3);
+  await page.evaluate(() => kivo.storage.flush());
+  await page.reload();
+  await enterPin(page);
+  await expectReceived('$5.00');
+  expect(await callsOf(sandbox, 'receiveMoney')).toHaveLength(3);
+  // What became of her own money is still told.
+  await openPage(page, 'MovingMoney');
+  await expect(page.getByText(UNKNOWN)).toBeVisible();
 });
 
 test('whoever opens a payment link on the way to their first lock hears what arrived', async ({

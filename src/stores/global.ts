@@ -20,33 +20,68 @@ const lasting = {
   tncAccepted: '',
   cameFromVarnToKivo: false,
   deepLink: undefined as string | undefined,
-  nid: '' as string | null,
 };
+
+/** A link to a payment from another user, from when it was opened until the backend has credited or refused it. */
+export interface PaymentLink {
+  nid: string;
+  /** Who was signed in when it was opened; `undefined` if nobody was. */
+  userId?: string;
+  /** The credit was requested, but its response may have been lost: the money may be here already. */
+  isDoubtful?: boolean;
+}
 
 /** For each field of `lasting`, the id of the user who was signed in when it was set. */
 const owners = new Map<string, string | null | undefined>();
-const setOwner = (name: string) =>
-  void owners.set(name, session.isAuthenticated ? user.detail?.userId : undefined);
+const currentUserId = () => (session.isAuthenticated ? (user.detail?.userId ?? undefined) : undefined);
+const setOwner = (name: string) => void owners.set(name, currentUserId());
 
-export const global = createStore({
-  ...withSetters(flowFields),
-  ...withSetters(lasting, setOwner),
+export const global = createStore(
+  {
+    ...withSetters(flowFields),
+    ...withSetters(lasting, setOwner),
+    /** Saved on the phone: after 72 hours, money that wasn't credited goes back to its sender. */
+    paymentLinks: [] as readonly PaymentLink[],
 
-  clearVarnToKivoFlowSteps() {
-    this.currentVarnToKivoStep = 0;
+    /** The links that the signed-in user may use. */
+    ownPaymentLinks(): readonly PaymentLink[] {
+      return this.paymentLinks.filter(({ userId }) => !userId || userId === user.detail?.userId);
+    },
+    addPaymentLink(nid: string) {
+      const userId = currentUserId();
+      const known = this.paymentLinks.find((link) => link.nid === nid && link.userId === userId);
+      const others = this.paymentLinks.filter((link) => link.nid !== nid);
+      this.paymentLinks = [...others, known ?? { nid, userId }];
+    },
+    setIsPaymentDoubtful(nid: string, isDoubtful: boolean) {
+      this.paymentLinks = this.paymentLinks.map((link) =>
+        link.nid === nid ? { ...link, isDoubtful } : link,
+      );
+    },
+    removePaymentLink(nid: string) {
+      this.paymentLinks = this.paymentLinks.filter((link) => link.nid !== nid);
+    },
+
+    clearVarnToKivoFlowSteps() {
+      this.currentVarnToKivoStep = 0;
+    },
+    clear() {
+      Object.assign(this, flowFields, { depositoryAccountsInDebitCard: null });
+    },
+    /**
+     * Called when a user signs in or starts a sign-up, which has no user id yet. Drops the values of other users. Values
+     * that were set while nobody was signed in now belong to this user.
+     */
+    handOver(userId?: string) {
+      for (const [name, value] of Object.entries(lasting)) {
+        const owner = owners.get(name);
+        if (owner && owner !== userId) Object.assign(this, { [name]: value });
+        owners.set(name, userId);
+      }
+      this.paymentLinks = this.paymentLinks
+        .filter((link) => !link.userId || link.userId === userId)
+        .map((link) => ({ ...link, userId }));
+    },
   },
-  clear() {
-    Object.assign(this, flowFields, { depositoryAccountsInDebitCard: null });
-  },
-  /**
-   * Called when a user signs in or starts a sign-up, which has no user id yet. Drops the values of other users. Values
-   * that were set while nobody was signed in now belong to this user.
-   */
-  handOver(userId?: string) {
-    for (const [name, value] of Object.entries(lasting)) {
-      const owner = owners.get(name);
-      if (owner && owner !== userId) Object.assign(this, { [name]: value });
-      owners.set(name, userId);
-    }
-  },
-});
+  { key: 'Global', fields: ['paymentLinks'] },
+);

@@ -42,7 +42,8 @@ async function signInAnn() {
     identityDocuments: [{ passport: 'X12346789' }],
   });
   meta.set({ fetchedAt: 'now' }, true);
-  global.setNid('7');
+  global.addPaymentLink('7');
+  global.setDeepLink('kivo://settings');
   await flush();
 }
 
@@ -62,7 +63,8 @@ test('a start restores the saved fields and no others', async () => {
   expect(settings.kivoPIN).toBe('4711');
   expect(user.getFullName()).toBe('Ann Lee');
   expect(user.dateOfBirth).toBe('1990-04-01');
-  expect(global.nid).toBe('');
+  expect(global.paymentLinks).toMatchObject([{ nid: '7' }]);
+  expect(global.deepLink).toBeUndefined();
   // The record keeps that there is a document, but not its number.
   expect(user.detail?.idDoc).toBeTruthy();
   expect(JSON.stringify(user.detail)).not.toContain('6789');
@@ -72,7 +74,7 @@ test('each store is saved as one encrypted entry', async () => {
   await signInAnn();
   const records = await savedEntries();
   expect(Object.keys(records).sort()).toEqual(
-    ['KivoMeta', 'Session', 'Settings', 'user'].map((key) => `kivo-storage/${key}`),
+    ['Global', 'KivoMeta', 'Session', 'Settings', 'user'].map((key) => `kivo-storage/${key}`),
   );
   for (const text of Object.values(records)) expect(text).toMatch(/^[0-9a-f]+$/);
 });
@@ -206,14 +208,21 @@ test('a link or campaign stays for its own user; without one it belongs to the n
     signOut();
     user.setUserDetail({ userId, city: userId === 'ann' ? 'Austin' : undefined });
     session.setIsAuthenticated(true);
-    return global.nid;
+    return [global.iterableCampaignId, ...global.ownPaymentLinks().map(({ nid }) => nid)];
   };
-  global.setNid('free');
-  expect(signIn('ann')).toBe('free');
-  expect(signIn('ann')).toBe('free');
-  expect(signIn('ben')).toBe('');
-  global.setNid('for ben');
-  expect(signIn('ann')).toBe('');
+  const open = (name: string) => {
+    global.setIterableCampaignId(name);
+    global.addPaymentLink(name);
+  };
+  open('free');
+  expect(signIn('ann')).toEqual(['free', 'free']);
+  expect(signIn('ann')).toEqual(['free', 'free']);
+  expect(signIn('ben')).toEqual([null]);
+  open('for ben');
+  signOut();
+  // Opened while nobody is signed in.
+  global.addPaymentLink('on the landing');
+  expect(signIn('ann')).toEqual([null, 'on the landing']);
 
   // `userId` can change without a sign-out.
   global.setTaxFlow('OTHER');

@@ -42,7 +42,7 @@ export function PaymentRequestApprovalByReceiver({
   const { transferId, amount, note, purposeCategory, isPreApproved, senderUser = {} } = moneyReceipt;
   const { firstName, lastName, varnHandle, profileData } = senderUser;
   const name = firstName || handleOf(senderUser) || 'Somebody';
-  const { session, global, user } = stores;
+  const { session, user } = stores;
   const fetch = useGraphQLFetch();
   const [isLoading, setIsLoading] = useState(false);
   const [problem, setProblem] = useState<string>();
@@ -50,7 +50,6 @@ export function PaymentRequestApprovalByReceiver({
   function finish() {
     clicked('(KA) Send & Receive Clicked on Done on Money received screen');
     bottomSheetModalRef.current?.dismiss();
-    global.setNid(null);
   }
 
   async function ask() {
@@ -69,7 +68,6 @@ export function PaymentRequestApprovalByReceiver({
     }
     if (isUnknown(answer)) return setProblem(UNSURE);
     if (!dataOf(answer)?.requestSendMoneyApproval?._id) return setProblem(problemIn(answer) ?? NO_ANSWER);
-    global.setNid(null);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
       `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of ${inDollars(amount)}. The amount will be added to your account as soon as ${name} Approves.`,
@@ -111,10 +109,11 @@ export function PaymentRequestApprovalByReceiver({
             category={paymentPurposeTags.find(({ name }) => name === purposeCategory)}
             note={note}
           />
-          <ErrorMessage message={problem} />
         </Stack>
       </ScrollView>
       <StickyFooter noBorder noBackground>
+        {/* Here and not in the list, whose end lies out of sight on a small phone. */}
+        <ErrorMessage message={problem} />
         <CustomButton
           label={isPreApproved ? 'Done' : 'Accept Payment'}
           loading={isLoading}

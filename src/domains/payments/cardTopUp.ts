@@ -1,5 +1,6 @@
 import type { ParamsOf } from '../../constants/routes';
 import { services } from '../../services/services';
+import { stores } from '../../stores/stores';
 
 /**
  * How the part of a payment that is paid by card ended: the money is there, or it is there and the page was left
@@ -35,8 +36,12 @@ export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<Top
     };
   });
   const own = waiting;
+  const { session } = stores;
+  session.setMoneyState('paying by card');
   nav.push('PostAuth', { screen: 'OtherPayment', params: { comingFrom: 'Send Money', ...params } });
   await Promise.race([arrived, nav.whenClosed()]);
   if (waiting === own) waiting = undefined;
+  // After a sign-out the state was reset, and belongs to the next user.
+  if (session.moneyState === 'paying by card') session.setMoneyState('moving');
   return end;
 }

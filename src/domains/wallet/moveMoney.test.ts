@@ -3,7 +3,7 @@ import { biometrics } from '../../platform/biometrics';
 import { signOut } from '../../security/useSignOut';
 import { SecureStaticEnv } from '../../stores/secureEnv';
 import { stores } from '../../stores/stores';
-import { type Movement, moveMoney } from './moveMoney';
+import { type Movement, moveInTurn, moveMoney } from './moveMoney';
 
 jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true }));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
@@ -167,4 +167,15 @@ test('nor that somebody else’s money may have moved', async () => {
   await signOut();
   answer();
   expect(await moving).toEqual({ kind: 'notSent' });
+});
+
+test('money from others waits for what became of the last movement, and the next page still tells of that', async () => {
+  const send = jest.fn(async () => done);
+  isBalanceKnown = false;
+  session.setMoneyState('unknown');
+  expect(await moveInTurn(send)).toEqual({ kind: 'notSent' });
+  isBalanceKnown = true;
+  expect(await moveInTurn(send)).toMatchObject({ kind: 'done' });
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(session.moneyState).toBe('checked');
 });

@@ -1,7 +1,9 @@
+import { when } from 'mobx';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { NO_ANSWER } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
+import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { renewUser } from '../user/renewUser';
@@ -67,6 +69,10 @@ export async function settleDoubt(): Promise<void> {
   session.setIsMoneySent(!isFresh);
 }
 
+const BUSY: readonly (MoneyState | null)[] = ['moving', 'paying by card', 'checking'];
+/** Whether a money movement is running, from any screen. No other one can start until it ends. */
+export const isBusy = () => BUSY.includes(stores.session.moneyState);
+
 /**
  * The one way in which money moves: withdrawing, paying, sending, refunding, subscribing, buying. From the press to
  * the outcome nothing else moves, whichever page asks, and nothing is ever sent again by itself.
@@ -74,7 +80,7 @@ export async function settleDoubt(): Promise<void> {
 export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
   const { session } = stores;
   const { nav } = services;
-  if (session.moneyState === 'moving' || session.moneyState === 'checking') return NOT_SENT;
+  if (isBusy()) return NOT_SENT;
   if (session.moneyState === 'unknown') {
     await settleDoubt();
     return NOT_SENT;
@@ -100,4 +106,25 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     void loadAnew();
   }
   return isSignedOut() ? NOT_SENT : outcome;
+}
+
+/**
+ * For money from other users, which is credited without a tap: waits until no other movement is running. If the outcome
+ * of an earlier movement is unknown, its data is refetched first. The notice about that movement stays for the next
+ * screen that moves money.
+ */
+export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
+  const { session } = stores;
+  const { nav } = services;
+  const { generation } = nav;
+  const isSignedOut = () => nav.generation !== generation;
+
+  // `when` resolves a moment later, and another movement may have started by then.
+  while (isBusy()) await when(() => !isBusy());
+  if (!isSignedOut() && session.moneyState === 'unknown') await settleDoubt();
+  if (isSignedOut()) return NOT_SENT;
+  const before = session.moneyState;
+  const outcome = await moveMoney({ lock: 'none', send });
+  if (before === 'checked' && !session.moneyState && !isSignedOut()) session.setMoneyState(before);
+  return outcome;
 }

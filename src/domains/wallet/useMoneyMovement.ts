@@ -1,13 +1,23 @@
 import { useEffect } from 'react';
 import { onConnectivity } from '../../platform/connectivity';
+import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { moveMoney, settleDoubt } from './moveMoney';
+import { isBusy, moveMoney, settleDoubt } from './moveMoney';
 
 export const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
 
+const CARD_OPEN = 'Your payment by card is still open. Go back to it, and finish or close it first.';
+
 const readState = () => stores.session.moneyState;
+
+const notices: Partial<Record<MoneyState, string>> = {
+  'paying by card': CARD_OPEN,
+  unknown: UNKNOWN,
+  checking: UNKNOWN,
+  checked: UNKNOWN,
+};
 
 /** For each page that moves money: how it does so, and what it shows. */
 export function useMoneyMovement() {
@@ -28,9 +38,9 @@ export function useMoneyMovement() {
 
   return {
     move: moveMoney,
-    /** Money is on its way, from here or from another page: the button waits. */
-    isMoving: moneyState === 'moving' || moneyState === 'checking',
-    /** To be shown near the button: nobody knows what became of the last movement. */
-    notice: moneyState && moneyState !== 'moving' ? UNKNOWN : undefined,
+    /** A money movement is running, from this screen or another one: the button shows a spinner. */
+    isMoving: isBusy(),
+    /** Shown near the button: what it waits for, or that the outcome of the last movement is unknown. */
+    notice: moneyState ? notices[moneyState] : undefined,
   };
 }

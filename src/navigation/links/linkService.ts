@@ -40,13 +40,27 @@ const isLocked = () => {
   return kivoPINRequired || isBlockedForBiometricRegistration;
 };
 
+/** Payment links are kept in a list, because the user can open several before the first one is credited. */
+function keepPayment(url: string) {
+  const nid = queryOf(pathOf(url)).get('nid');
+  if (nid) stores.global.addPaymentLink(nid);
+}
+
+/** Home credits the payments of the list. With its "nid", the held link would add a credited payment once more. */
+function withoutPayment(path: string) {
+  const query = queryOf(path);
+  if (!query.has('nid')) return path;
+  query.delete('nid');
+  return `${path.replace(/\?.*/, '')}?${query}`;
+}
+
 /**
  * Saves a link until the app is unlocked and a user has signed in. Only links to screens of the app are saved, and in
  * the app's own scheme: a web address without a screen in the app would open the browser.
  */
 function hold(url: string) {
   const path = pathOf(url);
-  if (path !== undefined) stores.global.setDeepLink(`kivo://${path}`);
+  if (path !== undefined) stores.global.setDeepLink(`kivo://${withoutPayment(path)}`);
 }
 
 /** If the session ends within this time after a link was opened, the link opens again after the next sign-in. */
@@ -63,20 +77,15 @@ reaction(
   },
 );
 
-/**
- * Opens the link's screen and handles its other parameters. Returns false if the screen doesn't exist at the moment.
- */
+/** Opens the link's screen, and the rewards if it asks for them. Returns false if the screen doesn't exist now. */
 export function openLink(url: string): boolean {
   const path = pathOf(url);
   if (path === undefined) return false;
-  const { session, global } = stores;
-  const query = queryOf(path);
+  const { session } = stores;
   const isRewards = path.includes('cashback') && !path.includes('cashback-carousel');
   if (isRewards && session.isAuthenticated && session.doshJwtToken.length > 1) {
     openRewards(session.doshJwtToken);
   }
-  if (query.has('nid')) global.setNid(query.get('nid'));
-
   const target = resolvePath(path);
   if (!target || !mayFollow(target.screens.at(-1)!)) return false;
   const [root, ...inner] = target.screens;
@@ -90,6 +99,7 @@ export function openLink(url: string): boolean {
 }
 
 function openOrHold(url: string): boolean {
+  keepPayment(url);
   if (!isLocked()) return openLink(url);
   hold(url);
   return true;
@@ -103,6 +113,7 @@ export async function deepLinkGetInitialURL(): Promise<string | undefined> {
   const launched = await messaging.getInitialMessage();
   const url = dynamic ?? urlOf(launched) ?? started;
   if (!url) return undefined;
+  keepPayment(url);
   if (!isLocked()) return url;
   hold(url);
   return undefined;

@@ -3,7 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
-import { loadAnew, moveMoney } from '../../domains/wallet/moveMoney';
+import { loadAnew, moveInTurn } from '../../domains/wallet/moveMoney';
 import { UNKNOWN } from '../../domains/wallet/useMoneyMovement';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
@@ -14,6 +14,7 @@ import {
 } from '../../operations/payments';
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
+import type { PaymentLink } from '../../stores/global';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -29,24 +30,27 @@ function reportReceipt({ receiverMode }: MoneyReceipt) {
   PushEvent({ category: 'opened', action: `${action}${mode}`, label: `${action}via ${mode}` });
 }
 
-/** Whose payment is being claimed: two pages of the tabs may hear of its link. */
-let claiming: { generation: number } | undefined;
-/** Whether it arrived isn't known. */
-let doubtful: string | undefined;
+const NOT_YET = 'The money from this link isn’t in your balance yet. Please open the link again in a moment.';
 
-interface Arrived {
+/** Set while links are being claimed: two mounted Home screens may both react to a new link. */
+let claiming: { generation: number } | undefined;
+
+/** A payment that came by a link and isn't shown yet. */
+interface Arrival {
   receipt: MoneyReceipt;
+  nid: string;
   generation: number;
 }
 
-/** What a link has brought. The Home that claimed it may be gone by then: the present one shows it. */
-export const arrived = observable.box<Arrived | undefined>(undefined, { deep: false });
+/** Kept outside of the hook: the Home screen that claimed a payment may be closed before the response arrives. */
+export const arrivals = observable.box<readonly Arrival[]>([], { deep: false });
+const keepArrivals = (left: readonly Arrival[]) => runInAction(() => arrivals.set(left));
 
-/** Hands it over once, and to nobody who has signed in since. */
-export function takeArrived(): MoneyReceipt | undefined {
-  const found = arrived.get();
-  runInAction(() => arrived.set(undefined));
-  return found?.generation === services.nav.generation ? found.receipt : undefined;
+/** Returns each payment once. Drops those of a user who has signed out. */
+export function takeArrival(): Arrival | undefined {
+  const [next, ...others] = arrivals.get().filter(({ generation }) => generation === services.nav.generation);
+  keepArrivals(others);
+  return next;
 }
 
 /** Whether a link asks for a sheet about a payment, not for a page. */
@@ -55,24 +59,33 @@ export const isAboutPayment = (link: string): boolean =>
 
 /** What Home does about payments from and to others: it claims, shows and lets approve them. */
 export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) {
-  let held: MoneyReceipt | undefined;
+  let held: { receipt: MoneyReceipt; nid?: string } | undefined;
+  /** The transfer id of the payment whose sheet is open. */
+  let shown: string | undefined;
   const offered = new Set<string>();
   const wasOffered = ({ transferId }: MoneyReceipt) => offered.has(transferId);
   const { generation } = services.nav;
 
   const isSignedOut = () => services.nav.generation !== generation;
 
-  const arrive = (receipt: MoneyReceipt) => runInAction(() => arrived.set({ receipt, generation }));
+  /** Replaces an earlier entry: a payment without approval is claimed each time the app returns to the foreground. */
+  function arrive(receipt: MoneyReceipt, nid: string) {
+    const others = arrivals.get().filter((one) => one.nid !== nid);
+    keepArrivals([...others, { receipt, nid, generation }]);
+  }
 
-  function showReceipt(receipt: MoneyReceipt) {
+  /** `nid` is the id of the link, if the payment came by one. */
+  function showReceipt(receipt: MoneyReceipt, nid?: string) {
+    shown = receipt.transferId;
     // What has arrived is told once.
-    held = receipt.isPreApproved ? undefined : receipt;
+    held = receipt.isPreApproved ? undefined : { receipt, nid };
     offered.add(receipt.transferId);
     reportReceipt(receipt);
     openSheet('receipt', {
       moneyReceipt: receipt,
       onRequestPaymentApprovalDone(paymentRequestSentMessage) {
         held = undefined;
+        stores.global.removePaymentLink(nid ?? receipt.transferId);
         opened('(KA) Send & Receive Clicked on Done on Payment Request sent screen');
         void loadAnew();
         openSheet('requestSent', { paymentRequestSentMessage });
@@ -84,56 +97,79 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     });
   }
 
-  async function credit(nid: string, receipt: MoneyReceipt) {
+  /** Shows the next payment that came by a link, unless another one is still open. */
+  function showNext() {
+    if (shown) return;
+    const next = takeArrival();
+    if (next) showReceipt(next.receipt, next.nid);
+  }
+
+  function sheetClosed() {
+    const closed = shown;
+    shown = undefined;
+    // The same payment may have been claimed again while its sheet was open.
+    keepArrivals(arrivals.get().filter(({ receipt }) => receipt.transferId !== closed));
+    showNext();
+  }
+
+  async function credit({ nid, isDoubtful = false }: PaymentLink, receipt: MoneyReceipt) {
+    const { global } = stores;
     const input = { internalTransferId: receipt.transferId };
-    const outcome = await moveMoney({
-      lock: 'none',
-      send: () => fetch(receiveMoneyMutation, { variables: { input }, isVGS: true }),
+    const outcome = await moveInTurn(() => {
+      // Saved before the request: the user may close the app before the response arrives.
+      global.setIsPaymentDoubtful(nid, true);
+      return fetch(receiveMoneyMutation, { variables: { input }, isVGS: true });
     });
-    if (outcome.kind === 'unknown') {
-      doubtful = nid;
-      return fail(UNKNOWN);
-    }
-    if (outcome.kind === 'notSent') return;
+    if (isSignedOut()) return;
+    if (outcome.kind === 'unknown') return fail(UNKNOWN);
+    if (outcome.kind === 'notSent') return fail(NOT_YET);
     // Nothing went out: the money still waits behind its link.
-    if (outcome.kind === 'refused' && outcome.isOffline) return fail(outcome.message);
-    stores.global.setNid(null);
+    if (outcome.kind === 'refused' && outcome.isOffline) {
+      global.setIsPaymentDoubtful(nid, isDoubtful);
+      return fail(outcome.message);
+    }
+    global.removePaymentLink(nid);
     if (outcome.kind === 'refused') return fail('Receive money failed');
-    arrive(receipt);
+    arrive(receipt, nid);
   }
 
   /** Until there is an answer, the link stays for the next time that the app comes to the front. */
-  async function claim(nid: string) {
+  async function claim(link: PaymentLink) {
     const { global } = stores;
+    const { nid } = link;
     const options = { variables: { input: { transferId: nid } }, isVGS: true };
     const answer = await fetch(receiveMoneyViaEmailSMSMutation, options);
     if (isSignedOut()) return;
     if (!answer) return fail(services.t.do('error.fallback.network'));
     if (answer.isError) {
-      if (!isUnknown(answer)) global.setNid(null);
+      if (!isUnknown(answer)) global.removePaymentLink(nid);
       return fail(answer.error.message || services.t.do('error.fallback.technical'));
     }
     const receipt = answer.data?.receiveMoneyViaEmailSMS;
     if (!receipt || receipt.inProgress) return;
     if (receipt.expired) {
-      global.setNid(null);
-      // Whoever may have it already was told to look at the balance.
-      if (doubtful !== nid) fail('Your received PaymentLink got expired');
-    } else if (receipt.isPreApproved) await credit(nid, receipt);
-    else arrive(receipt);
+      global.removePaymentLink(nid);
+      // If the response to an earlier credit was lost, the money is here.
+      if (!link.isDoubtful) fail('Your received PaymentLink got expired');
+    } else if (receipt.isPreApproved) await credit(link, receipt);
+    else arrive(receipt, nid);
   }
 
-  /** Sees to the payment link that was opened, if there is one. */
+  /** Claims each opened payment link, including those that are opened while it runs. */
   async function claimOpened(): Promise<void> {
-    const { nid } = stores.global;
-    if (!nid || claiming?.generation === generation) return;
+    if (isSignedOut() || claiming?.generation === generation) return;
     const own = { generation };
     claiming = own;
-    await claim(nid).finally(() => {
+    const tried: string[] = [];
+    const next = () => stores.global.ownPaymentLinks().find(({ nid }) => !tried.includes(nid));
+    try {
+      for (let link = next(); link && !isSignedOut(); link = next()) {
+        tried.push(link.nid);
+        await claim(link);
+      }
+    } finally {
       if (claiming === own) claiming = undefined;
-    });
-    // Another one was opened meanwhile.
-    if (stores.global.nid !== nid && !isSignedOut()) await claimOpened();
+    }
   }
 
   /** The first of the payments that the person has to know of, unless it was shown before. */
@@ -172,10 +208,12 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
         origin === 'swipeCardDeeplink' ? link.split('transferactivityId=')[1] : path.split('/').at(-1);
       if (id) approvalAsked(id);
     } else if (link.includes('approvalPendingByReceiver')) {
-      const receipt = held ?? (await findReceipt(true));
+      if (held) return showReceipt(held.receipt, held.nid);
+      const receipt = await findReceipt(true);
       if (receipt) showReceipt(receipt);
     }
   }
 
-  return { claimOpened, findReceipt, showReceipt, followLink, wasOffered };
+  const isShowing = () => !!shown;
+  return { claimOpened, findReceipt, showReceipt, showNext, sheetClosed, isShowing, followLink, wasOffered };
 }

@@ -1,18 +1,12 @@
 import { useRoute } from '@react-navigation/native';
 import { reaction } from 'mobx';
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useInFront } from '../../hooks/useInFront';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { stores } from '../../stores/stores';
-import {
-  arrived,
-  createPaymentNotices,
-  isAboutPayment,
-  type LinkOrigin,
-  takeArrived,
-} from './paymentNotices';
+import { arrivals, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';
 
 /** Money from others, and their wish to get it. Returns the way to follow a link about one of them. */
@@ -32,13 +26,13 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   useEffect(() => {
     const { global, session, user } = stores;
     const stops = [
-      reaction(() => global.nid, notices.claimOpened),
       reaction(
-        () => arrived.get(),
-        () => {
-          const receipt = takeArrived();
-          if (receipt) notices.showReceipt(receipt);
-        },
+        () => global.ownPaymentLinks().length,
+        (count, before) => count > before && notices.claimOpened(),
+      ),
+      reaction(
+        () => arrivals.get().length,
+        (count, before = 0) => count > before && notices.showNext(),
         { fireImmediately: true },
       ),
       reaction(
@@ -66,11 +60,18 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
     };
   }, [notices]);
 
+  const wasSheetOpen = useRef(false);
+  useEffect(() => {
+    if (wasSheetOpen.current && !isSheetOpen) notices.sheetClosed();
+    wasSheetOpen.current = isSheetOpen;
+  }, [isSheetOpen, notices]);
+
   // What nobody has asked for takes no other sheet's place.
   useEffect(() => {
     const [next, ...others] = waiting;
     if (!next || !isInFront || isSheetOpen) return;
     const timer = setTimeout(() => {
+      if (notices.isShowing()) return;
       setWaiting(others);
       // A link may have brought it meanwhile.
       if (!notices.wasOffered(next)) notices.showReceipt(next);

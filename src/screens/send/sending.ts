@@ -22,7 +22,7 @@ export interface Amounts {
   other: number;
 }
 
-/** Long enough to read about money on a page where nobody expects it. */
+/** Longer than other toasts: nobody expects a message about money on the landing screen. */
 const SIGNED_OUT_MS = 12_000;
 
 const ACCEPTED = ['send_processed', 'send_initiated'];
@@ -129,14 +129,11 @@ export function tellFailed(later: Later, errorMessage: string): void {
   if (!isTold) showToast({ type: 'error', message: errorMessage });
 }
 
-/**
- * For whoever was signed out in the middle of a payment that they can't see any more. Nobody who has signed in since
- * hears of it.
- */
+/** Tells a user whose session ended during a payment what happened to the money. Never shown to the next user. */
 export async function tellSignedOut(message: string): Promise<void> {
   const { session } = stores;
   const { generation } = nav;
-  // The landing says first that the session has ended: its toast would take the place of this one.
+  // The landing screen shows a toast about the ended session first. It would replace this one.
   await when(() => !session.hasSessionEnded);
   if (nav.generation !== generation || session.idToken) return;
   showToast({ type: 'info', message: `${SESSION_ENDED} ${message}`, displayTime: SIGNED_OUT_MS });
