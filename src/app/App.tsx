@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { BeneathSheetHost, SheetHost } from '../components/sheet/SheetHost';
+import { PagesUnderSheetHost, SheetHost } from '../components/sheet/SheetHost';
 import { CustomToast } from '../components/toast/CustomToast';
 import { config } from '../config/config';
 import { AppNavigator } from '../navigation/AppNavigator';
@@ -56,9 +56,9 @@ export function App() {
     <SafeAreaProvider>
       <ErrorBoundary fallback={FallbackScreen}>
         <StoresProvider>
-          <BeneathSheetHost>
+          <PagesUnderSheetHost>
             <AppNavigator initialRoute={started?.initialRoute} />
-          </BeneathSheetHost>
+          </PagesUnderSheetHost>
           <Suspense fallback={null}>
             <NoInternetBottomSheet appRestartRequired={started?.appRestartRequired ?? false} />
           </Suspense>

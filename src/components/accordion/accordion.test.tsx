@@ -6,7 +6,7 @@ import { RichAccordion } from './RichAccordion';
 test.each([
   ['Accordion', Accordion],
   ['RichAccordion', RichAccordion],
-])('%s tells each tap the state that it leads to', async (_, Section) => {
+])('%s calls onPress with the new state', async (_, Section) => {
   const onPress = jest.fn();
   render(
     <Section title="Fees" onPress={onPress}>
@@ -23,7 +23,7 @@ test.each([
   expect(screen.getByText('Thirty dollars')).toBeOnTheScreen();
 });
 
-test('a section that is only its row shows no content and takes no tap', async () => {
+test('with disableAccordianView a section shows no content and ignores taps', async () => {
   const onPress = jest.fn();
   render(
     <RichAccordion title="Fees" disableAccordianView onPress={onPress}>

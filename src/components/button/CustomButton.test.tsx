@@ -4,26 +4,26 @@ import { CustomButton, lookOf } from './CustomButton';
 
 const button = () => screen.getByRole('button', { name: 'Withdraw' });
 
-test('a second tap while the first one still works does nothing, and a failed action can be tried again', async () => {
-  const ends: (() => void)[] = [];
-  const onPress = jest.fn(() => new Promise<void>((resolve) => ends.push(resolve)));
+test('taps are ignored while an action is pending, and work again afterwards', async () => {
+  const resolvers: (() => void)[] = [];
+  const onPress = jest.fn(() => new Promise<void>((resolve) => resolvers.push(resolve)));
   render(<CustomButton label="Withdraw" onPress={onPress} />);
   fireEvent.press(button());
   fireEvent.press(button());
   expect(onPress).toHaveBeenCalledTimes(1);
-  await act(async () => ends[0]!());
+  await act(async () => resolvers[0]!());
   fireEvent.press(button());
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('an action that ends at once takes taps as fast as they come', () => {
+test('without a promise every tap counts', () => {
   const onPress = jest.fn();
   render(<CustomButton label="Withdraw" onPress={onPress} />);
   for (let taps = 0; taps < 3; taps++) fireEvent.press(button());
   expect(onPress).toHaveBeenCalledTimes(3);
 });
 
-test.each([{ loading: true }, { disabled: true }])('%j takes no tap', (state) => {
+test.each([{ loading: true }, { disabled: true }])('%j ignores taps', (state) => {
   const onPress = jest.fn();
   render(<CustomButton label="Withdraw" onPress={onPress} {...state} />);
   fireEvent.press(button());
@@ -34,9 +34,9 @@ test.each([
   [undefined, 56],
   [0, 56],
   [40, 40],
-])('height %s draws %d points', (height, drawn) => {
+])('with the height %s a button is %d points high', (height, expected) => {
   render(<CustomButton label="Withdraw" height={height} />);
-  expect(StyleSheet.flatten(button().props.style)).toMatchObject({ height: drawn, borderRadius: 999 });
+  expect(StyleSheet.flatten(button().props.style)).toMatchObject({ height: expected, borderRadius: 999 });
 });
 
 test.each([

@@ -18,9 +18,9 @@ import { zenDriveCarousel } from './slides/zenDriveCarousel';
 
 jest.mock('../../telemetry/PushEvent', () => ({ PushEvent: jest.fn() }));
 
-const handBack = jest.fn();
+const onReachLast = jest.fn();
 const number = jest.fn();
-const told = () => jest.mocked(PushEvent).mock.calls.map(([event]) => event!.action);
+const reportedActions = () => jest.mocked(PushEvent).mock.calls.map(([event]) => event!.action);
 
 function draw(props: Partial<React.ComponentProps<typeof CarouselKivo>> = {}) {
   render(
@@ -28,7 +28,7 @@ function draw(props: Partial<React.ComponentProps<typeof CarouselKivo>> = {}) {
       data={cashAdvance.cheatSheetCarousel}
       hideBackAndShowIcons
       analyticsEventName="Tour"
-      onReachLastHandler={handBack}
+      onReachLastHandler={onReachLast}
       carouselNumberCallback={number}
       {...props}
     />,
@@ -53,7 +53,7 @@ test('swipes are reported with their direction, each slide once, and never end t
   expect(screen.queryByText('Skip')).toBeNull();
   swipeTo(1);
   expect(screen.getByText('Skip')).toBeOnTheScreen();
-  expect(told()).toEqual([
+  expect(reportedActions()).toEqual([
     '(KA) Opened Tour screen 1',
     '(KA) Opened Tour screen 2',
     '(KA) Swipe right Tour screen 2',
@@ -63,16 +63,16 @@ test('swipes are reported with their direction, each slide once, and never end t
     '(KA) Swipe left Tour screen 2',
   ]);
   expect(number.mock.calls).toEqual([[1], [2], [3], [2]]);
-  expect(handBack).not.toHaveBeenCalled();
+  expect(onReachLast).not.toHaveBeenCalled();
 });
 
-test('the next button hands back on the first slide and on the last', () => {
+test('the next button calls onReachLastHandler on the first slide and on the last', () => {
   draw();
   tap('Next');
-  expect(handBack.mock.calls).toEqual([[false, false]]);
+  expect(onReachLast.mock.calls).toEqual([[false, false]]);
   tap('Next');
   tap('Continue');
-  expect(handBack.mock.calls).toEqual([[false, false], [true]]);
+  expect(onReachLast.mock.calls).toEqual([[false, false], [true]]);
   expect(PushEvent).toHaveBeenLastCalledWith({
     category: 'clicked',
     action: '(KA) Clicked Next Arrow Icon Tour Screen',
@@ -81,22 +81,22 @@ test('the next button hands back on the first slide and on the last', () => {
   });
 });
 
-test('one slide alone has nothing to skip and hands back twice', () => {
+test('a single slide can’t be skipped, and counts as the first and the last', () => {
   draw({ data: linkBankCarousel, analyticsEventName: undefined });
   expect(screen.queryByText('Skip')).toBeNull();
   tap('Continue');
-  expect(handBack.mock.calls).toEqual([[false, false], [true]]);
+  expect(onReachLast.mock.calls).toEqual([[false, false], [true]]);
   expect(PushEvent).not.toHaveBeenCalled();
 });
 
-test('skipping is told to the screen; the landing page does not report that it was opened', () => {
+test('skipping calls onReachLastHandler; the onboarding does not report that it was opened', () => {
   draw({ analyticsEventName: 'Onboarding' });
   fireEvent.press(screen.getByText('Skip'));
-  expect(handBack.mock.calls).toEqual([[false, true]]);
-  expect(told()).toEqual(['(KA) Clicked Skip Onboarding Screens']);
+  expect(onReachLast.mock.calls).toEqual([[false, true]]);
+  expect(reportedActions()).toEqual(['(KA) Clicked Skip Onboarding Screens']);
 });
 
-test('colours and pictures follow the offset', () => {
+test('colours and pictures follow the scroll offset', () => {
   const at = (x: number) => new Animated.Value(x);
   const current = (animated: unknown) => (animated as { __getValue(): unknown }).__getValue();
   const ground = (x: number) => current(backgroundAt(at(x), ['#000000', '#FFFFFF', '#FF0000'], 100));
@@ -117,11 +117,12 @@ test.each([
   [390, 844, 748, 352],
   [320, 568, 568, 226],
   [320, 568, 480, 138],
-])('on %d by %d points, %d of them for the carousel, a picture is %d high', (width, height, area, drawn) =>
-  expect(pictureHeight(area, { width, height })).toBe(drawn),
+])(
+  'on a screen of %d by %d points, in a carousel of %d, a picture is %d high',
+  (width, height, area, expected) => expect(pictureHeight(area, { width, height })).toBe(expected),
 );
 
-test('every slide has its own id, its words and its picture', () => {
+test('every slide has a unique id, texts and a picture', () => {
   const lists = [
     ...[budget, cashAdvance, credit, feed, rewards].flatMap((family) => Object.values(family)),
     linkBankCarousel,

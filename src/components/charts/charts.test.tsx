@@ -15,7 +15,7 @@ test.each([
   expect(chartHeight(id, scale, 200)).toBe(height),
 );
 
-test('a month without an amount, or with one below zero, has a stub', () => {
+test('a month without a positive amount has a low bar', () => {
   expect(scaleOf([0, 0])).toBe(0.001);
   expect(scaleOf([-5])).toBe(0.001);
   expect(barHeight('incomeLevels', 0, 0.001, 200)).toBe(2);
@@ -39,7 +39,7 @@ test.each([
   expect(barColor(id, amount, { ...colors, isLast })).toBe(color),
 );
 
-test('what is missing to the average is framed', () => {
+test('a month below the average gets a frame up to it', () => {
   expect(incomeGap(50, 100, 200, 200)).toEqual({ height: 100, filled: 50 });
   expect(incomeGap(50, 100, 80, 200)).toEqual({ height: 200, filled: 100 });
   expect(incomeGap(0, 100, 80, 200)).toEqual({ height: 200, filled: 0 });
@@ -54,7 +54,7 @@ test.each([
   ['growth', 5, ''],
 ] as const)('%s labels %d as "%s"', (id, amount, label) => expect(amountLabel(id, amount)).toBe(label));
 
-test('any date of March is March', () =>
+test('every date in March is labelled "Mar"', () =>
   expect(['2024-03', '2024-03-01T00:00:00.000Z', 'March 9, 2024'].map(monthLabel)).toEqual([
     'Mar',
     'Mar',
@@ -68,11 +68,11 @@ test.each([
   [0, 90, '$90'],
   [undefined, 90, undefined],
   [90, 90, undefined],
-])('from %s to %d says %s', (lastValue, value, label) =>
+])('the label of a change from %s to %d is %s', (lastValue, value, label) =>
   expect(deviationLabel({ lastValue, value, maxValue: 100, height: 200 })).toBe(label),
 );
 
-test('a change that is low on the chart has no label', () =>
+test('a change without room for a label has none', () =>
   expect(deviationLabel({ lastValue: 10, value: 20, maxValue: 1000, height: 200 })).toBeUndefined());
 
 test.each([
@@ -80,7 +80,7 @@ test.each([
   [0, 10, 90],
   [-10, 0, 180],
   [0, -10, 270],
-])('towards %d, %d it is %d degrees', (x, y, degrees) => expect(lineAngle(0, 0, x, y)).toBe(degrees));
+])('the direction to (%d, %d) is %d degrees', (x, y, degrees) => expect(lineAngle(0, 0, x, y)).toBe(degrees));
 
 test.each([
   [{}, [[1, 6.7]]],
@@ -92,12 +92,12 @@ test.each([
       [1, 25],
     ],
   ],
-])('%j is a stack of %j', (values, parts) => {
+])('%j has the segments %j', (values, segments) => {
   const month = { date: '2024-01', ...values };
-  expect(segmentsOf(month).map((series) => [series, segmentPercent(month, series, 200)])).toEqual(parts);
+  expect(segmentsOf(month).map((series) => [series, segmentPercent(month, series, 200)])).toEqual(segments);
 });
 
-test('a chart names its months and amounts, and is not there without any', () => {
+test('a chart shows its months and amounts, and nothing without data', () => {
   const data = [
     { date: '2024-02', amount: -20 },
     { date: '2024-03', amount: 900 },

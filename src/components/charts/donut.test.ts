@@ -5,7 +5,7 @@ const slices = [
   { label: 'Rent', value: 75, color: '#222' },
 ];
 
-test('slices share the ring by their value, and a tap finds the one under it', () => {
+test('slices divide the ring by their values, and a tap selects the one under it', () => {
   const arcs = arcsOf(slices);
   expect(arcs.map(({ rotation, angle }) => [rotation, angle])).toEqual([
     [0, 90],
@@ -18,7 +18,7 @@ test('slices share the ring by their value, and a tap finds the one under it', (
   ]);
 });
 
-test('a single slice is a whole ring, not none', () => {
+test('a single slice fills the whole ring', () => {
   const [arc] = arcsOf([{ label: 'Rent', value: 5, color: '#222' }]);
   expect(wedge(100, 80, arc!)).toMatch(/^M100 100L180 100A80 80 0 1 1 /);
   expect(wedge(100, 80, arc!)).not.toMatch(/180 100Z$/);

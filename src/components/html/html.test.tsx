@@ -24,7 +24,7 @@ test.each([
   expect(open).toHaveBeenCalledTimes(opens ? 1 : 0);
 });
 
-test('scripts, comments and unknown tags leave no trace, half tags stay text', () => {
+test('scripts, comments and unknown tags are removed, a single "<" stays text', () => {
   render(
     <HTMLRender html="<p>Up to <b>$250</b><script>alert(1)</script><!-- x --> &amp; more</p><blink>5 < 6</blink>" />,
   );
@@ -38,19 +38,19 @@ test.each([
   ['<p> One </p>\n two <b>three</b>\n<p>four</p> ', ['One', 'two three', 'four']],
   ['one<br />\n two', ['one\ntwo']],
   ['<p>&nbsp;</p>', ['\u00a0']],
-])('blanks of %j count only between words', (html, texts) => {
+])('%j keeps blanks between words only', (html, texts) => {
   render(<HTMLRender html={html} />);
   for (const text of texts) {
     expect(screen.getByText(text, { normalizer: (words) => words })).toBeOnTheScreen();
   }
 });
 
-test('a text that the server left out draws nothing', () => {
+test('a missing text renders nothing', () => {
   render(<HTMLRender html={null} />);
   expect(screen.queryByText(/./)).toBeNull();
 });
 
-test('a style replaces the default of its tag whole', () => {
+test('a style replaces the default style of its tag completely', () => {
   render(<HTMLRender html="<p>Small print</p>" styles={{ p: { fontSize: 12 } }} />);
   const style = StyleSheet.flatten(screen.getByText('Small print').props.style);
   expect(style.fontSize).toBe(12);

@@ -104,7 +104,7 @@ export function LayoutWrapper({
       {!withScroll && header}
       <KeyboardAvoidingView
         style={{ flex: 1 }}
-        // On Android the keyboard covers the app, so every screen has to make padding for it.
+        // On Android the keyboard covers the app, so every screen has to make room for it.
         enabled={withScroll || withKeyboardAvoidingView || Platform.OS === 'android'}
         behavior={isLowScreen ? 'height' : 'padding'}
       >

@@ -9,7 +9,7 @@ test.each([
   [{ marqueText: '', htmlSubTitle: '<b>x</b>', subtitle: 'x' }, 'html'],
   [{ subtitle: 'x' }, 'text'],
   [{ subtitle: '' }, undefined],
-])('%j draws %s', (given, kind) => expect(secondLineOf(given)).toBe(kind));
+])('the second line for %j: %s', (given, kind) => expect(secondLineOf(given)).toBe(kind));
 
 describe('a tap', () => {
   const onPress = jest.fn();
@@ -27,13 +27,18 @@ describe('a tap', () => {
 
   test.each([
     ['on the row', {}, 'Savings', 1],
-    ['on a row that looks active but is not', { noOnPress: true }, 'Savings', 0],
+    ['on a row that only looks tappable', { noOnPress: true }, 'Savings', 0],
     ['on a disabled row', { disabled: true }, 'Savings', 0],
     ['on a row that leaves taps to others', { forceDisableTouchEvents: true }, 'Savings', 0],
     ['on the button', { actionLabelAsButton: true }, 'Link', 1],
-    ['on the button of a row without a tap', { actionLabelAsButton: true, noOnPress: true }, 'Link', 1],
     [
-      'on the button of a row that leaves taps',
+      'on the button of a row that only looks tappable',
+      { actionLabelAsButton: true, noOnPress: true },
+      'Link',
+      1,
+    ],
+    [
+      'on the button of a row that leaves taps to others',
       { actionLabelAsButton: true, forceDisableTouchEvents: true },
       'Link',
       1,
@@ -46,7 +51,7 @@ describe('a tap', () => {
   });
 });
 
-test('a long list draws the rows that are in sight', () => {
+test('a long list renders the visible rows', () => {
   render(<LongListGallery />);
   expect(screen.getByText('Payment 1')).toBeTruthy();
   expect(screen.queryByText('Payment 1000')).toBeNull();

@@ -6,7 +6,7 @@ import { FeedbackState } from './FeedbackState';
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
-test('a thumb on a result tells from where the person came', () => {
+test('a thumb on a result reports the previous screen', () => {
   const log = jest.spyOn(productAnalytics, 'logMixPanelEvent').mockImplementation(() => undefined);
   render(
     <NavigationContainer initialState={{ index: 1, routes: [{ name: 'Transfer' }, { name: 'Done' }] }}>

@@ -13,7 +13,7 @@ jest.mock('../../platform/sharing');
 
 const view = {} as View;
 
-test('a shared view draws its pictures with the system’s own image, and is captured when they have loaded', async () => {
+test('a shared view shows its pictures with React Native’s `Image`, and is captured when they have loaded', async () => {
   jest.mocked(pictureOf).mockResolvedValue('data:image/jpeg;base64,AAAA');
   jest.mocked(sharePicture).mockResolvedValue();
   render(
@@ -34,7 +34,7 @@ test('a shared view draws its pictures with the system’s own image, and is cap
   expect(sharePicture).toHaveBeenCalledWith({ name: 'insight', picture: 'data:image/jpeg;base64,AAAA' });
 });
 
-test('a failed capture is told, a closed share sheet is not', async () => {
+test('a failed capture shows an error, a closed share sheet does not', async () => {
   jest.mocked(pictureOf).mockResolvedValue('data:image/jpeg;base64,AAAA');
   jest.mocked(sharePicture).mockRejectedValue(new Error('User did not share'));
   await shareView(view, { name: 'insight' });

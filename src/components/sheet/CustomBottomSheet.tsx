@@ -34,7 +34,7 @@ export interface CustomBottomSheetProps {
   snapPoints: readonly SnapPoint[];
   children?: ReactNode;
   /** Shown behind the whole sheet, including its padding. */
-  ground?: ReactNode;
+  background?: ReactNode;
   noPadding?: boolean;
   /** `false` keeps the user from closing the sheet in any way. */
   enablePanDownToClose?: boolean;
@@ -62,7 +62,7 @@ export function CustomBottomSheet({
   bottomSheetModalRef,
   snapPoints,
   children,
-  ground,
+  background,
   noPadding = false,
   enablePanDownToClose = true,
   onBackPress,
@@ -138,7 +138,7 @@ export function CustomBottomSheet({
   useLayer(
     isOpen && (
       <OpenSheet
-        {...{ label, offset, full, ground, noPadding, showAboveBottomTabBar, backdropPointerEvents }}
+        {...{ label, offset, full, background, noPadding, showAboveBottomTabBar, backdropPointerEvents }}
         first={heights[0]!}
         current={heights[index]!}
         onBack={() => {
@@ -165,7 +165,7 @@ interface OpenSheetProps {
   first: number;
   /** The visible height. */
   current: number;
-  ground?: ReactNode;
+  background?: ReactNode;
   noPadding: boolean;
   showAboveBottomTabBar: boolean;
   backdropPointerEvents: 'auto' | 'none' | 'box-none';
@@ -221,7 +221,7 @@ function OpenSheet({ label, offset, full, noPadding, children, ...props }: OpenS
         aria-label={label}
         style={[styles.sheet, { height: full, transform: [{ translateY: offset }] }]}
       >
-        {!!props.ground && <Stack pin="all">{props.ground}</Stack>}
+        {!!props.background && <Stack pin="all">{props.background}</Stack>}
         <Stack center height={24} {...props.handleDrag}>
           <Stack width={36} height={4} radius="br100" background="grey50" />
         </Stack>

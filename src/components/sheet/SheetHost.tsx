@@ -15,7 +15,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { type Page, useInFront, useIsPageInFront } from '../../hooks/useInFront';
 import { KnowsPhoneBar } from '../ui/phoneBar';
 import { TouchPauseOnReturn } from '../ui/TouchPause';
-import { Beneath } from './Beneath';
+import { CoveredContent } from './CoveredContent';
 import { Covering, newCovers } from './covers';
 
 type Layers = ObservableMap<string, ReactNode>;
@@ -143,7 +143,7 @@ export function PageWithSheets({ children }: { children: ReactNode }) {
   return (
     <PageLayers value={layers}>
       <KnowsPhoneBar>
-        <Beneath covers={covers}>{children}</Beneath>
+        <CoveredContent covers={covers}>{children}</CoveredContent>
         <Covering value={covers}>
           <Layers layers={layers} />
         </Covering>
@@ -160,8 +160,8 @@ export const SheetHost = () => (
 );
 
 /** Wraps all pages, and hides them from screen readers while a layer of `SheetHost` is open. */
-export const BeneathSheetHost = ({ children }: { children: ReactNode }) => (
-  <Beneath covers={globalCovers}>{children}</Beneath>
+export const PagesUnderSheetHost = ({ children }: { children: ReactNode }) => (
+  <CoveredContent covers={globalCovers}>{children}</CoveredContent>
 );
 
 const styles = StyleSheet.create({

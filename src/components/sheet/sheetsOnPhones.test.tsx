@@ -9,7 +9,7 @@ import { PageWithSheets } from './SheetHost';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('who listens to a phone hears nothing of the page beneath an open sheet, and an error at once', () => {
+test('an open sheet hides its page from screen readers, and errors are announced at once', () => {
   const sheet = createRef<SheetHandle>();
   render(
     <PageWithSheets>
@@ -20,12 +20,12 @@ test('who listens to a phone hears nothing of the page beneath an open sheet, an
       </CustomBottomSheet>
     </PageWithSheets>,
   );
-  const isHeard = (text: string) => !!screen.queryByText(text, { includeHiddenElements: false });
-  expect(isHeard('Your banks')).toBe(true);
+  const isAccessible = (text: string) => !!screen.queryByText(text, { includeHiddenElements: false });
+  expect(isAccessible('Your banks')).toBe(true);
 
   act(() => sheet.current!.present());
   expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
-  expect([isHeard('Your banks'), isHeard('Unlink this bank?')]).toEqual([false, true]);
+  expect([isAccessible('Your banks'), isAccessible('Unlink this bank?')]).toEqual([false, true]);
   expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('No answer', {
     queue: true,
   });
@@ -34,5 +34,5 @@ test('who listens to a phone hears nothing of the page beneath an open sheet, an
     fireEvent(screen.getByLabelText('Unlink'), 'accessibilityEscape');
     jest.advanceTimersByTime(1000);
   });
-  expect(isHeard('Your banks')).toBe(true);
+  expect(isAccessible('Your banks')).toBe(true);
 });

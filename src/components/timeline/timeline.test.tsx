@@ -9,9 +9,9 @@ const point = { y: 0, height: 20 };
 test.each([
   ['nothing is measured yet', {}, 0],
   ['the point is not measured yet', { content }, 0],
-  ['the content alone counts', { content, point }, 36],
-  ['the point stands beside a title', { content, point, anchor: { y: 8, height: 24 } }, 6],
-  ['the line begins with a mark', { content, point, hasEntry: true }, 34],
+  ['there is no anchor', { content, point }, 36],
+  ['the anchor is a title', { content, point, anchor: { y: 8, height: 24 } }, 6],
+  ['the line begins with a crossbar', { content, point, hasEntry: true }, 34],
   ['the point is higher than its content', { content: { y: 0, height: 10 }, point }, 0],
 ])('the line above a point when %s', (_, frames, height) => expect(topLineHeight(frames)).toBe(height));
 
@@ -25,7 +25,7 @@ test.each([
     { height: 14, borderRadius: 10, borderColor: '#d9d9d9' },
   ],
   [
-    'a step of a transaction to come',
+    'a future step of a transaction',
     { isTransactionDetail: true, backgroundColor: 'grey70' },
     { backgroundColor: '#EDEDED', borderWidth: 2 },
   ],
@@ -33,7 +33,7 @@ test.each([
   expect(discStyle({ color: 'primary', ...props })).toMatchObject(style),
 );
 
-test('what is to come and what is done look different in a transaction', () => {
+test('future and finished steps have other colours in a transaction', () => {
   expect([stateColor('next'), stateColor('next', true)]).toEqual(['grey50', 'grey60']);
   expect([stateColor('success'), stateColor('success', true)]).toEqual(['kivoGreenDark', 'black']);
   expect(stateColor()).toBe('primary');

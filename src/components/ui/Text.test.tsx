@@ -4,7 +4,7 @@ import { Text } from './Text';
 
 const styleOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style);
 
-test('a text within a text changes only what it says', () => {
+test('a nested text only changes the styles that it sets', () => {
   render(
     <Text preset="h1" color="secondary">
       {'Owed '}
@@ -14,7 +14,7 @@ test('a text within a text changes only what it says', () => {
   expect(styleOf('$20')).toEqual({ fontFamily: 'ClashDisplay-Medium' });
 });
 
-test('a face alone stands in running size, a size alone in the running face', () => {
+test('a font without a size has the default size, and a size without a font the default font', () => {
   render(
     <>
       <Text preset="medium">face</Text>

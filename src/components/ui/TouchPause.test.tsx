@@ -9,7 +9,7 @@ const touch = () => act(() => screen.root.props.onStartShouldSetResponder());
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the pause takes early touches, and ends with a late one even if its timer got lost', () => {
+test('the pause blocks early touches, and a late one ends it even if its timer is lost', () => {
   render(<TouchPause />);
   act(() => jest.advanceTimersByTime(250));
   touch();
@@ -20,7 +20,7 @@ test('the pause takes early touches, and ends with a late one even if its timer 
   expect(screen.toJSON()).toBeNull();
 });
 
-test('a page that comes back pauses only where somebody tapped, once for each tap', () => {
+test('a page that returns to the front is only blocked where the user tapped, once for each tap', () => {
   render(<Press label="Back" onPress={() => undefined} />);
   const tap = (nativeEvent: object) => fireEvent.press(screen.getByRole('button'), { nativeEvent });
   const pause = () => render(<TouchPauseOnReturn />).toJSON();

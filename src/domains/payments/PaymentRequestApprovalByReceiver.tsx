@@ -88,7 +88,7 @@ export function PaymentRequestApprovalByReceiver({
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[note ? '80%' : '75%']}
       label={title}
-      ground={<CircularWaves size={WAVES} disableInnerWaves />}
+      background={<CircularWaves size={WAVES} disableInnerWaves />}
       noPadding
     >
       <ScrollView tabIndex={0} contentContainerStyle={{ flexGrow: 1 }}>

@@ -3,7 +3,7 @@ import { BarChartStacked } from '../charts/BarChartStacked';
 import { Chip } from './Chip';
 import { ProgressBar } from './ProgressBar';
 
-test('phones say what is chosen, how far something is, and what a chart shows by colours', () => {
+test('screen readers get the selected state, the progress and the values of a chart', () => {
   const graph = [{ date: '2024-03-01', value1: 4, value2: 3 }];
   const colors = { color1: 'black', color2: 'grey50', color3: 'white' } as const;
   render(
