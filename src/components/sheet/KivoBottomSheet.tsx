@@ -59,7 +59,7 @@ const html = {
 
 const badge = { position: 'absolute', right: -8, bottom: 0, width: 32, height: 32 } as const;
 
-/** On low screens a picture shrinks to this share of its size at most, to leave room for the texts. */
+/** On low screens a picture shrinks to leave room for the texts, but never below this share of its size. */
 const MIN_PICTURE_SCALE = 0.4;
 
 function Picture({

@@ -5,7 +5,7 @@ import { useInFront } from '../../hooks/useInFront';
 const STEP = 0.95;
 
 function shrinkToPlace(element: HTMLElement, size: number, lineHeight: number | undefined, minimum: number) {
-  // On a page behind another one everything measures zero, and nothing would seem cut.
+  // While another page covers this one, all sizes are 0, and no text would count as cut off.
   if (!element.clientWidth) return;
   const draw = (scale: number) => {
     element.style.fontSize = `${size * scale}px`;
@@ -32,7 +32,7 @@ export function FittedText({ ref, ...props }: TextProps & { ref?: Ref<Text> }) {
   const text = useRef<Text>(null);
   useImperativeHandle(ref, () => text.current as Text);
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(props.style) ?? {};
-  // Renders, and so measures, again when the page comes to the front.
+  // Renders and measures again when the page returns to the front.
   useInFront();
 
   useLayoutEffect(() => {
