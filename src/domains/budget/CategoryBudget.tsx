@@ -10,20 +10,19 @@ import type { BudgetCategory } from '../../operations/budgetAnswers';
 import { screenWidth } from '../../platform/screen';
 import { currencyFormatted, inWholeDollars } from '../../utils/money';
 
-/** On small phones a little more than its share: the longest names are one word. */
+/** The minimum fits the longest names, which are a single word. */
 const CARD_WIDTH = Math.max(136, screenWidth * 0.36);
 
 const isSaving = (key = '') => key.includes('savings_and_investments');
 
 interface CategoryCardProps {
-  /** Of its icon. */
+  /** The id of the category's icon. */
   id?: string;
   title: string;
   amount?: number;
   bgColor?: Color;
   dataSize: number;
-  /** The card's own place. */
-  lastItem: number;
+  index: number;
   primaryCategoryKey?: string;
 }
 
@@ -33,7 +32,7 @@ const CategoryCard = ({
   amount,
   bgColor = 'yellow70',
   dataSize,
-  lastItem,
+  index,
   primaryCategoryKey,
 }: CategoryCardProps) => (
   <Stack
@@ -41,7 +40,7 @@ const CategoryCard = ({
     p="s4"
     gap="s2"
     ml="s4"
-    mr={lastItem === dataSize - 1 ? 's4' : undefined}
+    mr={index === dataSize - 1 ? 's4' : undefined}
     radius="br40"
     background={bgColor}
   >
@@ -53,7 +52,7 @@ const CategoryCard = ({
   </Stack>
 );
 
-/** How full the bar is, and in which colours. */
+/** `progress` is in percent. Over the limit, the black part is the limit and the red part is what exceeds it. */
 export function barOf(amount: number, projected: number, color: string) {
   if (Math.abs(amount) > Math.abs(projected))
     return {
@@ -70,7 +69,6 @@ interface CategoryBudgetProps extends Partial<BudgetCategory> {
   isMoneyIn?: boolean;
 }
 
-/** What a category took or brought this month, beside what it may. */
 export function CategoryBudget({
   amount = 0,
   projected = 0,
@@ -104,15 +102,15 @@ export function CategoryBudget({
           showsHorizontalScrollIndicator={false}
           style={{ marginTop: 24 }}
         >
-          {secondaryCategories.map((part, place) => (
+          {secondaryCategories.map((category, index) => (
             <CategoryCard
-              key={`category-${part.secondaryCategoryKey}`}
-              id={part.secondaryCategoryLogoId}
-              title={part.secondaryCategoryName}
-              amount={part.amountDebited}
+              key={`category-${category.secondaryCategoryKey}`}
+              id={category.secondaryCategoryLogoId}
+              title={category.secondaryCategoryName}
+              amount={category.amountDebited}
               bgColor={`${primaryColor}20` as Color}
               dataSize={secondaryCategories.length}
-              lastItem={place}
+              index={index}
               primaryCategoryKey={primaryCategoryKey}
             />
           ))}

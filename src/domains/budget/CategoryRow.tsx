@@ -6,12 +6,16 @@ import { screenWidth } from '../../platform/screen';
 import { currencyFormatted, inWholeDollars } from '../../utils/money';
 import { isOverLimit, usedShare } from './shares';
 
-/** Most Android phones too: a month's rent or car beside its limit would break the name. */
+/** True on many Android phones too. At this width a large amount beside its limit would wrap the name. */
 const isTight = screenWidth < 375;
-/** On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount goes below. */
+/**
+ * On a narrow screen the amounts are smaller, and a limit that doesn't fit beside its amount wraps to the next line.
+ */
 const amountText = isTight ? 'xsmall' : 'small';
 const beforeLimit = isTight ? '/\u200B' : '/';
-/** The amounts give way before the name does, which would break for the smallest share; but an amount stays whole. */
+/**
+ * The amounts shrink before the name does, so that the name doesn't wrap. The minimum keeps each amount on one line.
+ */
 const amountRoom = isTight && { flexShrink: 1e9, minWidth: 68 };
 
 interface CategoryRowProps {
@@ -20,14 +24,13 @@ interface CategoryRowProps {
   color?: string;
   amount?: number;
   projected?: number;
-  /** Off: there is nothing to compare the amount with. */
+  /** False if there is no budget to compare the amount with. */
   isBudgeted?: boolean;
   status: string;
   isLast: boolean;
   onPress: () => void;
 }
 
-/** A category of a budget, and how much of it is used. */
 export function CategoryRow({
   name,
   logoId,

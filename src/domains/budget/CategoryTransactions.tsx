@@ -22,10 +22,9 @@ interface TransactionRowProps {
   onPress: (transaction: BudgetTransaction) => void;
 }
 
-// The whole row opens: its room belongs to the name and the amount.
+// The whole row can be pressed, so the name and the amount get the space of the arrow.
 const noArrow = <Stack />;
 
-/** A movement with its amount over its day. */
 export const BudgetTransactionRow = memo(function BudgetTransactionRow({
   transaction,
   subtitle,
@@ -63,11 +62,10 @@ function open(transaction: BudgetTransaction) {
 
 interface CategoryTransactionsProps {
   transactionData?: readonly BudgetTransaction[];
-  /** The rows and the link alone. */
+  /** Renders only the rows and the link below them. */
   noWrapper?: boolean;
 }
 
-/** What a category is made of. */
 export function CategoryTransactions({ transactionData = [], noWrapper = false }: CategoryTransactionsProps) {
   const { nav } = useServices();
   const rows = (

@@ -11,20 +11,20 @@ import { currencyFormatted } from '../../utils/money';
 
 interface AmountPeriodProps {
   title?: string;
-  /** Dollars. */
+  /** In dollars. */
   amount?: number | string;
   amount2?: number | string;
   amountColor?: Color;
   percentage?: number | string;
   period?: string;
   periodStyle?: StyleProp<TextStyle>;
-  /** An arrow that points up, before the amount. */
+  /** Shows an arrow that points up before the amount. */
   heroAmountVector?: boolean;
 }
 
 const isGiven = (value?: number | string) => value !== undefined && value !== null && value !== '';
 
-/** The longer an amount, the smaller. Beyond the table it keeps the size of its style. */
+/** Longer amounts get a smaller font. `undefined` keeps the font size of the text style. */
 export function amountSize(text: string): number | undefined {
   return text.length > 4 && text.length <= 13 ? 46 - 2 * text.length : undefined;
 }
@@ -133,7 +133,6 @@ interface CommonHeroCardProps extends SecondaryHeroDefaultLayoutProps, QuoteHero
   isQuoteLayout?: boolean;
 }
 
-/** What a page explains, in one picture and one figure. */
 export const CommonHeroCard = ({ heading, isQuoteLayout, author, ...card }: CommonHeroCardProps) => (
   <Container>
     {!!heading && (

@@ -11,13 +11,13 @@ import { getPfmBillsLogo } from '../../utils/logos';
 import { currencyFormatted } from '../../utils/money';
 
 const LOGO = 44;
-/** For logos that don't tell theirs. */
+/** For logos whose colour can't be determined. */
 const PALE_GREEN = '#EBF8F4';
-/** How much of a logo's colour its card takes, as the last two digits: texts have to stay readable on it. */
+/** The opacity of a card's background, as the last two digits of its colour. The text on it has to stay readable. */
 const HINT = '10';
 const TINT = '33';
 
-/** A card wears the colour of its logo. */
+/** A card has the colour of its logo. */
 function useCardColor(bill: UpcomingBill): string | undefined {
   const { merchantLogoId, primaryCategoryLogoId, secondaryCategoryLogoId } = bill;
   const logo = primaryCategoryLogoId || secondaryCategoryLogoId ? getPfmBillsLogo(bill) : undefined;
@@ -58,7 +58,6 @@ const BackGroundColorCard = memo(function BackGroundColorCard({ bill }: { bill: 
   );
 });
 
-/** What one day brings and takes, card by card. */
 export const DailyExpenseCarousel = ({ data = [] }: { data?: readonly UpcomingBill[] }) => (
   <SideRow
     tabIndex={0}
@@ -66,8 +65,8 @@ export const DailyExpenseCarousel = ({ data = [] }: { data?: readonly UpcomingBi
     style={{ marginTop: 15 }}
     contentContainerStyle={{ gap: 12 }}
   >
-    {data.map((bill, place) => (
-      <BackGroundColorCard key={place} bill={bill} />
+    {data.map((bill, index) => (
+      <BackGroundColorCard key={index} bill={bill} />
     ))}
   </SideRow>
 );

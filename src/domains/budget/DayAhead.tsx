@@ -10,13 +10,12 @@ import { DailyExpenseCarousel } from './DailyExpenseCarousel';
 interface DayAheadProps {
   day: UpcomingDay;
   isOpen?: boolean;
-  /** The balance stays when the day is folded away, red below zero. */
+  /** Shows the balance even when the day is collapsed, and in red if it is negative. */
   showBalance?: boolean;
-  /** For a day that brings and takes nothing. */
+  /** Shown for a day without income and payments. */
   instead?: ReactNode;
 }
 
-/** One of the coming days: what it brings and takes, and what it leaves. */
 export function DayAhead({ day, isOpen = true, showBalance = false, instead }: DayAheadProps) {
   const { projectedBalance, recurrentTransactions } = day;
   const date = calendarDay(day.date);

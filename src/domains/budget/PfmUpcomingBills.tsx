@@ -6,9 +6,9 @@ import type { UpcomingSpend } from '../../operations/budgetAnswers';
 import { UpcomingBillsList } from './UpcomingBillsList';
 
 interface PfmUpcomingBillsProps {
-  /** Within a tab of another page. */
+  /** For a tab of another screen, which already has a title and a frame. */
   nestedComponent?: boolean;
-  /** Bills that this page has loaded already. */
+  /** Bills that the other screen has already loaded. */
   data?: readonly UpcomingSpend[];
 }
 

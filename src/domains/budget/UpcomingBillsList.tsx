@@ -23,7 +23,7 @@ interface Filter {
   searchText: string;
 }
 
-/** After a search the closest match stands first, whatever its day. */
+/** Search results are sorted by how well they match, not by date. */
 export function billsFor(spends: readonly UpcomingSpend[], filter: Filter): UpcomingSpend[] {
   const { selectedAccounts, onlyKivo, searchText } = filter;
   const hasFilter = onlyKivo || Object.keys(selectedAccounts).length > 0;
@@ -48,11 +48,10 @@ const Bill = ({ bill, isLast }: { bill: UpcomingSpend; isLast: boolean }) => (
 );
 
 interface UpcomingBillsListProps {
-  /** Bills that its page has loaded already: the list then asks for none. */
+  /** Bills that the caller has already loaded. Without them the list loads its own. */
   data?: readonly UpcomingSpend[];
 }
 
-/** What is going to be paid in the coming days, and by which account. */
 export const UpcomingBillsList = memo(function UpcomingBillsList({ data }: UpcomingBillsListProps) {
   return data ? <Bills spends={data} /> : <LoadedBills />;
 });

@@ -18,8 +18,8 @@ const bills = [
 test.each([
   ['everything', {}, false, '', ['City Power', 'Card payment', 'Plus plan']],
   ['either of two accounts', { a: true, b: true }, false, '', ['City Power', 'Card payment']],
-  ['the own wallet', {}, true, '', ['Plus plan']],
-  ['a merchant, nearly', {}, false, 'oakvew', ['Card payment']],
+  ['the Kivo wallet', {}, true, '', ['Plus plan']],
+  ['a merchant despite a typing error', {}, false, 'oakvew', ['Card payment']],
   ['a search within an account', { a: true }, false, 'oakview', []],
 ] as const)('shows %s', (_, selectedAccounts, onlyKivo, searchText, names) =>
   expect(billsFor(bills, { selectedAccounts, onlyKivo, searchText }).map(({ name }) => name)).toEqual(names),

@@ -8,11 +8,11 @@ interface Start {
   nav: Pick<typeof services.nav, 'push'>;
   user?: Partial<UserDetail> | null;
   global: Pick<typeof stores.global, 'setFlow'>;
-  /** While the banks load, or when they don't, the record tells whether there is one. */
+  /** Until the banks have loaded, the user record shows whether there is one. */
   noOfUserInstitutions?: number;
 }
 
-/** The budget, for somebody who has seen its intro: a bank comes first, then its set-up. */
+/** Opens the budget without its intro. The user first has to link a bank, and then to set up the budget. */
 export function gotoPfm({ nav, user, global, noOfUserInstitutions }: Start): void {
   const flow = ProcessFlow.NEW_PFM;
   if (!(noOfUserInstitutions ?? user?.checkingAccountsLinked)) {
@@ -26,7 +26,7 @@ export function gotoPfm({ nav, user, global, noOfUserInstitutions }: Start): voi
   }
 }
 
-/** The budget, for whoever has seen its intro. */
+/** Opens the budget without its intro. */
 export function enterBudget(noOfUserInstitutions?: number): void {
   const { nav } = services;
   const { user, global } = stores;
@@ -35,7 +35,7 @@ export function enterBudget(noOfUserInstitutions?: number): void {
   else gotoPfm({ nav, user: user.detail, global, noOfUserInstitutions });
 }
 
-/** The way into the budget from Home: its intro, until the backend knows that it was seen. */
+/** Opens the budget from Home, with its intro until the backend has recorded that the user has seen it. */
 export function openBudget(noOfUserInstitutions?: number): void {
   if (stores.user.detail?.carouselsExplored?.pfm) enterBudget(noOfUserInstitutions);
   else services.nav.push('PostAuth', { screen: 'PFMCarousel' });

@@ -28,7 +28,7 @@ interface ActionRowProps {
   hideBookmark?: boolean;
 }
 
-/** Like, dislike, share, bookmark. The first of each on a phone explains itself. */
+/** The first like, dislike and bookmark on a phone open a sheet that explains them. */
 export function ActionRow({ card, onShare, hideBookmark }: ActionRowProps) {
   const { marks, like, dislike, bookmark } = useReactions(card);
   const { open } = useCardHelpers();

@@ -11,20 +11,19 @@ import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { openBudget } from '../budget/openBudget';
 import { isAd, wordsOf } from './cardWords';
-import { tellOfAd } from './tellOfAd';
+import { reportAdEvent } from './reportAdEvent';
 
-/** Whoever taps twice means one page. */
+/** A double tap must not open the screen twice. */
 const GUARD_MS = 1500;
 
 interface ButtonToSecondaryCardProps {
   card: PrimaryCard;
-  /** Before it leads to a page. */
+  /** Called before the next screen opens. */
   onPressToViewSecondaryCard?: () => void;
-  /** The card stands among the budget's insights. */
+  /** True if the card is one of the budget's insights. */
   insights?: boolean;
 }
 
-/** Leads from a card to what it is about. */
 export function ButtonToSecondaryCard({
   card,
   onPressToViewSecondaryCard,
@@ -35,7 +34,7 @@ export function ButtonToSecondaryCard({
   const pressedAt = useRef(0);
   const { navText, secondaryCardCTA, cardTypeId = '' } = card;
 
-  function lead() {
+  function openScreen() {
     if (cardTypeId === 'pc8' || cardTypeId === 'pc9')
       return nav.push('PostAuth', { screen: 'MonitorCredit' });
     if (cardTypeId === 'pc10')
@@ -51,7 +50,7 @@ export function ButtonToSecondaryCard({
       { adId: card.adUnitId, insuranceAggregator: card.carrier },
       { iterable: true },
     );
-    tellOfAd(fetch, card, 'click');
+    reportAdEvent(fetch, card, 'click');
   }
 
   function press() {
@@ -66,7 +65,7 @@ export function ButtonToSecondaryCard({
     if (link?.includes('kivo://budget/home')) return openBudget();
     if (link) return openLink(link);
     onPressToViewSecondaryCard?.();
-    lead();
+    openScreen();
   }
 
   return (

@@ -12,7 +12,6 @@ interface CardHeadProps {
   children?: ReactNode;
 }
 
-/** Whose card it is, what it has found and when. */
 export function CardHead({ card, date, children }: CardHeadProps) {
   const { isOfBank, ...logo } = logoOf(card);
   return (

@@ -22,7 +22,6 @@ interface BodyProps {
   close: () => void;
 }
 
-/** What can be done with a card, apart from liking it. */
 function MeatballMenu({ card, open, close }: BodyProps) {
   const { nav } = useServices();
   const push = (name: 'SetReminder' | 'Report') => {
@@ -173,10 +172,10 @@ interface CardSheetProps {
   onClosed: () => void;
 }
 
-/** One of the sheets about a card, open from the start. */
+/** Opens as soon as it is rendered. */
 export function CardSheet({ name, card, onClosed }: CardSheetProps) {
   const sheet = useRef<SheetHandle>(null);
-  // A sheet is drawn elsewhere, where nobody knows of the cards.
+  // Sheets are rendered outside of the card's screen, so their content can't read this context itself.
   const { open } = useCardHelpers();
   useEffect(() => sheet.current?.present(onClosed), []);
   const { height, label, Body } = sheets[name];

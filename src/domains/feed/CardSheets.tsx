@@ -5,7 +5,7 @@ import { CardHelpersContext, type CardSheetName } from './cardHelpers';
 import { FeedListDimmer } from './dimmers';
 import type { CardExtrasProps } from './FeedCard';
 
-/** In one file with the cards: what two files share comes to everybody, before the first page. */
+/** Imported from the same file as the cards: code that two lazy files share would be loaded before the first screen. */
 const CardExtras = lazyComponent<CardExtrasProps>(async () => ({
   default: (await import('./FeedCard')).CardExtras,
 }));
@@ -13,8 +13,8 @@ const CardExtras = lazyComponent<CardExtrasProps>(async () => ({
 let count = 0;
 
 /**
- * Stands around the cards of a page, and holds what any of them may open. A list draws its rows again for other cards:
- * a sheet of a row would go with it.
+ * Wraps the cards of a screen and renders the sheets that they open. If a card rendered its own sheet, the sheet would
+ * disappear when the list reuses the card's row while the user scrolls.
  */
 export function CardSheets({ children }: { children: ReactNode }) {
   const [sheet, setSheet] = useState<CardExtrasProps['sheet']>();

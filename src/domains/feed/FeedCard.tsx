@@ -20,11 +20,11 @@ import { SharePrimaryCard } from './SharePrimaryCard';
 
 export interface FeedCardProps {
   card: PrimaryCard;
-  /** Nothing follows: no line below. */
+  /** Hides the line below the card. */
   isLastItem?: boolean;
-  /** Before the card's button leads to a page. */
+  /** Called before the card's button opens a screen. */
   onPressToViewSecondaryCard?: () => void;
-  /** It stands among the budget's insights. */
+  /** True if the card is one of the budget's insights. */
   isInsightsCards?: boolean;
 }
 
@@ -76,7 +76,7 @@ function Card({ card, onPressToViewSecondaryCard, isInsightsCards }: FeedCardPro
   );
 }
 
-/** One thing that the backend found in a person's money. It stands inside of `CardSheets`. */
+/** Has to be inside of `CardSheets`. */
 export const FeedCard = memo(function FeedCard(props: FeedCardProps) {
   const { card, isLastItem } = props;
   return (
@@ -90,12 +90,11 @@ export const FeedCard = memo(function FeedCard(props: FeedCardProps) {
 export interface CardExtrasProps {
   sheet?: { id: number; name: CardSheetName; card: PrimaryCard };
   onSheetClosed: (id: number) => void;
-  /** The card that is being shared. */
   shared?: PrimaryCard;
   onShared: () => void;
 }
 
-/** What the cards of a page have opened. */
+/** Rendered by `CardSheets`: the open sheet, and the copy of a card that is being shared. */
 export const CardExtras = ({ sheet, onSheetClosed, shared, onShared }: CardExtrasProps) => (
   <>
     {sheet && <CardSheet key={sheet.id} {...sheet} onClosed={() => onSheetClosed(sheet.id)} />}

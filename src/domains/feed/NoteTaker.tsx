@@ -10,15 +10,15 @@ import { report } from '../../telemetry/events';
 import { setDraft, useDraft } from './cardMarks';
 import { useReactions } from './useReactions';
 
-/** Browsers know nothing of `submitBehavior`. */
-const leavesOnReturn = Platform.OS === 'web' && { blurOnSubmit: true, onSubmitEditing: () => undefined };
+/** Browsers don't support `submitBehavior`. */
+const blurOnReturn = Platform.OS === 'web' && { blurOnSubmit: true, onSubmitEditing: () => undefined };
 
 const field = [
   textStyle('body'),
   { flex: 1, padding: 0, color: colors.primary, minHeight: 44, paddingVertical: 11, outlineWidth: 0 },
 ];
 
-/** What somebody wants to remember of a card. The draft belongs to the card too. */
+/** The draft is stored outside of this component, so that it survives scrolling. */
 export function NoteTaker({ card }: { card: PrimaryCard }) {
   const { marks, addNote } = useReactions(card);
   const draft = useDraft(card._id);
@@ -26,8 +26,8 @@ export function NoteTaker({ card }: { card: PrimaryCard }) {
   const [lines, setLines] = useState(0);
   return (
     <Stack px="s4" pb="s2">
-      {marks.userNotes.map((note, place) => (
-        <Text key={place} mb="s1">
+      {marks.userNotes.map((note, index) => (
+        <Text key={index} mb="s1">
           {note}
         </Text>
       ))}
@@ -58,7 +58,7 @@ export function NoteTaker({ card }: { card: PrimaryCard }) {
           numberOfLines={1}
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
-          {...leavesOnReturn}
+          {...blurOnReturn}
           style={[field, !!draft && { height: Math.max(44, lines) }]}
         />
         {!!draft.trim() && (

@@ -40,7 +40,6 @@ const Offer = ({ logo, brandName, subTitle, offerType }: CashbackOffer) => (
   </Stack>
 );
 
-/** Cash back at some shops, in place of a whole card. */
 export const OffersCard = ({ card }: { card: PrimaryCard }) => (
   <>
     <Stack row align="center" justify="between" gap="s4" px="s4">
@@ -53,8 +52,8 @@ export const OffersCard = ({ card }: { card: PrimaryCard }) => (
     </Stack>
     <Divider noMargin />
     <SideRow showsHorizontalScrollIndicator={false} contentContainerStyle={{ gap: 12, padding: 16 }}>
-      {card.offers?.map((offer, place) => (
-        <Offer key={place} {...offer} />
+      {card.offers?.map((offer, index) => (
+        <Offer key={index} {...offer} />
       ))}
     </SideRow>
   </>

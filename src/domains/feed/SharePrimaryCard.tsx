@@ -10,34 +10,34 @@ import { CardHead } from './CardHead';
 import { DescriptionText } from './DescriptionText';
 import { GetPrimaryCardHero } from './hero/GetPrimaryCardHero';
 
-/** Its pictures are known by now; they still fade in. */
-const DRAWN_MS = 900;
+/** The pictures are already cached, but still fade in. */
+const RENDER_MS = 900;
 
-/** Nobody has to fit it on this phone's screen. */
-const NARROWEST = 350;
+/** The copy is outside of the screen, so it can be wider than that. */
+const MIN_WIDTH = 350;
 
 interface ShareCopyProps {
   card: PrimaryCard;
   onDone: () => void;
 }
 
-/** A copy of a card beside the screen, without what only its owner needs. It is drawn, shared and gone. */
+/** Renders a copy of the card next to the screen, without buttons and notes, shares a picture of it and then closes. */
 export function SharePrimaryCard({ card, onDone }: ShareCopyProps) {
   const copy = useRef<View>(null);
   useEffect(() => {
     const timer = setTimeout(async () => {
       await shareView(copy.current, { name: 'insight' });
       onDone();
-    }, DRAWN_MS);
+    }, RENDER_MS);
     return () => clearTimeout(timer);
   }, []);
-  const width = Math.max(NARROWEST, screenWidth * 0.9);
+  const width = Math.max(MIN_WIDTH, screenWidth * 0.9);
   return (
     <Stack
       aria-hidden
       style={{ position: 'absolute', top: 0, left: -width - 100, width, pointerEvents: 'none' }}
     >
-      {/* The corners show what is behind the card: on phones that is nothing, which a JPEG makes black. */}
+      {/* The card has round corners. Without a background they would be black in a JPEG. */}
       <Shareable ref={copy} background="white">
         <Stack border="grey60" radius="br40">
           <StillCharts value>

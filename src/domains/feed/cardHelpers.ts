@@ -4,17 +4,17 @@ import type { PrimaryCard } from '../../operations/feedAnswers';
 export type CardSheetName = 'menu' | 'why' | 'liked' | 'disliked' | 'bookmarked';
 
 interface CardHelpers {
-  /** Opens a sheet about a card. It takes the place of one that is open. */
+  /** Opens a sheet about a card and closes the one that is open. */
   open: (name: CardSheetName, card: PrimaryCard) => void;
-  /** Shares a picture of a card. Another one has to wait until that is done. */
+  /** Shares a picture of a card. Ignored while another card is being shared. */
   share: (card: PrimaryCard) => void;
 }
 
 export const CardHelpersContext = createContext<CardHelpers | undefined>(undefined);
 
-/** What cards leave to the page that they stand on: `CardSheets` gives it. */
+/** What the cards of a screen need from `CardSheets`, which has to be around them. */
 export function useCardHelpers(): CardHelpers {
   const helpers = useContext(CardHelpersContext);
-  if (!helpers) throw new Error('Cards stand inside of CardSheets');
+  if (!helpers) throw new Error('Cards have to be inside of CardSheets');
   return helpers;
 }

@@ -6,30 +6,30 @@ import { changeMarks } from './cardMarks';
 const liked = { isHelpful: true, isUnhelpful: false };
 const disliked = { isHelpful: false, isUnhelpful: true };
 
-/** Presses one after the other, of which the first is answered last. */
+/** Presses two buttons one after the other. The response to the first request takes longer. */
 function pressTwice(cardId: string) {
-  const kept: object[] = [];
-  const ended = [liked, disliked].map((change, place) => {
-    const call = async () => {
-      await sleep(place ? 0 : 20);
-      kept.push(change);
+  const saved: object[] = [];
+  const ended = [liked, disliked].map((change, index) => {
+    const send = async () => {
+      await sleep(index ? 0 : 20);
+      saved.push(change);
       return true;
     };
-    return changeMarks({ _id: cardId } as PrimaryCard, () => change, { fetch: jest.fn(), call });
+    return changeMarks({ _id: cardId } as PrimaryCard, () => change, { fetch: jest.fn(), send });
   });
-  return { kept, ended: Promise.all(ended) };
+  return { saved, ended: Promise.all(ended) };
 }
 
-test('the last press counts, however slow the line is', async () => {
-  const { kept, ended } = pressTwice('card-1');
+test('the last press counts, even if the first request takes longer', async () => {
+  const { saved, ended } = pressTwice('card-1');
   await ended;
-  expect(kept).toEqual([liked, disliked]);
+  expect(saved).toEqual([liked, disliked]);
 });
 
-test('what still waits when somebody signs out isn’t sent as the next person', async () => {
-  const { kept, ended } = pressTwice('card-2');
+test('a request that still waits at the sign-out isn’t sent for the next user', async () => {
+  const { saved, ended } = pressTwice('card-2');
   await sleep(5);
   stores.session.clear();
   await ended;
-  expect(kept).toEqual([liked]);
+  expect(saved).toEqual([liked]);
 });

@@ -10,7 +10,7 @@ import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { within } from '../../utils/within';
 
-/** What a person did with a card. */
+/** The user's reactions to a card. */
 export interface CardMarks {
   isHelpful: boolean;
   isUnhelpful: boolean;
@@ -18,29 +18,31 @@ export interface CardMarks {
   userNotes: readonly string[];
 }
 
-interface Held {
+interface StoredMarks {
   marks: CardMarks;
-  /** As the backend had them last. */
-  known: CardMarks;
-  /** When they last changed here: an answer that was asked for before knows nothing of it. */
+  /** As last confirmed by the backend. */
+  saved: CardMarks;
+  /** The version of the last change. A response to an earlier request doesn't contain that change. */
   changedAt: number;
-  /** Calls that are under way, and whether the backend has to be asked what came of them. */
-  calls: number;
-  isInDoubt: boolean;
-  /** The last of the calls. The next one waits for it: side by side, the first could arrive last and be kept. */
-  lastCall: Promise<unknown>;
+  /** The number of open requests, and whether one of them has failed. */
+  openRequests: number;
+  hasFailed: boolean;
+  /**
+   * The latest request. The next one waits for it: if both ran at the same time, the first could arrive last and win.
+   */
+  lastRequest: Promise<unknown>;
 }
 
-/** They belong to the card, wherever it is shown: lists draw their rows anew as they scroll. */
-const held = observable.map<string, Held>({}, { deep: false });
-/** What is typed and not saved yet. */
+/** Stored outside of the components, because lists reuse their rows for other cards while the user scrolls. */
+const stored = observable.map<string, StoredMarks>({}, { deep: false });
+/** Notes that the user hasn't saved yet. */
 const drafts = observable.map<string, string>({}, { deep: false });
-let turn = 0;
+let version = 0;
 
 reaction(
   () => stores.user.detail?.userId,
   () => {
-    held.clear();
+    stored.clear();
     drafts.clear();
   },
 );
@@ -52,109 +54,113 @@ const marksIn = ({ isHelpful, isUnhelpful, isBookmarked, userNotes }: PrimaryCar
   userNotes: userNotes ?? [],
 });
 
-const put = (id: string, change: Partial<Held>) =>
+const update = (id: string, change: Partial<StoredMarks>) =>
   runInAction(() => {
-    const before = held.get(id);
-    if (before) held.set(id, { ...before, ...change });
+    const before = stored.get(id);
+    if (before) stored.set(id, { ...before, ...change });
   });
 
-/** Nobody waits longer for what is still on its way to the backend. */
-const TOLD_MS = 5000;
+/** Loading cards doesn't wait longer than this for open requests. */
+const SAVE_MS = 5000;
 
-/** Comes when the backend knows all that the person did with cards: what it is asked for before lacks the last of it. */
-export const marksTold = (): Promise<unknown> =>
-  within(TOLD_MS, () => Promise.all([...held.values()].map(({ lastCall }) => lastCall)));
+/** Resolves when the backend has saved all marks. Cards that are requested earlier lack the latest ones. */
+export const whenMarksSaved = (): Promise<unknown> =>
+  within(SAVE_MS, () => Promise.all([...stored.values()].map(({ lastRequest }) => lastRequest)));
 
-/** For whoever loads cards: the moment before the call, for `keepMarks`. */
-export const marksTurn = (): number => turn;
+/** Call this before requesting cards, and pass the result to `storeMarks` with the response. */
+export const marksVersion = (): number => version;
 
-/** Keeps what the backend knows of these cards, unless the person has done something since it was asked. */
-export function keepMarks(cards: readonly PrimaryCard[], askedAt: number): void {
+/** Stores the marks of loaded cards, except those that the user has changed since the request was sent. */
+export function storeMarks(cards: readonly PrimaryCard[], requestedAt: number): void {
   runInAction(() => {
     for (const card of cards) {
       const marks = marksIn(card);
-      const before = held.get(card._id);
-      if (before && (before.calls || before.changedAt > askedAt)) continue;
-      held.set(card._id, {
+      const before = stored.get(card._id);
+      if (before && (before.openRequests || before.changedAt > requestedAt)) continue;
+      stored.set(card._id, {
         marks,
-        known: marks,
-        changedAt: askedAt,
-        calls: 0,
-        isInDoubt: false,
-        lastCall: Promise.resolve(),
+        saved: marks,
+        changedAt: requestedAt,
+        openRequests: 0,
+        hasFailed: false,
+        lastRequest: Promise.resolve(),
       });
     }
   });
 }
 
 export const isSaved = (card: PrimaryCard): boolean =>
-  held.get(card._id)?.marks.isBookmarked ?? !!card.isBookmarked;
+  stored.get(card._id)?.marks.isBookmarked ?? !!card.isBookmarked;
 
-const holds = (has: CardMarks, wanted: CardMarks) =>
-  has.isHelpful === wanted.isHelpful &&
-  has.isUnhelpful === wanted.isUnhelpful &&
-  has.isBookmarked === wanted.isBookmarked;
+const hasSameReactions = (actual: CardMarks, expected: CardMarks) =>
+  actual.isHelpful === expected.isHelpful &&
+  actual.isUnhelpful === expected.isUnhelpful &&
+  actual.isBookmarked === expected.isBookmarked;
 
-function missingNotes(has: CardMarks, wanted: CardMarks): string[] {
-  const there = has.userNotes.map((note) => note.trim());
-  return wanted.userNotes.filter((note) => {
-    const place = there.indexOf(note.trim());
-    if (place >= 0) there.splice(place, 1);
-    return place < 0;
+function missingNotes(actual: CardMarks, expected: CardMarks): string[] {
+  const notes = actual.userNotes.map((note) => note.trim());
+  return expected.userNotes.filter((note) => {
+    const index = notes.indexOf(note.trim());
+    if (index >= 0) notes.splice(index, 1);
+    return index < 0;
   });
 }
 
-/** After a call that failed: shows what the backend has, and says so where that is something else. */
+/** After a failed request: loads the marks that the backend has, and shows an error if something wasn't saved. */
 async function settle(id: string, fetch: GraphQLFetch) {
-  const { marks: wanted, known } = held.get(id)!;
-  const askedAt = turn;
-  const answer = await fetch(getPrimaryCards, { variables: { input: { cardId: id } } });
-  const now = held.get(id);
-  // Somebody else is here by now, or went on meanwhile: then the last call settles it.
-  if (!now || now.calls || now.changedAt > askedAt) return;
-  const cards = dataOf(answer)?.getPrimaryCards;
+  const { marks: expected, saved } = stored.get(id)!;
+  const requestedAt = version;
+  const result = await fetch(getPrimaryCards, { variables: { input: { cardId: id } } });
+  const now = stored.get(id);
+  // The user has signed out, or has changed the marks again. In that case the last request does this.
+  if (!now || now.openRequests || now.changedAt > requestedAt) return;
+  const cards = dataOf(result)?.getPrimaryCards;
   const card = Array.isArray(cards) ? cards[0] : undefined;
-  const marks = card ? marksIn(card) : known;
-  put(id, { marks, known: marks, isInDoubt: false });
-  const lost = missingNotes(marks, wanted);
+  const marks = card ? marksIn(card) : saved;
+  update(id, { marks, saved: marks, hasFailed: false });
+  const lost = missingNotes(marks, expected);
   if (lost.length) setDraft(id, [...lost, drafts.get(id)].filter(Boolean).join('\n'));
-  if (!lost.length && holds(marks, wanted)) return;
-  // By now another page may be in front.
-  const what = lost.length ? 'note' : marks.isBookmarked === wanted.isBookmarked ? 'reaction' : 'bookmark';
+  if (!lost.length && hasSameReactions(marks, expected)) return;
+  // The message names what wasn't saved, because another screen may be in front.
+  const what = lost.length ? 'note' : marks.isBookmarked === expected.isBookmarked ? 'reaction' : 'bookmark';
   showToast({ type: 'error', message: `Your ${what} wasn’t saved. Please try again.` });
 }
 
-/** Shows at once what somebody did with a card, and tells the backend by `call`, which says whether that was taken. */
+/** Shows a change of a card's marks at once, and saves it with `send`, which resolves with false if that fails. */
 export async function changeMarks(
   card: PrimaryCard,
   change: (marks: CardMarks) => Partial<CardMarks>,
-  { fetch, call }: { fetch: GraphQLFetch; call: () => Promise<boolean> },
+  { fetch, send }: { fetch: GraphQLFetch; send: () => Promise<boolean> },
 ): Promise<void> {
   const id = card._id;
-  if (!held.has(id)) keepMarks([card], turn);
-  const { marks, calls, lastCall } = held.get(id)!;
+  if (!stored.has(id)) storeMarks([card], version);
+  const { marks, openRequests, lastRequest } = stored.get(id)!;
   const isSameUser = watchPerson();
-  const ownCall = lastCall.then(() => isSameUser() && call());
-  turn += 1;
-  put(id, {
+  const request = lastRequest.then(() => isSameUser() && send());
+  version += 1;
+  update(id, {
     marks: { ...marks, ...change(marks) },
-    changedAt: turn,
-    calls: calls + 1,
-    lastCall: ownCall,
+    changedAt: version,
+    openRequests: openRequests + 1,
+    lastRequest: request,
   });
-  const isTaken = await ownCall;
-  const after = isSameUser() && held.get(id);
+  const isTaken = await request;
+  const after = isSameUser() && stored.get(id);
   if (!after) return;
-  turn += 1;
-  put(id, { changedAt: turn, calls: after.calls - 1, isInDoubt: after.isInDoubt || !isTaken });
-  if (after.calls > 1) return;
-  if (after.isInDoubt || !isTaken) await settle(id, fetch);
-  else put(id, { known: after.marks });
+  version += 1;
+  update(id, {
+    changedAt: version,
+    openRequests: after.openRequests - 1,
+    hasFailed: after.hasFailed || !isTaken,
+  });
+  if (after.openRequests > 1) return;
+  if (after.hasFailed || !isTaken) await settle(id, fetch);
+  else update(id, { saved: after.marks });
 }
 
 export function useMarks(card: PrimaryCard): CardMarks {
-  const own = useObserved(useCallback(() => held.get(card._id)?.marks, [card._id]));
-  return own ?? marksIn(card);
+  const marks = useObserved(useCallback(() => stored.get(card._id)?.marks, [card._id]));
+  return marks ?? marksIn(card);
 }
 
 export const setDraft = (id: string, text: string): void => runInAction(() => void drafts.set(id, text));

@@ -3,23 +3,23 @@ import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getBookmarkedCards, getPfmInsights, getPrimaryCards } from '../../operations/feed';
 import type { PrimaryCards } from '../../operations/feedAnswers';
 import { watchPerson } from '../../stores/session';
-import { keepMarks, marksTold, marksTurn } from './cardMarks';
+import { marksVersion, storeMarks, whenMarksSaved } from './cardMarks';
 
 export interface FeedPage {
   skip: number;
   limit: number;
   /** The backend is still building the feed: there are no cards yet. */
   generatingFeed?: boolean;
-  /** Absent when the page couldn't be had. */
+  /** `undefined` if the request failed. */
   data?: PrimaryCards;
 }
 
-/** Cards bring along what the person did with them. */
+/** Stores the user's reactions, which the loaded cards contain. */
 async function withMarks(load: () => Promise<PrimaryCards | undefined>): Promise<PrimaryCards | undefined> {
-  const askedAt = marksTurn();
+  const requestedAt = marksVersion();
   const isSameUser = watchPerson();
   const data = await load();
-  if (Array.isArray(data) && isSameUser()) keepMarks(data, askedAt);
+  if (Array.isArray(data) && isSameUser()) storeMarks(data, requestedAt);
   return data;
 }
 
@@ -33,22 +33,21 @@ export async function getFeedData(
   const options = { variables: { input: { skip, limit } } };
   const data = await withMarks(async () => {
     if (insights) {
-      const answer = await fetch(getPfmInsights, options);
-      return dataOf(answer)?.getPfmInsights || undefined;
+      const result = await fetch(getPfmInsights, options);
+      return dataOf(result)?.getPfmInsights || undefined;
     }
-    const answer = await fetch(getPrimaryCards, options);
-    return dataOf(answer)?.getPrimaryCards || undefined;
+    const result = await fetch(getPrimaryCards, options);
+    return dataOf(result)?.getPrimaryCards || undefined;
   });
   const isBeingBuilt = !insights && data && 'generatingFeed' in data;
   return { skip, limit, data, generatingFeed: isBeingBuilt ? data.generatingFeed : undefined };
 }
 
-/** One page of what the person has bookmarked. */
 export async function getBookmarkedCardData(fetch: GraphQLFetch, skip = 0, limit = 5): Promise<FeedPage> {
-  await marksTold();
+  await whenMarksSaved();
   const data = await withMarks(async () => {
-    const answer = await fetch(getBookmarkedCards, { variables: { input: { skip, limit } } });
-    return dataOf(answer)?.getBookmarkedCards || undefined;
+    const result = await fetch(getBookmarkedCards, { variables: { input: { skip, limit } } });
+    return dataOf(result)?.getBookmarkedCards || undefined;
   });
   return { skip, limit, data };
 }

@@ -11,57 +11,57 @@ import type { PrimaryCard } from '../../operations/feedAnswers';
 import { changeMarks, setDraft, useMarks } from './cardMarks';
 import { adKeyOf, isAd } from './cardWords';
 
-/** What somebody can do with a card. Each shows at once, and goes again when the backend doesn't take it. */
+/** The user's reactions to a card. Each one is shown at once, and removed again if the backend doesn't save it. */
 export function useReactions(card: PrimaryCard) {
   const fetch = useGraphQLFetch();
   const marks = useMarks(card);
   const cardId = card._id;
 
-  const tellAds = async (preferences: object) => {
+  const saveForAd = async (preferences: object) => {
     const input = { ...adKeyOf(card), ...preferences };
-    const answer = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
-    return !!dataOf(answer)?.updateAdUserPreferences?._id;
+    const result = await fetch(updateAdUserPreferencesMutation, { variables: { input } });
+    return !!dataOf(result)?.updateAdUserPreferences?._id;
   };
 
   function like() {
     const marked = !marks.isHelpful;
-    const call = async () => {
-      if (isAd(card)) return tellAds({ isHelpful: marked });
-      const answer = await fetch(likeCard, { variables: { input: { cardId, marked } } });
-      return !!dataOf(answer)?.helpfulCard?.success;
+    const send = async () => {
+      if (isAd(card)) return saveForAd({ isHelpful: marked });
+      const result = await fetch(likeCard, { variables: { input: { cardId, marked } } });
+      return !!dataOf(result)?.helpfulCard?.success;
     };
-    void changeMarks(card, () => ({ isHelpful: marked, isUnhelpful: false }), { fetch, call });
+    void changeMarks(card, () => ({ isHelpful: marked, isUnhelpful: false }), { fetch, send });
   }
 
   function dislike() {
     const marked = !marks.isUnhelpful;
-    const call = async () => {
-      if (isAd(card)) return tellAds({ isUnhelpful: marked });
-      const answer = await fetch(dislikeCard, { variables: { input: { cardId, marked } } });
-      return !!dataOf(answer)?.unhelpfulCard?.success;
+    const send = async () => {
+      if (isAd(card)) return saveForAd({ isUnhelpful: marked });
+      const result = await fetch(dislikeCard, { variables: { input: { cardId, marked } } });
+      return !!dataOf(result)?.unhelpfulCard?.success;
     };
-    void changeMarks(card, () => ({ isUnhelpful: marked, isHelpful: false }), { fetch, call });
+    void changeMarks(card, () => ({ isUnhelpful: marked, isHelpful: false }), { fetch, send });
   }
 
   function bookmark() {
     const marked = !marks.isBookmarked;
-    const call = async () => {
-      const answer = await fetch(markCardAsBookmarked, { variables: { input: { cardId, marked } } });
-      return !!dataOf(answer)?.bookmarkCard?.success;
+    const send = async () => {
+      const result = await fetch(markCardAsBookmarked, { variables: { input: { cardId, marked } } });
+      return !!dataOf(result)?.bookmarkCard?.success;
     };
-    void changeMarks(card, () => ({ isBookmarked: marked }), { fetch, call });
+    void changeMarks(card, () => ({ isBookmarked: marked }), { fetch, send });
   }
 
   function addNote(text: string) {
     const note = text.trim();
     if (!note) return;
-    const call = async () => {
-      if (isAd(card)) return tellAds({ userNotes: [...marks.userNotes, text] });
-      const answer = await fetch(addNoteToCard, { variables: { input: { cardId, note } } });
-      return !!dataOf(answer)?.addNoteToCard?.success;
+    const send = async () => {
+      if (isAd(card)) return saveForAd({ userNotes: [...marks.userNotes, text] });
+      const result = await fetch(addNoteToCard, { variables: { input: { cardId, note } } });
+      return !!dataOf(result)?.addNoteToCard?.success;
     };
     setDraft(cardId, '');
-    void changeMarks(card, ({ userNotes }) => ({ userNotes: [...userNotes, note] }), { fetch, call });
+    void changeMarks(card, ({ userNotes }) => ({ userNotes: [...userNotes, note] }), { fetch, send });
   }
 
   return { marks, like, dislike, bookmark, addNote };

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { LoadFailed } from '../../components/status/LoadFailed';
 import { NoRecords } from '../../components/status/NoRecords';
 import { CardSheets } from '../../domains/feed/CardSheets';
-import { keepMarks, marksTurn } from '../../domains/feed/cardMarks';
+import { marksVersion, storeMarks } from '../../domains/feed/cardMarks';
 import { FeedCard } from '../../domains/feed/cards';
 import { CardDimmer } from '../../domains/feed/dimmers';
 import { useGraphQL } from '../../hooks/useGraphQL';
@@ -16,12 +16,12 @@ interface LoadedCardProps {
 
 /** One card of the feed by its id. */
 export function LoadedCard({ cardId = '', onLeave }: LoadedCardProps) {
-  const [askedAt] = useState(marksTurn);
+  const [requestedAt] = useState(marksVersion);
   const { data, hasFailed, reload } = useGraphQL(getPrimaryCards, { variables: { input: { cardId } } });
   const cards = data?.getPrimaryCards;
   const card = Array.isArray(cards) ? cards[0] : undefined;
   useEffect(() => {
-    if (card) keepMarks([card], askedAt);
+    if (card) storeMarks([card], requestedAt);
   }, [card]);
   if (!data) {
     return hasFailed ? <LoadFailed message="This insight didn’t load." onRetry={reload} /> : <CardDimmer />;

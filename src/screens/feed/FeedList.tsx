@@ -11,7 +11,7 @@ import { CardSheets } from '../../domains/feed/CardSheets';
 import { isSaved } from '../../domains/feed/cardMarks';
 import { FeedCard } from '../../domains/feed/cards';
 import { FeedListDimmer } from '../../domains/feed/dimmers';
-import { tellOfAd } from '../../domains/feed/tellOfAd';
+import { reportAdEvent } from '../../domains/feed/reportAdEvent';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { screenHeight } from '../../platform/screen';
@@ -70,7 +70,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       flowName: 'Feed',
       createdAt,
     });
-    if (card.cardTypeId?.includes('ad1')) tellOfAd(fetch, card, 'impression');
+    if (card.cardTypeId?.includes('ad1')) reportAdEvent(fetch, card, 'impression');
     if (index >= FIFTH) onUse();
   }
 

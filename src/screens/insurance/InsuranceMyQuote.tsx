@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { LayoutWrapper } from '../../components/layout/LayoutWrapper';
 import { Text } from '../../components/ui/Text';
 import { WebPage } from '../../components/web/WebPage';
-import { type Ad, tellOfAd } from '../../domains/feed/tellOfAd';
+import { type Ad, reportAdEvent } from '../../domains/feed/reportAdEvent';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useParams } from '../../hooks/useParams';
 
@@ -25,7 +25,7 @@ export function InsuranceMyQuote() {
   const fetch = useGraphQLFetch();
 
   useEffect(() => {
-    if (isFromAdCard) tellOfAd(fetch, card ?? {}, 'redirect-success');
+    if (isFromAdCard) reportAdEvent(fetch, card ?? {}, 'redirect-success');
   }, []);
 
   return (

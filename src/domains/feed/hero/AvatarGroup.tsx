@@ -2,7 +2,7 @@ import { RowIcon } from '../../../components/image/RowIcon';
 import { Stack } from '../../../components/ui/Stack';
 import type { HeroLogo } from '../../../operations/feedAnswers';
 
-const MOST = 4;
+const MAX_LOGOS = 4;
 const OVERLAP = 20;
 
 interface AvatarGroupProps {
@@ -10,18 +10,17 @@ interface AvatarGroupProps {
   cardId?: string;
 }
 
-/** Up to four logos, the first on top. */
 export function AvatarGroup({ images, cardId }: AvatarGroupProps) {
   const size = images.length === 1 ? 85 : 50;
   return (
     <Stack row center style={{ flexGrow: 1 }}>
-      {images.slice(0, MOST).map(({ merchantLogoId, secondaryCategoryLogoId }, place) => (
+      {images.slice(0, MAX_LOGOS).map(({ merchantLogoId, secondaryCategoryLogoId }, index) => (
         <Stack
-          key={`${cardId}-${place}`}
+          key={`${cardId}-${index}`}
           size={size}
           radius="br100"
           background="white"
-          style={{ overflow: 'hidden', zIndex: MOST - place, marginLeft: place && -OVERLAP }}
+          style={{ overflow: 'hidden', zIndex: MAX_LOGOS - index, marginLeft: index && -OVERLAP }}
         >
           <RowIcon
             url={merchantLogoId ? `icons/merchants/${merchantLogoId}` : `icons/${secondaryCategoryLogoId}`}

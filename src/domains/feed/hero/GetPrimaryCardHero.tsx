@@ -29,7 +29,7 @@ import { MultipleCardPayment, TransactionList } from './payments';
 
 type Hero = ComponentType<HeroProps & { type?: string; updatedAt?: string }>;
 
-/** What a card shows, by its kind: a new kind is a line here. */
+/** The main part of a card, by the card's type. */
 const heroes: Record<string, Hero> = {
   pc1: TextHero,
   pc12: TextHero,
@@ -64,7 +64,7 @@ const heroes: Record<string, Hero> = {
   ad3: CashbackAd,
 };
 
-/** The upper part of a card. One of a kind that we don't know shows its picture, or a picture of ours. */
+/** Cards of an unknown type show their own picture, or a default one. */
 export function GetPrimaryCardHero({ card }: { card?: PrimaryCard }) {
   const { _id, cardTypeId = '', primaryCardInfo = {}, featuredImage, updatedAt } = card ?? {};
   const Hero = lookUp(heroes, cardTypeId);

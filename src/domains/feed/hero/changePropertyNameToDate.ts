@@ -1,5 +1,5 @@
 import type { GraphPoint } from '../../../operations/feedAnswers';
 
-/** The same points with their month where charts look for it. */
+/** Charts read the month from `date`. */
 export const changePropertyNameToDate = (points?: readonly GraphPoint[]): GraphPoint[] | undefined =>
   points?.map((point) => ({ ...point, date: point['yyyy-mm'] }));

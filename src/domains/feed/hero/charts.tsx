@@ -14,7 +14,6 @@ import { getLongTextEllipisize } from '../../../utils/texts';
 import { changePropertyNameToDate } from './changePropertyNameToDate';
 import { colorOf, Disclaimer, type HeroProps, Payee, payeeLogo } from './parts';
 
-/** The points of a chart, each with its month and amount. */
 const monthsOf = ({ graph }: PrimaryCardInfo) =>
   (changePropertyNameToDate(graph) ?? []).map(({ date = '', amount = 0 }) => ({ date, amount }));
 
@@ -30,7 +29,7 @@ export const BillVariation = ({ info }: HeroProps) => (
   </Stack>
 );
 
-/** With `type` "pc112" it leaves out the small print. */
+/** Cards of the type "pc112" have no disclaimer. */
 export function InOutVariation({ info, type }: HeroProps & { type?: string }) {
   const data = {
     graph: changePropertyNameToDate(info.graph),
@@ -59,7 +58,7 @@ const Swatch = ({ color }: { color?: string }) => (
   <Stack size={12} radius="br10" background={colorOf(color)} />
 );
 
-/** As the line in the chart. */
+/** Looks like the line of the average in the chart. */
 const Sample = ({ color }: { color?: string }) => (
   <Stack width={30} height={2}>
     <DashedLine color={colorOf(color)} />
@@ -69,7 +68,7 @@ const Sample = ({ color }: { color?: string }) => (
 const Legend = ({ sign, label, amount }: { sign: ReactNode; label?: string; amount?: number }) => (
   <Stack row align="center" gap="s1">
     {sign}
-    {/* A picture of it measures in whole points, and would break the line. */}
+    {/* The padding prevents a line break in shared pictures, for which texts are measured in whole points. */}
     <Text preset="xsmall" pr={2}>
       {`${label ?? ''} : `}
       <Text preset="xsmall bold">{inShort(amount)}</Text>
@@ -95,7 +94,10 @@ const levelOf = ({ averageSpend = 0, averageSpendColor }: PrimaryCardInfo) => [
   { value: averageSpend, color: colorOf(averageSpendColor) },
 ];
 
-/** What was spent month by month, and the usual: alone, beside a budget, or with the way to the budget on its last bar. */
+/**
+ * Spending by month, with its average. "budgetLegend" adds the budget to the legend, "budgetStack" also to the last
+ * bar.
+ */
 export function MonthlySpendsChart({ info, form }: HeroProps & { form?: 'budgetStack' | 'budgetLegend' }) {
   const { budget = 0, currentMonthExpenses = 0, budgetColor, budgetLegend } = info;
   const shared = { chartData: { data: monthsOf(info) }, lines: levelOf(info), ...barColors(info) };
@@ -148,11 +150,11 @@ export function MonthlySpendsChart({ info, form }: HeroProps & { form?: 'budgetS
 export const BudgetStack = (props: HeroProps) => <MonthlySpendsChart {...props} form="budgetStack" />;
 export const BudgetLegend = (props: HeroProps) => <MonthlySpendsChart {...props} form="budgetLegend" />;
 
-/** The earlier payment and the latest. */
+/** Compares the earlier payment with the latest one. */
 function twoOf(info: PrimaryCardInfo) {
   const { pastMonthColor, currentMonthColor } = barColors(info);
-  const bar = (place: 0 | 1, backgroundColor: Color) => {
-    const { amount = 0, label } = info.graph?.[place] ?? {};
+  const bar = (index: 0 | 1, backgroundColor: Color) => {
+    const { amount = 0, label } = info.graph?.[index] ?? {};
     return { value: amount, label, backgroundColor };
   };
   return {
@@ -186,7 +188,6 @@ const Expected = ({ label, amount = 0 }: { label: string; amount?: number }) => 
   </Text>
 );
 
-/** What a month may cost, by what it is for. */
 export function PaymentBudget({ info }: HeroProps) {
   const { money_in, money_out } = info.graph_legend ?? {};
   const slices = info.graph?.map(({ primaryCategoryName = '', projected = 0, primaryColor }) => ({

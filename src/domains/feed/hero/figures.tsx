@@ -24,7 +24,6 @@ function Badge({ info: { merchantLogoId, secondaryCategoryLogoId } }: HeroProps)
   );
 }
 
-/** A picture and what there is to say: an amount, some days, a figure of any kind. */
 export function TextHero({ info, isOutside }: HeroProps & { isOutside?: boolean }) {
   const { heroText, heroAmount, heroDate, heroDays, heroTextLine1, heroTextLine2, heroHighlightText } = info;
   const color = colorOf(info.primaryColor);

@@ -2,8 +2,8 @@ import { render, screen } from '@testing-library/react-native';
 import type { PrimaryCardInfo } from '../../../operations/feedAnswers';
 import { GetPrimaryCardHero } from './GetPrimaryCardHero';
 
-/** Draws it twice, as the feed does: a state that never settles would end the second time. */
-function draw(cardTypeId: string | undefined, primaryCardInfo: PrimaryCardInfo, more = {}) {
+/** Renders the card twice, as the feed does: an endless state update would only fail the second time. */
+function renderCard(cardTypeId: string | undefined, primaryCardInfo: PrimaryCardInfo, more = {}) {
   const hero = () => <GetPrimaryCardHero card={{ _id: 'one', cardTypeId, primaryCardInfo, ...more }} />;
   render(hero()).rerender(hero());
 }
@@ -37,7 +37,7 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
   ['pc101', { transactions: [bill, bill], totalAmount: -25 }, ['-$25'], ['x']],
   ['pc101', { transactions: [bill, bill, bill], totalAmount: -37.5 }, ['3', 'x', '-$37.50'], []],
   ['pc3', { merchantName: 'City Power', graph: months }, ['City Power', 'Apr', '$900', 'May', '$1.2K'], []],
-  // The last bar reaches its budget, and says so; over it, it says what was spent.
+  // The last bar shows the budget, or the spending if that is higher.
   ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1500 }, ['$1.5K', 'Gap : $300'], []],
   ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1000 }, ['$1.2K', 'Gap : $200'], []],
   ['pc107', { ...spends, currentMonthExpenses: 1200, budget: 1200 }, ['Average : $1.1K'], ['Gap : $0']],
@@ -61,20 +61,23 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
   ],
   ['pc111', { graph_legend: { money_in: 900 }, month: 3 }, ['Expected Money-In: $900'], ['March Budget']],
 ])('%s with %j', (kind, info, there, missing) => {
-  draw(kind, info);
-  // What a chart says as a whole is hidden in its parts.
+  renderCard(kind, info);
+  // Charts have one label for screen readers and hide their single texts from them.
   const shown = { includeHiddenElements: true };
   for (const text of there) expect(screen.getAllByText(text, shown).length).toBeGreaterThan(0);
   for (const text of missing) expect(screen.queryByText(text, shown)).toBeNull();
 });
 
-test('a refreshed score tells its age', () => {
-  draw('pc8', { score: 702 }, { updatedAt: new Date(Date.now() - 2 * 3600_000).toISOString() });
+test('a credit score shows when it was refreshed', () => {
+  renderCard('pc8', { score: 702 }, { updatedAt: new Date(Date.now() - 2 * 3600_000).toISOString() });
   expect(screen.getByText('Last refreshed: 2 hours ago')).toBeTruthy();
 });
 
-test.each([undefined, 'pc14', 'ad2', 'constructor'])('a card of the kind %s shows its cover', (kind) => {
-  draw(kind, { heroText: 'Not shown', heroAmount: 5 });
-  expect(screen.queryByText('Not shown')).toBeNull();
-  expect(screen.toJSON()).toBeTruthy();
-});
+test.each([undefined, 'pc14', 'ad2', 'constructor'])(
+  'a card of the unknown type %s shows its cover picture',
+  (kind) => {
+    renderCard(kind, { heroText: 'Not shown', heroAmount: 5 });
+    expect(screen.queryByText('Not shown')).toBeNull();
+    expect(screen.toJSON()).toBeTruthy();
+  },
+);

@@ -16,7 +16,7 @@ export interface HeroProps {
   cardId?: string;
 }
 
-/** Colours come as text. */
+/** The backend sends colours as text. */
 export const colorOf = (color?: string): Color => (color || 'primary') as Color;
 
 export const heroAddress = (name: string): string => pictureAddress(`kivo-app/images/${name}`);
@@ -38,7 +38,7 @@ export function Picture({ info, address, side = 120 }: PictureProps) {
   );
 }
 
-/** Something to see on the left, something to read on the right. */
+/** The picture is on the left, the text on the right. */
 export const Beside = ({ picture, children }: { picture: ReactNode; children: ReactNode }) => (
   <Stack row justify="between" px="s4" py="s6">
     <Stack width="50%" center>
@@ -77,7 +77,7 @@ export const Disclaimer = ({ text }: { text?: string }) =>
     </Text>
   ) : null;
 
-/** Of a merchant, or else of what it was for. */
+/** The logo of the merchant, or of the payment's category. */
 export const payeeLogo = ({ merchantLogoId, secondaryCategoryLogoId }: PrimaryCardInfo) =>
   merchantLogoId
     ? `icons/merchants/${merchantLogoId}.png`
@@ -85,7 +85,6 @@ export const payeeLogo = ({ merchantLogoId, secondaryCategoryLogoId }: PrimaryCa
       ? `icons/${secondaryCategoryLogoId}.png`
       : undefined;
 
-/** Whom the chart below is about. */
 export const Payee = ({ info, name }: { info: PrimaryCardInfo; name?: string }) => (
   <Stack row align="center" gap="s2">
     <Stack size={32} radius="br100" style={{ overflow: 'hidden' }}>
@@ -134,7 +133,6 @@ export interface TotalProps {
   background: Color;
 }
 
-/** What the movements above come to. */
 export const Total = ({ info, color, background }: TotalProps) => (
   <Stack
     row

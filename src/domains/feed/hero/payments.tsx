@@ -12,19 +12,18 @@ import {
 
 const upper = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 
-/** Movements one below the other, and their sum. */
 export const TransactionList = ({ info }: HeroProps) => (
   <Stack p="s4">
     <Stack border="grey60" style={upper}>
-      {info.transactions?.map((of, place) => (
-        <TransactionLine key={place} of={of} />
+      {info.transactions?.map((of, index) => (
+        <TransactionLine key={index} of={of} />
       ))}
     </Stack>
     <Total info={info} background="grey80" />
   </Stack>
 );
 
-/** Payments that look alike: two of them in full, more as a count of the first. */
+/** Similar payments. Two are listed, more are shown as the first one and their number. */
 export function MultipleCardPayment({ info }: HeroProps) {
   const { transactions = [] } = info;
   const [first] = transactions;
@@ -32,7 +31,7 @@ export function MultipleCardPayment({ info }: HeroProps) {
     <Stack px="s4" py="s8">
       <Stack border="grey60" p="s2" style={upper}>
         {transactions.length === 2
-          ? transactions.map((of, place) => <TransactionLine key={place} of={of} />)
+          ? transactions.map((of, index) => <TransactionLine key={index} of={of} />)
           : !!first && (
               <Stack row align="center" gap="s2">
                 <Text style={{ fontSize: 40, lineHeight: 48 }} preset="semiBold">
@@ -40,7 +39,7 @@ export function MultipleCardPayment({ info }: HeroProps) {
                 </Text>
                 <Text preset="h1">x</Text>
                 <TransactionIcon of={first} size={isNarrowScreen ? 40 : 56} />
-                {/* There the amount stands below the name. */}
+                {/* On a narrow screen the amount is below the name. */}
                 <Stack fill row={!isNarrowScreen} align={isNarrowScreen ? undefined : 'center'} gap="s2">
                   <Stack row fill={!isNarrowScreen}>
                     <TransactionWords of={first} />

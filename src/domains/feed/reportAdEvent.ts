@@ -5,8 +5,8 @@ import { stores } from '../../stores/stores';
 
 export type Ad = Pick<PrimaryCard, 'adUserId' | 'adUnitId' | 'providerType'>;
 
-/** Tells those who place ads what became of one. Nobody waits for it. */
-export function tellOfAd(
+/** Reports an event of an ad to the company that places it. Callers don't need to wait for the request. */
+export function reportAdEvent(
   fetch: GraphQLFetch,
   { adUserId, adUnitId, providerType }: Ad,
   eventType: 'impression' | 'click' | 'redirect-success',
