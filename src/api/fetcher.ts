@@ -1,6 +1,6 @@
 import { config } from '../config/config';
 import { isConnected } from '../platform/connectivity';
-import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
+import { fetchWithin, RESPONSE_TIMEOUT_MS } from '../utils/fetchWithin';
 import { withoutNulls } from '../utils/records';
 
 export interface RestResult<T> {
@@ -26,7 +26,7 @@ async function read<T>(response: Response): Promise<RestResult<T>> {
 export async function fetcher<T>(url: string, options: RestOptions = {}): Promise<RestResult<T> | undefined> {
   if (!(await isConnected())) return undefined;
   const method = options.method ?? 'GET';
-  return fetchWithin(ANSWER_MS, url, read<T>, {
+  return fetchWithin(RESPONSE_TIMEOUT_MS, url, read<T>, {
     method,
     headers: {
       'client-id': config.clientId,

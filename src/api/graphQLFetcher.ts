@@ -2,13 +2,13 @@ import { print } from '@0no-co/graphql.web';
 import type { TadaDocumentNode } from 'gql.tada';
 import { config } from '../config/config';
 import { version } from '../constants/build';
-import { NO_ANSWER, SESSION_ENDED } from '../constants/messages';
+import { NO_RESPONSE, SESSION_ENDED } from '../constants/messages';
 import { isConnected } from '../platform/connectivity';
 import { appPlatform } from '../platform/device';
 import { SecureStaticEnv } from '../stores/secureEnv';
 import { stores } from '../stores/stores';
 import { PushEvent } from '../telemetry/PushEvent';
-import { ANSWER_MS, fetchWithin } from '../utils/fetchWithin';
+import { fetchWithin, RESPONSE_TIMEOUT_MS } from '../utils/fetchWithin';
 import { withoutGaps, withoutNulls } from '../utils/records';
 import { checkIfDedupIntervalPassed, nameOf } from './repeatGuard';
 import { clearSharedResponses } from './sharedResponses';
@@ -118,7 +118,7 @@ async function read<T>(response: Response) {
 function post<T, V>(
   url: string,
   document: TadaDocumentNode<T, V>,
-  { token, variables, limitMs = ANSWER_MS }: GraphQLFetchOptions<V>,
+  { token, variables, limitMs = RESPONSE_TIMEOUT_MS }: GraphQLFetchOptions<V>,
 ) {
   const campaignId = stores.global.iterableCampaignId;
   return fetchWithin(limitMs, url, read<T>, {
@@ -162,7 +162,7 @@ export async function graphQLFetcher<T, V>(
     ? { message: refusal.message, code: refusal.extensions?.code }
     : response
       ? { message: response.body.message, statusCode: response.status }
-      : { message: NO_ANSWER, ...(url && { isUnanswered: true }) };
+      : { message: NO_RESPONSE, ...(url && { isUnanswered: true }) };
   // Only these fields are logged, because the whole error could contain variables, tokens and codes.
   PushEvent({
     category: 'error',

@@ -1,5 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import * as restart from '../platform/restart';
 import { stores } from '../stores/stores';
 import { ErrorBoundary } from './ErrorBoundary';

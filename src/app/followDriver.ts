@@ -29,7 +29,7 @@ async function noticeOwnDrives(): Promise<boolean> {
  */
 export function followDriver(): () => void {
   let last = readPerson();
-  let isDone = telematics.isNoticing();
+  let isDone = telematics.isRecording();
 
   async function follow() {
     const person = readPerson();

@@ -10,7 +10,7 @@ import { crashCollection } from '../platform/crashCollection';
 import { crashReporter } from '../platform/crashReporter';
 import { fraudSignals } from '../platform/fraudSignals';
 import { marketing } from '../platform/marketing';
-import { outsideCalls, tell } from '../platform/outside/tell';
+import { outsideCalls, reportCall } from '../platform/outside/outsideCalls';
 import { ProductAnalyticsClient } from '../platform/productAnalytics';
 import { keyValueStore } from '../platform/storage';
 import { supportChat } from '../platform/supportChat';
@@ -65,7 +65,7 @@ const keepSilent = () => new Promise<never>(() => undefined);
 
 global.fetch = (async (url: string, init?: RequestInit) => {
   const name = init?.body ? JSON.parse(String(init.body)).operationName : url.split('/').at(-1);
-  tell('backend', name);
+  reportCall('backend', name);
   const answer = await backend[name]?.();
   return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer ?? {}));
 }) as typeof fetch;

@@ -1,5 +1,5 @@
 /** For requests without a response. */
-export const NO_ANSWER = 'Some error occurred. Please try again.';
+export const NO_RESPONSE = 'Some error occurred. Please try again.';
 
 /** For a biometric prompt that wasn't passed. */
 export const UNLOCK_TO_CONTINUE = 'You have setup biometric authentication, unlock the device to continue';

@@ -2,8 +2,8 @@ import { type ColorName, colors, textStyle } from './tokens';
 
 function luminance(name: ColorName): number {
   const [red, green, blue] = [1, 3, 5].map((at) => {
-    const part = Number.parseInt(colors[name].slice(at, at + 2), 16) / 255;
-    return part <= 0.04045 ? part / 12.92 : ((part + 0.055) / 1.055) ** 2.4;
+    const channel = Number.parseInt(colors[name].slice(at, at + 2), 16) / 255;
+    return channel <= 0.04045 ? channel / 12.92 : ((channel + 0.055) / 1.055) ** 2.4;
   });
   return 0.2126 * red! + 0.7152 * green! + 0.0722 * blue!;
 }
@@ -20,8 +20,8 @@ test.each(hues)('the steps of %s get lighter, and its dark steps are readable on
   const lights = steps.map(luminance);
   expect([...lights].sort((a, b) => a - b)).toEqual(lights);
   for (const text of steps.slice(0, 3)) {
-    for (const ground of [steps[6]!, steps[7]!, 'white'] as const) {
-      expect(contrast(text, ground)).toBeGreaterThanOrEqual(4.5);
+    for (const background of [steps[6]!, steps[7]!, 'white'] as const) {
+      expect(contrast(text, background)).toBeGreaterThanOrEqual(4.5);
     }
   }
 });

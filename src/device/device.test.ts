@@ -1,5 +1,5 @@
 import { config } from '../config/config';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import * as telemetry from '../telemetry/PushEvent';
 import { getDeviceInfo, getDeviceIpAddress } from './getDeviceInfo';
 import {

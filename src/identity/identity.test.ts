@@ -1,5 +1,5 @@
 import type { UserDetail } from '../operations/shared';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import { stores } from '../stores/stores';
 import { initMixpanel, mixpanel } from '../telemetry/productAnalytics';
 import { MarketingAutomationSuite } from './MarketingAutomationSuite';

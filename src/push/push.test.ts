@@ -2,7 +2,7 @@ import { AppState } from 'react-native';
 import { graphQLFetcher } from '../api/graphQLFetcher';
 import { userQuery } from '../operations/shared';
 import type { PushMessage } from '../platform/messaging/types';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import { storage } from '../stores/persist';
 import { hydrateStores, stores } from '../stores/stores';
 import { deleteToken, pushNotificationOnTapHandler, setPushNotificationHandlers } from './push';

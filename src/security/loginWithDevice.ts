@@ -9,7 +9,7 @@ import { getToken } from '../push/push';
 import { within } from '../utils/within';
 
 /** Shorter than for other requests, because a start shows nothing until the user is signed in. */
-const ANSWER_MS = 15_000;
+const RESPONSE_TIMEOUT_MS = 15_000;
 /** The sign-in doesn't wait longer than this for `registerDevice`, which continues in the background. */
 const REGISTRATION_MS = 4000;
 
@@ -33,7 +33,7 @@ export async function loginWithDevice(): Promise<DeviceLoginOutcome> {
   const uuid = await getUniqueId();
   const response = await graphQLFetcher(autoLoginWithDevice, {
     variables: { input: { uuid } },
-    limitMs: ANSWER_MS,
+    limitMs: RESPONSE_TIMEOUT_MS,
   });
   // Only the backend itself can refuse the phone. A gateway's error says nothing about it.
   if (!response || isUnknown(response)) return 'offline';

@@ -105,7 +105,7 @@ export class Nav {
     this.dispatch({ ...CommonActions.reset({ index: 0, routes }), target: root.key });
   };
 
-  /** Closes the page in front and opens another one. With nothing beneath, the old page can only be replaced. */
+  /** Closes the screen in front and opens another one. If it is the only open screen, it has to be replaced instead. */
   instead: Move = (name: string, params?: Params) => {
     if (!this.canGoBack()) return this.restart(name as 'App', params);
     this.pop();

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { appAnalytics } from '../platform/appAnalytics';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import { stores } from '../stores/stores';
 import { initServices, services } from './services';
 import { en } from './texts/en';

@@ -1,5 +1,5 @@
 import { marketing } from '../platform/marketing';
-import { outsideCalls } from '../platform/outside/tell';
+import { outsideCalls } from '../platform/outside/outsideCalls';
 import { type AnalyticsEvent, PushEvent, pushAccordionEvent } from './PushEvent';
 import { initMixpanel, mixpanel } from './productAnalytics';
 

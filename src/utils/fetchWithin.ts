@@ -1,5 +1,5 @@
 /** The time limit for requests without their own. */
-export const ANSWER_MS = 30_000;
+export const RESPONSE_TIMEOUT_MS = 30_000;
 
 /** Fetches and reads a response. Rejects if that takes longer than `ms`, as it does when the connection breaks. */
 export function fetchWithin<T>(

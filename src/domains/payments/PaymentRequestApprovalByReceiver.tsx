@@ -9,7 +9,7 @@ import { CustomBottomSheet, type SheetHandle } from '../../components/sheet/Cust
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
 import { requestSendMoneyApproval } from '../../operations/payments';
@@ -67,7 +67,7 @@ export function PaymentRequestApprovalByReceiver({
       return onRequestPaymentApprovalError(answer.error.message);
     }
     if (isUnknown(answer)) return setProblem(UNSURE);
-    if (!dataOf(answer)?.requestSendMoneyApproval?._id) return setProblem(problemIn(answer) ?? NO_ANSWER);
+    if (!dataOf(answer)?.requestSendMoneyApproval?._id) return setProblem(problemIn(answer) ?? NO_RESPONSE);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
       `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of ${inDollars(amount)}. The amount will be added to your account as soon as ${name} Approves.`,

@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { verifyVelocityCheckQuery } from '../../operations/wallet';
 import { services } from '../../services/services';
@@ -21,7 +21,7 @@ export async function checkLimit(
   const answer = await fetch(verifyVelocityCheckQuery, { variables: { input } });
   if (!answer) return { message: services.t.do('error.fallback.network'), isByBackend: false };
   if (answer.isError)
-    return { message: answer.error.message || NO_ANSWER, isByBackend: !answer.error.isUnanswered };
+    return { message: answer.error.message || NO_RESPONSE, isByBackend: !answer.error.isUnanswered };
   if (answer.data?.verifyVelocityCheck?.success === true) return undefined;
-  return { message: NO_ANSWER, isByBackend: false };
+  return { message: NO_RESPONSE, isByBackend: false };
 }

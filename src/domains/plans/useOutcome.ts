@@ -1,5 +1,5 @@
 import { showToast } from '../../components/toast/showToast';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { useLater } from '../../hooks/useLater';
 import { useServices } from '../../services/useServices';
 
@@ -30,6 +30,6 @@ export function useOutcome() {
     // The user has left the screen, so a toast shows the outcome.
     if (!isShown && isDone)
       showToast({ type: 'success', message: message ?? 'You have successfully subscribed.' });
-    else if (!isShown) showToast({ type: 'error', message: message ?? NO_ANSWER });
+    else if (!isShown) showToast({ type: 'error', message: message ?? NO_RESPONSE });
   };
 }

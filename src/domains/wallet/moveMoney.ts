@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
 import type { MoneyState } from '../../stores/session';
@@ -40,8 +40,10 @@ function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOut
   if ('kind' in answer) return answer;
   if (isUnknown(answer)) return { kind: 'unknown' };
   if (answer.isError)
-    return { kind: 'refused', message: answer.error.message || NO_ANSWER, code: answer.error.code };
-  return answer.data === null ? { kind: 'refused', message: NO_ANSWER } : { kind: 'done', data: answer.data };
+    return { kind: 'refused', message: answer.error.message || NO_RESPONSE, code: answer.error.code };
+  return answer.data === null
+    ? { kind: 'refused', message: NO_RESPONSE }
+    : { kind: 'done', data: answer.data };
 }
 
 async function ended<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {

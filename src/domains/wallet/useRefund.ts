@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { refundTransactionMutation } from '../../operations/wallet';
 import { useMoneyMovement } from './useMoneyMovement';
@@ -15,7 +15,7 @@ export function useRefund() {
         const input = { paymentIntentIds, cardFingerprint };
         const answer = await fetch(refundTransactionMutation, { variables: { input } });
         if (!answer || answer.isError || answer.data?.refundTransaction?.success) return answer;
-        return { kind: 'refused', message: NO_ANSWER };
+        return { kind: 'refused', message: NO_RESPONSE };
       },
     });
   return { refund, isMoving, notice };

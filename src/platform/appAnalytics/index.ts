@@ -1,6 +1,6 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 export const appAnalytics = {
   logScreenView: async (view: { screen_name: string; screen_class: string }): Promise<void> =>
-    tell('appAnalytics', 'logScreenView', view),
+    reportCall('appAnalytics', 'logScreenView', view),
 };

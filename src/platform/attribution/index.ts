@@ -1,4 +1,4 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 let isStarted = false;
 let earlyEvents: string[] = [];
@@ -7,14 +7,14 @@ let earlyEvents: string[] = [];
 export const attribution = {
   async init(devKey: string): Promise<void> {
     if (!devKey) throw new Error('Install attribution has no key');
-    tell('attribution', 'init');
+    reportCall('attribution', 'init');
     isStarted = true;
-    for (const name of earlyEvents) tell('attribution', 'logEvent', name);
+    for (const name of earlyEvents) reportCall('attribution', 'logEvent', name);
     earlyEvents = [];
   },
-  setCustomerUserId: (id: string): void => tell('attribution', 'setCustomerUserId', id),
+  setCustomerUserId: (id: string): void => reportCall('attribution', 'setCustomerUserId', id),
   logEvent(name: 'fe_app_initialized' | 'fe_login' | 'fe_user_created'): void {
-    if (isStarted) tell('attribution', 'logEvent', name);
+    if (isStarted) reportCall('attribution', 'logEvent', name);
     else earlyEvents.push(name);
   },
 };

@@ -1,5 +1,5 @@
 import { config } from '../../config/config';
-import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
+import { fetchWithin, RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 
 /** An event from the screens of the bank-linking service, in its own format. */
 export interface BankLinkingEvent {
@@ -23,7 +23,7 @@ export const bankLinking = {
   /** The banks that the user can link with this token: all of them, or only the one that needs a new sign-in. */
   banks: (linkToken: string): Promise<Bank[]> =>
     fetchWithin(
-      ANSWER_MS,
+      RESPONSE_TIMEOUT_MS,
       `${config.outsideUrl}/banks?token=${encodeURIComponent(linkToken)}`,
       (response) => {
         if (!response.ok) throw new Error('Banks can’t be looked up right now');

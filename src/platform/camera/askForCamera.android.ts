@@ -1,7 +1,7 @@
 import { PermissionsAndroid } from 'react-native';
-import type { CameraAnswer } from './types';
+import type { CameraPermission } from './types';
 
-const question = {
+const dialog = {
   title: 'App Camera Permission',
   message: 'App needs access to your camera ',
   buttonNeutral: 'Ask Me Later',
@@ -9,7 +9,7 @@ const question = {
   buttonPositive: 'OK',
 };
 
-export async function askForCamera(): Promise<CameraAnswer> {
-  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, question);
-  return answer === 'never_ask_again' ? 'blocked' : answer;
+export async function askForCamera(): Promise<CameraPermission> {
+  const result = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, dialog);
+  return result === 'never_ask_again' ? 'blocked' : result;
 }

@@ -1,4 +1,4 @@
-import { type CameraAnswer, LARGEST, QUALITY } from './types';
+import { type CameraPermission, LARGEST, QUALITY } from './types';
 
 /** Opens the file dialog, which browsers allow only right after a tap. On phones it also offers the camera. */
 const chooseFile = (): Promise<File | undefined> =>
@@ -35,7 +35,7 @@ async function toSmallJpeg(file: File): Promise<string> {
 
 /** Browsers have no system camera for the app, so the user chooses a file. */
 export const camera = {
-  ask: async (): Promise<CameraAnswer> => 'granted',
+  ask: async (): Promise<CameraPermission> => 'granted',
   async takePhoto(): Promise<string | undefined> {
     const file = await chooseFile();
     return file && toSmallJpeg(file);

@@ -25,8 +25,8 @@ export const contacts = {
   async getAll(): Promise<PhoneContact[]> {
     if (!config.isTestBuild || permission !== 'granted') return [];
     const people: Person[] = await (await fetch(`${config.apiUrl}/sandbox/contacts`)).json();
-    return people.map(({ name, email, phoneNumbers }, place) => ({
-      recordID: String(place),
+    return people.map(({ name, email, phoneNumbers }, index) => ({
+      recordID: String(index),
       givenName: name.split(' ')[0] ?? '',
       middleName: '',
       familyName: name.split(' ').slice(1).join(' '),

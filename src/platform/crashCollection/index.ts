@@ -1,8 +1,8 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 /** For crashes of native code. `crashReporter` reports errors in JavaScript. */
 export const crashCollection = {
-  enable: async (): Promise<void> => tell('crashCollection', 'enable'),
-  setUserId: (id: string): void => tell('crashCollection', 'setUserId', id),
-  setAttribute: (name: string, _value: string): void => tell('crashCollection', 'setAttribute', name),
+  enable: async (): Promise<void> => reportCall('crashCollection', 'enable'),
+  setUserId: (id: string): void => reportCall('crashCollection', 'setUserId', id),
+  setAttribute: (name: string, _value: string): void => reportCall('crashCollection', 'setAttribute', name),
 };

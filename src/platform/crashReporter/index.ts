@@ -1,4 +1,4 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 export interface CrashUser {
   id: string;
@@ -27,17 +27,20 @@ const describe = (thrown: unknown) =>
 /** Reports errors together with the events before them. */
 export const crashReporter = {
   start: (options: { dsn?: string; tracesSampleRate: number; debug: boolean; environment: string }): void =>
-    tell('crashReporter', 'start', { ...options, dsn: undefined }),
+    reportCall('crashReporter', 'start', { ...options, dsn: undefined }),
   setUser(next: CrashUser | null): void {
     user = next;
-    tell('crashReporter', 'setUser', next?.id ?? null);
+    reportCall('crashReporter', 'setUser', next?.id ?? null);
   },
   addBreadcrumb(breadcrumb: Breadcrumb): void {
     breadcrumbs = [...breadcrumbs.slice(1 - MAX_BREADCRUMBS), breadcrumb];
-    tell('crashReporter', 'addBreadcrumb', breadcrumb);
+    reportCall('crashReporter', 'addBreadcrumb', breadcrumb);
   },
   captureException: (error: unknown, context?: unknown): void =>
-    tell('crashReporter', 'captureException', describe(error), context, { user: user?.id, breadcrumbs }),
+    reportCall('crashReporter', 'captureException', describe(error), context, {
+      user: user?.id,
+      breadcrumbs,
+    }),
   captureMessage: (message: string, context?: unknown): void =>
-    tell('crashReporter', 'captureMessage', message, context, { user: user?.id, breadcrumbs }),
+    reportCall('crashReporter', 'captureMessage', message, context, { user: user?.id, breadcrumbs }),
 };

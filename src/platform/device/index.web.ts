@@ -22,8 +22,8 @@ const store = openEncryptedStore('kivo-device', config.storageKey);
 
 /** Stays the same until the browser's storage is cleared. It can sign the user in, so never log it. */
 export async function getUniqueId(): Promise<string> {
-  const known = await store.read('id').catch(() => null);
-  if (known) return known;
+  const savedId = await store.read('id').catch(() => null);
+  if (savedId) return savedId;
   const id = bytesToHex(randomBytes(8));
   await store.write('id', id);
   return id;

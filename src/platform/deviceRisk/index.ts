@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/ciphers/utils.js';
 import { config } from '../../config/config';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 import { randomBytes } from '../random';
 
 /**
@@ -12,7 +12,7 @@ export const deviceRisk = {
     if (!key) throw new Error('The device-risk service has no key');
     if (!config.isTestBuild) throw new Error('The kit of the device-risk service is not included');
     const deviceSessionId = bytesToHex(randomBytes(16));
-    tell('deviceRisk', 'fingerprint', { context, deviceSessionId });
+    reportCall('deviceRisk', 'fingerprint', { context, deviceSessionId });
     return { deviceSessionId };
   },
 };

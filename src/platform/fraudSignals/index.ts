@@ -1,4 +1,4 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 interface Options {
   clientId: string;
@@ -13,14 +13,14 @@ let changes: Record<string, number> = {};
 /** Collects how a form is filled in: how often each field changes, but never its text. */
 export const fraudSignals = {
   async setup({ clientId, ...options }: Options): Promise<{ isReady: boolean }> {
-    tell('fraudSignals', 'setup', options);
+    reportCall('fraudSignals', 'setup', options);
     return { isReady: clientId !== '' };
   },
   trackTextChange(field: string, _value: string): void {
     changes[field] = (changes[field] ?? 0) + 1;
   },
   async submit(): Promise<{ fields: number }> {
-    tell('fraudSignals', 'submit', changes);
+    reportCall('fraudSignals', 'submit', changes);
     const fields = Object.keys(changes).length;
     changes = {};
     return { fields };

@@ -6,7 +6,7 @@ export const Gradient = ({ stops, style }: GradientProps) => (
     start={{ x: 0, y: 0 }}
     end={{ x: 1, y: 0 }}
     colors={[stops[0][0], stops[1][0], ...stops.slice(2).map(([color]) => color)]}
-    locations={[stops[0][1], stops[1][1], ...stops.slice(2).map(([, place]) => place)]}
+    locations={[stops[0][1], stops[1][1], ...stops.slice(2).map(([, position]) => position)]}
     style={style}
   />
 );

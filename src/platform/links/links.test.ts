@@ -7,10 +7,10 @@ jest.mock('expo-linking', () => ({
 }));
 
 test('links to the app’s screens aren’t passed to the system; early ones wait for a listener', async () => {
-  const heard: string[] = [];
+  const received: string[] = [];
   // The push message that starts the app opens its link before the first screen exists.
   await links.open('varn://feed');
-  const stop = links.onLink((url) => heard.push(url));
+  const stop = links.onLink((url) => received.push(url));
   await links.open('kivo://home?nid=7');
   await links.open('https://kivo.example/budget/home');
   const outside = [
@@ -21,7 +21,7 @@ test('links to the app’s screens aren’t passed to the system; early ones wai
   ];
   for (const address of outside) await links.open(address);
   stop();
-  expect(heard).toEqual(['varn://feed', 'kivo://home?nid=7', 'https://kivo.example/budget/home']);
+  expect(received).toEqual(['varn://feed', 'kivo://home?nid=7', 'https://kivo.example/budget/home']);
   expect(jest.mocked(openURL).mock.calls).toEqual(outside.map((address) => [address]));
 });
 

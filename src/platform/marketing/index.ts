@@ -1,4 +1,4 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 interface MarketingConfig {
   allowedProtocols: readonly string[];
@@ -18,27 +18,27 @@ let attribution: PushAttribution | null = null;
 
 export const marketing = {
   async initialize(_apiKey: string, config: MarketingConfig): Promise<boolean> {
-    tell('marketing', 'initialize', { ...config, authHandler: undefined });
+    reportCall('marketing', 'initialize', { ...config, authHandler: undefined });
     return true;
   },
   setEmail(email: string | null, jwt?: string): void {
     user = { email };
-    tell('marketing', 'setEmail', email === null ? null : 'set', { hasToken: !!jwt });
+    reportCall('marketing', 'setEmail', email === null ? null : 'set', { hasToken: !!jwt });
   },
   setUserId(userId: string, jwt?: string): void {
     user = { userId };
-    tell('marketing', 'setUserId', userId, { hasToken: !!jwt });
+    reportCall('marketing', 'setUserId', userId, { hasToken: !!jwt });
   },
   getUserId: async (): Promise<string | null> => user.userId ?? null,
   trackEvent: (name: string, data: Record<string, unknown>): void =>
-    tell('marketing', 'trackEvent', name, data),
+    reportCall('marketing', 'trackEvent', name, data),
   trackPushOpen(
     push: PushAttribution,
     appAlreadyRunning: boolean,
     dataFields: Record<string, unknown>,
   ): void {
     attribution = push;
-    tell('marketing', 'trackPushOpen', push, appAlreadyRunning, dataFields);
+    reportCall('marketing', 'trackPushOpen', push, appAlreadyRunning, dataFields);
   },
   /** The last push message that the user has opened since the start. */
   getAttributionInfo: async (): Promise<PushAttribution | null> => attribution,

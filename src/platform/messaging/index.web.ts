@@ -16,7 +16,7 @@ const listeners = {
   local: new Set<Listener>(),
   dismissed: new Set<Listener>(),
 };
-const shown = new Map<string, HTMLElement>();
+const visibleCards = new Map<string, HTMLElement>();
 let permission: NotificationPermission = { status: 'denied' };
 let token = '';
 
@@ -89,13 +89,13 @@ export const messaging = {
         notifyAll('dismissed', message);
       },
     );
-    shown.set(message.id, card);
+    visibleCards.set(message.id, card);
   },
   async dismiss(id: string): Promise<void> {
-    shown.get(id)?.remove();
-    shown.delete(id);
+    visibleCards.get(id)?.remove();
+    visibleCards.delete(id);
   },
   async dismissAll(): Promise<void> {
-    for (const id of [...shown.keys()]) messaging.dismiss(id);
+    for (const id of [...visibleCards.keys()]) messaging.dismiss(id);
   },
 };

@@ -1,5 +1,5 @@
 import Constants from 'expo-constants';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 /**
  * Whether this build pins the keys of its servers. The operating system checks them, because the native project
@@ -7,6 +7,6 @@ import { tell } from '../outside/tell';
  */
 export async function initSslPinning(): Promise<boolean> {
   const hosts: string[] = Constants.expoConfig?.extra?.pinnedHosts ?? [];
-  tell('pinning', 'init', { hosts });
+  reportCall('pinning', 'init', { hosts });
   return hosts.length > 0;
 }

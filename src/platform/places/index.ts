@@ -1,5 +1,5 @@
 import { config } from '../../config/config';
-import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
+import { fetchWithin, RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 
 export interface PlaceSuggestion {
   id: string;
@@ -14,10 +14,14 @@ export interface Place {
 }
 
 const request = <T>(query: Record<string, string>): Promise<T> =>
-  fetchWithin(ANSWER_MS, `${config.outsideUrl}/places?${new URLSearchParams(query)}`, (response) => {
-    if (!response.ok) throw new Error('Addresses can’t be looked up right now');
-    return response.json();
-  });
+  fetchWithin(
+    RESPONSE_TIMEOUT_MS,
+    `${config.outsideUrl}/places?${new URLSearchParams(query)}`,
+    (response) => {
+      if (!response.ok) throw new Error('Addresses can’t be looked up right now');
+      return response.json();
+    },
+  );
 
 /** Searches for addresses. The SDK of the address service isn't included, so only the sandbox returns results. */
 export const places = {

@@ -1,5 +1,5 @@
 import { bytesToHex } from '@noble/ciphers/utils.js';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 import { randomBytes } from '../random';
 
 type Properties = Record<string, unknown>;
@@ -16,7 +16,7 @@ export class ProductAnalyticsClient {
 
   async init(): Promise<void> {
     const { trackAutomaticEvents } = this;
-    tell('productAnalytics', 'init', { trackAutomaticEvents });
+    reportCall('productAnalytics', 'init', { trackAutomaticEvents });
   }
   async getDistinctId(): Promise<string> {
     return this.distinctId;
@@ -32,12 +32,12 @@ export class ProductAnalyticsClient {
     this.queue.push({ set: { [property]: value } });
   }
   flush(): void {
-    for (const entry of this.queue) tell('productAnalytics', Object.keys(entry)[0] ?? '', entry);
+    for (const entry of this.queue) reportCall('productAnalytics', Object.keys(entry)[0] ?? '', entry);
     this.queue = [];
   }
   reset(): void {
     this.queue = [];
     this.distinctId = bytesToHex(randomBytes(16));
-    tell('productAnalytics', 'reset');
+    reportCall('productAnalytics', 'reset');
   }
 }

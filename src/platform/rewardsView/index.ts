@@ -1,9 +1,9 @@
 import { showAlert } from '../alert';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 /** Opens the cash-back partner's screen. It belongs to the partner's SDK, which isn't included. */
 export function openRewards(token?: string): void {
   // The token gives access to the user's rewards, so it must not be logged.
-  tell('rewardsView', 'open', { hasToken: !!token });
+  reportCall('rewardsView', 'open', { hasToken: !!token });
   showAlert('Cash back', 'The partner’s rewards view is not included in this build.').catch(() => undefined);
 }

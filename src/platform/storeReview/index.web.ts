@@ -1,6 +1,6 @@
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 /** There is no store to ask in browsers. */
 export async function requestStoreReview(): Promise<void> {
-  tell('storeReview', 'request');
+  reportCall('storeReview', 'request');
 }

@@ -1,7 +1,7 @@
 import { config } from '../../config/config';
 import { showAlert } from '../alert';
 import { openInAppBrowser } from '../browser';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 import { randomBytes } from '../random';
 import { keyValueStore } from '../storage';
 
@@ -19,7 +19,7 @@ async function conversationId(): Promise<string> {
 /** The chat with the support team, and its help articles. */
 export const supportChat = {
   initFreshChat(appId: string, _appKey: string): void {
-    tell('supportChat', 'init', {
+    reportCall('supportChat', 'init', {
       appId,
       domain: config.supportChatDomain,
       teamMemberInfoVisible: true,
@@ -35,7 +35,7 @@ export const supportChat = {
   /** The chat's SDK isn't included. Test builds open the sandbox's chat, others show the e-mail address. */
   async startChatWidget(): Promise<void> {
     const tags = ['kivoapp'];
-    tell('supportChat', 'showFAQs', {
+    reportCall('supportChat', 'showFAQs', {
       tags,
       contactusFilterTags: tags,
       filteredViewTitle: 'Tags',
@@ -51,8 +51,8 @@ export const supportChat = {
   },
   /** The next user starts a new conversation. */
   resetUser(): void {
-    tell('supportChat', 'resetUser');
+    reportCall('supportChat', 'resetUser');
     if (config.outsideUrl) keyValueStore.delete(CONVERSATION_KEY).catch(() => undefined);
   },
-  setPushRegistrationToken: (_token: string): void => tell('supportChat', 'setPushRegistrationToken'),
+  setPushRegistrationToken: (_token: string): void => reportCall('supportChat', 'setPushRegistrationToken'),
 };

@@ -1,5 +1,5 @@
 import { config } from '../../config/config';
-import { tell } from '../outside/tell';
+import { reportCall } from '../outside/outsideCalls';
 
 export interface DriveEvent {
   kind: string;
@@ -19,7 +19,7 @@ let teardowns = 0;
 export const telematics = {
   async setup({ driverId, sdkKey }: { driverId: string; sdkKey: string }): Promise<void> {
     if (!sdkKey) throw new Error('The telematics service has no key');
-    tell('telematics', 'setup', { driverId });
+    reportCall('telematics', 'setup', { driverId });
     const teardownsBefore = teardowns;
     const simulation = config.outsideUrl ? await import('./simulatedDrives') : undefined;
     await simulation?.register(driverId);
@@ -30,9 +30,9 @@ export const telematics = {
   async teardown(): Promise<void> {
     currentDriverId = undefined;
     teardowns += 1;
-    tell('telematics', 'teardown');
+    reportCall('telematics', 'teardown');
   },
-  isNoticing: (): boolean => !!currentDriverId,
+  isRecording: (): boolean => !!currentDriverId,
   onEvent(listener: Listener): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);

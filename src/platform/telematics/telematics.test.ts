@@ -5,7 +5,7 @@ test('a teardown during a slow set-up ends the recording', async () => {
   const isSetUp = telematics.setup(ann);
   await telematics.teardown();
   await isSetUp;
-  expect(telematics.isNoticing()).toBe(false);
+  expect(telematics.isRecording()).toBe(false);
   await telematics.setup(ann);
-  expect(telematics.isNoticing()).toBe(true);
+  expect(telematics.isRecording()).toBe(true);
 });

@@ -17,7 +17,7 @@ jest.mock('./install', () => ({
 const ours = ed25519.keygen();
 const theirs = ed25519.keygen();
 const code = new TextEncoder().encode('// newer code');
-const offer = (secretKey: Uint8Array, signed = code) => ({
+const signedPackage = (secretKey: Uint8Array, signed = code) => ({
   id: 'package-2',
   isMandatory: true,
   url: 'https://updates.test/package-2',
@@ -52,7 +52,7 @@ class Download {
   }
 }
 
-const answer = (body: unknown) =>
+const mockServer = (body: unknown) =>
   jest
     .spyOn(globalThis, 'fetch')
     .mockImplementation(
@@ -79,7 +79,7 @@ async function sync() {
 }
 
 test('an update that we signed is downloaded with progress events, and installed', async () => {
-  answer(offer(ours.secretKey));
+  mockServer(signedPackage(ours.secretKey));
   const { statuses, progress } = await sync();
   expect(statuses).toEqual(['checking', 'downloading', 'installing', 'installed']);
   expect(progress).toEqual([6, 13]);
@@ -87,13 +87,17 @@ test('an update that we signed is downloaded with progress events, and installed
 });
 
 test.each<[string, unknown, () => void]>([
-  ['signed by somebody else', offer(theirs.secretKey), () => undefined],
-  ['changed after it was signed', offer(ours.secretKey, new Uint8Array(13)), () => undefined],
-  ['with a signature that is none', { ...offer(ours.secretKey), signature: 'xyz' }, () => undefined],
-  ['in a build without a key', offer(ours.secretKey), () => Object.assign(config, { updateKey: undefined })],
-  ['whose download broke off', offer(ours.secretKey), () => Object.assign(Download, { isBroken: true })],
-])('an update %s isn’t installed', async (_, waiting, prepare) => {
-  answer(waiting);
+  ['signed by somebody else', signedPackage(theirs.secretKey), () => undefined],
+  ['changed after it was signed', signedPackage(ours.secretKey, new Uint8Array(13)), () => undefined],
+  ['with an invalid signature', { ...signedPackage(ours.secretKey), signature: 'xyz' }, () => undefined],
+  [
+    'in a build without a key',
+    signedPackage(ours.secretKey),
+    () => Object.assign(config, { updateKey: undefined }),
+  ],
+  ['whose download fails', signedPackage(ours.secretKey), () => Object.assign(Download, { isBroken: true })],
+])('an update %s isn’t installed', async (_, available, prepare) => {
+  mockServer(available);
   prepare();
   expect((await sync()).statuses.at(-1)).toBe('failed');
   expect(mockInstall).not.toHaveBeenCalled();
@@ -104,13 +108,13 @@ test.each([
   [
     'the download',
     () => {
-      answer(offer(ours.secretKey));
+      mockServer(signedPackage(ours.secretKey));
       Download.isSilent = true;
     },
   ],
-])('if %s stops sending data, the update fails after a while', async (_, fallSilent) => {
+])('if %s stops sending data, the update fails after a while', async (_, stopSending) => {
   jest.useFakeTimers();
-  fallSilent();
+  stopSending();
   const end = sync();
   await jest.advanceTimersByTimeAsync(31_000);
   expect((await end).statuses.at(-1)).toBe('failed');
@@ -118,17 +122,17 @@ test.each([
 });
 
 test('no update is reported if there is none, it is installed already, or this build can’t install it', async () => {
-  answer(undefined);
+  mockServer(undefined);
   expect((await sync()).statuses).toEqual(['checking', 'upToDate']);
-  const asked = answer(offer(ours.secretKey));
+  const request = mockServer(signedPackage(ours.secretKey));
   mockInstalled = 'package-2';
   expect(await checkForUpdate()).toBeNull();
   mockInstalled = null;
-  asked.mockClear();
+  request.mockClear();
   mockCanInstall = false;
   expect(await checkForUpdate()).toBeNull();
   mockCanInstall = true;
   Object.assign(config, { updateUrl: undefined });
   expect(await checkForUpdate()).toBeNull();
-  expect(asked).not.toHaveBeenCalled();
+  expect(request).not.toHaveBeenCalled();
 });

@@ -1,18 +1,18 @@
-import { NO_ANSWER } from '../../constants/messages';
-import { ANSWER_MS } from '../../utils/fetchWithin';
+import { NO_RESPONSE } from '../../constants/messages';
+import { RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 import { within } from '../../utils/within';
 import { layer } from './layer';
-import type { Aliases, SecureFieldName, VaultAnswer } from './types';
+import type { Aliases, SecureFieldName, VaultResponse } from './types';
 
 /**
  * The result of a submission: the aliases, the vault's message about invalid fields, or an error message for the user.
  */
-export type Collected = { aliases: Aliases } | { invalid: VaultAnswer } | { problem: string };
+export type Collected = { aliases: Aliases } | { invalid: VaultResponse } | { problem: string };
 
 /** The vault's gateway fails sometimes, so a submission is retried up to three times after these delays. */
 const DELAYS_MS = [0, 1000, 2000, 4000];
 
-const FAILED = { problem: NO_ANSWER };
+const FAILED = { problem: NO_RESPONSE };
 const RETRY = 'again';
 const GATEWAY_ERROR = /^.{6}50[24]/;
 const WRONG_FIELD = /^$|is Invalid|is not a valid|VALIDATION_ERROR/;
@@ -55,10 +55,10 @@ type Submit = 'submitData' | 'submitSignupField';
 
 const submitByCallback = (operation: Submit): Promise<Collected | typeof RETRY> =>
   new Promise((resolve) => {
-    layer.VGSManager?.[operation]((answer) => {
-      if (answer.includes('Something went wrong.')) resolve(RETRY);
-      else if (typeof answer === 'string' && answer.startsWith('{')) resolve(readAliases(answer));
-      else resolve(WRONG_FIELD.test(String(answer)) ? { invalid: answer } : FAILED);
+    layer.VGSManager?.[operation]((response) => {
+      if (response.includes('Something went wrong.')) resolve(RETRY);
+      else if (typeof response === 'string' && response.startsWith('{')) resolve(readAliases(response));
+      else resolve(WRONG_FIELD.test(String(response)) ? { invalid: response } : FAILED);
     });
   });
 
@@ -93,7 +93,7 @@ export function createVaultForm(operation: Submit): VaultForm {
         if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
         // The vault sends the fields of the form in front, which may be another one after the delay.
         if (isClosed || isCovered) return FAILED;
-        const outcome = await within(ANSWER_MS, () =>
+        const outcome = await within(RESPONSE_TIMEOUT_MS, () =>
           layer.VGSCollect ? submitByEvents() : submitByCallback(operation),
         );
         if (outcome === RETRY) continue;

@@ -20,7 +20,7 @@ export type SecureFieldName =
 /** The aliases that replace the values of the fields. */
 export type Aliases = Partial<Record<SecureFieldName, string>>;
 
-export type VaultAnswer = string | string[];
+export type VaultResponse = string | string[];
 
 /** Controls all fields of one kind. */
 export interface FieldManager {
@@ -53,8 +53,8 @@ export interface VaultLayer {
   VGSCollect?: { submitAsync(): void };
   /** Reports its result to the callback. */
   VGSManager?: {
-    submitData(callback: (answer: VaultAnswer) => void): void;
-    submitSignupField(callback: (answer: VaultAnswer) => void): void;
+    submitData(callback: (answer: VaultResponse) => void): void;
+    submitSignupField(callback: (answer: VaultResponse) => void): void;
     clearAndUnsubscribeAllVGSFields(): void;
   };
   manager(name: string): FieldManager | undefined;

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 import { parseAddress } from '../../utils/parseAddress';
-import { ForgetEarlier } from './ForgetEarlier';
+import { ClearStorage } from './ClearStorage';
 import { isWebAddress } from './isWebAddress';
 import type { WebFrameProps } from './types';
 import { visitedOrigins } from './visitedOrigins';
@@ -12,7 +12,7 @@ const onAndroid = () => Platform.OS === 'android';
 /** A web page inside the app. It can't read what earlier pages have stored. */
 export function WebFrame(props: WebFrameProps) {
   const [isReady, setIsReady] = useState(!onAndroid());
-  return isReady ? <Page {...props} /> : <ForgetEarlier onDone={() => setIsReady(true)} />;
+  return isReady ? <Page {...props} /> : <ClearStorage onDone={() => setIsReady(true)} />;
 }
 
 function Page({ url, label, onMoved, onMessage, renderFailed }: WebFrameProps) {

@@ -2,7 +2,7 @@ import { act, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 import { Platform } from 'react-native';
 import { WebView, type WebViewProps } from 'react-native-webview';
-import { forgetAll } from './ForgetEarlier';
+import { clearScript } from './ClearStorage';
 import { WebFrame } from './index';
 import { readPosted } from './index.web';
 import { isWebAddress } from './isWebAddress';
@@ -17,8 +17,8 @@ test.each([
   [{ address: 'pay-success' }, undefined],
   ['{"name":"done"}', { message: { text: '{"name":"done"}', origin } }],
   [null, undefined],
-])('a page that posts %j reports %j', (data, heard) => {
-  expect(readPosted({ data, origin })).toEqual(heard);
+])('a page that posts %j reports %j', (data, result) => {
+  expect(readPosted({ data, origin })).toEqual(result);
 });
 
 test('only web addresses open', () => {
@@ -40,52 +40,52 @@ test('a page inside the app can’t read the location', () => {
 
 test('on Android a page opens after the storage of earlier pages was deleted', async () => {
   jest.replaceProperty(Platform, 'OS', 'android');
-  const shown = () => jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
+  const webViewProps = () => jest.mocked(WebView).mock.lastCall![0] as WebViewProps;
   const open = () =>
     render(createElement(WebFrame, { url: origin, label: 'Quote', renderFailed: () => null })).unmount;
-  const hear = (event: 'onMessage' | 'onLoadStart', url: string) =>
-    act(async () => shown()[event]?.({ nativeEvent: { url, data: 'done' } } as never));
+  const sendEvent = (event: 'onMessage' | 'onLoadStart', url: string) =>
+    act(async () => webViewProps()[event]?.({ nativeEvent: { url, data: 'done' } } as never));
   let close = open();
   await act(async () => undefined);
-  expect(shown().source).toEqual({ uri: origin });
-  await hear('onLoadStart', `${origin}/pay`);
-  await hear('onLoadStart', 'https://bank.example/confirm?id=7');
+  expect(webViewProps().source).toEqual({ uri: origin });
+  await sendEvent('onLoadStart', `${origin}/pay`);
+  await sendEvent('onLoadStart', 'https://bank.example/confirm?id=7');
   close();
 
   close = open();
   await act(async () => undefined);
   for (const baseUrl of [`${origin}/`, 'https://bank.example/']) {
-    expect(shown().source).toMatchObject({ baseUrl, html: expect.stringContaining(forgetAll) });
-    await hear('onMessage', baseUrl);
+    expect(webViewProps().source).toMatchObject({ baseUrl, html: expect.stringContaining(clearScript) });
+    await sendEvent('onMessage', baseUrl);
   }
-  expect(shown().source).toEqual({ uri: origin });
+  expect(webViewProps().source).toEqual({ uri: origin });
   close();
   jest.restoreAllMocks();
 });
 
 test('the storage of pages only counts as deleted when all of it is', async () => {
   const requests: { onsuccess?: () => void }[] = [];
-  const kept = new Set(['person', 'quotes']);
+  const stored = new Set(['person', 'quotes']);
   const indexedDB = {
     databases: async () => [{ name: 'quotes' }],
     deleteDatabase: (name: string) => {
-      kept.delete(name);
+      stored.delete(name);
       requests.push({});
       return requests[0];
     },
   };
-  const tell = jest.fn();
+  const postMessage = jest.fn();
   // Old web views have no `caches`.
-  new Function('localStorage', 'indexedDB', 'caches', 'ReactNativeWebView', forgetAll)(
-    { clear: () => kept.delete('person') },
+  new Function('localStorage', 'indexedDB', 'caches', 'ReactNativeWebView', clearScript)(
+    { clear: () => stored.delete('person') },
     indexedDB,
     undefined,
-    { postMessage: tell },
+    { postMessage },
   );
   await new Promise(setImmediate);
-  expect([...kept]).toEqual([]);
-  expect(tell).not.toHaveBeenCalled();
+  expect([...stored]).toEqual([]);
+  expect(postMessage).not.toHaveBeenCalled();
   requests[0]!.onsuccess!();
   await new Promise(setImmediate);
-  expect(tell).toHaveBeenCalledTimes(1);
+  expect(postMessage).toHaveBeenCalledTimes(1);
 });

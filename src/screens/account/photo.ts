@@ -7,7 +7,7 @@ import { showAlert } from '../../platform/alert';
 import { camera } from '../../platform/camera';
 import { links } from '../../platform/links';
 import type { Nav } from '../../services/Nav';
-import { ANSWER_MS, fetchWithin } from '../../utils/fetchWithin';
+import { fetchWithin, RESPONSE_TIMEOUT_MS } from '../../utils/fetchWithin';
 
 export const reportFailure = () =>
   showToast({ type: 'error', message: 'Unable to upload profile picture. Please try again.' });
@@ -56,7 +56,10 @@ export async function submitPhoto(uri: string, uploadUrl: string, publicUrl: str
     await answer.text();
     return answer;
   };
-  const { ok, status, statusText } = await fetchWithin(ANSWER_MS, uploadUrl, whole, { method: 'PUT', body });
+  const { ok, status, statusText } = await fetchWithin(RESPONSE_TIMEOUT_MS, uploadUrl, whole, {
+    method: 'PUT',
+    body,
+  });
   if (!ok) throw new Error(`${status}: ${statusText}`);
   return publicUrl;
 }

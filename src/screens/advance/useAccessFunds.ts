@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { showToast } from '../../components/toast/showToast';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { renewUser } from '../../domains/user/renewUser';
 import { loadFunds } from '../../domains/wallet/loadFunds';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -29,7 +29,7 @@ export function useAccessFunds() {
     const isLoaded = await loadFunds();
     setIsOpening(false);
     // Where a card stands decides what the ways out ask for: nobody goes there without knowing it.
-    if (!isLoaded) return showToast({ type: 'error', message: NO_ANSWER });
+    if (!isLoaded) return showToast({ type: 'error', message: NO_RESPONSE });
     // Nobody waits for that.
     void acknowledge();
     later(() => {

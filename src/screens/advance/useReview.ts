@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { useUserData } from '../../domains/user/useUserData';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -79,12 +79,12 @@ export function useReview(first: number) {
         variables: { input: { incomeTransactions: ticked } },
       });
       const isSaved = dataOf(answer)?.userIncomeReview?.success;
-      return isSaved ? undefined : (problemIn(answer) ?? NO_ANSWER);
+      return isSaved ? undefined : (problemIn(answer) ?? NO_RESPONSE);
     }
     const input = { billsTransactions: ticked, expenseType: step.expenseType };
     const answer = await fetch(updateBillsTransactions, { variables: { input } });
     const isSaved = dataOf(answer)?.userBillsReview?.success;
-    return isSaved ? undefined : (problemIn(answer) ?? NO_ANSWER);
+    return isSaved ? undefined : (problemIn(answer) ?? NO_RESPONSE);
   }
 
   async function goOn() {

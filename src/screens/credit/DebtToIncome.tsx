@@ -6,7 +6,7 @@ import { Box } from '../../components/skeleton/Box';
 import { ErrorMessage } from '../../components/ui/ErrorMessage';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import type { Color } from '../../constants/tokens';
 import { calculateDebtToIncomeRatio } from '../../operations/credit';
 import { problemIn } from '../../services/problemIn';
@@ -76,7 +76,7 @@ export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
       // As a text it may end in "%".
       const percent = Number.parseFloat(String(ratio?.data));
       if (ratio?.success && !Number.isNaN(percent)) return { result: { percent, income: amount } };
-      return { problem: problemIn(response) ?? NO_ANSWER };
+      return { problem: problemIn(response) ?? NO_RESPONSE };
     });
   }
 

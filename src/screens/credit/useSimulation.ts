@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { getSimulatedScore } from '../../operations/credit';
 import type { CreditSummary, SimulationTip } from '../../operations/creditAnswers';
@@ -40,7 +40,7 @@ export function useSimulation(summary: CreditSummary) {
       const { success, score } = dataOf(response)?.simulateCreditScore || {};
       const tip = tipOf(modifier, summary);
       if (success && typeof score === 'number') return { result: { score: Math.trunc(score), tip } };
-      return { problem: problemIn(response) ?? (tip?.cant_simulate || NO_ANSWER) };
+      return { problem: problemIn(response) ?? (tip?.cant_simulate || NO_RESPONSE) };
     });
   }
   const { score: simulated, tip } = result ?? {};

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { isExplored } from '../../domains/user/isExplored';
 import { MarketingAutomationSuite } from '../../identity/MarketingAutomationSuite';
-import { outsideCalls } from '../../platform/outside/tell';
+import { outsideCalls } from '../../platform/outside/outsideCalls';
 import * as push from '../../push/push';
 import { stores } from '../../stores/stores';
 import { initMixpanel } from '../../telemetry/productAnalytics';

@@ -8,7 +8,7 @@ import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheet
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
-import { CHECK_CONNECTION, NO_ANSWER } from '../../constants/messages';
+import { CHECK_CONNECTION, NO_RESPONSE } from '../../constants/messages';
 import { useBackKey } from '../../hooks/useBackKey';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useOpened } from '../../hooks/useOpened';
@@ -121,7 +121,7 @@ export const AreYouSure = observer(function AreYouSure() {
     // If the token was refused, the user is signed out and has read why.
     if (!isSameUser()) return;
     const refusal = response?.isError ? response.error.message : undefined;
-    const message = response ? refusal || NO_ANSWER : CHECK_CONNECTION;
+    const message = response ? refusal || NO_RESPONSE : CHECK_CONNECTION;
     showToast({ type: 'error', message });
   }
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Address } from '../../components/secure/addressErrors';
 import { type FieldErrors, getKycFormVGSFieldErrors } from '../../components/secure/fieldErrors';
 import { useVaultForm } from '../../components/secure/SecureForm';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { getSardineSessionKey, submitEvent } from '../../device/riskSignals';
 import { isRefused } from '../../domains/auth/phoneLogin';
 import { endSignUp, signInAndProceed } from '../../domains/auth/signInAndProceed';
@@ -225,7 +225,7 @@ export function useIdentityForm() {
       PushEvent({ category: 'entered', action: '(KA) Entered Invalid name on review name screen' });
     }
     const found = getKycFormVGSFieldErrors(answer, t);
-    if (!Object.keys(found).length) return setMessage(NO_ANSWER);
+    if (!Object.keys(found).length) return setMessage(NO_RESPONSE);
     const at = pageOfError(found);
     if (at > page) {
       pending.current = page === Page.SSN ? 'ssn' : 'name';

@@ -10,7 +10,7 @@ import { LoadFailed } from '../../components/status/LoadFailed';
 import { showToast } from '../../components/toast/showToast';
 import { Picker } from '../../components/ui/Picker';
 import { TextField } from '../../components/ui/TextField';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import { nameOfAccount } from '../../domains/banks/names';
 import { useGraphQL } from '../../hooks/useGraphQL';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
@@ -81,7 +81,7 @@ export default function TransactionEdit() {
       return later(() => nav.pop());
     }
     const reason = answer ? answer.isError && answer.error.message : t.do('error.fallback.network');
-    showToast({ type: 'error', message: reason || NO_ANSWER });
+    showToast({ type: 'error', message: reason || NO_RESPONSE });
   }
 
   return (

@@ -3,7 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import { config } from '../../config/config';
-import { NO_ANSWER } from '../../constants/messages';
+import { NO_RESPONSE } from '../../constants/messages';
 import type { PaymentTag } from '../../domains/payments/paymentPurposeTags';
 import type { MoneyOutcome } from '../../domains/wallet/moveMoney';
 import { useMoneyMovement } from '../../domains/wallet/useMoneyMovement';
@@ -31,7 +31,7 @@ const tell = (message: string) => showToast({ type: 'error', message });
 /** What to say of a call that brought nothing. */
 function reasonOf(answer: GraphQLFetchResult<unknown>): string {
   if (!answer) return t.do('error.fallback.network');
-  return (answer.isError && answer.error.message) || NO_ANSWER;
+  return (answer.isError && answer.error.message) || NO_RESPONSE;
 }
 
 /** After silence only the transaction itself says what became of it, if that much comes. */

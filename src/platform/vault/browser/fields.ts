@@ -23,10 +23,10 @@ export class VaultField {
   }
 
   write(text: string): void {
-    const shown = formats[this.name](text);
-    this.#text = shown.trim();
+    const formatted = formats[this.name](text);
+    this.#text = formatted.trim();
     const input = this.element();
-    if (input && input.value !== shown) input.value = shown;
+    if (input && input.value !== formatted) input.value = formatted;
   }
   toggle(): void {
     this.isHidden = !this.isHidden;

@@ -6,14 +6,14 @@ import { visitedOrigins } from './visitedOrigins';
 const WAIT_MS = 2000;
 
 /** Runs in an empty page of an origin. Deletes everything that is stored there, and then posts a message. */
-export const forgetAll = `
-const forgotten = (name) => new Promise((resolve) => {
+export const clearScript = `
+const deleted = (name) => new Promise((resolve) => {
   const request = indexedDB.deleteDatabase(name);
   request.onsuccess = request.onerror = request.onblocked = resolve;
 });
 const steps = [
   async () => localStorage.clear(),
-  async () => Promise.all((await indexedDB.databases()).map(({ name }) => forgotten(name))),
+  async () => Promise.all((await indexedDB.databases()).map(({ name }) => deleted(name))),
   async () => Promise.all((await caches.keys()).map((name) => caches.delete(name))),
 ];
 Promise.allSettled(steps.map((step) => step())).then(() => ReactNativeWebView.postMessage('done'));
@@ -24,7 +24,7 @@ Promise.allSettled(steps.map((step) => step())).then(() => ReactNativeWebView.po
  * previous user. This deletes the storage before the next page opens. The page has to wait, because it could lose data
  * that it has just stored.
  */
-export function ForgetEarlier({ onDone }: { onDone: () => void }) {
+export function ClearStorage({ onDone }: { onDone: () => void }) {
   const [origins, setOrigins] = useState<string[]>();
   const origin = origins?.[0];
   const next = () => setOrigins((remaining) => remaining?.slice(1));
@@ -43,7 +43,7 @@ export function ForgetEarlier({ onDone }: { onDone: () => void }) {
   return (
     <WebView
       key={origin}
-      source={{ html: `<script>${forgetAll}</script>`, baseUrl: `${origin}/` }}
+      source={{ html: `<script>${clearScript}</script>`, baseUrl: `${origin}/` }}
       startInLoadingState
       onMessage={() => {
         visitedOrigins.remove(origin);

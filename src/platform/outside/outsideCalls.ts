@@ -42,7 +42,7 @@ async function post() {
  * Reports a call to an outside service. The services' SDKs aren't included: development and test builds send the calls
  * to the sandbox instead, and release builds ignore them.
  */
-export function tell(service: string, call: string, ...details: unknown[]): void {
+export function reportCall(service: string, call: string, ...details: unknown[]): void {
   if (!config.isTestBuild) return;
   const entry = { service, call, details };
   outsideCalls.push(entry);
