@@ -15,11 +15,11 @@ import { useServices } from '../../services/useServices';
 import { clearUserData, stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 
-// This file comes while the splash stands, and so do the pictures that show first.
+// This file is loaded while the splash screen is shown, so that the first pictures are ready when the landing screen
+// opens.
 loadPictures([LOGO, onboardingCarousel[0]!.image]);
 
-/** Whatever an earlier person left on this phone is gone before the next one begins. */
-function beginAnew() {
+function clearLastUser() {
   clearUserData();
   stores.session.clear();
   MarketingAutomationSuite.signOutFromIterable();
@@ -31,12 +31,12 @@ export default function Auth() {
   useGetStatus();
   const { nav } = useServices();
   const isInFront = useInFront();
-  const isFresh = useRef(true);
-  // A link can open a page over the landing before it stands: what is begun there must not be wiped.
+  const isFirstTime = useRef(true);
+  // If a link opens another screen first, this waits until the user is back: it must not clear what they enter there.
   useEffect(() => {
-    if (!isInFront || !isFresh.current) return;
-    isFresh.current = false;
-    beginAnew();
+    if (!isInFront || !isFirstTime.current) return;
+    isFirstTime.current = false;
+    clearLastUser();
     opened('(KA) Opened App Landing Screen');
     if (!stores.session.hasSessionEnded) return;
     stores.session.setHasSessionEnded(false);

@@ -20,7 +20,7 @@ import { clicked } from '../../telemetry/events';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
-    /** The pages that it opens get them too. */
+    /** This screen passes its parameters on to both of these. */
     BiometricRegister: ScreenParams['EnhanceSecurity'] & ScreenParams['EnterPIN'];
   }
 }
@@ -75,17 +75,16 @@ function LockOption({
   );
 }
 
-/** Everybody locks the app: with the phone's own lock, or with a PIN. */
 export default function BiometricRegister() {
   useOpened('(KA) Opened Allow Enhance Security');
   const { nav } = useServices();
   const params = useParams<'BiometricRegister'>();
   const [chosen, setChosen] = useState<LockId>();
-  // A link leads here from any page, and whoever followed it may change their mind.
+  // A user who followed a link can go back. Without a link or `allowBack`, they have to choose a lock.
   const allowBack = params.allowBack || params.path !== undefined;
   useBackKey(() => !allowBack);
 
-  async function goOn() {
+  async function openChosen() {
     if (!(await askForPresentLock())) return;
     if (chosen === 'biometric') nav.push('EnhanceSecurity', params);
     else nav.push('EnterPIN', { ...params, allowBack, PINScreenType: 'set' });
@@ -120,7 +119,7 @@ export default function BiometricRegister() {
         </Container>
       </ScrollView>
       <StickyFooter noBorder>
-        <CustomButton label="Continue" onPress={goOn} />
+        <CustomButton label="Continue" onPress={openChosen} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -28,7 +28,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Switches the phone's own lock on for the app. */
+/** Lets the user unlock the app with the phone's own lock. */
 export default function EnhanceSecurity() {
   const { subscribedUser } = useParams<'EnhanceSecurity'>();
   const [sensor, setSensor] = useState<BiometryType | undefined>('Biometrics');
@@ -52,7 +52,7 @@ export default function EnhanceSecurity() {
     const { biometryType } = await getAvailableSensor();
     if (!biometryType) return openSensorSettings().catch(() => undefined);
     clicked(`(KA) Clicked Use ${sensor === 'FaceID' ? 'Face' : 'Touch'} ID`, { flowName });
-    // Asked here and not through the gate, which would ask for the PIN that this lock replaces.
+    // This asks for the phone's lock directly: `setupBiometric` would ask for the PIN, which this lock replaces.
     const isPassed = await biometrics.prompt(`Confirm ${sensorTextMapping[biometryType]}`).catch(() => false);
     if (!isPassed) return;
     settings.setBiometricEnabled(true);

@@ -33,7 +33,7 @@ declare module '../../constants/routes' {
 
 const names = { set: 'Setup Kivo pin', confirm: 'Confirm Kivo Pin', enter: 'Enter Kivo Pin' } as const;
 
-/** Into the app: first the page that start-up wanted in place of the tabs, then the link that waited. */
+/** Opens `next` or the tabs, then the link that waited for the unlock. */
 function enterApp(next: EnterPINParams['next'] | undefined) {
   stores.session.setKivoPINRequired(false);
   const refusal = refusalFor(stores.user.detail ?? {});
@@ -51,7 +51,7 @@ export default function EnterPIN() {
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const cells = useRef<{ focus(): void }>(null);
-  /** A second tap would close one page more. */
+  /** Ignores a second tap, which would close one screen too many. */
   const isConfirmed = useRef(false);
   const { canResend, restart } = useResendTimer();
   const reset = usePinReset(params);
@@ -91,7 +91,7 @@ export default function EnterPIN() {
     showToast({ type: 'successWithTick', message: 'Your PIN is set!' });
     settings.setKivoPIN(code);
     settings.setKivoPINEnabled(true);
-    // The other lock goes off now that this one stands.
+    // Only one of the two locks can be active.
     settings.setBiometricEnabled(false);
     const isReturning = params.allowBack && !session.isBlockedForBiometricRegistration;
     session.setIsBlockedForBiometricRegistration(false);
@@ -99,7 +99,7 @@ export default function EnterPIN() {
       setIsLoading(true);
       setError(await reset.loginUserViaDeviceUUID(() => enterApp(params.next)));
       setIsLoading(false);
-      // Offline, for instance: another press tries again.
+      // The sign-in can fail, for example offline. Then the user can try again.
       isConfirmed.current = false;
     } else if (isReturning && !params.fromInsuranceScreen) {
       nav.popUntil(params.closes ?? 3);
@@ -122,7 +122,7 @@ export default function EnterPIN() {
     const proof = await reset.verify(code);
     setIsLoading(false);
     const next = { ...params, PINScreenType: 'set', updatePINCase: true } as const;
-    // Nobody goes back to a code that is used up.
+    // Replaces this screen, because a used code can't be entered again.
     if (proof === true) return later(() => nav.replace('EnterPIN', next));
     setError(proof);
     setCode('');
@@ -140,7 +140,7 @@ export default function EnterPIN() {
   }
 
   const submitOnce = usePendingGuard(submit);
-  const isWhole = code.length === CODE_LENGTH && !/\D/.test(code);
+  const isComplete = code.length === CODE_LENGTH && !/\D/.test(code);
   return (
     <LayoutWrapper title="Security" withSafeView withScroll showTitle>
       <Container fill>
@@ -161,7 +161,7 @@ export default function EnterPIN() {
             type !== 'verify' &&
             entered(`(KA) Entered pin on ${names[type].replace('Pin', 'pin')} screen`, flow)
           }
-          onSubmit={() => isWhole && !isLoading && submitOnce()}
+          onSubmit={() => isComplete && !isLoading && submitOnce()}
           otpInputRef={cells}
           isError={!!error}
           isSecret={type !== 'verify'}
@@ -188,7 +188,7 @@ export default function EnterPIN() {
         {type === 'verify' && <ResendCode canResend={canResend} onPress={requestCode} />}
       </Container>
       <StickyFooter noBorder>
-        <CustomButton label={button} loading={isLoading} disabled={!isWhole} onPress={submitOnce} />
+        <CustomButton label={button} loading={isLoading} disabled={!isComplete} onPress={submitOnce} />
       </StickyFooter>
     </LayoutWrapper>
   );

@@ -32,7 +32,7 @@ export default function ForgotPIN() {
   const text = typed.trim();
   const kind = isEmail ? 'email' : 'phone';
 
-  /** What keeps this contact from resetting the PIN. */
+  /** Returns an error message if the PIN can't be reset with this contact. */
   function problem(): string | undefined {
     const { email, phoneNumber } = stores.user.detail ?? {};
     const isValid = isEmail ? isEmailAddress(text) : getValidPhoneNumber(text) !== null;
@@ -51,8 +51,8 @@ export default function ForgotPIN() {
   function sendCode() {
     entered('(KA) Entered email on Reset Pin Screen');
     clicked('(KA) Clicked Send Code on Reset Pin Screen');
-    const found = problem();
-    if (found) return setError(found);
+    const message = problem();
+    if (message) return setError(message);
     const contact = { [isEmail ? 'enteredEmail' : 'enteredPhone']: text };
     nav.push('EnterPIN', { PINScreenType: 'verify', next, ...contact });
   }

@@ -44,14 +44,15 @@ export default function KycSuccess() {
   const sheet = useRef<SheetHandle>(null);
   const isInFront = useInFront();
   const hasBank = useObserved(readHasBank);
-  const hasBegun = useRef(false);
-  // Whoever leaves the linking after the bank was added comes back here. Asked again, they would only be refused.
+  const hasStartedLinking = useRef(false);
+  // A user who leaves the linking screens after their bank was added comes back here. They can't link it a second time,
+  // so this continues with the next step.
   useEffect(() => {
-    if (hasBegun.current && isInFront && hasBank) qualifyNewCustomer();
+    if (hasStartedLinking.current && isInFront && hasBank) qualifyNewCustomer();
   }, [isInFront, hasBank]);
 
   function linkAccount() {
-    hasBegun.current = true;
+    hasStartedLinking.current = true;
     nav.push('Loose', {
       screen: 'LinkBankAccount',
       params: { flow: ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING, isAutoPlaid: true },

@@ -22,11 +22,11 @@ export default function RestoreAccount() {
   const { inFront } = useLater();
   const [isLoading, setIsLoading] = useState(false);
 
-  /** Gives the message to show when the account isn't back, or nobody knows where to go on. */
+  /** Returns an error message if the account wasn't restored, or if the next screen couldn't be determined. */
   async function restore(): Promise<string | undefined> {
-    const answer = await fetch(reactivateUserAccountMutation, { variables: { input: true } });
-    if (!answer || answer.isError) return answer?.error.message ?? FAILED;
-    if (!answer.data?.reactivateUserAccount?.success) return FAILED;
+    const result = await fetch(reactivateUserAccountMutation, { variables: { input: true } });
+    if (!result || result.isError) return result?.error.message ?? FAILED;
+    if (!result.data?.reactivateUserAccount?.success) return FAILED;
     if (stores.session.getStatusData?.sendUsersToWaitlist) {
       const fresh = await fetch(userQuery, { isVGS: true, bypassDedup: true });
       const record = dataOf(fresh)?.getUser;

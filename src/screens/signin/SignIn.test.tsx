@@ -5,7 +5,7 @@ import SignIn from './SignIn';
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
-test('an address that is still wrong after a change is refused as the first one was', async () => {
+test('an email that is still invalid after a change shows the error again', async () => {
   render(
     <NavigationContainer>
       <Navigator>

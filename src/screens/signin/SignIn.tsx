@@ -22,7 +22,7 @@ export default function SignIn() {
   const { entry, text, isEmail, setEntry } = useContactEntry(() => setIsEdited(!isLoading));
   const { isLoading, errorMessage, initiateSignIn } = useSignIn(text.trim(), isEmail);
 
-  // A phone without an account is being signed up already.
+  // A phone number without an account isn't an error: `useSignIn` starts a sign-up with it.
   const isHidden = isEdited || (!isEmail && isNoAccount(errorMessage));
   const shownError = isHidden ? undefined : errorMessage;
 

@@ -32,19 +32,19 @@ import { varnToKivoData } from './varnToKivoData';
 
 const TERMS = '4.0';
 const background = pictureAddress('kivo-app/images/waitlistbg.png');
-/** The panel with the texts reaches this far over the picture. */
+/** The panel with the texts covers this much of the picture. */
 const OVERLAP = 100;
-/** What the longest text and the buttons take, beside what the panel covers. */
+/** The height of the longest text and the buttons, without the part of the panel that covers the picture. */
 const ROOM_FOR_TEXT = 248;
-/** The first page's title has one line, the longest on a small phone three. */
+/** The first page's title has one line. On a small phone the longest title has three. */
 const SHORTER_TITLE = 2 * typography.h1.lineHeight;
 const HEADER = 46;
-/** Of the picture, which stays clear of the bar under the header. */
-const DROP = Math.max(HEADER, screenWidth * 0.12);
+/** Keeps the picture clear of the step bar under the header. */
+const PICTURE_MARGIN = Math.max(HEADER, screenWidth * 0.12);
 const animationHeight = (screenWidth * 500) / 390;
 
-/** The first page stands by itself; the bar counts those after it. */
-const counted = varnToKivoData.map((_, page) => page).slice(1);
+/** The step bar leaves out the first page. */
+const pagesInStepBar = varnToKivoData.map((_, page) => page).slice(1);
 
 export default function VarnToKivo() {
   const { nav, t } = useServices();
@@ -57,15 +57,17 @@ export default function VarnToKivo() {
   const [isLoading, setIsLoading] = useState(false);
   const { session, global } = stores;
   const { title, description, displayImage, opened: shown, next } = varnToKivoData[page] ?? varnToKivoData[0];
-  const room = screenHeight - top - ROOM_FOR_TEXT;
+  const availableHeight = screenHeight - top - ROOM_FOR_TEXT;
   const pictureHeight =
-    page === 0 ? Math.min(animationHeight, 500, room + SHORTER_TITLE) : Math.min(screenWidth * 1.15, room);
-  // A third of it lies under the panel, on low phones too.
-  const imageHeight = Math.min(pictureHeight, (pictureHeight - OVERLAP - DROP) * 1.5);
+    page === 0
+      ? Math.min(animationHeight, 500, availableHeight + SHORTER_TITLE)
+      : Math.min(screenWidth * 1.15, availableHeight);
+  // The panel covers at most a third of the picture, also on low phones.
+  const imageHeight = Math.min(pictureHeight, (pictureHeight - OVERLAP - PICTURE_MARGIN) * 1.5);
 
   useEffect(() => opened(shown), [shown]);
 
-  /** Where the person's standing leads. */
+  /** Saves that the user accepts the current terms, then opens the screen for their account's status. */
   async function finish() {
     setIsLoading(true);
     const isKnown = !!stores.user.detail?.userId || (await renewUser());
@@ -119,7 +121,7 @@ export default function VarnToKivo() {
             <>
               <CustomImage
                 source={pictureAddress(displayImage)}
-                style={{ width: screenWidth, height: imageHeight, marginTop: DROP }}
+                style={{ width: screenWidth, height: imageHeight, marginTop: PICTURE_MARGIN }}
               />
               <Stack pin="top" pt={top}>
                 <Stack row height={HEADER} align="center" justify="between">
@@ -130,7 +132,7 @@ export default function VarnToKivo() {
                   />
                   <NoControl />
                 </Stack>
-                <StepBar pages={counted} current={page} />
+                <StepBar pages={pagesInStepBar} current={page} />
               </Stack>
             </>
           )}

@@ -11,10 +11,10 @@ const Empty = () => null;
 const { nav } = services;
 const front = () => nav.n.getCurrentRoute()?.name;
 
-test('a code that is being checked keeps its page, and its answer leads on over no other one', async () => {
-  let answer = () => {};
+test('while a code is checked, the back key does nothing, and the response opens no screen over another one', async () => {
+  let respond = () => {};
   const held = new Promise<void>((resolve) => {
-    answer = resolve;
+    respond = resolve;
   });
   global.fetch = (async () => {
     await held;
@@ -43,7 +43,7 @@ test('a code that is being checked keeps its page, and its answer leads on over 
   expect(front()).toBe('VerifyOTP');
 
   act(() => nav.push('HelpAndSupport'));
-  await act(async () => answer());
+  await act(async () => respond());
   await act(() => new Promise((resolve) => setTimeout(resolve, 100)));
   expect(front()).toBe('HelpAndSupport');
   await act(async () => nav.pop());

@@ -71,12 +71,13 @@ export default observer(function VerifyOTP() {
     opened(action, { flowName, userLoanStatus });
   }, [session.email, session.phoneNumber]);
 
-  // Settings send no code themselves: the one for the present contact goes out from here.
+  // The settings open this screen without sending a code to the current email or phone number, so this sends it.
   useEffect(() => {
     if (userCurrentEmail || userCurrentPhonenumber) sendCode();
   }, []);
 
-  // Like the arrow: a code that is being checked may be used up, and what it opens would be lost.
+  // The back key does nothing while a code is checked, like the header's arrow: a used code can't be entered again, so
+  // the user couldn't continue.
   useBackKey(() => isLoading);
 
   async function sendCode() {
@@ -84,10 +85,10 @@ export default observer(function VerifyOTP() {
     const email = userCurrentEmail ?? (isNew ? params.newTokenizedEmail : session.email);
     const phoneNumber = userCurrentPhonenumber ?? (isNew ? params.newTokenizedPhone : session.phoneNumber);
     const byEmail = userCurrentEmail || (!userCurrentPhonenumber && type === 'email');
-    const answer = byEmail
+    const result = byEmail
       ? await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } })
       : await graphQLFetcher(sendPhoneOTPMutation, { variables: { input: { phoneNumber } } });
-    if (!answer || answer.isError) fail(answer?.error.message);
+    if (!result || result.isError) fail(result?.error.message);
   }
 
   async function resend() {

@@ -10,7 +10,6 @@ function displayNumber({ nonVgsData }: Partial<VerifyOTPParams>, { email, phoneN
   return `${needsCode ? '+1 ' : ''}${formatPhoneNumber(phoneNumber ?? '')}`;
 }
 
-/** What the code page says: where the code went, and what it is for. */
 export function codeHeading(params: Partial<VerifyOTPParams>, session: Contact) {
   const title = `Verify ${params.type}`;
   const sentTo = 'A 4 digit code was sent to ';
@@ -24,14 +23,14 @@ export function codeHeading(params: Partial<VerifyOTPParams>, session: Contact) 
       subTitle: `${sentTo}${userCurrentPhonenumber}.\nVerify phone number to update your email`,
     };
   }
-  // The flag outlives its page, and the next code may be for something else.
+  // The flag stays set when its screen closes, and the next code can be for something else. So the flow is checked too.
   if (session.isEmailVerifyOTPDroppedOffUser && flow === 'verify_identity') {
     const subTitle = `Welcome back! Finish your signup process by verifying your Email address, Code has been sent to ${session.email}`;
     return { title, subTitle };
   }
-  const isOwnEmail = flow !== 'setting' && session.email;
-  // A number stays on one line.
+  const signInEmail = flow !== 'setting' && session.email;
+  // Non-breaking spaces keep the number on one line.
   const number = displayNumber(params, session).replaceAll(' ', '\u00A0');
-  const bold = isOwnEmail || (isVGS ? number : `your ${params.type}.`);
+  const bold = signInEmail || (isVGS ? number : `your ${params.type}.`);
   return { title, subTitle: sentTo, bold };
 }

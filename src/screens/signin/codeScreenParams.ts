@@ -1,18 +1,17 @@
 import type { NavigationFlow, OtpType } from '../../constants/enums';
 
-/** With what the one-time-code screen is opened. */
 export interface VerifyOTPParams {
   flow: NavigationFlow;
   type: OtpType;
-  /** The number or address may be shown. */
+  /** Whether the text may show the phone number. */
   isVGS: boolean;
   userLoanStatus: number | 'new';
   newTokenizedPhone: string;
   newTokenizedEmail: string;
-  /** Settings: this one is proven first, then the other is changed. */
+  /** Before the settings change the phone number, the user verifies their current email, and the other way round. */
   userCurrentEmail: string | null;
   userCurrentPhonenumber: string | null;
   userCurrentTokenizePhonenumber: string | null;
-  /** The new number or address as it may be shown. */
+  /** The new phone number or email as plain text, to show it. `newTokenizedPhone` and `newTokenizedEmail` are their tokens. */
   nonVgsData: string;
 }

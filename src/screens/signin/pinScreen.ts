@@ -1,28 +1,28 @@
 import { lookUp } from '../../utils/records';
 
-/** The four ways in which the PIN page is used. */
+/** `verify` asks for a code from a message, to reset a forgotten PIN. */
 export const SCREEN_TYPE = { set: 'set', confirm: 'confirm', enter: 'enter', verify: 'verify' } as const;
 export type ScreenType = keyof typeof SCREEN_TYPE;
 
 export interface EnterPINParams {
   PINScreenType: ScreenType;
-  /** Confirming: the PIN that was typed before. */
+  /** For `confirm`: the PIN that the user typed first. */
   enteredPIN: string;
   enteredEmail: string;
   /** Ten digits with dashes, without the country code. */
   enteredPhone: string;
-  /** The new PIN follows a reset: the phone signs in anew. */
+  /** Set after a reset: the app signs in again when the new PIN is saved. */
   updatePINCase: boolean;
   fromInsuranceScreen: boolean;
-  /** The choice of locks was opened over a page that the person returns to. */
+  /** Set if the user opened the lock's screens from another screen, to which they return. */
   allowBack: boolean;
-  /** How many pages lie over that one; three with the choice of locks. */
+  /** How many screens to close to return there. The default is 3. */
   closes: number;
-  /** The flow that asks. */
+  /** The flow that asks for the PIN, such as `addMoney`. */
   moduleName: string;
-  /** The unlock gate waits for the right PIN. */
+  /** Set if an action waits for the right PIN. */
   isGate: boolean;
-  /** Start-up wants this page in place of the tabs. */
+  /** The screen to open in place of the tabs. */
   next: 'KycSuccess' | 'Username';
 }
 
@@ -57,7 +57,6 @@ const purposes: Record<string, string> = {
   duesDetail: 'pay dues',
 };
 
-/** What the page says, in each of its ways. */
 export function pinTexts(type: ScreenType, params: Partial<EnterPINParams>) {
   const { enteredPhone, enteredEmail, moduleName = '' } = params;
   if (type === 'verify') {

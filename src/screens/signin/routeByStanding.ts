@@ -19,20 +19,20 @@ import { isQualifiedSubscriber } from '../../stores/subscription';
 import { isTrue } from '../../utils/records';
 
 const LOGIN_EVENT_MS = 1000;
-/** How often a record that stays pending after a passed check of the phone is read again. */
+/** If a record stays pending although the device check has passed, it is fetched this many times more. */
 const MAX_CHECKS = 2;
 
 export interface Routing {
   deviceCheckHandler: (retry: boolean) => Promise<boolean>;
-  /** Shows a message on the code screen, where the person then stays. */
+  /** Shows a message on the code screen, which stays open. */
   fail: (message?: string) => void;
-  /** An answer must not lead on over a page that was opened meanwhile. */
+  /** Resolves when the code screen is in front, so that a response opens no screen over another one. */
   inFront: () => Promise<void>;
 }
 
 const { nav } = services;
 
-// Every way on takes the place of the code page: nobody goes back to a code that is used up.
+// All of these replace the code screen, because a used code can't be entered again.
 
 const openResult = (screen: 'Sorry' | 'KYCVerificationPending') =>
   nav.replace('Loose', { screen: 'Feedbacks', params: { screen } });
@@ -45,7 +45,7 @@ const isWaitlistOn = () => stores.session.getStatusData?.sendUsersToWaitlist ===
 const belongsToWaitlist = (record: LoginUser) =>
   isWaitlistOn() && record.userLoanStatus === LoanStatus.SIGN_UP && record.checkingAccountsLinked === 0;
 
-/** Opens the sign-up where it was broken off. False when the step doesn't say where. */
+/** Reopens an unfinished sign-up at its last step. Returns false if that step has no screen. */
 export function resumeByStep(step: string | undefined, record: LoginUser): boolean {
   if (step === 'dobScreen_web') nav.replace('Loose', { screen: 'VerifyAddress' });
   else if (step === 'dobScreen' && belongsToWaitlist(record)) navigateToWaitListFlow(record, 'replace');
@@ -56,14 +56,14 @@ export function resumeByStep(step: string | undefined, record: LoginUser): boole
   return true;
 }
 
-/** Sends a code to an e-mail that a sign-up never got to verify, and opens the screen for it. */
+/** Sends a code to an email that the user didn't verify during their sign-up, and opens the code screen. */
 export async function verifyLeftoverEmail(
   email: string | null | undefined,
   { fail, inFront }: Routing,
 ): Promise<void> {
   const { session } = stores;
-  const answer = await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } });
-  if (!answer || answer.isError) return fail(answer?.error.message);
+  const result = await graphQLFetcher(sendOTPtoEmailMutation, { variables: { input: { email } } });
+  if (!result || result.isError) return fail(result?.error.message);
   await inFront();
   session.setIsEmailVerifyOTPDroppedOffUser(true);
   session.setEmail(email ?? null);
@@ -81,7 +81,7 @@ function identify(record: UserDetail) {
   setTimeout(() => attribution.logEvent('fe_login'), LOGIN_EVENT_MS);
 }
 
-/** In good standing: into the app, or to the one thing still missing. */
+/** Opens the app, or first the screen to link a checking account if the user has none. */
 function letIn(record: UserDetail) {
   const { session } = stores;
   const { checkingAccountsLinked } = record;
@@ -116,7 +116,7 @@ const asLogin = ({
   checkingAccountsPreLinked: checkingAccountsPreLinked ?? undefined,
 });
 
-/** Identity data is complete up to its last step: what is still missing? */
+/** The user has seen all steps of the identity form. Opens the screen for the data that is still missing. */
 async function finishSignUp(record: UserDetail, routing: Routing) {
   const { session } = stores;
   const { dob, address1, city, state, zipCode, idDoc, emailVerified, email } = record;
@@ -158,17 +158,17 @@ async function routeUnfinished(record: UserDetail, prefill: PrefillData | undefi
   if (!resumeByStep(step, {})) askForNotifications('Loose', 'replace');
 }
 
-/** Reads the person's record anew and opens what their standing with the service calls for. */
+/** Fetches the user's record and opens the screen for their account's status. */
 export async function navigateUserBasedOnUserLoanStatus(
   prefill: PrefillData | undefined,
   routing: Routing,
   checks = 0,
 ): Promise<void> {
   const { session, user } = stores;
-  const answer = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
-  if (answer?.isError) return routing.fail(answer.error.message);
-  const record = answer?.data?.getUser;
-  // No record is a failure, never somebody without a history.
+  const result = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
+  if (result?.isError) return routing.fail(result.error.message);
+  const record = result?.data?.getUser;
+  // A response without a record is an error. It doesn't mean that the user is new.
   if (!record) return routing.fail();
   await routing.inFront();
   user.setUserDetail(record);

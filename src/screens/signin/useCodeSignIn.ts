@@ -33,11 +33,12 @@ const withoutDashes = (record: PrefillData): PrefillData => ({
 
 interface CodeScreen extends Routing {
   fetch: GraphQLFetch;
-  /** Empties the boxes for the next try. */
   clearCode: () => void;
 }
 
-/** Answers the sign-in challenge with the code, then goes where the person left off or belongs. */
+/**
+ * Signs the user in with the code. Then opens the step where they left their sign-up, or the screen for their status.
+ */
 export function useCodeSignIn(screen: CodeScreen) {
   const { nav, t } = useServices();
   const { session, user, global } = stores;
@@ -47,7 +48,10 @@ export function useCodeSignIn(screen: CodeScreen) {
     user.setTokenizedKycDetails(aliases ? { ...aliases } : null);
   }
 
-  /** A phone that was proven, but has no identity yet. True when that settled where to go. */
+  /**
+   * Continues the sign-up of a user whose phone number is verified, but whose identity isn't known. Returns whether it
+   * did.
+   */
   function resumePhoneSignUp({ dob, PrefillData: prefill, prefillDataTokenized }: Signin): boolean {
     const isWaitlistOn = session.getStatusData?.sendUsersToWaitlist === true;
     if (dob) {
@@ -68,16 +72,16 @@ export function useCodeSignIn(screen: CodeScreen) {
     return true;
   }
 
-  async function routeAccount(answer: Signin, login: LoginUser | undefined) {
-    const { prefillData, prefillDataTokenized, meta, userDetail } = answer;
+  async function routeAccount(signin: Signin, login: LoginUser | undefined) {
+    const { prefillData, prefillDataTokenized, meta, userDetail } = signin;
     if (!prefillData) return navigateUserBasedOnUserLoanStatus(undefined, screen);
     keepPrefill(prefillData, prefillDataTokenized);
     const { userLoanStatus, isTaxUser } = login ?? {};
-    const isElsewhere =
+    const hasOtherStatus =
       userLoanStatus === LoanStatus.KIVO_WAITLISTED ||
       userLoanStatus === LoanStatus.BLOCKED ||
       isTaxUser === true;
-    if (isElsewhere) return navigateUserBasedOnUserLoanStatus(prefillData, screen);
+    if (hasOtherStatus) return navigateUserBasedOnUserLoanStatus(prefillData, screen);
     const step = meta?.lastOnboardedStep;
     if (resumeByStep(step, login ?? {})) return;
     if (step !== 'EmailEnterScreen') return navigateUserBasedOnUserLoanStatus(prefillData, screen);
@@ -107,31 +111,31 @@ export function useCodeSignIn(screen: CodeScreen) {
       return screen.fail(error);
     }
 
-    // Whoever left for another sign-in keeps theirs.
+    // If the user has left this screen to sign in as somebody else, this response must not change the session.
     await screen.inFront();
-    const answer = result.data?.cognitoSignin ?? {};
-    const { response, prefillError } = answer;
+    const signin = result.data?.cognitoSignin ?? {};
+    const { response, prefillError } = signin;
     const tokens = response?.AuthenticationResult;
-    if (answer.success || tokens) forgetLastPerson({ email, phoneNumber });
-    const userDetail = answer.userDetail && {
-      ...answer.userDetail,
-      emailVerified: isTrue(answer.userDetail.emailVerified),
+    if (signin.success || tokens) forgetLastPerson({ email, phoneNumber });
+    const userDetail = signin.userDetail && {
+      ...signin.userDetail,
+      emailVerified: isTrue(signin.userDetail.emailVerified),
     };
     if (userDetail?.userId) {
       setCrashlyticsAttributes(userDetail);
       setUserSentry({ id: userDetail.userId, email: userDetail.email });
       setUserDistinctIDToMixpanel(userDetail).catch(() => undefined);
     }
-    if (answer.success) {
-      const alias = answer.prefillDataTokenized?.phoneNumber ?? tokenizedPhoneNumber;
+    if (signin.success) {
+      const alias = signin.prefillDataTokenized?.phoneNumber ?? tokenizedPhoneNumber;
       if (alias) keepProvenPhone({ phoneNumber, alias });
-      if (resumePhoneSignUp(answer)) return;
+      if (resumePhoneSignUp(signin)) return;
     }
 
     if (prefillError?.includes('dob mismatch'))
       session.setDobMismatchPrefillError(true, userDetail?.dob ?? '');
     else if (prefillError) session.setPrefillError(true);
-    session.setSkipEmailReview(answer.skipEmailReview ?? false);
+    session.setSkipEmailReview(signin.skipEmailReview ?? false);
 
     if (!userDetail || !tokens?.AccessToken) {
       if (response?.Session) session.setCognitoSession(response.Session);
@@ -150,8 +154,8 @@ export function useCodeSignIn(screen: CodeScreen) {
     }
     if (login?.userId) identifyUser(login.userId);
     await identifyToMarketing(screen.fetch, userDetail.email, login?.userId);
-    if (!answer.prefillData && !login?.userDetails) return screen.fail();
+    if (!signin.prefillData && !login?.userDetails) return screen.fail();
     await screen.inFront();
-    await routeAccount(answer, login?.userDetails ?? undefined);
+    await routeAccount(signin, login?.userDetails ?? undefined);
   };
 }

@@ -18,10 +18,16 @@ import { stores } from '../../stores/stores';
 import { isTrue } from '../../utils/records';
 import type { EnterPINParams } from './pinScreen';
 
-/** True when the code was right, else the message to show: a failure without one must not pass for a proof. */
+/**
+ * `true` if the code was right, otherwise the message to show. An error without a message is `undefined`, so that it
+ * doesn't count as success.
+ */
 type Proof = true | string | undefined;
 
-/** Proves by a code that a forgotten PIN is the person's own. The other steps give the message to show, if any. */
+/**
+ * Checks with a code that the user who resets the PIN owns the account. `sendCode` and `loginUserViaDeviceUUID` return
+ * the message to show if they fail.
+ */
 export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINParams>) {
   const { t } = useServices();
   const challenge = useRef<string>(undefined);
@@ -29,14 +35,14 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
   async function sendCode(): Promise<string | undefined> {
     if (!enteredEmail) {
       const variables = { input: { phoneNumber: enteredPhone } };
-      const answer = await graphQLFetcher(sendPhoneOTPMutation, { variables });
-      return problemIn(answer);
+      const result = await graphQLFetcher(sendPhoneOTPMutation, { variables });
+      return problemIn(result);
     }
     const variables = { input: { username: enteredEmail, isEmail: true } };
-    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
-    if (!answer || answer.isError) return problemIn(answer);
-    // A new code can come without a challenge of its own.
-    challenge.current = answer.data?.cognitoSigninCode?.Session ?? challenge.current;
+    const result = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
+    if (!result || result.isError) return problemIn(result);
+    // A resent code can come without a challenge. It then answers the previous one.
+    challenge.current = result.data?.cognitoSigninCode?.Session ?? challenge.current;
     return undefined;
   }
 
@@ -44,10 +50,10 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const { session, user } = stores;
     const isSameUser = watchPerson();
     const input = { isEmail: true, username: enteredEmail, session: challenge.current, code };
-    const answer = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
+    const result = await graphQLFetcher(cognitoSigninMutation, { variables: { input }, isVGS: true });
     if (!isSameUser()) return undefined;
-    if (!answer || answer.isError) return problemIn(answer);
-    const { userDetail, response } = answer.data?.cognitoSignin ?? {};
+    if (!result || result.isError) return problemIn(result);
+    const { userDetail, response } = result.data?.cognitoSignin ?? {};
     const tokens = response?.AuthenticationResult;
     if (!userDetail || !tokens?.AccessToken) {
       if (response?.Session) {
@@ -73,12 +79,15 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     const phoneNumber = await phoneAlias(enteredPhone ?? '');
     if (!phoneNumber) return problemIn(undefined);
     const variables = { input: { phoneNumber, otp } };
-    const answer = await graphQLFetcher(verifyPhoneOTPMutation, { variables });
-    if (!answer || answer.isError) return problemIn(answer);
-    return answer.data?.phoneOTPverification?.success === true || t.do('error.otp.error');
+    const result = await graphQLFetcher(verifyPhoneOTPMutation, { variables });
+    if (!result || result.isError) return problemIn(result);
+    return result.data?.phoneOTPverification?.success === true || t.do('error.otp.error');
   }
 
-  /** After the new PIN: in by this phone, or to the birth date that is still in doubt. */
+  /**
+   * Signs in by the device's ID after the new PIN is set. Then opens the app, or the screen that the user has to see
+   * instead.
+   */
   async function loginUserViaDeviceUUID(enterApp: () => void): Promise<string | undefined> {
     const { session } = stores;
     const isSameUser = watchPerson();
@@ -86,7 +95,7 @@ export function usePinReset({ enteredEmail, enteredPhone }: Partial<EnterPINPara
     if (!isSameUser()) return undefined;
     if (login === 'offline') return problemIn(undefined);
     if (login === 'refused') {
-      // The PIN is set; who can't come back by the phone alone goes on as they are.
+      // The PIN is set already. If the device can't sign in, the user continues with their current session.
       enterApp();
       return undefined;
     }

@@ -15,13 +15,13 @@ import { isEmailAddress } from '../../utils/isEmailAddress';
 
 const PHONE_LENGTH = 12;
 
-/** The backend knows nobody by this e-mail or phone. */
+/** Whether the error means that no account has this email or phone number. */
 export const isNoAccount = (message?: string): boolean =>
   !!message && (message.includes('account yet.') || message.includes('User does not exist.'));
 
-type Way = 'login' | 'onboarding';
+type Flow = 'login' | 'onboarding';
 
-/** Asks for a sign-in code. A phone number that nobody has yet starts a sign-up instead. */
+/** Requests a code to sign in. If no account has the phone number, this starts a sign-up instead. */
 export function useSignIn(entry: string, isEmail: boolean) {
   const { nav, t } = useServices();
   const { later, inFront } = useLater();
@@ -29,14 +29,14 @@ export function useSignIn(entry: string, isEmail: boolean) {
   const [isLoading, setIsLoading] = useState(false);
   const [errorMessage, setErrorMessage] = useState<string>();
 
-  function openCode(flow: Way, params: ParamsOf<'VerifyOTP'>) {
+  function openCode(flow: Flow, params: ParamsOf<'VerifyOTP'>) {
     const type = isEmail ? 'email' : 'phone';
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params: { flow, type, ...params } }));
   }
 
   /**
-   * The session keeps the alias of the phone that signs in, never that of whoever was here before. Whoever has left the
-   * page may have asked for another code since: the answer to this one must not take its place.
+   * Requests a code and saves the phone number's alias, or removes the alias of the last user. If the user has left
+   * this screen, they may have requested another code since, so this response must not replace its data.
    */
   async function askForCode(username: string, byEmail: boolean) {
     const alias = byEmail ? undefined : await phoneAlias(username);
@@ -44,19 +44,19 @@ export function useSignIn(entry: string, isEmail: boolean) {
     await inFront();
     session.setTokenizedPhoneNumber(alias ?? null);
     const variables = { input: { username, isEmail: byEmail } };
-    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
+    const result = await graphQLFetcher(cognitoSigninCodeMutation, { variables });
     await inFront();
-    return answer;
+    return result;
   }
 
   /**
-   * Keeps who is signing in, and the challenge that the code will answer: a new code for the same person can come without
-   * one, and then answers the one before. False when no code was sent.
+   * Saves who signs in, and the challenge that the code answers. A resent code can come without a challenge: it then
+   * answers the previous one. Returns false if no code was sent.
    */
-  function keepChallenge(answer: SigninCode | null | undefined, contact: string, isResend = false): boolean {
-    const username = answer?.ChallengeParameters?.USERNAME;
-    const challenge = answer?.Session;
-    if (!answer?.success && !(username && challenge)) return false;
+  function keepChallenge(sent: SigninCode | null | undefined, contact: string, isResend = false): boolean {
+    const username = sent?.ChallengeParameters?.USERNAME;
+    const challenge = sent?.Session;
+    if (!sent?.success && !(username && challenge)) return false;
     session.setIsCodeAsked(true);
     session.setEmail(isEmail ? contact : null);
     session.setPhoneNumber(isEmail ? null : contact);
@@ -72,12 +72,12 @@ export function useSignIn(entry: string, isEmail: boolean) {
     const alias = session.tokenizedPhoneNumber;
     if (!alias) return fallback();
     const variables = { input: { phoneNumber: alias } };
-    const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true });
+    const result = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables, isVGS: true });
     await inFront();
-    if (!answer) return fallback();
-    if (answer.isError) return answer.error.message ?? fallback();
-    const saved = answer.data?.savePhoneAndSendOtp;
-    if (saved?.phoneFound && saved.phoneNumber) return signInAfterAll(saved.phoneNumber);
+    if (!result) return fallback();
+    if (result.isError) return result.error.message ?? fallback();
+    const saved = result.data?.savePhoneAndSendOtp;
+    if (saved?.phoneFound && saved.phoneNumber) return signInInstead(saved.phoneNumber);
     if (saved?.blocked) return t.do('error.onboarding.signUpPhone.blocked');
     beginSignUp(saved?.phoneNumber ?? entry, alias);
     submitted('(KA) Clicked Send Code on Welcome Screen');
@@ -85,26 +85,26 @@ export function useSignIn(entry: string, isEmail: boolean) {
     return undefined;
   }
 
-  /** The number has an account, though the identity service didn't know it at first. */
-  async function signInAfterAll(phoneNumber: string): Promise<string | undefined> {
+  /** The identity service didn't find the phone number at first, but it has an account. */
+  async function signInInstead(phoneNumber: string): Promise<string | undefined> {
     setErrorMessage(t.do('error.onboarding.signUpPhone.exists'));
-    const answer = await askForCode(phoneNumber, false);
-    if (!answer) return fallback();
-    if (answer.isError) return answer.error.message ?? fallback();
-    const code = answer.data?.cognitoSigninCode;
+    const result = await askForCode(phoneNumber, false);
+    if (!result) return fallback();
+    if (result.isError) return result.error.message ?? fallback();
+    const code = result.data?.cognitoSigninCode;
     if (!keepChallenge(code, phoneNumber)) return fallback();
     openCode('login', { userLoanStatus: code?.userLoanStatus });
     return t.do('error.onboarding.signUpPhone.exists');
   }
 
   async function requestCode(isResend: boolean): Promise<string | undefined> {
-    const answer = await askForCode(getUsername(entry, isEmail), isEmail);
-    if (!answer) return fallback();
-    if (answer.isError) {
-      const message = answer.error.message ?? fallback();
+    const result = await askForCode(getUsername(entry, isEmail), isEmail);
+    if (!result) return fallback();
+    if (result.isError) {
+      const message = result.error.message ?? fallback();
       return !isEmail && isNoAccount(message) && !isResend ? signUp() : message;
     }
-    const code = answer.data?.cognitoSigninCode;
+    const code = result.data?.cognitoSigninCode;
     if (!keepChallenge(code, entry, isResend)) return fallback();
     if (code?.success) submitted('(KA) OTP Sent');
     if (!isResend) openCode('login', { isVGS: !code?.success, userLoanStatus: code?.userLoanStatus });
@@ -126,6 +126,6 @@ export function useSignIn(entry: string, isEmail: boolean) {
   return { isLoading, errorMessage, initiateSignIn };
 }
 
-/** As typed (NNN-NNN-NNNN), or as the session keeps a number it got from the backend. */
+/** Accepts the format of the text field (NNN-NNN-NNNN), and the backend's, which starts with +1. */
 const isPhone = (text: string) =>
   (text.length === PHONE_LENGTH || text.startsWith('+1')) && getValidPhoneNumber(text) !== null;

@@ -28,9 +28,9 @@ import type { VerifyOTPParams } from './codeScreenParams';
 interface CodeScreen {
   params: Partial<VerifyOTPParams>;
   fetch: GraphQLFetch;
-  /** Shows a message; the person stays with the code in the boxes. */
+  /** Shows a message. The screen stays open with the typed code. */
   fail: (message?: string) => void;
-  /** An answer must not lead on over a page that was opened meanwhile. */
+  /** Resolves when the code screen is in front, so that a response opens no screen over another one. */
   inFront: () => Promise<void>;
 }
 
@@ -39,17 +39,17 @@ function debug(what: string, additionalData: Record<string, unknown>) {
   PushEvent({ category: 'debug', action, label: action, additionalData });
 }
 
-/** Checks a code that was sent for anything but a sign-in, and goes on from there. */
+/** Checks codes for everything except the sign-in, and opens the next screen. */
 export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   const { nav, t } = useServices();
   const { session, user, global } = stores;
   const { flow, type, userCurrentEmail, userCurrentPhonenumber } = params;
-  const isInDoubt = useRef(false);
+  const isOutcomeUnknown = useRef(false);
 
   const isWaitlistOn = () => session.getStatusData?.sendUsersToWaitlist === true;
 
-  /** The outcome of a check: true, or the message that was shown in its place. */
-  function isAccepted(
+  /** Returns the check if the code was right. Otherwise shows an error and returns `undefined`. */
+  function acceptedCheck(
     result: GraphQLFetchResult<Record<string, OtpCheck | null>>,
     wrongCode: string,
     isReported = true,
@@ -68,19 +68,19 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     return undefined;
   }
 
-  const freshUser = async () => {
-    const answer = await graphQLFetcher(userQuery, {
+  const fetchUser = async () => {
+    const result = await graphQLFetcher(userQuery, {
       token: session.idToken,
       isVGS: true,
       bypassDedup: true,
     });
-    return dataOf(answer)?.getUser;
+    return dataOf(result)?.getUser;
   };
 
-  /** A new contact counts as soon as the record shows it, also when nobody heard that its code was right. */
-  async function isNewContactTaken(result: Parameters<typeof isAccepted>[0]): Promise<boolean> {
-    isInDoubt.current ||= isUnknown(result);
-    if (isInDoubt.current && (await renewUser())) {
+  /** If a response is lost, nobody knows whether the new contact was saved. Then the user's record decides. */
+  async function isNewContactSaved(result: Parameters<typeof acceptedCheck>[0]): Promise<boolean> {
+    isOutcomeUnknown.current ||= isUnknown(result);
+    if (isOutcomeUnknown.current && (await renewUser())) {
       const { phoneNumber, email, tokenizePhoneNumber, tokenizeEmail } = user.detail ?? {};
       const recorded = [phoneNumber, email, tokenizePhoneNumber, tokenizeEmail];
       const { nonVgsData, newTokenizedPhone, newTokenizedEmail } = params;
@@ -89,10 +89,10 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       )
         return true;
     }
-    return !!isAccepted(result, 'error.otp.error');
+    return !!acceptedCheck(result, 'error.otp.error');
   }
 
-  /** Back to the account page, past the page of the new contact and the one of its code. */
+  /** Closes the code screen and the screen where the user typed the new contact. */
   async function returnToAccount() {
     await renewUser();
     await inFront();
@@ -113,7 +113,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     const result = isNewPhone
       ? await graphQLFetcher(verifyUpdatedPhoneOTPMutation, { variables, token: session.idToken })
       : await graphQLFetcher(verifyPhoneOTPMutation, { variables });
-    if (!(isNewPhone ? await isNewContactTaken(result) : isAccepted(result, 'error.otp.error'))) return;
+    if (!(isNewPhone ? await isNewContactSaved(result) : acceptedCheck(result, 'error.otp.error'))) return;
     debug('is it updatePhoneNumberCase', { isUpdatePhoneNumberCase: isNewPhone });
     if (isNewPhone) return returnToAccount();
     await inFront();
@@ -135,10 +135,10 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
       variables: { input: { email, otp } },
       token: session.idToken,
     });
-    if (await isNewContactTaken(result)) await returnToAccount();
+    if (await isNewContactSaved(result)) await returnToAccount();
   }
 
-  /** The last step of a sign-up that has no session yet. */
+  /** At the end of a sign-up, the user isn't signed in yet. */
   async function verifySignUpEmail(otp: string) {
     reportSubmitted();
     const { provenPhone } = session;
@@ -148,7 +148,7 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
     session.setSignUpVerifyEmailLoading(true);
     const result = await graphQLFetcher(emailOTPVerificationMutation, { variables: { input } });
     session.setSignUpVerifyEmailLoading(false);
-    const check = isAccepted(result, 'error.onboarding.verifyOTP.failed');
+    const check = acceptedCheck(result, 'error.onboarding.verifyOTP.failed');
     if (!check) return;
     await inFront();
     const tokens = check.loginResponse?.AuthenticationResult;
@@ -160,8 +160,8 @@ export function useVerifyCode({ params, fetch, fail, inFront }: CodeScreen) {
   async function verifySignedInEmail(otp: string) {
     const email = userCurrentEmail ?? session.email;
     const result = await fetch(verifyEmailOtpMutation, { variables: { input: { email, otp } } });
-    if (!isAccepted(result, 'error.onboarding.verifyOTP.failed', false)) return;
-    const record = user.detail?.isKycCompleted ? undefined : await freshUser();
+    if (!acceptedCheck(result, 'error.onboarding.verifyOTP.failed', false)) return;
+    const record = user.detail?.isKycCompleted ? undefined : await fetchUser();
     await inFront();
     if (record) {
       if (flow === 'verify_identity' && record.userId) {

@@ -1,4 +1,4 @@
-/** The story for those who knew the product by its former name, page by page. */
+/** Shown to users who knew the app by its former name. */
 export const varnToKivoData = [
   {
     title: 'Varn is now Kivo!',
