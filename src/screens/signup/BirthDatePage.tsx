@@ -18,15 +18,15 @@ declare module '../../constants/routes' {
 
 interface BirthDatePageProps {
   title: string;
-  /** The day to review. */
+  /** The date that the user entered before, to review it. */
   initial?: string;
-  /** Goes on with the day; gives the message to show when that wasn't possible. */
+  /** Returns the message to show if it fails. */
   onContinue: (day: string) => Promise<string | undefined> | undefined;
 }
 
 /**
- * Asks for a birth date and holds back who is under age. There is no way back within a sign-up, but there is one for
- * whoever followed a link from another page.
+ * Asks for a date of birth and accepts only adults. There is no back button during a sign-up, only for users who came
+ * by a link.
  */
 export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps) {
   const { t } = useServices();
@@ -59,9 +59,9 @@ export function BirthDatePage({ title, initial, onContinue }: BirthDatePageProps
     clicked('(KA) Clicked Continue on Date Of Birth Screen', { flowName });
     setProblem(undefined);
     setIsLoading(true);
-    const found = await onContinue(day);
+    const message = await onContinue(day);
     setIsLoading(false);
-    setProblem(found);
+    setProblem(message);
   }
 
   return (

@@ -13,13 +13,13 @@ import { problemIn } from '../../services/problemIn';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { BirthDatePage } from './BirthDatePage';
-import { ownPhone } from './ownPhone';
+import { verifiedPhone } from './verifiedPhone';
 
 interface DateOfBirthParams {
   isReviewDob: boolean;
-  /** The record lacks a date: it is saved, and no identity is looked up. */
+  /** The user's record lacks the date. It is saved without looking up the identity. */
   isDobNull: boolean;
-  /** A phone that signed in by itself for somebody whose identity check is unfinished. */
+  /** The device signed the user in, but their identity check isn't finished. */
   isKycByPassedCase: boolean;
 }
 
@@ -37,24 +37,24 @@ export default function DateOfBirth() {
   const fetch = useGraphQLFetch();
   const { session, user } = stores;
 
-  async function goOn(day: string): Promise<undefined> {
+  async function continueWith(day: string): Promise<undefined> {
     user.setDateOfBirth(day);
     await inFront();
-    // Signed in, the signed-out pages don't exist.
+    // The `PreAuth` screens don't exist for users who are signed in.
     askForNotifications(session.isAuthenticated ? 'Loose' : 'PreAuth');
   }
 
   async function save(day: string, changes: { dob?: string }) {
     const variables = { input: { step: 'dobScreen', ...changes } };
-    const answer = await fetch(updateUserMutation, { variables });
-    return problemIn(answer) ?? goOn(day);
+    const result = await fetch(updateUserMutation, { variables });
+    return problemIn(result) ?? continueWith(day);
   }
 
   async function lookUpIdentity(dob: string, isAgain: boolean) {
     const isSameUser = watchPerson();
     const device = await getDeviceInfo();
     const socureDeviceRiskSessionId = await getSocureSessionId('dateOfBirth');
-    const phoneNumber = await ownPhone();
+    const phoneNumber = await verifiedPhone();
     if (!isSameUser()) return undefined;
     if (!phoneNumber) return problemIn(undefined);
     const input = {
@@ -64,19 +64,19 @@ export default function DateOfBirth() {
       socureDeviceRiskSessionId,
       ...(isAgain && { loginDobUpdate: true }),
     };
-    const answer = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });
+    const result = await graphQLFetcher(saveDobAndPrefillMutation, { variables: { input }, isVGS: true });
     if (!isSameUser()) return undefined;
-    if (!answer || answer.isError) return problemIn(answer);
+    if (!result || result.isError) return problemIn(result);
     const { userId, prefillError, prefillData, prefillDataTokenized, loginResponse } =
-      answer.data?.saveDobAndPrefill ?? {};
+      result.data?.saveDobAndPrefill ?? {};
     if (userId) {
       identifyUser(userId);
       setTimeout(() => attribution.logEvent('fe_user_created'), CREATED_EVENT_MS);
     }
     if (prefillError || !prefillData) {
-      // Nothing was found: the form asks for everything.
+      // No identity was found, so the form asks for everything.
       session.setPrefillError(true);
-      return goOn(dob);
+      return continueWith(dob);
     }
     user.setKycDetails({ ...prefillData, ssn: prefillData.ssn?.replaceAll('-', '') });
     if (prefillDataTokenized) user.setTokenizedKycDetails({ ...prefillDataTokenized });
@@ -84,16 +84,16 @@ export default function DateOfBirth() {
     if (tokens?.IdToken)
       session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
     session.setDobMismatchPrefillError(false, '');
-    // Of an earlier try, with a mistyped date.
+    // An earlier request with a mistyped date may have set this.
     session.setPrefillError(false);
-    return goOn(dob);
+    return continueWith(dob);
   }
 
   async function proceed(day: string): Promise<string | undefined> {
     const isAgain = session.dobMismatchPrefillError || !!isKycByPassedCase;
     if (isAgain && day === session.mismatchedDob) return save(day, {});
     if (isDobNull) return save(day, { dob: day });
-    return user.dateOfBirth === day ? goOn(day) : lookUpIdentity(day, isAgain);
+    return user.dateOfBirth === day ? continueWith(day) : lookUpIdentity(day, isAgain);
   }
 
   return (

@@ -15,7 +15,7 @@ import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 
-/** The new e-mail address of somebody who is signed in. */
+/** Changes the email of a user who is signed in. */
 export default function Email() {
   useOpened('(KA) Opened update Email ID screen');
   const { nav, t } = useServices();
@@ -27,12 +27,12 @@ export default function Email() {
 
   async function change(email: string): Promise<string | undefined> {
     const token = stores.session.idToken;
-    const own = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
-    if (!own || own.isError) return problemIn(own);
-    if (own.data?.getUser?.tokenizeEmail === email) return t.do('error.validation.sameEmail');
-    const found = await fetch(existingEmailPhoneQuery, { variables: { input: { email, phone: '' } } });
-    if (!found || found.isError) return problemIn(found);
-    const { emailFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
+    const current = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
+    if (!current || current.isError) return problemIn(current);
+    if (current.data?.getUser?.tokenizeEmail === email) return t.do('error.validation.sameEmail');
+    const existing = await fetch(existingEmailPhoneQuery, { variables: { input: { email, phone: '' } } });
+    if (!existing || existing.isError) return problemIn(existing);
+    const { emailFound, blocked } = existing.data?.checkExistingEmailPhone ?? {};
     if (emailFound) return t.do('error.validation.alreadyKivoEmail');
     if (blocked) return t.do('error.onboarding.signupEmail.blocked');
     const sent = await fetch(sendOTPtoEmailMutation, { variables: { input: { email } } });

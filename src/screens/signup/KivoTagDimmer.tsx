@@ -1,7 +1,6 @@
 import { Box } from '../../components/skeleton/Box';
 import { Stack } from '../../components/ui/Stack';
 
-/** Stands for the suggested tags while they load. */
 export const KivoTagDimmer = () => (
   <Stack gap="s2" role="status" aria-label="Loading suggestions">
     {[0, 1, 2].map((row) => (

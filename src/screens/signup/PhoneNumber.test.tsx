@@ -5,7 +5,7 @@ import PhoneNumber from './PhoneNumber';
 
 const { Navigator, Screen } = createNativeStackNavigator();
 
-test('a phone without the vault’s fields takes a number also from whoever came by a link', async () => {
+test('a link opens a plain text field on phones without the vault’s secure fields', async () => {
   render(
     <NavigationContainer>
       <Navigator>

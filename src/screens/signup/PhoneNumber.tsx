@@ -21,7 +21,7 @@ import { usePhoneStep } from './usePhoneStep';
 
 interface PhoneNumberParams {
   flow: NavigationFlow;
-  /** A plain field, whose number the tokenizer swaps for an alias, in place of the secure one. */
+  /** Shows a plain text field in place of the vault's secure field. The vault gets its number afterwards. */
   bypassVGS: boolean;
   newEmail: string;
 }
@@ -63,7 +63,7 @@ export default function PhoneNumber() {
   const { isLoading, error, submit } = usePhoneStep(isSetting, params.newEmail);
   const [text, setText] = useState('');
   const vault = useVaultForm();
-  // A link to this page asks for the secure field, and not every phone has one.
+  // Links open this screen without `bypassVGS`, but not every phone has the secure field.
   const isPlain = params.bypassVGS || !isVaultIncluded();
 
   useEffect(() => {

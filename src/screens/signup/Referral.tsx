@@ -23,11 +23,11 @@ export default function Referral() {
   async function apply() {
     setIsLoading(true);
     const input = { joiningRefCode: code, signupChannel: 'App' };
-    const found = problemIn(await fetch(updateUserMutation, { variables: { input } }));
+    const message = problemIn(await fetch(updateUserMutation, { variables: { input } }));
     setIsLoading(false);
-    setProblem(found);
-    setIsApplied(!found);
-    if (!found) later(() => nav.push('Loose', { screen: 'VerifyIdentity' }), LEAVE_MS);
+    setProblem(message);
+    setIsApplied(!message);
+    if (!message) later(() => nav.push('Loose', { screen: 'VerifyIdentity' }), LEAVE_MS);
   }
 
   return (

@@ -24,7 +24,7 @@ import { getFlowNameForMixpanel, PushEvent } from '../../telemetry/PushEvent';
 import { KivoTagDimmer } from './KivoTagDimmer';
 
 interface UsernameParams {
-  /** Where somebody goes back to who adds a tag to an existing account. */
+  /** The screen to return to, if the user adds a tag to an existing account. */
   returnScreen: NextPage;
   subscribedUser: boolean;
 }
@@ -42,8 +42,8 @@ export default function Username() {
   const { later } = useLater();
   const { session, user, global, settings } = stores;
   const flowName = getFlowNameForMixpanel(global.flow);
-  const [known] = useState(user.detail?.varnHandle ?? '');
-  const [tag, setTag] = useState(known);
+  const [currentTag] = useState(user.detail?.varnHandle ?? '');
+  const [tag, setTag] = useState(currentTag);
   const [error, setError] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
   const [suggestions, setSuggestions] = useState<readonly string[]>();
@@ -51,14 +51,15 @@ export default function Username() {
   useEffect(() => {
     const action = '(KA) Opened Pick a @kivotag Screen';
     opened(action, { flowName }, { iterable: true });
-    fetch(getAutoSuggestedKivoTag).then((answer) =>
-      setSuggestions(dataOf(answer)?.getKivoTagSuggestions || []),
+    fetch(getAutoSuggestedKivoTag).then((result) =>
+      setSuggestions(dataOf(result)?.getKivoTagSuggestions || []),
     );
   }, []);
 
-  function goOn() {
+  function openNext() {
     if (returnScreen) {
-      // In place of the page that asked, opened anew: a second tap must not reach the button there.
+      // Replaces the screen that needs the tag. A new screen ignores touches at first, so a double tap can't press its
+      // button.
       nav.pop();
       const { path, ...page } = returnScreen;
       nav.replace(path, page);
@@ -70,20 +71,20 @@ export default function Username() {
 
   async function save(): Promise<string | undefined> {
     const isSameUser = watchPerson();
-    const answer = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
+    const result = await fetch(varnHandleUpdateMutation, { variables: { input: { varnHandle: tag } } });
     if (!isSameUser()) return undefined;
-    if (!answer || answer.isError) {
-      const problem = problemIn(answer);
+    if (!result || result.isError) {
+      const problem = problemIn(result);
       const action = '(KA) Returned Kivo tag error on Pick a @kivotag screen';
       PushEvent({ category: 'returned', action, label: action, additionalData: { error: problem } });
       return problem;
     }
-    const { success, message, varnHandle } = answer.data?.checkAndStoreVarnHandle ?? {};
+    const { success, message, varnHandle } = result.data?.checkAndStoreVarnHandle ?? {};
     if (!success) return message ?? problemIn(undefined);
     session.setIsVarnHandleSet(true);
     user.setUsername(varnHandle ?? tag);
     renewUser();
-    later(goOn);
+    later(openNext);
     return undefined;
   }
 
@@ -94,7 +95,7 @@ export default function Username() {
     setIsLoading(true);
     const problem = await save();
     setIsLoading(false);
-    // Whoever has left the page hears of it too.
+    // If the user has left this screen, a toast shows the error.
     if (problem && !later(() => setError(problem))) showToast({ type: 'error', message: problem });
   }
 
@@ -102,8 +103,8 @@ export default function Username() {
     <FormPage
       title="Pick a @kivotag"
       subTitle="You can use it to send or receive money."
-      // Everybody needs a tag: only who has one may leave without another.
-      hideBack={!returnScreen && !known}
+      // Every user needs a tag. Only users who have one can leave without a new one.
+      hideBack={!returnScreen && !currentTag}
       buttonLabel={returnScreen ? 'Update' : 'Continue'}
       isLoading={isLoading}
       disabled={!tag.trim()}

@@ -19,7 +19,7 @@ import { entered } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { addressOnRecord, changesOf, keepAddress, trackAddress } from './address';
 
-const reported: Record<keyof Address, [name: string, key: string]> = {
+const eventNames: Record<keyof Address, [name: string, key: string]> = {
   address1: ['Apt/House', 'AptHouse'],
   address2: ['Street/Area', 'StreetArea'],
   city: ['City', 'city'],
@@ -27,15 +27,15 @@ const reported: Record<keyof Address, [name: string, key: string]> = {
   zipCode: ['ZIP code', 'zipCode'],
 };
 
-/** The address of somebody who began to sign up on the web. */
+/** For users who started their sign-up on the web. */
 export default function VerifyAddress() {
   useDisableBack();
   const { nav } = useServices();
   const { inFront } = useLater();
   const fetch = useGraphQLFetch();
   const { session, user } = stores;
-  const [opening] = useState(() => addressOnRecord(user.kycDetails));
-  const form = useAddress(opening);
+  const [initialAddress] = useState(() => addressOnRecord(user.kycDetails));
+  const form = useAddress(initialAddress);
   const [problem, setProblem] = useState<string>();
   const [isLoading, setIsLoading] = useState(false);
 
@@ -46,11 +46,11 @@ export default function VerifyAddress() {
     const saved = await fetch(updateUserMutation, { variables: { input } });
     if (!isSameUser()) return undefined;
     if (!problemIn(saved)) keepAddress(form.address);
-    const answer = problemIn(saved)
+    const result = problemIn(saved)
       ? saved
       : await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup: true });
-    if (!answer || answer.isError) return problemIn(answer);
-    const record = answer.data && 'getUser' in answer.data ? answer.data.getUser : undefined;
+    if (!result || result.isError) return problemIn(result);
+    const record = result.data && 'getUser' in result.data ? result.data.getUser : undefined;
     if (!record) return problemIn(undefined);
     await inFront();
     user.setUserDetail(record);
@@ -74,9 +74,9 @@ export default function VerifyAddress() {
     if (!form.isComplete()) return;
     setProblem(undefined);
     setIsLoading(true);
-    const found = await save();
+    const message = await save();
     setIsLoading(false);
-    setProblem(found);
+    setProblem(message);
   }
 
   return (
@@ -94,8 +94,8 @@ export default function VerifyAddress() {
         labels={{ address1: 'Apartment/House', address2: 'Street/Area' }}
         isZipFree
         report={(field) => {
-          const [name, key] = reported[field];
-          entered(`(KA) Entered ${name}`, { [key]: opening[field] });
+          const [name, key] = eventNames[field];
+          entered(`(KA) Entered ${name}`, { [key]: initialAddress[field] });
         }}
       />
       <ErrorMessage message={problem} />

@@ -16,7 +16,7 @@ import { trackAddress } from './address';
 import { Page, subTitleOf } from './identityPages';
 import { useIdentityForm } from './useIdentityForm';
 
-const reported: Record<keyof Address, [name: string, key: string]> = {
+const eventNames: Record<keyof Address, [name: string, key: string]> = {
   address1: ['Address', 'AptHouse'],
   address2: ['Apt/Suite', 'StreetArea'],
   city: ['City', 'city'],
@@ -26,7 +26,7 @@ const reported: Record<keyof Address, [name: string, key: string]> = {
 
 const steps = Object.values(Page);
 
-/** All pages stay in place while another one shows: one submission covers the secure fields of them all. */
+/** Hidden pages stay mounted, because one submission sends the secure fields of all pages. */
 const FormPart = ({ isShown, children }: { isShown: boolean; children: ReactNode }) => (
   <Stack style={{ display: isShown ? 'flex' : 'none' }}>{children}</Stack>
 );
@@ -80,7 +80,7 @@ export default function VerifyIdentity() {
             onType={trackAddress}
             labels={{ address1: 'Address', address2: 'Apartment/Suite' }}
             report={(field) => {
-              const [name, key] = reported[field];
+              const [name, key] = eventNames[field];
               report('entered', `(KA) Entered ${name} on ${title} Screen`, {
                 [key]: form.address.address[field],
               });

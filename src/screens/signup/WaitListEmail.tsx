@@ -14,8 +14,8 @@ import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { isValidateEmail } from '../../utils/contact';
-import { ownPhone } from './ownPhone';
 import { reportKnownEmail } from './reportKnownEmail';
+import { verifiedPhone } from './verifiedPhone';
 
 interface WaitListEmailParams {
   firstName: string | null;
@@ -49,7 +49,7 @@ export default function WaitListEmail() {
     const aliases = await tokenizer({ email, ...names });
     if (!aliases?.email) return 'Something went wrong. Please try again';
     const input = {
-      phoneNumber: await ownPhone(),
+      phoneNumber: await verifiedPhone(),
       ...aliases,
       dob: user.dateOfBirth,
       ...(await getDeviceInfo()),
@@ -57,11 +57,11 @@ export default function WaitListEmail() {
       userSub: user.detail?.userSub,
     };
     const isSameUser = watchPerson();
-    const answer = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
+    const result = await fetch(addUserToWaitListMutation, { variables: { input }, isVGS: true });
     if (!isSameUser()) return undefined;
-    reportKnownEmail(answer);
-    if (!answer || answer.isError) return problemIn(answer);
-    const { success, emailOtpResponse, userSub, userId } = answer.data?.addUserToWaitlist ?? {};
+    reportKnownEmail(result);
+    if (!result || result.isError) return problemIn(result);
+    const { success, emailOtpResponse, userSub, userId } = result.data?.addUserToWaitlist ?? {};
     if (!success) return problemIn(undefined);
     session.setEmail(email);
     user.setUserDetail({ email: emailOtpResponse?.email ?? email, userSub, userId });

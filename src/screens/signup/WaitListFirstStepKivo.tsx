@@ -7,7 +7,7 @@ import { useSignOut } from '../../security/useSignOut';
 import { clicked, opened } from '../../telemetry/events';
 
 export default function WaitListFirstStepKivo() {
-  // Beneath lies the bank that has just been linked.
+  // The previous screen is for linking the bank, which is done.
   useDisableBack();
   const { data } = useUserData();
   const { loading, signOut } = useSignOut();

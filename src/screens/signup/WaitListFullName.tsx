@@ -10,7 +10,7 @@ const fields = [
   ['lastName', 'Last Name', 'Last name'],
 ] as const;
 
-/** Words of plain letters with one space between them; an empty text is no mistake yet. */
+/** Accepts words of letters with one space between them. An empty field isn't an error yet. */
 const isNameValid = (text: string) => !text || /^[a-z]+( [a-z]+)*$/i.test(text.trim());
 
 export default function WaitListFullName() {

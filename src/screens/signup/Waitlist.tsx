@@ -21,7 +21,6 @@ declare module '../../constants/routes' {
 
 const VIOLET = '#7356BF';
 
-/** Somebody's place on the wait-list, a box for each digit. */
 export default function Waitlist() {
   const { nav } = useServices();
   const { top } = useSafeAreaInsets();
@@ -52,8 +51,8 @@ export default function Waitlist() {
           </Stack>
         </Stack>
         <Stack row center gap="s2" pt="s8" pb="s4" aria-label={digits.join('')}>
-          {digits.map((digit, at) => (
-            <Stack key={`${at}-${digit}`} width={40} py="s2" center radius="br30" background="grey70">
+          {digits.map((digit, index) => (
+            <Stack key={`${index}-${digit}`} width={40} py="s2" center radius="br30" background="grey70">
               <Text preset="headingLarge">{digit}</Text>
             </Stack>
           ))}

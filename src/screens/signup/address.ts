@@ -5,7 +5,7 @@ import type { KycDetails } from '../../stores/user';
 
 export const addressFields = ['address1', 'address2', 'city', 'state', 'zipCode'] as const;
 
-/** The address on record, whichever names its source gave the fields. */
+/** Records from the identity check and from the backend have different names for the same fields. */
 export const addressOnRecord = (record: KycDetails | null): Address => ({
   address1: record?.street ?? record?.address1 ?? '',
   address2: record?.address2 ?? '',
@@ -14,7 +14,7 @@ export const addressOnRecord = (record: KycDetails | null): Address => ({
   zipCode: record?.postal_code ?? record?.zipCode ?? '',
 });
 
-/** Keeps an address under the names by which a record of somebody's identity knows its parts. */
+/** Saves the address under the field names of the identity check. */
 export function keepAddress({
   address1: street,
   state: region,
@@ -25,7 +25,6 @@ export function keepAddress({
   user.setKycDetails({ ...user.kycDetails, ...rest, street, region, postal_code });
 }
 
-/** Only what differs is saved. */
 export const changesOf = (address: Address, before: Partial<Address>): Partial<Address> =>
   Object.fromEntries(
     addressFields.filter((field) => address[field] !== before[field]).map((field) => [field, address[field]]),
@@ -33,6 +32,6 @@ export const changesOf = (address: Address, before: Partial<Address>): Partial<A
 
 const signals: Partial<Record<keyof Address, string>> = { state: 'State', zipCode: 'Zip code' };
 
-/** The way in which somebody types an address tells whether it is theirs. */
+/** Fraud checks compare how often each field changes. */
 export const trackAddress = (field: keyof Address, text: string): void =>
   trackTextChange(signals[field] ?? field, text);

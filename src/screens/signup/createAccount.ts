@@ -11,15 +11,15 @@ import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { changesOf, keepAddress } from './address';
 import { changedNames, hasChanged } from './identityPages';
-import { ownPhone } from './ownPhone';
+import { verifiedPhone } from './verifiedPhone';
 
 interface NewAccount {
   aliases: Aliases;
   address: Address;
-  /** As it was known when the form opened. */
+  /** The address that the form was filled in with. */
   knownAddress: Address;
   email: string;
-  /** The page's name in events. */
+  /** The page's title, which is part of the events' names. */
   title: string;
   debug: (action: `(KA) ${string}`, data?: Record<string, unknown>) => void;
 }
@@ -37,7 +37,10 @@ const order = [
   'email',
 ] as const;
 
-/** Opens the account of somebody without a session, in one call. Gives the refusal, if there is one. */
+/**
+ * Creates the account of a user who isn't signed in. Returns `undefined` on success, otherwise the backend's error
+ * message, or `isLost` if there was no response.
+ */
 export async function createAccount({
   aliases,
   address,
@@ -50,7 +53,7 @@ export async function createAccount({
   const isSameUser = watchPerson();
   const known = user.tokenizedKycDetails;
   debug('(KA) Create Varn User case');
-  // Somebody who has to correct their identity later finds the address filled in.
+  // If the user has to correct their identity later, the form shows this address.
   keepAddress(address);
   const plain = { email, ...address };
   const tokenized = await tokenizer(plain);
@@ -58,7 +61,7 @@ export async function createAccount({
     debug(`(KA) Tokenizer failed on ${title} Screen`, { inputToTokenize: plain });
     return { isLost: true };
   }
-  // The phone number and birth date of somebody else are none of this account's.
+  // If another user has signed in, `stores` holds their phone number and date of birth.
   if (!isSameUser()) return { isLost: true };
 
   const changed = new Set<string>([
@@ -72,7 +75,7 @@ export async function createAccount({
 
   const { ssn, ...names } = aliases;
   const input = {
-    phoneNumber: await ownPhone(),
+    phoneNumber: await verifiedPhone(),
     ...names,
     ...tokenized,
     idDoc: { type: 'ssn', value: ssn ?? known?.ssn },
@@ -85,10 +88,10 @@ export async function createAccount({
     keysChanged,
     sardineSessionUUID: getSardineSessionKey(),
   };
-  const answer = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
-  if (!answer || isUnanswered(answer) || !isSameUser()) return { isLost: true };
-  if (answer.isError) return { refusal: answer.error.message };
-  const { userId, userSub, emailOtpResponse } = answer.data?.createVarnUser ?? {};
+  const result = await graphQLFetcher(createVarnUserMutation, { variables: { input }, isVGS: true });
+  if (!result || isUnanswered(result) || !isSameUser()) return { isLost: true };
+  if (result.isError) return { refusal: result.error.message };
+  const { userId, userSub, emailOtpResponse } = result.data?.createVarnUser ?? {};
   if (!emailOtpResponse?.success) return {};
   if (userId) {
     identifyUser(userId);

@@ -12,7 +12,6 @@ export interface VerifyIdentityParams {
   flowName: string;
 }
 
-/** The pages of the identity form by their number. */
 export const Page = { NAME: 0, ADDRESS: 1, SSN: 2, EMAIL: 3 } as const;
 
 export interface EmailOption {
@@ -20,30 +19,31 @@ export interface EmailOption {
   isVerified: boolean;
 }
 
-/** The account's own address, then the ones that are known for the person. */
+/** The account's email first, then those that the identity check found. */
 function emailOptions(): EmailOption[] {
   const { detail, kycDetails } = stores.user;
-  const own = detail ? [{ email: detail.email, emailVerified: detail.emailVerified }] : [];
-  const options = [...own, ...(kycDetails?.emails ?? [])].flatMap(({ email, emailVerified }) =>
+  const accountEmail = detail ? [{ email: detail.email, emailVerified: detail.emailVerified }] : [];
+  const options = [...accountEmail, ...(kycDetails?.emails ?? [])].flatMap(({ email, emailVerified }) =>
     email ? [{ email, isVerified: isTrue(emailVerified) }] : [],
   );
-  return options.filter(({ email }, at) => options.findIndex((other) => other.email === email) === at);
+  return options.filter(({ email }, index) => options.findIndex((other) => other.email === email) === index);
 }
 
-/** Where the form starts and what it was filled with; fixed when it opens. */
+/** The form's first page and initial values. This is read once, when the form opens. */
 export function readOpening({ activePageValue, activePage, dontSkipSSN }: Partial<VerifyIdentityParams>) {
   const { session, user } = stores;
-  const named = KYCSteps.indexOf(activePage as KYCStep);
+  const namedPage = KYCSteps.indexOf(activePage as KYCStep);
   const options = emailOptions();
   const known = user.kycDetails;
   const email = options[0]?.email ?? known?.email?.toLowerCase() ?? '';
   const hasSSN = !!(known?.ssn || user.detail?.idDoc);
   const skipSSN = hasSSN && !(session.prefillError || session.dobMismatchPrefillError || dontSkipSSN);
-  const asked = activePageValue || Math.max(named, 0);
-  // Nobody is taken past the number that is still missing, nor to the page that they are spared.
-  const past = skipSSN ? Page.EMAIL : hasSSN ? asked : Page.SSN;
+  const requestedPage = activePageValue || Math.max(namedPage, 0);
+  // If the form opens at a later page, the page for the SSN comes first as long as the number is missing, and is left
+  // out if the user doesn't have to confirm it.
+  const laterPage = skipSSN ? Page.EMAIL : hasSSN ? requestedPage : Page.SSN;
   return {
-    first: asked < Page.SSN ? asked : past,
+    first: requestedPage < Page.SSN ? requestedPage : laterPage,
     skipSSN,
     skipEmailReview: !!session.skipEmailReview,
     options,
@@ -78,7 +78,7 @@ export function subTitleOf(page: number, options: EmailOption[]): string {
 
 const names = ['firstName', 'middleName', 'lastName'] as const;
 
-/** Aliases are equal when the values are, so a change shows without being read. */
+/** Two aliases are equal if their values are. So this finds changes without knowing the values. */
 export const hasChanged = (
   field: 'firstName' | 'middleName' | 'lastName' | 'ssn',
   aliases: Aliases,
@@ -90,7 +90,7 @@ export const changedNames = (aliases: Aliases): Aliases =>
 export const changedSsn = (aliases: Aliases): Aliases =>
   aliases.ssn && hasChanged('ssn', aliases) ? { ssn: aliases.ssn } : {};
 
-/** The page on which a message can be read. */
+/** The page with the field that has an error. */
 export function pageOfError(errors: FieldErrors): number {
   if (errors.ssn) return Page.SSN;
   if (errors.email) return Page.EMAIL;

@@ -1,9 +1,9 @@
 import type { GraphQLFetchResult } from '../../api/graphQLFetcher';
 import { PushEvent } from '../../telemetry/PushEvent';
 
-/** Tells when an e-mail was refused because another account has it. */
-export function reportKnownEmail(answer: GraphQLFetchResult<unknown>): void {
-  if (!answer?.isError || answer.error.code !== 'EMAIL_EXISTS') return;
+/** Reports to analytics that another account has this email. */
+export function reportKnownEmail(result: GraphQLFetchResult<unknown>): void {
+  if (!result?.isError || result.error.code !== 'EMAIL_EXISTS') return;
   PushEvent({
     category: 'entered',
     action: '(KA) Email ID already exists on email screen',

@@ -44,7 +44,7 @@ declare module '../../constants/routes' {
 }
 
 function openCode() {
-  // This code is for the address that was given here.
+  // The code is for the email that was entered here, not for one of an earlier, unfinished sign-up.
   stores.session.setIsEmailVerifyOTPDroppedOffUser(false);
   const params = { flow: 'verify_identity', isVGS: true, type: 'email' } as const;
   services.nav.push('Loose', { screen: 'VerifyOTP', params });
@@ -66,7 +66,10 @@ export function useIdentityForm() {
   const [isLoading, setIsLoading] = useState(false);
   const [isSsnConfirmed, setIsSsnConfirmed] = useState(false);
   const [choice, setChoice] = useState({ index: -1, typed: options.length ? '' : opening.email });
-  /** The page whose secure values still wait to be saved, because those of a later one were missing. */
+  /**
+   * The page whose secure values aren't saved yet. The vault returns no values as long as the fields of a later page
+   * are empty.
+   */
   const pending = useRef<'name' | 'ssn' | undefined>(undefined);
   const savedAddress = useRef<Partial<Address>>(opening.address);
   const title = titleOf(page, options);
@@ -80,18 +83,18 @@ export function useIdentityForm() {
   const debug = (action: `(KA) ${string}`, data?: Record<string, unknown>) => report('debug', action, data);
 
   useEffect(() => {
-    // The form counts as opened on its first page, also when it goes on from a later one.
+    // Reports the form as opened, also if it starts at a later page.
     if (page !== Page.NAME) report('opened', `(KA) Opened ${titleOf(Page.NAME, options)} Screen`);
   }, []);
   useEffect(() => report('opened', `(KA) Opened ${title} Screen`), [title]);
 
-  const turnTo = (next: number) => {
+  const openPage = (next: number) => {
     setErrors({});
     setMessage(undefined);
     setPage(next);
   };
 
-  /** Saves what changed, for somebody with a session. Gives the message to show when that failed. */
+  /** Saves the changes of a user who is signed in. Returns the message to show if it fails. */
   async function save(
     step: string,
     { ssn, ...names }: Aliases,
@@ -100,25 +103,25 @@ export function useIdentityForm() {
     const isSameUser = watchPerson();
     const idDoc = ssn && { type: 'ssn', value: ssn };
     const variables = { input: { step, ...names, ...changes, ...(idDoc && { idDoc }) } };
-    const answer = await fetch(updateUserMutation, { variables });
+    const result = await fetch(updateUserMutation, { variables });
     if (!isSameUser()) return undefined;
-    const isSaved = !!answer && !answer.isError;
-    // What comes next is compared with this, so that a correction can be taken back. Nobody knows what a failed call
-    // has changed after all: the next one sends the same fields again.
+    const isSaved = !!result && !result.isError;
+    // The next save compares its values with these, so that the user can undo a correction. Nobody knows what a failed
+    // request has changed, so `undefined` makes the next one send the same fields again.
     const sent = Object.entries({ ...names, ...(ssn && { ssn }) });
     const known = Object.fromEntries(sent.map(([name, alias]) => [name, isSaved ? alias : undefined]));
     user.setTokenizedKycDetails({ ...user.tokenizedKycDetails, ...known });
     if (changes) savedAddress.current = isSaved ? address.address : {};
-    if (!isSaved) return problemIn(answer);
+    if (!isSaved) return problemIn(result);
     if (changes) keepAddress(address.address);
-    const alias = answer.data?.updateUser?.tokenizePhoneNumber;
+    const alias = result.data?.updateUser?.tokenizePhoneNumber;
     if (alias) session.setTokenizedPhoneNumber(alias);
     return undefined;
   }
 
   async function finishName(aliases: Aliases) {
     const problem = session.idToken ? await save('nameScreen', changedNames(aliases)) : undefined;
-    if (!problem) turnTo(Page.ADDRESS);
+    if (!problem) openPage(Page.ADDRESS);
     return problem;
   }
 
@@ -131,25 +134,28 @@ export function useIdentityForm() {
       pending.current = undefined;
     }
     if (skipSSN && skipEmailReview) return signInAndProceed(fetch, inFront);
-    turnTo(skipSSN ? Page.EMAIL : Page.SSN);
+    openPage(skipSSN ? Page.EMAIL : Page.SSN);
     return undefined;
   }
 
   async function finishSsn(aliases: Aliases) {
     if (session.idToken) {
-      const isHeld = pending.current === 'name';
-      const values = { ...changedSsn(aliases), ...(isHeld && changedNames(aliases)) };
-      const problem = await save('ssnScreen', values, isHeld ? address.address : undefined);
+      const isNamePending = pending.current === 'name';
+      const values = { ...changedSsn(aliases), ...(isNamePending && changedNames(aliases)) };
+      const problem = await save('ssnScreen', values, isNamePending ? address.address : undefined);
       if (problem) return problem;
       pending.current = undefined;
     }
     if (skipEmailReview) return signInAndProceed(fetch, inFront);
-    turnTo(Page.EMAIL);
+    openPage(Page.EMAIL);
     return undefined;
   }
 
-  /** The backend's decision on the person's identity. */
-  async function goOnBy(kycCheck: string | undefined, email: string): Promise<string | undefined> {
+  /** Opens the next screen for this result of the identity check. */
+  async function continueAfterCheck(
+    kycCheck: string | undefined,
+    email: string,
+  ): Promise<string | undefined> {
     if (isRefused(kycCheck) || kycCheck === 'qualified') await renewUser();
     await inFront();
     if (isRefused(kycCheck)) {
@@ -170,7 +176,7 @@ export function useIdentityForm() {
     const chosen = options[choice.index];
     const plain = choice.typed || chosen?.email || '';
     if (!session.idToken) {
-      const refused = await createAccount({
+      const failure = await createAccount({
         aliases,
         address: address.address,
         knownAddress: opening.address,
@@ -178,9 +184,9 @@ export function useIdentityForm() {
         title,
         debug,
       });
-      if (!refused) later(openCode);
-      else if (refused.isLost) return problemIn(undefined);
-      else return showRefusal(refused.refusal);
+      if (!failure) later(openCode);
+      else if (failure.isLost) return problemIn(undefined);
+      else return showRefusal(failure.refusal);
       return undefined;
     }
     if (pending.current === 'ssn') {
@@ -194,45 +200,48 @@ export function useIdentityForm() {
       return problemIn(undefined);
     }
     const input = { email: tokenized.email, sardineSessionUUID: getSardineSessionKey() };
-    const answer = await fetch(saveEmailAndSendOtpMutation, { variables: { input } });
-    reportKnownEmail(answer);
-    if (!answer || answer.isError) return problemIn(answer);
-    const { kycCheck, email = plain } = answer.data?.saveEmailAndSendOtp ?? {};
+    const result = await fetch(saveEmailAndSendOtpMutation, { variables: { input } });
+    reportKnownEmail(result);
+    if (!result || result.isError) return problemIn(result);
+    const { kycCheck, email = plain } = result.data?.saveEmailAndSendOtp ?? {};
     const isOther = !choice.typed && choice.index > 0;
-    // The backend needs no code for an address that it knows to be the person's.
+    // The backend sends no code to an email that it knows to be the user's.
     if (isOther && chosen?.isVerified && kycCheck !== 'pending')
       debug(`(KA) Skipped VerifyOTP step from ${title} Screen`);
-    return goOnBy(kycCheck, email);
+    return continueAfterCheck(kycCheck, email);
   }
 
-  /** A refusal that names a field stands under it, any other one at the foot of the page. */
+  /** Shows an error that names a field under that field. Returns any other message, which is shown below the form. */
   function showRefusal(refusal?: string): string | undefined {
-    const found = refusal ? getKycFormVGSFieldErrors(refusal, t) : {};
-    const [text] = Object.values(found);
+    const fieldErrors = refusal ? getKycFormVGSFieldErrors(refusal, t) : {};
+    const [text] = Object.values(fieldErrors);
     if (!text) return refusal || t.do('error.onboarding.kycForm.failed');
-    const at = pageOfError(found);
-    if (at === Page.SSN && skipSSN) return text;
-    setPage(at);
-    // What the backend misses can look complete here.
-    if (at === Page.ADDRESS) return address.isComplete() ? text : undefined;
-    setErrors(found);
+    const errorPage = pageOfError(fieldErrors);
+    if (errorPage === Page.SSN && skipSSN) return text;
+    setPage(errorPage);
+    // The backend can refuse an address that looks complete here. No field shows an error then, so the form does.
+    if (errorPage === Page.ADDRESS) return address.isComplete() ? text : undefined;
+    setErrors(fieldErrors);
     return undefined;
   }
 
-  /** A field of a later page can wait; one of this page or an earlier one is shown where it stands. */
-  function showInvalid(answer: string | string[]) {
-    if (/(first|middle|last)Name is not a valid/.test(String(answer))) {
+  /**
+   * Fields of a later page may still be empty, so the form continues with the next page. Other errors are shown under
+   * their field.
+   */
+  function showInvalid(invalid: string | string[]) {
+    if (/(first|middle|last)Name is not a valid/.test(String(invalid))) {
       PushEvent({ category: 'entered', action: '(KA) Entered Invalid name on review name screen' });
     }
-    const found = getKycFormVGSFieldErrors(answer, t);
-    if (!Object.keys(found).length) return setMessage(NO_RESPONSE);
-    const at = pageOfError(found);
-    if (at > page) {
+    const fieldErrors = getKycFormVGSFieldErrors(invalid, t);
+    if (!Object.keys(fieldErrors).length) return setMessage(NO_RESPONSE);
+    const errorPage = pageOfError(fieldErrors);
+    if (errorPage > page) {
       pending.current = page === Page.SSN ? 'ssn' : 'name';
-      turnTo(page + 1);
+      openPage(page + 1);
     } else {
-      setPage(at);
-      setErrors(found);
+      setPage(errorPage);
+      setErrors(fieldErrors);
     }
   }
 
@@ -294,7 +303,7 @@ export function useIdentityForm() {
       page === Page.SSN ? isSsnConfirmed : page !== Page.EMAIL || choice.index >= 0 || choice.typed !== '',
     goBack() {
       if (page === Page.NAME) nav.pop();
-      else turnTo(page === Page.EMAIL && skipSSN ? Page.ADDRESS : page - 1);
+      else openPage(page === Page.EMAIL && skipSSN ? Page.ADDRESS : page - 1);
     },
   };
 }

@@ -12,7 +12,10 @@ import { useServices } from '../../services/useServices';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
-/** What is done with a phone number once the vault has given its alias. The outcome is a message to show, or none. */
+/**
+ * Signs up or signs in with a phone number, or changes the user's number. These functions return the message to show if
+ * they fail.
+ */
 export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   const { nav, t } = useServices();
   const { later, inFront } = useLater();
@@ -23,21 +26,21 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
   const openCode = (params: ParamsOf<'VerifyOTP'>) =>
     later(() => nav.push('Loose', { screen: 'VerifyOTP', params }));
 
-  /** The number has an account: its owner signs in. */
+  /** The number has an account already. */
   async function signIn(username: string, alias: string): Promise<string | undefined> {
     const isSameUser = watchPerson();
     const input = { username, isEmail: false };
-    const answer = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
-    // Another number may have been sent since from a new page.
+    const result = await graphQLFetcher(cognitoSigninCodeMutation, { variables: { input } });
+    // If the user has left this screen, they may have entered another number. This response must not replace its data.
     await inFront();
     if (!isSameUser()) return undefined;
-    const problem = problemIn(answer);
-    if (!answer || answer.isError) return problem;
-    const { success, Session, ChallengeParameters, userLoanStatus } = answer.data?.cognitoSigninCode ?? {};
+    const problem = problemIn(result);
+    if (!result || result.isError) return problem;
+    const { success, Session, ChallengeParameters, userLoanStatus } = result.data?.cognitoSigninCode ?? {};
     const challenged = ChallengeParameters?.USERNAME;
     if (!success && !(Session && challenged)) return t.do('error.fallback.network');
     session.setIsCodeAsked(true);
-    // The code answers for the e-mail as long as there is one.
+    // The code is checked for the email as long as the session has one.
     session.setEmail(null);
     session.setPhoneNumber(username);
     session.setTokenizedPhoneNumber(alias);
@@ -52,11 +55,11 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     const email = newEmail && (await tokenizer({ email: newEmail }))?.email;
     if (newEmail && !email) return t.do('error.fallback.network');
     const input = { phoneNumber, ...(email && { email }) };
-    const answer = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
+    const result = await graphQLFetcher(savePhoneAndSendOtpMutation, { variables: { input }, isVGS: true });
     await inFront();
     if (!isSameUser()) return undefined;
-    if (!answer || answer.isError) return problemIn(answer);
-    const saved = answer.data?.savePhoneAndSendOtp ?? {};
+    if (!result || result.isError) return problemIn(result);
+    const saved = result.data?.savePhoneAndSendOtp ?? {};
     const number = saved.phoneNumber;
     if (saved.phoneFound && number) return signIn(number, phoneNumber);
     if (saved.blocked) return t.do('error.onboarding.signUpPhone.blocked');
@@ -66,14 +69,18 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     return undefined;
   }
 
-  /** The new number of somebody who is signed in. */
+  /** Changes the phone number of a user who is signed in. */
   async function change(phone: string): Promise<string | undefined> {
-    const own = await graphQLFetcher(userQuery, { token: session.idToken, isVGS: true, bypassDedup: true });
-    if (!own || own.isError) return problemIn(own);
-    if (own.data?.getUser?.tokenizePhoneNumber === phone) return t.do('error.validation.samePhoneNumber');
-    const found = await graphQLFetcher(existingEmailPhoneQuery, { variables: { input: { phone } } });
-    if (!found || found.isError) return problemIn(found);
-    const { phoneFound, blocked } = found.data?.checkExistingEmailPhone ?? {};
+    const current = await graphQLFetcher(userQuery, {
+      token: session.idToken,
+      isVGS: true,
+      bypassDedup: true,
+    });
+    if (!current || current.isError) return problemIn(current);
+    if (current.data?.getUser?.tokenizePhoneNumber === phone) return t.do('error.validation.samePhoneNumber');
+    const existing = await graphQLFetcher(existingEmailPhoneQuery, { variables: { input: { phone } } });
+    if (!existing || existing.isError) return problemIn(existing);
+    const { phoneFound, blocked } = existing.data?.checkExistingEmailPhone ?? {};
     if (phoneFound) return t.do('error.validation.alreadyKivoPhoneNumber');
     if (blocked) return t.do('error.onboarding.signUpPhone.blocked');
     const input = { phoneNumber: phone };
@@ -85,13 +92,13 @@ export function usePhoneStep(isSetting: boolean, newEmail?: string) {
     return undefined;
   }
 
-  /** `getAlias` gives the message to show when there is no alias; then no call is made. */
+  /** If `getAlias` returns a problem, it is shown and no request is sent. */
   async function submit(getAlias: () => Promise<{ alias: string } | { problem: string }>): Promise<void> {
     setError(undefined);
     if (!isSetting) session.setPhoneNumber(null);
     setIsLoading(true);
-    const got = await getAlias();
-    const problem = 'problem' in got ? got.problem : await (isSetting ? change : signUp)(got.alias);
+    const result = await getAlias();
+    const problem = 'problem' in result ? result.problem : await (isSetting ? change : signUp)(result.alias);
     setIsLoading(false);
     setError(problem);
   }
