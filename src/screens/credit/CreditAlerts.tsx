@@ -40,7 +40,6 @@ function AlertRow({ alert, isLast }: { alert: CreditAlert; isLast: boolean }) {
   );
 }
 
-/** What the bureau has noticed in the person's file. */
 export function CreditAlerts() {
   useReported('opened', '(KA) Opened Credit Alerts');
   const { data, hasFailed, error, reload } = useGraphQL(getCreditAlerts);

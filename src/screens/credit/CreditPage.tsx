@@ -9,7 +9,7 @@ import { MonitoredAccounts } from './MonitoredAccounts';
 import { ScoreFactors } from './ScoreFactors';
 import { SimulateScore } from './SimulateScore';
 
-/** Credit monitoring. Each factor has a page of its own, drawn by one. */
+/** `FactorPage` renders the screens of all single factors, such as `CreditAge`. */
 export default pageOfRoute(
   {
     CreditAlerts,

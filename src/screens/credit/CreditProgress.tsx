@@ -14,12 +14,14 @@ import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { pointsText, scoresByMonth } from './progress';
 import { useCreditPart } from './useCreditPart';
 
-const CARD = windowWidth - 2 * spacing.s4;
-/** Of a month that can still be read. */
-const MONTH = 44;
-/** Where not all fit, the one at the edge is cut in half, and tells that there are more. */
+const CARD_WIDTH = windowWidth - 2 * spacing.s4;
+/** The smallest width at which a month is readable. */
+const MIN_MONTH_WIDTH = 44;
+/** If not all months fit, the one at the edge is cut in half, so that users see that they can scroll. */
 const widthOf = (months: number) =>
-  months * MONTH <= CARD ? CARD : (months * CARD) / (Math.floor(CARD / MONTH - 0.5) + 0.5);
+  months * MIN_MONTH_WIDTH <= CARD_WIDTH
+    ? CARD_WIDTH
+    : (months * CARD_WIDTH) / (Math.floor(CARD_WIDTH / MIN_MONTH_WIDTH - 0.5) + 0.5);
 
 const Row = ({ title, value, lastItem }: { title: string; value: string; lastItem?: boolean }) => (
   <FeatureListItem hideIcon isChildrenWhole allowTitleWrap title={title} lastItem={lastItem}>
@@ -27,10 +29,9 @@ const Row = ({ title, value, lastItem }: { title: string; value: string; lastIte
   </FeatureListItem>
 );
 
-/** How the score went, month by month. */
 export function CreditProgress() {
   useReported('opened', '(KA) Opened credit progress');
-  const { part, instead, summary } = useCreditPart('creditProgress');
+  const { part, fallback, summary } = useCreditPart('creditProgress');
   const list = useRef<ScrollView>(null);
   const months = scoresByMonth(part?.scoreHistory);
   const updated = formatDateToDDMMMYYYY(summary?.lastUpdatedAt);
@@ -41,7 +42,7 @@ export function CreditProgress() {
         title="Credit progress"
         subTitle="See your history by each month and see how have you improved"
       />
-      {instead ?? (
+      {fallback ?? (
         <Container>
           <Stack radius="br60" background="#F7FEE7" style={{ overflow: 'hidden' }}>
             <ScrollView
@@ -50,7 +51,7 @@ export function CreditProgress() {
               tabIndex={0}
               aria-label="Score by month"
               showsHorizontalScrollIndicator={false}
-              // The newest month is what people come for.
+              // Starts at the newest month.
               onContentSizeChange={() => list.current?.scrollToEnd({ animated: false })}
             >
               <Stack width={widthOf(months.length)}>

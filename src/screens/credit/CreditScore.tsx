@@ -13,10 +13,10 @@ import { services } from '../../services/services';
 import { report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
 
-/** The best score there is stands a little before the gauge's end. */
+/** The end of the gauge, a little above the best possible score. */
 export const FULL_SCORE = 900;
-/** Even a try that ends at once is seen. */
-const SEEN_MS = 400;
+/** The button stays busy for at least this long, so that users notice a retry that fails at once. */
+const MIN_BUSY_MS = 400;
 
 const ERROR = pictureAddress('kivo-app/images/credit-score-error');
 const TOO_LITTLE = pictureAddress('kivo-app/images/credit-score-na');
@@ -25,28 +25,28 @@ interface CreditScoreProps {
   score: number;
   status?: string;
   isLoading: boolean;
-  /** Loads anew, and tells whether an answer came. */
+  /** Resolves with `false` if the request failed. */
   onRetry: () => Promise<boolean>;
 }
 
 function TryAgain({ onRetry }: Pick<CreditScoreProps, 'onRetry'>) {
-  const [isTrying, setIsTrying] = useState(false);
+  const [isRetrying, setIsRetrying] = useState(false);
   const { later } = useLater();
   async function retry() {
-    setIsTrying(true);
+    setIsRetrying(true);
     const action = '(KA) Clicked Try Again on Unable to Fetch Credit Score on Monitor Credit Home ';
     report('clicked', action);
     const isLoaded = await onRetry();
-    await sleep(SEEN_MS);
-    setIsTrying(false);
-    // With a score this button is gone by now, and says nothing.
+    await sleep(MIN_BUSY_MS);
+    setIsRetrying(false);
+    // If a score has loaded, this component is unmounted and `later` does nothing.
     const message = isLoaded
       ? 'The credit bureau still has no score for you. Please try again later.'
       : 'We still couldn’t load your credit score.';
     later(() => showToast({ type: 'error', message }));
   }
   return (
-    <CustomButton label="Try again" height={44} size="small" mt="s4" loading={isTrying} onPress={retry} />
+    <CustomButton label="Try again" height={44} size="small" mt="s4" loading={isRetrying} onPress={retry} />
   );
 }
 
@@ -55,7 +55,6 @@ function trackProgress() {
   services.nav.push('PostAuth', { screen: 'CreditProgress' });
 }
 
-/** The score on its gauge, or why there is none. */
 export function CreditScore({ score, status, isLoading, onRetry }: CreditScoreProps) {
   if (isLoading)
     return (

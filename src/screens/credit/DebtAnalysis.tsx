@@ -16,8 +16,8 @@ import { debtTitle } from './debts';
 import { numberOf } from './figures';
 import { useCreditPart } from './useCreditPart';
 
-const Tile = ({ title, amount, ground }: { title: string; amount: number; ground: Color }) => (
-  <Stack fill p="s4" radius="br40" background={ground}>
+const Tile = ({ title, amount, background }: { title: string; amount: number; background: Color }) => (
+  <Stack fill p="s4" radius="br40" background={background}>
     <Text preset="small" color="secondary">
       {title}
     </Text>
@@ -30,7 +30,7 @@ const Tile = ({ title, amount, ground }: { title: string; amount: number; ground
 function Categories({ data = {} }: { data?: Debts['categoryData'] }) {
   const keys = Object.keys(data);
   const [chosen, setChosen] = useState(0);
-  // Another report may know other debts.
+  // A new report can have other categories.
   useEffect(() => setChosen(0), [data]);
   const key = keys[chosen] ?? keys[0];
   if (!key) return null;
@@ -45,16 +45,15 @@ function Categories({ data = {} }: { data?: Debts['categoryData'] }) {
         }}
       />
       <Container>
-        {/* Each category opens with its first creditor. */}
+        {/* The key resets the list, so that each category opens with its first creditor. */}
         <DebtDetails key={key} type={debtTitle(key)} data={data[key]} />
       </Container>
     </>
   );
 }
 
-/** What the person owes, to whom, and how that compares to the income. */
 export function DebtAnalysis() {
-  const { part, instead } = useCreditPart('debtAnalysis');
+  const { part, fallback } = useCreditPart('debtAnalysis');
   const { totalOpenBalance, monthlyDebtPayments } = part ?? {};
 
   useEffect(() => {
@@ -68,12 +67,16 @@ export function DebtAnalysis() {
         title="Debt Analysis"
         subTitle="Lenders like to see a debt-to-income ratio below 36%, with no more than 28% of it going towards your mortgage. For a mortgage, 43% is usually the highest ratio that they accept."
       />
-      {instead ?? (
+      {fallback ?? (
         <Stack pb="s8">
           <Container>
             <Stack row gap="s3">
-              <Tile title="Total open balance" amount={numberOf(totalOpenBalance)} ground="#E8FFF0" />
-              <Tile title="Monthly debt payments" amount={numberOf(monthlyDebtPayments)} ground="yellow80" />
+              <Tile title="Total open balance" amount={numberOf(totalOpenBalance)} background="#E8FFF0" />
+              <Tile
+                title="Monthly debt payments"
+                amount={numberOf(monthlyDebtPayments)}
+                background="yellow80"
+              />
             </Stack>
             <DebtToIncome monthlyDebt={numberOf(monthlyDebtPayments)} />
             <Text preset="h3" role="heading" mt="s8" mb="s2">

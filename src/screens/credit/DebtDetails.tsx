@@ -21,7 +21,7 @@ const Legend = () => (
         <Stack key={label} row align="center" gap="s2" width="50%" py="s1" pr="s2">
           <StatusLabel status={kind} label={label} />
           <Text preset="xsmall" color="secondary" shrink>
-            {/* On a small phone a long pair of words may break between the two. */}
+            {/* On narrow screens the text can break after the slash. */}
             {description.replace('/', '/\u200b')}
           </Text>
         </Stack>
@@ -79,12 +79,11 @@ function Creditor({ balance, monthlypayments, paymentHistory, ...rest }: DebtCre
 }
 
 interface DebtDetailsProps {
-  /** What analytics calls the category. */
+  /** The name of the category in analytics. */
   type: string;
   data?: readonly DebtCreditor[];
 }
 
-/** To whom the person owes money, and how each month was paid. */
 export const DebtDetails = ({ type, data = [] }: DebtDetailsProps) => (
   <>
     {data.map((creditor, index) => (

@@ -57,7 +57,6 @@ function Result({ percent, income, debt }: Ratio & { debt: number }) {
   );
 }
 
-/** How much of a year's income goes into debts. */
 export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
   const [income, setIncome] = useState('');
   const { isBusy, result, problem, calculate } = useCalculation<Ratio>();
@@ -70,10 +69,10 @@ export function DebtToIncome({ monthlyDebt }: { monthlyDebt: number }) {
     await calculate(async () => {
       const variables = { input: { amount, monthlyDebtPayments: debt } };
       const { idToken: token } = stores.session;
-      // An expired token doesn't sign out from here.
+      // Unlike `useGraphQLFetch`, `graphQLFetcher` doesn't sign the user out when the token has expired.
       const response = await graphQLFetcher(calculateDebtToIncomeRatio, { variables, token });
       const ratio = dataOf(response)?.calculateDebtToIncomeRatio || undefined;
-      // As a text it may end in "%".
+      // The backend may send a text that ends in "%".
       const percent = Number.parseFloat(String(ratio?.data));
       if (ratio?.success && !Number.isNaN(percent)) return { result: { percent, income: amount } };
       return { problem: problemIn(response) ?? NO_RESPONSE };

@@ -7,11 +7,11 @@ interface DigitsFieldProps {
   value: string;
   onChange: (text: string) => void;
   isInvalid?: boolean;
-  /** Hears when somebody leaves the field with something in it. */
+  /** Called when the user leaves the field and it isn't empty. */
   onLeave: () => void;
 }
 
-/** Whole dollars. A text with anything but digits isn't taken at all. */
+/** For whole dollars. Input with anything but digits is ignored. */
 export const DigitsField = ({ value, onChange, isInvalid = false, onLeave, ...field }: DigitsFieldProps) => (
   <TextField
     {...field}

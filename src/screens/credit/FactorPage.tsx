@@ -20,7 +20,7 @@ type Card = ReturnType<(typeof factorPages)[string]['cards']>[number];
 function ValueCard({ card, isHalf }: { card: Card; isHalf: boolean }) {
   const { step, colors, labels, figure, unit, caption } = card;
   const color = colors[step] as Color;
-  /** Beside the figure nobody could read the words. */
+  /** On narrow screens the caption is below the figure, because it would be too small beside it. */
   const isTight = isHalf && isNarrowScreen;
   return (
     <Stack
@@ -82,7 +82,7 @@ const Advice = ({ tips = {} }: { tips?: FactorTips }) =>
             </Text>
           )}
           <Text preset="small" color="secondary">
-            {/* The first line break parts two paragraphs. */}
+            {/* The first line break separates two paragraphs, so it becomes an empty line. */}
             {tips[name].replace('\n', '\n\n')}
           </Text>
         </Stack>
@@ -113,17 +113,17 @@ const Inquiries = ({ list = [] }: { list?: CreditInquiry[] }) => (
   </Stack>
 );
 
-/** One thing that moves the score: where the person stands, and what helps. */
+/** The screen of a single factor. The name of the route decides which one. */
 export function FactorPage() {
   const name = useRouteName();
   const { title, event, cards, tips } = factorPages[name]!;
   useReported('opened', event);
-  const { part, instead } = useCreditPart('factors');
+  const { part, fallback } = useCreditPart('factors');
   const values = cards(part ?? {});
   return (
     <LayoutWrapper title={title} withSafeView withScroll>
       <PageHeading title={title} />
-      {instead ?? (
+      {fallback ?? (
         <Container>
           <Stack row justify="between" mt="s2">
             {values.map((card, index) => (

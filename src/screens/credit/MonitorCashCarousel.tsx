@@ -4,12 +4,11 @@ import { useBackKey } from '../../hooks/useBackKey';
 import { goHome, openOverHome } from '../../services/goHome';
 import { report } from '../../telemetry/events';
 
-function tell(isAtEnd: boolean) {
+function reportContinue(isAtEnd: boolean) {
   const action = '(KA) Clicked Continue Monitor Credit Welcome Screens';
   if (!isAtEnd) report('clicked', action);
 }
 
-/** What credit monitoring is good for, before its first use. */
 export function MonitorCashCarousel() {
   useBackKey(() => {
     goHome();
@@ -22,7 +21,7 @@ export function MonitorCashCarousel() {
       creditMonitorScreen
       analyticsEventName="Monitor Credit Welcome"
       onBackPress={goHome}
-      onPress={tell}
+      onPress={reportContinue}
       onDone={() => openOverHome('MonitorCredit')}
     />
   );

@@ -74,7 +74,6 @@ function pushMonitorCreditEvents({ screen, action }: Tool) {
   services.nav.push('PostAuth', { screen });
 }
 
-/** The credit score, and what can be done with it. */
 export function MonitorCredit() {
   const { summary, fresh, isLoading, hasFailed, reload } = useCreditSummary({ isHome: true });
   const { payWall } = usePayWall('CreditMonitoring');
@@ -82,11 +81,11 @@ export function MonitorCredit() {
   const updated = formatDateToDDMMMYYYY(summary?.lastUpdatedAt);
 
   useEffect(() => {
-    const known = stores.monitorCredit.data;
-    const { value, status } = known?.score ?? {};
+    const stored = stores.monitorCredit.data;
+    const { value, status } = stored?.score ?? {};
     opened('(KA) Opened Monitor Credit Home Screen', { score: value });
-    // Before the first answer nothing has been missed yet.
-    if (!known && !hasFailed) return;
+    // Before the first response, a missing score isn't an error.
+    if (!stored && !hasFailed) return;
     if (!status) opened('(KA) Opened Unable to Fetch Credit Score on Monitor Credit Home');
     if (status === 'NA') opened("(KA) Opened You don't have sufficient data on Monitor Credit Home");
   }, [fresh, hasFailed]);

@@ -15,7 +15,7 @@ import { wholeNumberOf } from './figures';
 import { useCreditPart } from './useCreditPart';
 
 const LOANS = 0;
-const ROW = 80;
+const ROW_HEIGHT = 80;
 
 interface AccountRow {
   account: ReportedAccount;
@@ -58,10 +58,10 @@ interface AccountsProps {
 
 const Accounts = ({ accounts, icon }: AccountsProps) => (
   <RowList
-    // New rows would all be drawn again with each change of the tab.
+    // Without `useMemo`, each change of the tab would render all rows again.
     data={useMemo(() => rowsOf(accounts, icon), [accounts, icon])}
     keyOf={keyOf}
-    usualHeight={ROW}
+    usualHeight={ROW_HEIGHT}
     renderRow={renderRow}
     isReadOnly
     rowsStyle={{ paddingHorizontal: 16 }}
@@ -69,11 +69,10 @@ const Accounts = ({ accounts, icon }: AccountsProps) => (
   />
 );
 
-/** The loans and cards that the bureau hears of. */
 export function MonitoredAccounts() {
   useReported('opened', '(KA) Opened Accounts');
   useReported('opened', '(KA) Opened Bank Accounts');
-  const { part, instead } = useCreditPart('accounts');
+  const { part, fallback } = useCreditPart('accounts');
   const [tab, setTab] = useState(LOANS);
   function change(next: number) {
     if (next !== LOANS) report('opened', '(KA) Opened Credit Cards');
@@ -82,7 +81,7 @@ export function MonitoredAccounts() {
   return (
     <LayoutWrapper title="Accounts" withSafeView>
       <PageHeading title="Accounts" />
-      {instead ?? (
+      {fallback ?? (
         <SwipeTabs
           current={tab}
           onChange={change}

@@ -39,7 +39,6 @@ function Options({ onChoose }: { onChoose: (row: OptionRow) => void }) {
   );
 }
 
-/** All that can be tried out. */
 export const OptionsSheet = ({
   sheet,
   onChoose,

@@ -53,7 +53,6 @@ interface ScoreComparisonProps {
   isBusy: boolean;
 }
 
-/** The score as it is, and as it would be. */
 export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonProps) {
   const { value, status } = summary.score ?? {};
   const current = wholeNumberOf(value);
@@ -72,7 +71,7 @@ export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonP
             }
           />
         </Half>
-        {/* Between the gauges, however long the sentences under them are. */}
+        {/* The fixed height keeps the arrow between the gauges, however long the texts below them are. */}
         <Stack justify="center" height={size} mt="s8">
           <RenderIcon url="icons/dubbleChevRight_ysuifx.png" size={16} />
         </Stack>
@@ -95,7 +94,7 @@ export function ScoreComparison({ summary, simulated, isBusy }: ScoreComparisonP
         </Half>
       </Stack>
       {!!reported && (
-        // The needles reach out of the card, so that it can't cut its corners by itself.
+        // The card can't clip its corners, because the needles stick out of it. So this bar rounds its own.
         <Stack px="s4" py="s2" background="grey70" style={foot}>
           <Text preset="small" color="secondary">
             Report: {reported}

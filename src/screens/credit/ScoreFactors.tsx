@@ -54,15 +54,14 @@ const Group = ({ title, factors }: { title: string; factors: CreditFactor[] }) =
   </Stack>
 );
 
-/** What moves the score, by how much it weighs. */
 export function ScoreFactors() {
   useReported('opened', '(KA) Opened Score factors Screen');
-  const { part, instead } = useCreditPart('factors');
+  const { part, fallback } = useCreditPart('factors');
   const [high, low] = byImpact({ ...part });
   return (
     <LayoutWrapper title="Score factors" withSafeView withScroll>
       <PageHeading title="Score factors" subTitle="These factors impact your credit score" />
-      {instead ?? (
+      {fallback ?? (
         <Container>
           <CreditMonitorBanner />
           <Group title="High Impact" factors={high} />

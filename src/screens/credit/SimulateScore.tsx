@@ -90,17 +90,16 @@ function Simulator({ summary }: { summary: CreditSummary }) {
   );
 }
 
-/** What a loan, a late payment or another balance would do to the score. */
 export function SimulateScore() {
   useReported('opened', '(KA) Opened Simulate Score ');
-  const { instead, summary } = useCreditPart('score');
+  const { fallback, summary } = useCreditPart('score');
   return (
     <LayoutWrapper title="Simulate Score" withSafeView withScroll>
       <PageHeading
         title="Simulate Score"
         subTitle="The Credit Score Simulator is an educational tool. Explore, adjust and ponder, but just remember these are estimated outcomes and not predictions."
       />
-      {instead ?? <Simulator summary={summary ?? {}} />}
+      {fallback ?? <Simulator summary={summary ?? {}} />}
     </LayoutWrapper>
   );
 }

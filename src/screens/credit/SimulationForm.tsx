@@ -55,7 +55,6 @@ const Figure = ({ title, value }: { title: string; value: string }) => (
   </Stack>
 );
 
-/** The details that a change needs. */
 export function SimulationForm(props: SimulationFormProps) {
   const { question, balance, change, chooseSubOption, simulate, isBusy, problem } = props;
   const { option, subOption, amount, days, isOneAccount } = question;

@@ -4,7 +4,7 @@ import { Text } from '../../components/ui/Text';
 import type { SimulationTip } from '../../operations/creditAnswers';
 import { counted } from '../../utils/texts';
 
-/** How many points the change would cost or bring, and what to make of that. An equal score needs no words. */
+/** Renders nothing if the score stays the same. */
 export function SimulationResult({ difference, tip = {} }: { difference: number; tip?: SimulationTip }) {
   if (!difference) return null;
   const isDrop = difference < 0;

@@ -9,12 +9,12 @@ const debtCategoryTitles: Record<string, string> = {
   ChargeAccount: 'Charge Account',
   ConventionalRealEstateMortgage: 'Mortgage',
 };
-/** What analytics calls a category. */
+/** The name of a category in analytics. */
 export const debtTitle = (key: string): string => lookUp(debtCategoryTitles, key) ?? key;
 
 const { SUCCESS, WARNING, ERROR, DISABLED } = StatusType;
 
-/** How a month was paid. */
+/** The bureau's codes for how a month was paid. */
 export const debtStatuses: [label: string, description: string, kind: StatusType][] = [
   ['OK', 'Paid on time', SUCCESS],
   ['30', '30 days past due', WARNING],
@@ -30,16 +30,16 @@ export const debtStatuses: [label: string, description: string, kind: StatusType
 export const statusOf = (tag: string): StatusType =>
   debtStatuses.find(([label]) => label === tag)?.[2] ?? ERROR;
 
-/** What lenders make of a debt-to-income ratio, in percent. */
+/** How lenders rate a debt-to-income ratio in percent. */
 export function ratingOf(ratio: number): [word: string, color: Color] {
   if (ratio <= 35) return ['Good', 'green20'];
   return ratio < 43 ? ['Fair', '#F59E0B'] : ['Bad', '#EF4444'];
 }
 
-const TALLEST = 100;
+const MAX_HEIGHT = 100;
 
-/** The heights of two bars, of which the taller one is full. */
+/** The higher amount gets the full height. */
 export function barsOf(debt: number, income: number): [debt: number, income: number] {
-  const most = Math.max(debt, income);
-  return most > 0 ? [(TALLEST * debt) / most, (TALLEST * income) / most] : [0, 0];
+  const highest = Math.max(debt, income);
+  return highest > 0 ? [(MAX_HEIGHT * debt) / highest, (MAX_HEIGHT * income) / highest] : [0, 0];
 }

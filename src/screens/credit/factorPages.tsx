@@ -8,9 +8,9 @@ import * as steps from './steps';
 interface ValueCard extends steps.Scale {
   step: number;
   figure: string;
-  /** After the figure, smaller. */
+  /** Shown after the figure in a smaller font. */
   unit?: string;
-  /** Beside the figure, line by line. */
+  /** The lines of text beside the figure. */
   caption: ReactNode[];
 }
 
@@ -18,13 +18,16 @@ interface FactorPage {
   title: string;
   event: `(KA) ${string}`;
   tips(factors: CreditFactors): FactorTips | undefined;
-  /** One, or two beside each other. */
+  /** One card, or two side by side. */
   cards(factors: CreditFactors): ValueCard[];
 }
 
-const on = ({ step, ...scale }: typeof steps.remarks, value?: string) => ({ ...scale, step: step(value) });
+const withStep = ({ step, ...scale }: typeof steps.remarks, value?: string) => ({
+  ...scale,
+  step: step(value),
+});
 
-/** The pages about one factor each, by the name of their screen. */
+/** The screens of the single factors, by the name of their route. */
 export const factorPages: Record<string, FactorPage> = {
   CreditAge: {
     title: 'Credit Age',
@@ -34,7 +37,7 @@ export const factorPages: Record<string, FactorPage> = {
       const years = wholeNumberOf(creditAge?.value);
       return [
         {
-          ...on(steps.creditAge, creditAge?.value),
+          ...withStep(steps.creditAge, creditAge?.value),
           figure: String(years),
           unit: years === 1 ? 'year' : 'years',
           caption: ['Average age of open accounts'],
@@ -48,7 +51,7 @@ export const factorPages: Record<string, FactorPage> = {
     tips: ({ creditInquiries }) => creditInquiries?.tips,
     cards: ({ creditInquiries }) => [
       {
-        ...on(steps.creditInquiries, creditInquiries?.value),
+        ...withStep(steps.creditInquiries, creditInquiries?.value),
         figure: creditInquiries?.value ?? '',
         caption: ['Hard Pull', 'Keep paying on time'],
       },
@@ -62,7 +65,7 @@ export const factorPages: Record<string, FactorPage> = {
       const [used, limit] = [creditUsage?.amount, creditUsage?.creditLimit].map(numberOf);
       return [
         {
-          ...on(steps.creditUsage, creditUsage?.value),
+          ...withStep(steps.creditUsage, creditUsage?.value),
           figure: creditUsage?.value ?? '',
           caption: [
             <>
@@ -83,8 +86,12 @@ export const factorPages: Record<string, FactorPage> = {
     event: '(KA) Opened  Derogatory remarks ',
     tips: ({ derogatoryRemarks }) => derogatoryRemarks?.tips,
     cards: ({ derogatoryRemarks: { value, publicRecords } = { header: '' } }) => [
-      { ...on(steps.remarks, value), figure: value ?? '', caption: ['Collections'] },
-      { ...on(steps.remarks, publicRecords), figure: publicRecords ?? '', caption: ['Public', 'Records'] },
+      { ...withStep(steps.remarks, value), figure: value ?? '', caption: ['Collections'] },
+      {
+        ...withStep(steps.remarks, publicRecords),
+        figure: publicRecords ?? '',
+        caption: ['Public', 'Records'],
+      },
     ],
   },
   OnTimePayments: {
@@ -93,7 +100,7 @@ export const factorPages: Record<string, FactorPage> = {
     tips: ({ onTimePayments }) => onTimePayments?.tips,
     cards: ({ onTimePayments }) => [
       {
-        ...on(steps.onTimePayments, onTimePayments?.value),
+        ...withStep(steps.onTimePayments, onTimePayments?.value),
         figure: onTimePayments?.value ?? '',
         caption: [`${onTimePayments?.latePaymentsCount ?? 0} late payments`, 'Keep paying on time'],
       },
@@ -106,8 +113,12 @@ export const factorPages: Record<string, FactorPage> = {
     cards({ totalAccounts: { value, closedAccount } = { header: '' } }) {
       const open = wholeNumberOf(value) - wholeNumberOf(closedAccount);
       return [
-        { ...on(steps.openAccounts, value), figure: String(open), caption: ['Open', 'Accounts'] },
-        { ...on(steps.remarks, closedAccount), figure: closedAccount ?? '', caption: ['Closed', 'Accounts'] },
+        { ...withStep(steps.openAccounts, value), figure: String(open), caption: ['Open', 'Accounts'] },
+        {
+          ...withStep(steps.remarks, closedAccount),
+          figure: closedAccount ?? '',
+          caption: ['Closed', 'Accounts'],
+        },
       ];
     },
   },

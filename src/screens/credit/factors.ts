@@ -3,13 +3,13 @@ import type { CreditFactor } from '../../operations/creditAnswers';
 import { lookUp } from '../../utils/records';
 
 interface Factor {
-  /** What a row says; `<></>` stands for the factor's value. */
+  /** The text in the list. `<></>` is replaced with the factor's value. */
   subtitle: string;
-  /** Where it leads, if we have a page about it, and what that is called in analytics. */
+  /** The factor's own screen, if it has one, and the analytics event for opening it. */
   page?: { screen: ScreenOf<'PostAuth'>; action: `(KA) ${string}` };
 }
 
-const known: Record<string, Factor> = {
+const factorsByHeader: Record<string, Factor> = {
   'On-Time Payments': {
     subtitle: '<></> of your payments are on time.',
     page: { screen: 'OnTimePayments', action: '(KA) Clicked On time Payments' },
@@ -36,13 +36,13 @@ const known: Record<string, Factor> = {
   },
 };
 
-export const mapper = (header: string): Factor => lookUp(known, header) ?? { subtitle: header };
+export const mapper = (header: string): Factor => lookUp(factorsByHeader, header) ?? { subtitle: header };
 
-/** Nothing can be said about a factor without a value. */
+/** Empty if the factor has no value. */
 export const getDescription = (header: string, value?: string): string =>
   value ? mapper(header).subtitle.replace('<></>', () => value) : '';
 
-/** What weighs much, and all else, each in the order in which the factors come. */
+/** Splits the factors into those with a high impact and all others, and keeps their order. */
 export function byImpact(
   factors: Record<string, CreditFactor | undefined>,
 ): [CreditFactor[], CreditFactor[]] {

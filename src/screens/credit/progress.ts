@@ -4,7 +4,7 @@ import { formatDateToYYYYMM } from '../../utils/dates';
 
 type History = NonNullable<CreditSummary['creditProgress']>['scoreHistory'];
 
-/** A month that nobody scored stands about where scores begin. */
+/** The chart shows months without a score at about the lowest possible score. */
 const UNSCORED = 500;
 
 /** The oldest month first. */
@@ -16,7 +16,7 @@ export const scoresByMonth = (history: History = []): MonthAmount[] =>
     }))
     .reverse();
 
-/** "+25 pts", "+1 pt", "-7 pts". */
+/** For example "+25 pts", "+1 pt" or "-7 pts". */
 export function pointsText(points = 0): string {
   return `${points > 0 ? '+' : ''}${points} pt${points === 1 ? '' : 's'}`;
 }

@@ -7,11 +7,11 @@ import { pointsText, scoresByMonth } from './progress';
 import { hasAmountField, isAmountValid, modifierOf, optionOf, type Question, tipOf } from './simulation';
 import * as steps from './steps';
 
-test('what the bureau doesn’t know leaves a page without it', () => {
+test('a summary without history and progress is shown as empty', () => {
   expect([scoresByMonth(undefined), pointsText(undefined)]).toEqual([[], '0 pts']);
 });
 
-test('amounts come in every form', () => {
+test('amounts are read in every format', () => {
   expect([1250, '1250', '$1250', '-$35', '$-35', '1,250.5', '', undefined].map(numberOf)).toEqual([
     ...[1250, 1250, 1250, -35, -35, 1250.5, 0, 0],
   ]);
@@ -87,7 +87,7 @@ test.each<[string, typeof steps.remarks, [value: string | undefined, step: numbe
   expect(cases.map(([value]) => [value, meter.step(value)])).toEqual(cases);
 });
 
-test('factors stand by their weight, in their own order, and say nothing without a value', () => {
+test('factors are grouped by impact, keep their order, and have no description without a value', () => {
   const factor = (header: string, impact?: string) => ({ header, impact });
   const all = { b: factor('B', 'High Impact'), a: factor('A', 'high impact'), c: factor('C', 'High Impact') };
   expect(byImpact(all).map((group) => group.map(({ header }) => header))).toEqual([['B', 'C'], ['A']]);
@@ -96,7 +96,7 @@ test('factors stand by their weight, in their own order, and say nothing without
   expect(getDescription('New one', '3')).toBe('New one');
 });
 
-test('the history runs from the oldest month on, and stays as it was', () => {
+test('the months start with the oldest one, and the history itself stays unchanged', () => {
   const history = [
     { scoreMetrics: { creditScore: 720 }, createdAt: '2024-03-05T12:00:00Z' },
     { scoreMetrics: {}, createdAt: '2024-02-05T12:00:00Z' },
@@ -130,7 +130,7 @@ describe('a simulation', () => {
     ],
   };
   const row = (key: string) => optionOf({ key, label: '' }, summary);
-  const ask = (key: string, changes: Partial<Question> = {}): Question => ({
+  const questionOf = (key: string, changes: Partial<Question> = {}): Question => ({
     option: row(key),
     amount: '',
     days: 30,
@@ -139,19 +139,23 @@ describe('a simulation', () => {
   });
 
   test.each<[Question, string, unknown]>([
-    [ask('increaseDecreaseBalances', { amount: '1000' }), 'decreaseCreditBalance', 200.1],
-    [ask('increaseDecreaseBalances', { amount: '1500' }), 'increaseCreditBalance', 299.9],
-    [ask('accountPastDue', { days: 60, isOneAccount: false }), 'daysAllAccountsPastDue', 60],
-    [ask('newLoan', { subOption: row('newMortgageCreditLimit'), amount: '5' }), 'newMortgageCreditLimit', 5],
-    [ask('closeOldestCreditCard', { amount: '12' }), 'closeOldestCreditCard', true],
-    [ask('moveAccountToCollections'), 'moveAccountToCollections', ''],
-  ])('%#: asks for one change', (question, key, value) => {
+    [questionOf('increaseDecreaseBalances', { amount: '1000' }), 'decreaseCreditBalance', 200.1],
+    [questionOf('increaseDecreaseBalances', { amount: '1500' }), 'increaseCreditBalance', 299.9],
+    [questionOf('accountPastDue', { days: 60, isOneAccount: false }), 'daysAllAccountsPastDue', 60],
+    [
+      questionOf('newLoan', { subOption: row('newMortgageCreditLimit'), amount: '5' }),
+      'newMortgageCreditLimit',
+      5,
+    ],
+    [questionOf('closeOldestCreditCard', { amount: '12' }), 'closeOldestCreditCard', true],
+    [questionOf('moveAccountToCollections'), 'moveAccountToCollections', ''],
+  ])('%#: sends one change', (question, key, value) => {
     expect(modifierOf(question, '1200.10')).toEqual([key, value]);
   });
 
-  test('has a field only for an amount that counts, and its tip where the change keeps it', () => {
-    expect(hasAmountField(ask('newLoan'))).toBe(false);
-    expect(hasAmountField(ask('newLoan', { subOption: row('newMortgageCreditLimit') }))).toBe(true);
+  test('has a field only if it needs an amount, and finds the tip for the chosen value', () => {
+    expect(hasAmountField(questionOf('newLoan'))).toBe(false);
+    expect(hasAmountField(questionOf('newLoan', { subOption: row('newMortgageCreditLimit') }))).toBe(true);
     expect(['', '000', '5'].map(isAmountValid)).toEqual([true, false, true]);
     expect(tipOf(['daysAllAccountsPastDue', 60], summary)).toBe(month2);
     expect(tipOf(['daysAllAccountsPastDue', 90], summary)).toBeUndefined();

@@ -14,7 +14,6 @@ export const PAST_DUE = 'accountPastDue';
 export const NEW_LOAN = 'newLoan';
 export const BALANCES = 'increaseDecreaseBalances';
 
-/** What somebody can try out. */
 export const simulateScoreOptions: { section: string; options: OptionRow[] }[] = [
   {
     section: 'Open or Close a Credit Account',
@@ -63,7 +62,7 @@ export const simulateScoreOptions: { section: string; options: OptionRow[] }[] =
   },
 ];
 
-/** A row of the table with what the backend knows about it. */
+/** An option with the details that the backend has about it. */
 export type Option = OptionRow & Omit<SimulateOptionDetail, 'key'>;
 
 export const optionOf = (row: OptionRow, { simulateScoreOptions: details = [] }: CreditSummary): Option => ({
@@ -71,7 +70,6 @@ export const optionOf = (row: OptionRow, { simulateScoreOptions: details = [] }:
   ...row,
 });
 
-/** All that a person has chosen. */
 export interface Question {
   option: Option;
   subOption?: Option;
@@ -91,10 +89,10 @@ const withoutAmount = [
 export const needsAmount = ({ key }: Option): boolean => !withoutAmount.includes(key);
 export const hasAmountField = ({ option, subOption }: Question): boolean =>
   needsAmount(option) && (option.key === BALANCES || [option.type, subOption?.type].includes('Number'));
-/** Zeros alone are no amount. Nothing is still to be typed. */
+/** An empty text is valid, because the user hasn't typed anything yet. */
 export const isAmountValid = (amount: string): boolean => amount === '' || Number(amount) !== 0;
 
-/** What the backend is asked: one change and its size. */
+/** The change that the backend simulates: its name and its value. */
 export function modifierOf(
   question: Question,
   balance: CreditSummary['balance'],
@@ -110,8 +108,8 @@ export function modifierOf(
   return [key, type === 'Number' ? Number(amount) : amount];
 }
 
-/** Of some changes the tips lie one level deeper, by their size. */
-const levels: Record<string, (value: unknown) => string> = {
+/** The backend groups the tips of these changes by their value. These functions return the name of the group. */
+const tipGroups: Record<string, (value: unknown) => string> = {
   daysOneAccountPastDue: (days) => `month${Number(days) / 30}`,
   daysAllAccountsPastDue: (days) => `month${Number(days) / 30}`,
   increaseCreditCardLimit: () => 'increase1',
@@ -121,6 +119,6 @@ const levels: Record<string, (value: unknown) => string> = {
 
 export function tipOf([key, value]: [string, unknown], summary: CreditSummary): SimulationTip | undefined {
   const tips = summary.simulateScoreOptions?.find((detail) => detail.key === key)?.tips;
-  const level = levels[key]?.(value);
-  return level ? (tips?.[level] as SimulationTip | undefined) : tips;
+  const group = tipGroups[key]?.(value);
+  return group ? (tips?.[group] as SimulationTip | undefined) : tips;
 }

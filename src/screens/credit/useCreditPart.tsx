@@ -4,12 +4,15 @@ import { Stack } from '../../components/ui/Stack';
 import type { CreditSummary } from '../../operations/creditAnswers';
 import { useCreditSummary } from './useCreditSummary';
 
-/** For a page about one part of the summary: that part, or what stands `instead` of it until it is there. */
+/**
+ * For a screen about one part of the credit summary. Returns that part, or a `fallback` to render as long as it is
+ * missing.
+ */
 export function useCreditPart<K extends keyof CreditSummary>(name: K) {
   const { summary, isLoading, hasFailed, reload } = useCreditSummary();
   const part = summary?.[name];
   if (part) return { part, summary };
-  const instead = isLoading ? (
+  const fallback = isLoading ? (
     <Stack px="s4" aria-busy>
       <FeatureListItemDimmer />
     </Stack>
@@ -23,5 +26,5 @@ export function useCreditPart<K extends keyof CreditSummary>(name: K) {
       onRetry={reload}
     />
   );
-  return { instead, summary };
+  return { fallback, summary };
 }

@@ -11,8 +11,9 @@ import { useObserved } from '../../stores/useObserved';
 const readSummary = () => stores.monitorCredit.data;
 
 /**
- * The credit summary that all pages of credit monitoring share. The home loads it anew, the others only where nobody
- * has: a link can open them first. Who isn't let in gets the reason in place of all its pages.
+ * The credit summary that all screens of credit monitoring share. The home screen always reloads it. The others load it
+ * only if it is missing, because a link can open them first. Users without access see the reason instead of these
+ * screens.
  */
 export function useCreditSummary({ isHome = false } = {}) {
   const { nav } = useServices();
@@ -21,7 +22,7 @@ export function useCreditSummary({ isHome = false } = {}) {
   const summary = useObserved(readSummary);
   const { later } = useLater();
   const fresh = data?.getCreditScoreSummary;
-  // A response without a summary is no reason to wait any longer.
+  // A response without a summary also ends the loading.
   const hasFailed = loading.hasFailed || (!!data && !fresh);
 
   useEffect(() => {
@@ -38,7 +39,7 @@ export function useCreditSummary({ isHome = false } = {}) {
   useEffect(() => {
     if (!isLocked) return;
     later(() => {
-      // The home can lie beneath one of its tools, and would only say the same again.
+      // The home screen may be below this one. It is closed as well, because it would only show the same error.
       nav.backToTabs();
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } });
     });

@@ -9,20 +9,19 @@ import { selected } from '../../telemetry/events';
 import { isAmountValid, modifierOf, type OptionRow, optionOf, type Question, tipOf } from './simulation';
 import { useCalculation } from './useCalculation';
 
-/** What the person tries out, and what the backend makes of it. */
 export function useSimulation(summary: CreditSummary) {
   const fetch = useGraphQLFetch();
   const [question, setQuestion] = useState<Question>();
-  /** Another kind of loan takes the tip away, not the score. */
+  /** Choosing another kind of loan hides the tip, but not the score. */
   const [hasTip, setHasTip] = useState(false);
-  const { calculate, forget, result, ...shown } = useCalculation<{ score: number; tip?: SimulationTip }>();
+  const { calculate, reset, result, ...shown } = useCalculation<{ score: number; tip?: SimulationTip }>();
 
   const change = (changes: Partial<Question>) => setQuestion((before) => before && { ...before, ...changes });
 
   function choose(row: OptionRow) {
     const option = optionOf(row, summary);
     selected('(KA) Selected Choose from the list', { value: option });
-    forget();
+    reset();
     setQuestion({ option, amount: '', days: 30, isOneAccount: true });
   }
   function chooseSubOption(key: string) {

@@ -5,7 +5,6 @@ import type { DueItem } from '../../operations/moneyAnswers';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 
-/** What is owed, one row each. */
 export const DueListItems = ({ sectionName, dues = [] }: { sectionName: string; dues?: DueItem[] }) =>
   dues.map(({ name, waived, description, amount, dueDate }, index) => (
     <FeatureListItem

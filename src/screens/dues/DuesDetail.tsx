@@ -51,7 +51,6 @@ const Category = ({ categoryName, amount, data, mayWaive }: DuesCategory & { may
   );
 };
 
-/** All that is owed, and the way to pay it now. */
 export default function DuesDetail() {
   useOpened('(KA) Opened Dues Screen');
   const { nav } = useServices();
@@ -72,7 +71,7 @@ export default function DuesDetail() {
     opened('(KA) Clicked Pay on Dues screen', { dueAmount: String(pendingDues), paymentMethod: 'Other' });
     await move({
       lock: 'duesDetail',
-      // The money moves on the page that opens here.
+      // No request is sent here: the user pays on the screen that opens.
       send: async () => {
         const params = { comingFrom: 'Return Funds', depositAmount: pendingDues } as const;
         nav.push('PostAuth', { screen: 'OtherPayment', params });

@@ -19,7 +19,6 @@ import { readLateFees, totalOf } from './lateFees';
 
 const UNREADABLE = 'We couldn’t read what you owe. Please try again later.';
 
-/** Asks to be let off the late fees. */
 export default function WaiveLateFees() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -49,10 +48,10 @@ export default function WaiveLateFees() {
     });
     if (outcome.kind === 'refused') {
       const { message } = outcome;
-      // Whoever has left the page hears of it too.
+      // If the user has left the screen, a toast shows the error.
       if (!later(() => setProblem(message))) showToast({ type: 'error', message });
     }
-    // Fees that were waived all the same, or from another phone, are gone from the list.
+    // The fees may have been waived after all, or from another phone. The reloaded list shows what is left.
     if (outcome.kind === 'refused' || outcome.kind === 'unknown') await reload();
     if (outcome.kind === 'done')
       later(() => {

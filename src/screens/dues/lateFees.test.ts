@@ -1,6 +1,6 @@
 import { readLateFees, totalOf } from './lateFees';
 
-test('late fees are read with thousands, added up to the cent, and left out when they are no amount', () => {
+test('late fees are parsed with thousands separators and added up to the cent, and unreadable ones are left out', () => {
   const fee = (amount: string) => ({ header: 'Late fee - Subscription', amount, subtext: '2026-03-05' });
   const fees = readLateFees([fee('$1,250.10'), fee('$7.20'), fee('soon')]);
   expect(fees).toHaveLength(2);

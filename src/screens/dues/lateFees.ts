@@ -3,21 +3,21 @@ import { toCents } from '../../utils/money';
 
 type LateFee = NonNullable<FeeWaiver['lateFees']>[number];
 
-/** "Late fee - " stands before what the fee is for. */
-const PREFIX = 11;
+/** The length of "Late fee - ", which comes before the purpose of the fee. */
+const PREFIX_LENGTH = 11;
 
-/** "$1,250.00" in dollars; nothing for what is no amount. */
+/** Parses an amount such as "$1,250.00". Returns `undefined` if the text isn't one. */
 function readAmount(text: string): number | undefined {
-  const written = text.slice(1).trim();
-  return /^\d[\d,]*(\.\d+)?$/.test(written) ? toCents(written) / 100 : undefined;
+  const digits = text.slice(1).trim();
+  return /^\d[\d,]*(\.\d+)?$/.test(digits) ? toCents(digits) / 100 : undefined;
 }
 
-/** The fees that can be waived. One whose amount can't be read is none of them. */
+/** Fees with an unreadable amount are left out. */
 export const readLateFees = (fees: readonly LateFee[] = []): DueItem[] =>
   fees.flatMap(({ header, amount, subtext }) => {
     const dollars = readAmount(amount);
     if (dollars === undefined) return [];
-    return { name: 'Late Fees', description: header.slice(PREFIX), amount: dollars, dueDate: subtext };
+    return { name: 'Late Fees', description: header.slice(PREFIX_LENGTH), amount: dollars, dueDate: subtext };
   });
 
 export const totalOf = (fees: readonly DueItem[]): number =>

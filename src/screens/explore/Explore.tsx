@@ -41,7 +41,6 @@ function RenameBanner() {
   );
 }
 
-/** The way into every feature. */
 function Explore() {
   useOpened('(KA) Opened Explore Screen');
   const { press, isWaiting } = useExploreCards();

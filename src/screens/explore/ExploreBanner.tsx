@@ -16,17 +16,16 @@ interface ExploreBannerProps {
   children: ReactNode;
   linkLabel: string;
   linkEvent: Parameters<typeof clicked>[0];
-  /** Opens beside the app. */
   url: string;
   picture: string;
   pictureStyle: ImageStyle;
   pictureFit: 'contain' | 'cover';
 }
 
-/** A wide card that leads to one of our pages on the web; its link is the part that a keyboard reaches. */
+/** The whole card can be tapped. Keyboards and screen readers reach only its link. */
 export function ExploreBanner(props: ExploreBannerProps) {
   const open = () => openInAppBrowser(props.url);
-  // Word by word, so that the arrow stays with the last one where the line breaks.
+  // Each word is a separate text, so that the arrow stays on the line of the last word.
   const words = props.linkLabel.split(' ');
   const last = words.pop();
   return (

@@ -10,26 +10,25 @@ import { isQualifiedSubscriber } from '../../stores/subscription';
 import { clicked, report } from '../../telemetry/events';
 import { lookUp } from '../../utils/records';
 
-/** What the cards need to know besides the person's record. */
-export interface Known {
+/** What the cards need besides the user's record in the store. */
+export interface CardContext {
   doshJWTToken: string;
   noOfUserInstitutions?: number;
-  /** Why the credit score, or what is protected, couldn't be had. */
+  /** Error messages of the requests for the credit score and for identity protection. */
   creditError?: string;
   protectionError?: string;
 }
 
-/** Some events of the cards have no label. */
 const open = (...[page]: [Parameters<typeof services.nav.push<'PostAuth'>>[1]]) =>
   services.nav.push('PostAuth', page);
-const explain = (params: { screen: 'Error'; errorMessage: string } | { screen: 'WaitListState' }) =>
+const openFeedback = (params: { screen: 'Error'; errorMessage: string } | { screen: 'WaitListState' }) =>
   services.nav.push('Loose', { screen: 'Feedbacks', params });
 
-const cards: Record<string, (known: Known) => void> = {
+const cards: Record<string, (context: CardContext) => void> = {
   'explore-kivo-protect'({ protectionError }) {
     if (!isExplored('idp')) return open({ screen: 'ProtectDataCarousel' });
-    if (protectionError) return explain({ screen: 'Error', errorMessage: protectionError });
-    if (!isEntitled()) return explain({ screen: 'Error', errorMessage: NO_PLAN });
+    if (protectionError) return openFeedback({ screen: 'Error', errorMessage: protectionError });
+    if (!isEntitled()) return openFeedback({ screen: 'Error', errorMessage: NO_PLAN });
     report('clicked', '(KA) Clicked Protect on Explore Screen');
     open({ screen: 'IDInsurance' });
   },
@@ -37,7 +36,7 @@ const cards: Record<string, (known: Known) => void> = {
     clicked('(KA) Clicked Credit Report on Explore Screen');
     const refusal = refusalKind(creditError);
     if (refusal === 'planTooLow' || refusal === 'unpaidDues')
-      return explain({ screen: 'Error', errorMessage: creditError });
+      return openFeedback({ screen: 'Error', errorMessage: creditError });
     if (!isExplored('creditMonitoring')) return open({ screen: 'MonitorCashCarousel' });
     report('clicked', '(KA) Clicked Credit Report on Explore Screen');
     open({ screen: 'MonitorCredit' });
@@ -62,7 +61,7 @@ const cards: Record<string, (known: Known) => void> = {
     const hasAmount = unlockedLoanAmount !== null && unlockedLoanAmount !== undefined;
     if (isSubscribed && hasAmount) open({ screen: 'Transactions' });
     else if (isSubscribed || userLoanStatus === LoanStatus.WAITLISTED) open({ screen: 'CheatSheet' });
-    else if (userLoanStatus === LoanStatus.QUALIFIED_UNSUBSCRIBED) explain({ screen: 'WaitListState' });
+    else if (userLoanStatus === LoanStatus.QUALIFIED_UNSUBSCRIBED) openFeedback({ screen: 'WaitListState' });
   },
   'explore-kivo-tax'() {
     report('clicked', '(KA) Clicked Tax on Explore Screen');
@@ -75,7 +74,10 @@ const cards: Record<string, (known: Known) => void> = {
   },
 };
 
-/** Where a card leads: to the intro of its feature, to what stands in the way, or in. One we don't know does nothing. */
-export function exploreCardOnPressHandler(cardId: string, known: Known): void {
-  lookUp(cards, cardId)?.(known);
+/**
+ * Opens the card's feature, its intro at the first visit, or the reason why it isn't available. Unknown cards do
+ * nothing.
+ */
+export function exploreCardOnPressHandler(cardId: string, context: CardContext): void {
+  lookUp(cards, cardId)?.(context);
 }

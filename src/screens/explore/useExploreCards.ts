@@ -12,7 +12,7 @@ import { exploreCardOnPressHandler } from './exploreCardOnPressHandler';
 
 const BUDGET = 'explore-kivo-budget';
 
-/** Opens the cards with all that decides where they lead. The budget waits until the person's banks are counted. */
+/** Loads the data that decides which screen a card opens. The budget waits for the number of linked banks. */
 export function useExploreCards() {
   useUserData();
   const { doshJWTToken } = useDosh();
@@ -20,7 +20,8 @@ export function useExploreCards() {
   const { error: protectionError } = useIDPSummary();
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
   useEffect(() => void refreshCreditMonitor(), []);
-  // Whoever was refused may have chosen a plan or paid since.
+  // If the credit score was refused, it is requested again when the screen comes to the front: the user may have chosen a
+  // plan or paid their dues.
   const isRefused = useRef(false);
   isRefused.current = !!creditError;
   useFocusEffect(

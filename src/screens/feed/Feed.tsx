@@ -11,14 +11,15 @@ import { isExplored } from '../../domains/user/isExplored';
 import { FeedList } from './FeedList';
 import { LinkBankAccountCarousel } from './LinkBankAccountCarousel';
 
-/** What stands in the tab depends on what the person has: a bank, and the explainer behind them. */
+/** Shows the explainer until the user has seen it and has linked a bank. */
 export function Feed() {
   const [isUsed, setIsUsed] = useState(false);
   const { payWall, userLoading } = usePayWall('Feed', isUsed);
   const banks = useGetUserInstitutions();
   const count = banks.noOfUserInstitutions;
 
-  // Whoever turns a slide has seen the explainer, and may still read on until they leave.
+  // Turning a slide already marks the explainer as seen. It stays open until the user leaves the tab, so that they can
+  // read on.
   const [isExplained, setIsExplained] = useState(() => isExplored('feed'));
   const check = useCallback(() => setIsExplained((is) => is || isExplored('feed')), []);
   useFocusEffect(check);
@@ -47,7 +48,7 @@ export function Feed() {
   }
   return (
     <>
-      {/* Another bank has more to tell. */}
+      {/* The key reloads the feed when the number of linked banks changes. */}
       <FeedList key={count} onUse={() => setIsUsed(true)} />
       <PayWallBottomSheets {...payWall} />
     </>

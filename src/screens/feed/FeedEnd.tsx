@@ -8,7 +8,6 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { clicked, opened } from '../../telemetry/events';
 
-/** There is no more to read, and a way to learn where it comes from. */
 export function FeedEnd() {
   const explanation = useRef<SheetHandle>(null);
   return (

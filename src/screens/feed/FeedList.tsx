@@ -20,21 +20,20 @@ import { Building, Creating, useFirstTime } from './creating';
 import { FeedEnd } from './FeedEnd';
 import { useFeed } from './useFeed';
 
-/** From here on the feed is being used. */
-const FIFTH = 4;
-const USUAL_CARD = 520;
+/** The index of the fifth card. A user who gets there counts as using the feed. */
+const FIFTH_CARD = 4;
+const CARD_HEIGHT = 520;
 
 const keyOf = ({ _id, cardKey }: PrimaryCard) => `${_id}-${cardKey}`;
 const kindOf = ({ cardTypeId = '' }: PrimaryCard) => cardTypeId;
-// Phones draw a row again for another card: with a key of its own nothing of the last one stays in it.
+// On phones the list reuses a row for another card. The key resets the state of the previous one.
 const drawCard = (card: PrimaryCard) => <FeedCard key={card._id} card={card} />;
 
 interface FeedListProps {
-  /** The person has come to the fifth card. */
+  /** Called when the user reaches the fifth card. */
   onUse: () => void;
 }
 
-/** What the backend found in a person's money, card by card. */
 export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
   const feed = useFeed();
   const { view, cards, lastCount = 0, isLoading, hasFailed, hasEnded, building, loadNext } = feed;
@@ -55,13 +54,13 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
   const savedKey = saved?.map(({ _id }) => _id).join();
   const shown = useMemo(() => saved ?? cards, [cards, savedKey]);
 
-  // Who takes off a whole page of bookmarks sees the next one.
-  const isBetween = !shown.length && !hasFailed && !hasEnded && !building;
+  // When the user has removed all bookmarks that were loaded, the next page loads.
+  const isBetweenPages = !shown.length && !hasFailed && !hasEnded && !building;
   useEffect(() => {
-    if (isBetween && !isLoading) void loadNext();
-  }, [isBetween, isLoading]);
+    if (isBetweenPages && !isLoading) void loadNext();
+  }, [isBetweenPages, isLoading]);
 
-  function see(card: PrimaryCard, index: number) {
+  function onSeen(card: PrimaryCard, index: number) {
     const { cardName, primaryCardInfo, createdAt } = card;
     viewed('(KA) Viewed Primary Card', {
       primaryCardName: cardName,
@@ -71,10 +70,10 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
       createdAt,
     });
     if (card.cardTypeId?.includes('ad1')) reportAdEvent(fetch, card, 'impression');
-    if (index >= FIFTH) onUse();
+    if (index >= FIFTH_CARD) onUse();
   }
 
-  if (building) return <Building onRetry={building === 'late' ? feed.waitOn : undefined} />;
+  if (building) return <Building onRetry={building === 'late' ? feed.keepWaiting : undefined} />;
   if (isReady && isFirstTime) return <Creating />;
 
   const failed = view === 'saved' ? 'Your bookmarks didn’t load.' : 'Your feed didn’t load.';
@@ -87,10 +86,10 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
           resetKey={view}
           keyOf={keyOf}
           kindOf={kindOf}
-          usualHeight={USUAL_CARD}
+          usualHeight={CARD_HEIGHT}
           renderRow={drawCard}
           hasFields
-          onSeen={see}
+          onSeen={onSeen}
           onEnd={() => {
             if (!isLoading && !hasFailed && !hasEnded) void loadNext();
           }}
@@ -105,7 +104,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
             </Stack>
           }
           empty={
-            isLoading || isBetween ? (
+            isLoading || isBetweenPages ? (
               <FeedListDimmer />
             ) : hasFailed ? (
               <Stack height={height}>

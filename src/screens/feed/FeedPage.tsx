@@ -5,5 +5,5 @@ import { LinkBankAccountCarousel } from './LinkBankAccountCarousel';
 import { Report } from './Report';
 import { SetReminder } from './SetReminder';
 
-/** The feed. A card's own page comes with `BudgetCardPage`. */
+/** The details screen of a card isn't here: it is bundled with `BudgetCardPage`. */
 export default pageOfRoute({ Feed, GetStartedFeeds, LinkBankAccountCarousel, Report, SetReminder });

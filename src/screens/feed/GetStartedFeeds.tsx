@@ -10,7 +10,6 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import { useServices } from '../../services/useServices';
 
-/** Three reasons for the feed, over a first look at it. */
 export function GetStartedFeeds() {
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);

@@ -6,7 +6,7 @@ import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
 interface LinkBankAccountCarouselProps {
-  /** In place of the arrows, for those who have no bank yet. */
+  /** Shows a button to link a bank instead of the arrows. */
   shouldShowLinkBankOption?: boolean;
   onCarouselMarkedRead?: () => void;
 }
@@ -18,7 +18,6 @@ function linkBank(slide: number) {
   services.nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
 }
 
-/** What the feed is, before its first use. */
 export const LinkBankAccountCarousel = ({
   shouldShowLinkBankOption = true,
   onCarouselMarkedRead,

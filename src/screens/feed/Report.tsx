@@ -37,7 +37,7 @@ interface Complaint {
   comment: string | null;
 }
 
-/** Tells the backend what is wrong with a card, or those who placed it. Gives why it wasn't taken, if it wasn't. */
+/** Reports a card or an ad to the backend. Resolves with an error message, or with `undefined` on success. */
 function useReport(card?: PrimaryCard) {
   const fetch = useGraphQLFetch();
   return async ({ reason, comment }: Complaint): Promise<string | undefined> => {
@@ -54,7 +54,6 @@ function useReport(card?: PrimaryCard) {
   };
 }
 
-/** What is wrong with a card. */
 export function Report() {
   const { nav } = useServices();
   const { card } = useParams<'Report'>();
@@ -70,11 +69,11 @@ export function Report() {
     clicked('(KA) Clicked submit on report on meatball menu');
     setError(undefined);
     setIsSending(true);
-    const fault = await report({ reason, comment });
+    const problem = await report({ reason, comment });
     setIsSending(false);
-    if (fault) {
-      // Whoever has left the page hears of it too.
-      if (!later(() => setError(fault))) showToast({ type: 'error', message: FAILED });
+    if (problem) {
+      // If the user has left the screen, a toast shows the error.
+      if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
       return;
     }
     showToast({ message: 'Your report has been submitted.' });

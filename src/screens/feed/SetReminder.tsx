@@ -32,11 +32,10 @@ const CLOSES_MS = 1000;
 const FAILED = 'The reminder wasn’t set. Please try again.';
 const PAST = 'This time has passed. Please choose a later one.';
 
-/** iPhones choose both in one. */
+/** On iOS the date and the time share one event name. */
 const event = (name: 'Date' | 'Time') =>
   selected(`(KA) Selected ${Platform.OS === 'ios' ? 'Date/Time' : name} on Remind me screen`);
 
-/** When somebody wants to come back to a card. */
 export function SetReminder() {
   const { nav } = useServices();
   const { card } = useParams<'SetReminder'>();
@@ -64,7 +63,7 @@ export function SetReminder() {
     setIsSending(false);
     if (!dataOf(response)?.remindLater?.success) {
       const problem = (response?.isError && response.error.message) || FAILED;
-      // Whoever has left the page would wait for it in vain.
+      // If the user has left the screen, a toast tells them that there will be no reminder.
       if (!later(() => setError(problem))) showToast({ type: 'error', message: FAILED });
       return;
     }

@@ -6,11 +6,11 @@ import { useLater } from '../../hooks/useLater';
 import { useOpened } from '../../hooks/useOpened';
 import { screenHeight } from '../../platform/screen';
 
-/** Somebody's first feed takes a moment, even when it is here. */
+/** How long "Creating your feed" is shown at the first visit, even if the feed has already loaded. */
 const FIRST_TIME_MS = 6000;
 
 interface CreatingProps {
-  /** It takes longer than it should. */
+  /** Set if the feed takes longer than usual. */
   onRetry?: () => unknown;
 }
 
@@ -27,13 +27,13 @@ export const Creating = ({ onRetry }: CreatingProps) => (
   />
 );
 
-/** The backend builds the feed, and says when it is done. */
+/** Shown while the backend is still building the feed. */
 export function Building(props: CreatingProps) {
   useOpened('(KA) Creating feed Loader opened');
   return <Creating {...props} />;
 }
 
-/** Whether somebody who sees the feed for the first time still has to wait for it. */
+/** Whether "Creating your feed" has to be shown because this is the user's first visit. */
 export function useFirstTime(isReady: boolean) {
   const [isOver, setIsOver] = useState(() => isExplored('feed-loader'));
   const markSeen = useCarouselSeen();

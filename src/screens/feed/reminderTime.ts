@@ -1,6 +1,6 @@
 import { formatDateToYYYYMMDD } from '../../utils/dates';
 
-/** A day "YYYY-MM-DD" and a time "HH:MM" of the phone's own calendar and clock. */
+/** A day "YYYY-MM-DD" and a time "HH:MM" in the phone's time zone. */
 export interface Chosen {
   day: string;
   time: string;
@@ -13,5 +13,5 @@ export const chosenOf = (moment: Date): Chosen => ({
 
 export const momentOf = ({ day, time }: Chosen): Date => new Date(`${day}T${time}`);
 
-/** As the backend takes it: "2024-05-01T14:30:00Z". */
+/** The format that the backend expects: "2024-05-01T14:30:00Z". */
 export const inUtc = (moment: Date): string => `${moment.toISOString().slice(0, 19)}Z`;

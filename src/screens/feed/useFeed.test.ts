@@ -19,7 +19,7 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a feed that is being built is asked for every four seconds, and after a minute only when the person wants it', async () => {
+test('a feed that is being built is requested every four seconds, and after a minute only when the user taps', async () => {
   feed.mockReset().mockResolvedValue(building);
   const { result } = renderHook(useFeed);
   await pass(30_000);
@@ -32,12 +32,12 @@ test('a feed that is being built is asked for every four seconds, and after a mi
   expect(feed).toHaveBeenCalledTimes(calls);
 
   feed.mockResolvedValue(page('a'));
-  await act(() => result.current.waitOn());
+  await act(() => result.current.keepWaiting());
   expect(result.current.building).toBeUndefined();
   expect(result.current.cards).toEqual([{ _id: 'a' }]);
 });
 
-test('only the answers of the present view count', async () => {
+test('responses for a view that the user has left are ignored', async () => {
   let answerLate = (_: FeedPage) => {};
   feed.mockReset().mockReturnValueOnce(new Promise((resolve) => (answerLate = resolve)));
   saved.mockResolvedValue(page('saved'));
@@ -47,7 +47,7 @@ test('only the answers of the present view count', async () => {
   expect(result.current).toMatchObject({ view: 'saved', cards: [{ _id: 'saved' }], isLoading: false });
 });
 
-test('the cards of another day take the place of the old ones, though they come with the second try', async () => {
+test('the cards of a new day replace the old ones, even if they load only at the second attempt', async () => {
   feed.mockReset().mockResolvedValueOnce(page('old'));
   const { result } = renderHook(useFeed);
   await pass(0);

@@ -8,58 +8,58 @@ import { useAnotherDay } from '../../hooks/useReturn';
 import type { PrimaryCard } from '../../operations/feedAnswers';
 import { filterDuplicates } from '../../utils/records';
 
-const PAGE = 20;
-/** While the feed is being built, it is asked for so often, and for so long before the person decides. */
-const AGAIN_MS = 4000;
-const PATIENCE_MS = 60_000;
+const PAGE_SIZE = 20;
+/** How often the feed is requested while the backend builds it, and for how long before the user has to decide. */
+const POLL_MS = 4000;
+const POLL_LIMIT_MS = 60_000;
 
 type View = 'all' | 'saved';
 
 interface Shown {
   view: View;
   cards: readonly PrimaryCard[];
-  /** How many the last page brought; nothing before there was one. */
+  /** The number of cards in the last page, or `undefined` before the first page. */
   lastCount?: number;
   isLoading: boolean;
-  /** The next page didn't come. Another try asks for the same. */
+  /** The next page didn't load. Another attempt requests the same page. */
   hasFailed: boolean;
-  /** The backend is still building the feed. "late": the person may want to stop waiting. */
+  /** The backend is still building the feed. With "late", the user can choose to wait longer. */
   building?: 'soon' | 'late';
 }
 
 const empty = (view: View): Shown => ({ view, cards: [], isLoading: true, hasFailed: false });
 
-/** All cards page by page, or those that the person has bookmarked. */
+/** Loads cards page by page: all of them, or only those that the user has bookmarked. */
 export function useFeed() {
   const [shown, setShown] = useState<Shown>(() => empty('all'));
-  /** Only the last call counts: another view may have been chosen meanwhile. */
-  const calls = useRef(0);
+  /** Responses of earlier requests are ignored: the user may have chosen another view since then. */
+  const lastRequestId = useRef(0);
   const pages = useRef(0);
   const buildingSince = useRef(0);
-  /** What was asked for last: where it didn't come, another try asks for the same. */
-  const asked = useRef<Pick<Shown, 'view' | 'cards'>>(shown);
+  /** The last request, which is repeated if it failed. */
+  const lastRequest = useRef<Pick<Shown, 'view' | 'cards'>>(shown);
   const fetch = useGraphQLFetch();
   const { later, cancel } = useLater();
 
   async function load({ view, cards }: Pick<Shown, 'view' | 'cards'>) {
     cancel();
-    calls.current += 1;
-    const own = calls.current;
-    asked.current = { view, cards };
+    lastRequestId.current += 1;
+    const requestId = lastRequestId.current;
+    lastRequest.current = { view, cards };
     const isFirst = !cards.length;
     if (isFirst) pages.current = 0;
     setShown((now) => ({ ...now, isLoading: true, hasFailed: false }));
     const response = await (view === 'saved'
-      ? // Those that were taken off are no longer among them.
-        getBookmarkedCardData(fetch, cards.filter(isSaved).length, PAGE)
-      : getFeedData(fetch, pages.current * PAGE, PAGE));
-    if (own !== calls.current) return;
+      ? // Removed bookmarks are no longer in the backend's list, so the offset doesn't count them.
+        getBookmarkedCardData(fetch, cards.filter(isSaved).length, PAGE_SIZE)
+      : getFeedData(fetch, pages.current * PAGE_SIZE, PAGE_SIZE));
+    if (requestId !== lastRequestId.current) return;
 
     if (response.generatingFeed) {
       buildingSince.current ||= Date.now();
-      const isLate = Date.now() - buildingSince.current > PATIENCE_MS;
+      const isLate = Date.now() - buildingSince.current > POLL_LIMIT_MS;
       setShown({ ...empty(view), isLoading: false, building: isLate ? 'late' : 'soon' });
-      if (!isLate) later(() => load({ view, cards: [] }), AGAIN_MS);
+      if (!isLate) later(() => load({ view, cards: [] }), POLL_MS);
       return;
     }
     buildingSince.current = 0;
@@ -77,26 +77,26 @@ export function useFeed() {
   useEffect(() => {
     void load(empty('all'));
     return () => {
-      calls.current = -1;
+      lastRequestId.current = -1;
     };
   }, []);
 
-  // The tab stays for as long as the app does.
+  // The tab stays mounted while the app runs, so it has to reload on a new day.
   useAnotherDay(() => load({ view: shown.view, cards: [] }));
 
-  const loadNext = () => load(shown.hasFailed ? asked.current : shown);
+  const loadNext = () => load(shown.hasFailed ? lastRequest.current : shown);
   useReconnect(shown.hasFailed, loadNext);
 
   return {
     ...shown,
-    hasEnded: shown.lastCount !== undefined && shown.lastCount < PAGE,
+    hasEnded: shown.lastCount !== undefined && shown.lastCount < PAGE_SIZE,
     show(view: View) {
       setShown(empty(view));
       void load(empty(view));
     },
     loadNext,
-    /** Waits for the feed once more. */
-    waitOn() {
+    /** Continues to wait for the feed after the time limit. */
+    keepWaiting() {
       buildingSince.current = 0;
       return load(empty('all'));
     },

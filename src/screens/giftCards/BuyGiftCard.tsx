@@ -40,7 +40,7 @@ interface AmountProps {
   onTyping: (isTyping: boolean) => void;
 }
 
-/** Any amount within a range, or one out of a few. */
+/** With a single `sku` the user types an amount in its range. With several they choose one. */
 function Amount({ sku, purchase, onTyping }: AmountProps) {
   const { amount, enter, error, isMoving } = purchase;
   if (sku.length === 1)
@@ -79,7 +79,7 @@ function Amount({ sku, purchase, onTyping }: AmountProps) {
   );
 }
 
-/** Keeps the amount in view above the keyboard, and what is wrong with it. */
+/** Scrolls to the amount when the keyboard opens or an error appears, so that both stay visible. */
 function useAmountInView(error: string) {
   const page = useRef<ScrollView>(null);
   const amount = useRef({ top: 0, isTyped: false }).current;
@@ -89,7 +89,7 @@ function useAmountInView(error: string) {
   }, [error]);
   return {
     page,
-    // The keyboard takes its room from the page.
+    // The keyboard makes the page smaller, which changes its layout.
     onPageLayout: () => amount.isTyped && show(),
     onAmountLayout: (top: number) => {
       amount.top = top;
@@ -100,7 +100,7 @@ function useAmountInView(error: string) {
   };
 }
 
-/** Sells one gift card, from the balance and, once that is explained, from the cash advance. */
+/** Pays from the balance. If that isn't enough, the rest comes from the cash advance, which is explained first. */
 export function BuyGiftCard() {
   const { data: card } = useParams<'BuyGiftCard'>();
   const { data, isLoading, reload } = useGraphQL(getRewardById, { variables: { input: { id: card?.id } } });

@@ -34,12 +34,11 @@ const renderRow = (row: Row) => (
 
 interface BuyNewProps {
   catalogue: ReturnType<typeof useCatalogue>;
-  /** Nothing could be bought at the moment. */
-  isPoor: boolean;
+  /** The user has no money to buy a gift card. */
+  hasNoFunds: boolean;
 }
 
-/** All gift cards on sale, three to a row. */
-export function BuyNew({ catalogue, isPoor }: BuyNewProps) {
+export function BuyNew({ catalogue, hasNoFunds }: BuyNewProps) {
   const { text, setText, cards, isLoading, hasFailed, reload, onRefresh } = catalogue;
   const rows = useMemo(() => (hasFailed ? [] : rowsOf(cards)), [cards, hasFailed]);
   return (
@@ -49,7 +48,7 @@ export function BuyNew({ catalogue, isPoor }: BuyNewProps) {
       usualHeight={TILE_HEIGHT + GAP}
       renderRow={renderRow}
       onRefresh={onRefresh}
-      isRefreshing={isLoading && !isPoor}
+      isRefreshing={isLoading && !hasNoFunds}
       header={
         <ListHeaderComponent
           message="Choose from hundreds of stores, apps, restaurants, gaming platforms, pharmacies, pet-stores and more."

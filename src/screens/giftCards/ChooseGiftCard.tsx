@@ -17,7 +17,7 @@ import { useCatalogue } from './useCatalogue';
 import { useOrders } from './useOrders';
 
 interface ChooseGiftCardParams {
-  /** "buy" or "myGiftcards", as links have it. */
+  /** "buy" or "myGiftcards". Links use these names. */
   selectedTab: string;
   selectedTabIndex: number;
 }
@@ -28,23 +28,22 @@ declare module '../../constants/routes' {
   }
 }
 
-const named: Record<string, number> = { buy: 0, myGiftcards: 1 };
+const tabIndexes: Record<string, number> = { buy: 0, myGiftcards: 1 };
 
-/** Sells gift cards, and keeps those that were bought. */
 export function ChooseGiftCard() {
   const { selectedTab = '', selectedTabIndex } = useParams<'ChooseGiftCard'>();
-  const asked = lookUp(named, selectedTab) ?? (selectedTabIndex === 1 ? 1 : 0);
-  const [tab, setTab] = useState(asked);
-  // A link that comes while the page is open has its say too.
+  const requestedTab = lookUp(tabIndexes, selectedTab) ?? (selectedTabIndex === 1 ? 1 : 0);
+  const [tab, setTab] = useState(requestedTab);
+  // A link can also choose the tab while the screen is already open.
   const { params } = useRoute();
-  useEffect(() => setTab(asked), [params]);
+  useEffect(() => setTab(requestedTab), [params]);
   const { fundSummaryResp, isFundsLoading } = usePendingDues();
-  const isPoor = !isFundsLoading && !fundSummaryResp?.fundsSummary?.withdrawalLimit;
+  const hasNoFunds = !isFundsLoading && !fundSummaryResp?.fundsSummary?.withdrawalLimit;
   const orders = useOrders();
   const catalogue = useCatalogue();
-  // The page waits for its first cards only: later there is a search field that somebody types in.
-  const isStarting = useRef(true);
-  if (!catalogue.isLoading) isStarting.current = false;
+  // The placeholder is shown only for the first load. Later it would replace the search field while the user types.
+  const isFirstLoad = useRef(true);
+  if (!catalogue.isLoading) isFirstLoad.current = false;
 
   useEffect(() => {
     opened('(KA) Opened Gift cards Home screen ');
@@ -52,7 +51,7 @@ export function ChooseGiftCard() {
   }, []);
 
   useEffect(() => {
-    // Only then it is known whether there are none.
+    // Before both lists have loaded, an empty one doesn't mean that there are no cards.
     if (catalogue.isLoading || orders.isLoading) return;
     if (!catalogue.cards.length) opened('(KA) Opened Gift card error on gift card home screen');
     else if (orders.shown?.length === 0) opened('(KA) Opened No Gift cards on my gift cards screen');
@@ -69,7 +68,7 @@ export function ChooseGiftCard() {
   return (
     <LayoutWrapper title="Gift cards" withSafeView withKeyboardAvoidingView>
       <PageHeading title="Gift cards" />
-      {isStarting.current && !isPoor ? (
+      {isFirstLoad.current && !hasNoFunds ? (
         <GiftCardDimmer />
       ) : (
         <Stack fill>
@@ -77,7 +76,7 @@ export function ChooseGiftCard() {
             current={tab}
             onChange={onChangeIndex}
             tabs={[
-              { label: 'Buy new', page: <BuyNew catalogue={catalogue} isPoor={isPoor} /> },
+              { label: 'Buy new', page: <BuyNew catalogue={catalogue} hasNoFunds={hasNoFunds} /> },
               { label: 'My gift cards', page: <MyGiftCards orders={orders} /> },
             ]}
           />

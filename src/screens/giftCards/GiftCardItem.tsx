@@ -20,7 +20,7 @@ export const TILE_HEIGHT = Platform.OS === 'ios' ? 68 : 72;
 const ORDER_HEIGHT = 0.6 * screenWidth;
 
 const filled = { position: 'absolute', inset: 0 } as const;
-// Made once: hundreds of tiles scroll by.
+// Created once for all tiles, because the list has hundreds of them.
 const styles = StyleSheet.create({
   tile: {
     flex: 1,
@@ -38,7 +38,7 @@ interface ImageSize {
   height: number;
 }
 
-/** A gift card on sale, in a grid. Its shop stands on the picture, and on the tile where none has come. */
+/** The shop's name is shown only if there is no picture. */
 export const GiftCardItem = memo(function GiftCardItem({
   data,
   imageSize,
@@ -69,7 +69,6 @@ const shade = [
   ['rgba(0, 0, 0, 0)', 1],
 ] as const;
 
-/** A gift card that was bought, as wide as the page. */
 export const OrderedGiftCard = memo(function OrderedGiftCard({ data }: { data: RewardOrder }) {
   const { nav } = useServices();
   const { totalPrice, status, rewardLink } = data;

@@ -19,7 +19,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** A bought gift card that is redeemed by its code. */
+/** For gift cards that are redeemed with a code. Those with a link open `MyGiftCardDetailWeb`. */
 export function MyGiftCardDetail() {
   const { data: order = { id: '' } } = useParams<'MyGiftCardDetail'>();
   const { productDetails, expiryAndValidity, howToUse, termsAndConditions } = order;

@@ -8,7 +8,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The page on which a bought gift card is redeemed. */
+/** For gift cards that are redeemed on the shop's web page. */
 export function MyGiftCardDetailWeb() {
   const { rewardLink = '' } = useParams<'MyGiftCardDetailWeb'>();
   return (

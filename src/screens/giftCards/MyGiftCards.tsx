@@ -12,7 +12,6 @@ import type { useOrders } from './useOrders';
 const keyOf = ({ id }: RewardOrder) => id;
 const renderRow = (order: RewardOrder) => <OrderedGiftCard data={order} />;
 
-/** The gift cards that somebody has bought. */
 export function MyGiftCards({ orders }: { orders: ReturnType<typeof useOrders> }) {
   const { all, shown, hasFailed, isLoading, reload, search } = orders;
   if (hasFailed && !all) return <LoadFailed message="Your gift cards didn’t load." onRetry={reload} />;

@@ -5,14 +5,13 @@ import { clicked, entered } from '../../telemetry/events';
 
 interface ListHeaderComponentProps {
   message?: string;
-  /** Hears each change of the text. */
+  /** Called with the text after each change. */
   cb: (text: string) => void;
   tabName: string;
-  /** Without it the field keeps its own text. */
+  /** If it is missing, the field manages its own text. */
   value?: string;
 }
 
-/** What a list is about, and the field that searches it. */
 export const ListHeaderComponent = ({ message, cb, tabName, value }: ListHeaderComponentProps) => (
   <Stack px="s4" pt="s4">
     {!!message && (

@@ -13,7 +13,7 @@ test.each([
   [cards('a', 'b', 'c'), 'a b c'],
 ])('a grid ends with a full row', (list, ids) => expect(idsOf(minimumThree(list))).toBe(ids));
 
-test('of two equal cards the first one stays in its place', () => {
+test('duplicates are removed, and the first one keeps its position', () => {
   expect(idsOf(filterDuplicates(cards('b', 'a', 'c', 'a', 'b')))).toBe('b a c');
 });
 
@@ -26,7 +26,7 @@ test.each([
   [{}, '25', false],
 ])('%j for $%s: %s', (details, amount, isSold) => expect(isOnSale(details, amount)).toBe(isSold));
 
-test('a tile asks for a small picture, the shop’s own before others', () => {
+test('a tile loads a small picture, and prefers the one of the product', () => {
   const images = [{ src: 'https://cdn/upload/v1/upload/a.png' }];
   const size = { width: 200, height: 200 };
   expect(frontOf({ images }, size)).toBe('https://cdn/upload/c_fit,h_200,w_200/v1/upload/a.png');

@@ -1,6 +1,6 @@
 import type { RewardDetail } from '../../operations/rewardAnswers';
 
-/** A card of one range takes any amount in it; one of several amounts is bought by choosing. */
+/** With a single `sku`, the amount has to be in its range. With several, the user has chosen one of their amounts. */
 export function isOnSale(details: RewardDetail | undefined, amount: string): boolean {
   const sku = details?.sku ?? [];
   const [{ min = Number.NaN, max = Number.NaN } = {}] = sku;

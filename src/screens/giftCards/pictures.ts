@@ -6,12 +6,12 @@ interface Pictured {
   productDetails?: Reward['productDetails'] | RewardOrder['productDetails'];
 }
 
-/** The front of a gift card: a small one as the picture service cuts it, or the whole that came with a bought one. */
+/** The picture of a gift card. With a `size`, the picture service scales it down. */
 export function frontOf(card: Pictured, size?: { width: number; height: number }): string | undefined {
   const image = card.productDetails?.image;
-  const own = typeof image === 'string' ? undefined : image?.src;
-  if (!size) return own || card.productImage || (typeof image === 'string' ? image : undefined);
-  return (own || card.images?.[0]?.src)?.replace(
+  const productPicture = typeof image === 'string' ? undefined : image?.src;
+  if (!size) return productPicture || card.productImage || (typeof image === 'string' ? image : undefined);
+  return (productPicture || card.images?.[0]?.src)?.replace(
     '/upload/',
     `/upload/c_fit,h_${size.height},w_${size.width}/`,
   );

@@ -8,11 +8,11 @@ import { listRewards } from '../../operations/giftCards';
 import type { Reward } from '../../operations/rewardAnswers';
 import { filterDuplicates } from '../../utils/records';
 
-const QUIET_MS = 500;
+const TYPING_PAUSE_MS = 500;
 
 interface Shown {
-  /** The text that the cards were found for. */
-  of?: string;
+  /** The search text of these cards. */
+  searchText?: string;
   cards: readonly Reward[];
   hasFailed?: boolean;
 }
@@ -20,51 +20,53 @@ interface Shown {
 const none: Shown = { cards: [] };
 
 /**
- * The gift cards on sale, searched by the backend while somebody types. The latest text decides what is shown, whichever
- * answer comes last.
+ * Loads the gift cards on sale. The backend searches while the user types, and only the response for the latest text is
+ * shown.
  */
 export function useCatalogue() {
   const fetch = useGraphQLFetch();
   const [text, setText] = useState('');
   const [shown, setShown] = useState<Shown>(none);
   const [isLoading, setIsLoading] = useState(true);
-  const latest = useRef(0);
+  const lastRequestId = useRef(0);
   const cards = useRef<readonly Reward[]>([]);
 
   async function fetchGiftCardData(
     name: string | undefined,
     change: (found: readonly Reward[]) => readonly Reward[],
   ) {
-    latest.current += 1;
-    const own = latest.current;
+    lastRequestId.current += 1;
+    const requestId = lastRequestId.current;
     setIsLoading(true);
     const response = await fetch(listRewards, { variables: { input: name === undefined ? {} : { name } } });
-    if (own !== latest.current) return true;
+    if (requestId !== lastRequestId.current) return true;
     const found = dataOf(response)?.listRewards;
     if (found) cards.current = change(found);
-    setShown((before) => (found ? { of: name ?? '', cards: cards.current } : { ...before, hasFailed: true }));
+    setShown((before) =>
+      found ? { searchText: name ?? '', cards: cards.current } : { ...before, hasFailed: true },
+    );
     setIsLoading(false);
     return !!found;
   }
 
   const load = () =>
     fetchGiftCardData(text, (found) =>
-      // Once the text is gone the matches stay on top.
+      // After the search text has been deleted, the results stay at the top of the whole list.
       filterDuplicates(text.trim() ? found : [...cards.current, ...found]),
     );
 
   const isFocused = useIsFocused();
   useEffect(() => {
-    // Beneath another page nobody sees them: they are loaded when it is closed.
+    // Nothing loads while another screen covers this one. It loads when that screen is closed.
     if (!isFocused) return;
-    const pause = setTimeout(load, QUIET_MS);
+    const pause = setTimeout(load, TYPING_PAUSE_MS);
     return () => clearTimeout(pause);
   }, [text, isFocused]);
   useReconnect(!!shown.hasFailed, load);
-  // Whoever has left hears of nothing.
+  // Responses are ignored after the user has left the screen, so that no toast appears.
   useEffect(
     () => () => {
-      latest.current += 1;
+      lastRequestId.current += 1;
     },
     [],
   );
@@ -74,8 +76,8 @@ export function useCatalogue() {
     setText,
     cards: shown.cards,
     isLoading,
-    /** Nothing fits what is typed, or nothing is there at all, and the last load brought nothing either. */
-    hasFailed: !!shown.hasFailed && (!shown.cards.length || shown.of !== text),
+    /** The last request failed, and there are no cards to show for the current text. */
+    hasFailed: !!shown.hasFailed && (!shown.cards.length || shown.searchText !== text),
     reload: load,
     async onRefresh() {
       const isFresh = await fetchGiftCardData(undefined, (found) => found);

@@ -7,7 +7,7 @@ import { readIsMoving } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { createSearch } from '../../utils/search';
 
-/** Whoever didn't wait for a purchase is back here before it has ended. */
+/** Reloads when a purchase ends after the user has already come back to this screen. */
 function useAfterPurchase(load: () => unknown) {
   const isMoving = useObserved(readIsMoving);
   const isFocused = useIsFocused();
@@ -19,25 +19,25 @@ function useAfterPurchase(load: () => unknown) {
 }
 
 /**
- * The list as it is each time that the page comes into view, and after a purchase. An empty one says nothing while it may
- * be out of date: somebody who has just paid for a card, and reads of none, pays again.
+ * Loads the list each time the screen comes into view, and after a purchase. While an empty list may be out of date,
+ * `all` is `undefined`: users who have just paid for a card, and see none, would pay again.
  */
 function useBought() {
   const { data, hasFailed, reload } = useGraphQLLater(listRewardOrders).loading;
-  const [underWay, setUnderWay] = useState(0);
+  const [runningRequests, setRunningRequests] = useState(0);
   const load = useCallback(async () => {
-    setUnderWay((calls) => calls + 1);
+    setRunningRequests((count) => count + 1);
     await reload();
-    setUnderWay((calls) => calls - 1);
+    setRunningRequests((count) => count - 1);
   }, [reload]);
   useInView(load);
   useAfterPurchase(load);
   const list = data?.listRewardOrders ?? [];
-  const isSure = !!data && !hasFailed && !underWay;
+  const isSure = !!data && !hasFailed && !runningRequests;
   return { all: list.length || isSure ? list : undefined, hasFailed, reload: load };
 }
 
-/** The gift cards that somebody has bought, and those of them that fit what is typed, the closest first. */
+/** The user's gift cards: all of them, and those that match the search text, with the best match first. */
 export function useOrders() {
   const { all, hasFailed, reload } = useBought();
   const [text, search] = useState('');

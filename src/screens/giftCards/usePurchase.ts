@@ -15,7 +15,7 @@ import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, inDollars, toCents } from '../../utils/money';
 import { isOnSale } from './isOnSale';
 
-/** From the amount over what Brella means and the lock to the gift card. */
+/** Checks the amount, explains the cash advance if it is needed, and buys the gift card. */
 export function usePurchase(productId: string | undefined, details: RewardDetail | undefined) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -26,7 +26,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
   const [error, setError] = useState('');
 
   async function handleBuy(onUnlockAgain?: () => void) {
-    // What the balance was: the one after the purchase is loaded at once.
+    // The balance has to be read before the purchase, because it is reloaded right after it.
     const balance = stores.user.fundsSummary?.walletBalance;
     const amountToTransfer = String(Number(amount));
     const outcome = await move({
@@ -35,7 +35,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       async send() {
         const input = { amountToTransfer, availedAsGiftCard: true, productId };
         const response = await fetch(kivoWithdrawal, { variables: { input } });
-        // It says nothing of a card, nor that there is none.
+        // Without an amount in the response, the card may or may not have been bought.
         const isEmpty = response && !response.isError && !response.data?.kivoWithdrawal?.amount;
         return isEmpty ? { kind: 'unknown' } : response;
       },
@@ -57,7 +57,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
       showFeedback: balance !== undefined && Number(amount) > balance,
       rewardLink,
     };
-    // Whoever has left the page hears of it too.
+    // If the user has left the screen, a toast reports the purchase.
     if (!later(() => nav.replace('Loose', { screen: 'Feedbacks', params })))
       showToast({ type: 'success', message: `Your ${value} gift card is ready` });
   }
@@ -85,7 +85,7 @@ export function usePurchase(productId: string | undefined, details: RewardDetail
 
   return {
     amount,
-    /** Another amount, or one that wasn't taken: what was said of the last one is over. */
+    /** Clears the last error, even if the amount stays the same. */
     enter(text: string) {
       setError('');
       setAmount(text);

@@ -18,7 +18,7 @@ const indicators = [
 const introduction =
   'It is affected by your driving habits. This is derived from event ratings which  comprises of:';
 
-/** How the driving score comes about. `isFirst`: no other question stands above. */
+/** `isFirst`: there are no other questions above. */
 export const DriveQuestions = ({ isFirst }: { isFirst: boolean }) => (
   <>
     <Accordion

@@ -8,7 +8,6 @@ const Pair = () => (
   </>
 );
 
-/** Questions that are still to come. */
 export const FaqDimmer = () => (
   <Stack mt="s6">
     <Pair />

@@ -35,7 +35,7 @@ interface QuestionsProps {
   isDriving: boolean;
 }
 
-/** What people ask on the page that this one was opened from. */
+/** The questions about the screen from which Help was opened. */
 function Questions({ returnScreen, isDriving }: QuestionsProps) {
   const { data, isLoading, reload } = useGenericApi<{ data: Faq[] }>(
     addresses.faqsOf(faqTypeOf(returnScreen)),
@@ -66,7 +66,6 @@ function Questions({ returnScreen, isDriving }: QuestionsProps) {
   );
 }
 
-/** Help for the page that somebody came from: its questions, and people to ask. */
 export default function HelpAndSupport() {
   useOpened('(KA) Opened Help & Support screen');
   const { returnScreen } = useParams<'HelpAndSupport'>();
@@ -88,7 +87,8 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            // Before the PIN nobody reads the owner's conversation, or writes in their name.
+            // Until the PIN has been entered, the chat stays closed: somebody else could read the user's conversation and write in
+            // their name.
             return stores.session.kivoPINRequired ? supportChat.showAddress() : supportChat.startChatWidget();
           }}
         />
@@ -117,7 +117,7 @@ export default function HelpAndSupport() {
         )}
       </Container>
       {leaveSheet}
-      {/* It pushes the rows below it away from under the finger. */}
+      {/* The notice loads late and moves the rows below it. Taps are ignored for a moment, so that nobody hits the wrong row. */}
       {!!notice && <TouchPause />}
     </LayoutWrapper>
   );

@@ -6,10 +6,10 @@ import type { Color } from '../../constants/tokens';
 import type { NoticeRecord } from './content';
 
 const grey = { color: '#4D4D4D' };
-/** In line with the words above them. */
+/** Without the default margin at the sides, paragraphs line up with the text above them. */
 export const paragraphs = { p: { marginVertical: 4 } };
 
-/** What everybody should know today. */
+/** A notice for all users from the content service. */
 export const Notice = ({ attributes }: NoticeRecord) => (
   <Stack
     row

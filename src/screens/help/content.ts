@@ -14,7 +14,7 @@ export interface NoticeRecord {
   };
 }
 
-/** The content service reads the brackets of a key as they are: only values are encoded. */
+/** The content service doesn't decode the brackets in parameter names, so only the values are encoded. */
 const faqsOf = (type: string) =>
   `${config.contentUrl}/api/faqs?pagination[pageSize]=100&filters[faq_type][name]=${encodeURIComponent(type)}`;
 

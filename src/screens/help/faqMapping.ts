@@ -1,4 +1,4 @@
-/** Which pages share their questions. */
+/** The screens for each type of questions. */
 const pages = {
   'phone-page': ['PhoneNumber'],
   'otp-page': ['VerifyOTP'],
@@ -98,13 +98,12 @@ const pages = {
   'car-insurance': ['CarInsurance'],
 };
 
-/** The kind of questions for each page that has its own. */
 const faqMapping = new Map(
   Object.entries(pages).flatMap(([type, names]) => names.map((name) => [name, type] as const)),
 );
 
 export const faqTypeOf = (returnScreen = ''): string => faqMapping.get(returnScreen) ?? 'default';
 
-/** Pages of the driving programme, and the link from its terms. */
+/** `fromZendrive` is set by a link in the terms of the driving programme. */
 export const isAboutDriving = (returnScreen = ''): boolean =>
   returnScreen.includes('KivoDrive') || returnScreen === 'fromZendrive';

@@ -13,13 +13,10 @@ interface MessageRowProps {
   isLast: boolean;
 }
 
-/**
- * One message, which a tap follows to its page. It looks as the rows of other lists do, in half as many boxes: these
- * scroll by.
- */
+/** Looks like the rows of other lists, but renders half as many views, so that long lists scroll smoothly. */
 export const MessageRow = memo(function MessageRow({ message, isLast }: MessageRowProps) {
   const { title, body, url, sentAt, status } = message;
-  const look = isLast ? styles.row : styles.lined;
+  const rowStyle = isLast ? styles.row : styles.lined;
   const content = (
     <>
       <View style={styles.words}>
@@ -40,9 +37,9 @@ export const MessageRow = memo(function MessageRow({ message, isLast }: MessageR
       </View>
     </>
   );
-  if (!url || !isSafeLink(url)) return <View style={look}>{content}</View>;
+  if (!url || !isSafeLink(url)) return <View style={rowStyle}>{content}</View>;
   return (
-    <Press bounce={false} style={look} onPress={() => openLink(url)}>
+    <Press bounce={false} style={rowStyle} onPress={() => openLink(url)}>
       {content}
     </Press>
   );

@@ -18,23 +18,22 @@ interface Row {
   isLast: boolean;
 }
 
-/** Rows that say the same are the same, so that a new page draws none of the old ones again. */
-const known = new WeakMap<Message, Row>();
+/** Reuses the row objects, so that the list doesn't render old rows again when the next page loads. */
+const rowCache = new WeakMap<Message, Row>();
 
 function rowOf(message: Message, isLast: boolean): Row {
-  const before = known.get(message);
-  if (before?.isLast === isLast) return before;
+  const cached = rowCache.get(message);
+  if (cached?.isLast === isLast) return cached;
   const row = { message, isLast };
-  known.set(message, row);
+  rowCache.set(message, row);
   return row;
 }
 
 const keyOf = ({ message }: Row) => message._id;
-const drawRow = (row: Row) => <MessageRow {...row} />;
+const renderRow = (row: Row) => <MessageRow {...row} />;
 const heading = <PageHeading title="Notifications" />;
 const FAILED = 'Your notifications didn’t load.';
 
-/** All that we wrote to the person. */
 export default function Notification() {
   const { items, pages, hasMore, isLoading, hasFailed, loadNext } = useInbox();
   const rows = useMemo(
@@ -49,7 +48,7 @@ export default function Notification() {
             data={rows}
             keyOf={keyOf}
             usualHeight={78}
-            renderRow={drawRow}
+            renderRow={renderRow}
             header={heading}
             onEnd={hasFailed ? undefined : loadNext}
             empty={<NoRecords height={screenHeight - 200} message="You don't have any notifications." />}

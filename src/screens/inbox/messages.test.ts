@@ -2,9 +2,9 @@ import { emptyInbox, timeLabel, withPage } from './messages';
 
 const note = (id: number) => ({ _id: String(id), body: '', sentAt: '', status: 'read' });
 const notes = (from: number, count: number) =>
-  Array.from({ length: count }, (_, place) => note(from + place));
+  Array.from({ length: count }, (_, index) => note(from + index));
 
-test('a message that two pages hold stands once, where it came first, and a short page is the last', () => {
+test('a message in two pages is listed once, at its first position, and a page with fewer messages is the last', () => {
   const first = withPage(emptyInbox, notes(1, 25));
   expect(first).toMatchObject({ pages: 1, hasMore: true });
   const both = withPage(first, notes(25, 3));
@@ -12,7 +12,7 @@ test('a message that two pages hold stands once, where it came first, and a shor
   expect(both).toMatchObject({ pages: 2, hasMore: false });
 });
 
-test('what came within a day has its time, all else its day', () => {
+test('messages of the last 24 hours show their time, older ones their date', () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 7, 17, 5) });
   expect(timeLabel(new Date(2024, 2, 7, 14, 5).toISOString())).toBe('2:05 PM');
   expect(timeLabel(new Date(2024, 2, 6, 17, 6).toISOString())).toBe('5:06 PM');

@@ -3,13 +3,13 @@ import type { Notification } from '../../operations/answers';
 import { formatDateToDMMM, formatTimeAndHalf } from '../../utils/dates';
 import { filterDuplicates } from '../../utils/records';
 
-/** A shorter page is the last one. */
+/** A page with fewer messages is the last one. */
 const PAGE_SIZE = 25;
 
 export interface Inbox {
-  /** Each once, in the order of the backend. */
+  /** In the backend's order, without duplicates. */
   items: readonly Notification[];
-  /** How many pages are here. */
+  /** The number of pages that have loaded. */
   pages: number;
   hasMore: boolean;
 }
@@ -22,6 +22,6 @@ export const withPage = ({ items, pages }: Inbox, more: readonly Notification[])
   hasMore: more.length >= PAGE_SIZE,
 });
 
-/** The time of day for what came within a day, else the day. */
+/** The time for messages of the last 24 hours, otherwise the date. */
 export const timeLabel = (sentAt: string): string | null =>
   Date.now() - new Date(sentAt).getTime() < DAY ? formatTimeAndHalf(sentAt) : formatDateToDMMM(sentAt);

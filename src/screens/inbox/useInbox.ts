@@ -8,31 +8,31 @@ import { markNotificationsRead, userNotificationsQuery } from '../../operations/
 import { stores } from '../../stores/stores';
 import { emptyInbox, withPage } from './messages';
 
-/** On the backend only: whoever looks at the list still sees which messages were new. */
+/** Marks the messages as read on the backend only: the list still shows which ones were new. */
 async function markRead(token: string | null, isFirst: boolean) {
   const response = await graphQLFetcher(markNotificationsRead, { token });
-  // The badge on the bell follows the person's record, which may be on its way with the old count.
-  const isDue = isFirst || Number(stores.user.detail?.unreadNotificationCount) > 0;
-  if (isDue && response && (!response.isError || isUnknown(response))) await renewUser();
+  // The badge on the bell shows the count in the user's record. A request for that record may be running and return the
+  // old count, so the record is always renewed after the first page.
+  const shouldRenewUser = isFirst || Number(stores.user.detail?.unreadNotificationCount) > 0;
+  if (shouldRenewUser && response && (!response.isError || isUnknown(response))) await renewUser();
 }
 
-/** The person's messages, page by page, from the first one on each visit. */
 export function useInbox() {
   const [token] = useState(() => stores.session.idToken);
   const [inbox, setInbox] = useState(emptyInbox);
   const [hasFailed, setHasFailed] = useState(false);
   const [isLoading, setIsLoading] = useState(true);
   const latest = useRef(inbox);
-  const isAsking = useRef(false);
+  const isRequesting = useRef(false);
 
   const loadNext = useCallback(async () => {
-    if (isAsking.current || !latest.current.hasMore) return;
-    isAsking.current = true;
+    if (isRequesting.current || !latest.current.hasMore) return;
+    isRequesting.current = true;
     setIsLoading(true);
     const variables = { input: { page: latest.current.pages + 1 } };
-    // An expired token doesn't sign out from here.
+    // Unlike the hooks for requests, `graphQLFetcher` doesn't sign the user out when the token has expired.
     const response = await graphQLFetcher(userNotificationsQuery, { token, variables });
-    isAsking.current = false;
+    isRequesting.current = false;
     setIsLoading(false);
     const more = dataOf(response)?.userNotifications;
     setHasFailed(!more);
@@ -44,7 +44,7 @@ export function useInbox() {
     }
   }, [token]);
   useEffect(() => void loadNext(), [loadNext]);
-  // What came meanwhile stands above the rest.
+  // New messages are at the top, so the list reloads from the first page.
   useAnotherDay(() => {
     latest.current = emptyInbox;
     void loadNext();

@@ -8,7 +8,7 @@ import { useParams } from '../../hooks/useParams';
 
 interface InsuranceMyQuoteParams {
   url: string;
-  /** An ad of the feed led here, and hears of it. */
+  /** The user came from an ad in the feed. The backend then records that the page was opened. */
   isFromAdCard: boolean;
   card: Ad;
 }
@@ -19,7 +19,6 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The page of an insurer's quote. */
 export function InsuranceMyQuote() {
   const { url, isFromAdCard, card } = useParams<'InsuranceMyQuote'>();
   const fetch = useGraphQLFetch();

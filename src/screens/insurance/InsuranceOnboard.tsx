@@ -17,19 +17,18 @@ import { entered, selected } from '../../telemetry/events';
 import { type Answers, EmploymentType, firstAnswers, isSalaried, TotalAnnualIncome } from './answers';
 import { useInsuranceQuestions } from './useInsuranceQuestions';
 
-const LONGEST = 25;
+const MAX_LENGTH = 25;
 
 const optionsOf = <T extends string>(values: Record<string, T>) =>
   Object.values(values).map((value) => ({ value, label: value }));
 const providers = optionsOf(CurrentInsuranceProvider);
 const employments = optionsOf(EmploymentType);
 
-/** What insurers want to know before they make a quote. */
 export function InsuranceOnboard() {
   const { flow, isLoading, submit, skip } = useInsuranceQuestions();
   useOpened('(KA) Opened Auto insurance info screen', { flowName: flow });
   const [answers, setAnswers] = useState(firstAnswers);
-  const answer = (change: Partial<Answers>) => setAnswers((before) => ({ ...before, ...change }));
+  const setAnswer = (change: Partial<Answers>) => setAnswers((before) => ({ ...before, ...change }));
 
   return (
     <LayoutWrapper title="Auto insurance" withSafeView withKeyboardAvoidingView>
@@ -51,7 +50,7 @@ export function InsuranceOnboard() {
             onChange={(currentInsuranceProvider) => {
               const data = { selectedPrompt: currentInsuranceProvider };
               selected('(KA) Selected Who is your current insurance provider?', data);
-              answer({ currentInsuranceProvider });
+              setAnswer({ currentInsuranceProvider });
             }}
           />
           <Picker
@@ -62,7 +61,7 @@ export function InsuranceOnboard() {
               selected('(KA) Selected are you salaried or self employed?', {
                 selectedPrompt: employmentType,
               });
-              answer({ employmentType });
+              setAnswer({ employmentType });
             }}
           />
           {isSalaried(answers) && (
@@ -71,7 +70,7 @@ export function InsuranceOnboard() {
               placeholder="Employer name"
               value={answers.employer}
               autoCapitalize="none"
-              onChangeText={(text) => answer({ employer: text.slice(0, LONGEST) })}
+              onChangeText={(text) => setAnswer({ employer: text.slice(0, MAX_LENGTH) })}
               onBlur={() => {
                 const { employer } = answers;
                 if (employer) entered('(KA) Entered where do you work now', { whereDoYouWork: employer });
@@ -87,7 +86,7 @@ export function InsuranceOnboard() {
                 selected={band === answers.totalAnnualIncome}
                 onPress={() => {
                   selected('(KA) Selected annual salary', { selectedAnnualIncome: band });
-                  answer({ totalAnnualIncome: band });
+                  setAnswer({ totalAnnualIncome: band });
                 }}
               />
             ))}

@@ -67,7 +67,6 @@ function Quote({ quote }: { quote: InsuranceQuote }) {
   );
 }
 
-/** What insurers offer for the answers that the person gave. */
 export function InsuranceQuotes() {
   const { flowName, isOnboarding } = useParams<'InsuranceQuotes'>();
   const { data, hasFailed, reload } = useGraphQL(getInsuranceQuotesQuery);
@@ -75,7 +74,7 @@ export function InsuranceQuotes() {
   const noOfQuotes = quotes?.length;
   useEffect(() => opened('(KA) Opened Mediaalpha Quotes Screen ', { flowName, noOfQuotes }), [noOfQuotes]);
 
-  // The sign-up ends here: behind it is the app.
+  // This is the last screen of the sign-up, so "back" opens Home.
   useBackKey(() => {
     if (isOnboarding) goHome();
     return !!isOnboarding;

@@ -1,6 +1,6 @@
 import { CurrentInsuranceProvider } from '../../domains/drive/CurrentInsuranceProvider';
 
-/** What the questions can be answered with, in the words that are shown and sent. */
+/** The values are both shown to the user and sent to the backend. */
 export const EmploymentType = { SALARIED: 'Salaried', SELF_EMPLOYED: 'Self-employed' } as const;
 
 export const TotalAnnualIncome = {
@@ -28,6 +28,6 @@ export const firstAnswers: Answers = {
 export const isSalaried = ({ employmentType }: Pick<Answers, 'employmentType'>): boolean =>
   employmentType === EmploymentType.SALARIED;
 
-/** Only those who have an employer tell about one; what they typed before stays for them. */
+/** Self-employed users have no employer. The form keeps the text in case they change their choice. */
 export const toSend = ({ employer, ...answers }: Answers) =>
   isSalaried(answers) ? { ...answers, employer: employer.trim() } : answers;

@@ -14,9 +14,9 @@ import { within } from '../../utils/within';
 import { type Answers, toSend } from './answers';
 
 interface InsuranceOnboardParams {
-  /** At the end of the sign-up. */
+  /** The screen is part of the sign-up. */
   isOnboarding: boolean;
-  /** From the hub. */
+  /** The user came from the Car Insurance screen. */
   isOnboardingFromExplore: boolean;
   flowName: string;
 }
@@ -27,18 +27,21 @@ declare module '../../constants/routes' {
   }
 }
 
-const RECORD_MS = 3000;
+const RENEW_USER_MS = 3000;
 const NOT_STORED = 'We couldn’t save your answers. Please try again.';
 
-/** Keeps the answers and leads on, to the quotes or into the app. */
+/** Saves the answers and opens the next screen. */
 export function useInsuranceQuestions() {
   const { isOnboarding, isOnboardingFromExplore, flowName } = useParams<'InsuranceOnboard'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later, cancel } = useLater();
   const [isLoading, setIsLoading] = useState(false);
-  /** Skipping calls off what the answers would lead to. */
-  const wish = useRef(0);
+  /**
+   * Each tap on a button gets a new ID. If the user skips while the answers are being saved, the response no longer
+   * opens a screen.
+   */
+  const lastActionId = useRef(0);
   const flow = isOnboarding ? 'Onboarding flow' : isOnboardingFromExplore ? 'Explore' : 'Swipeable auto';
 
   function goOn(move: 'push' | 'replace') {
@@ -50,24 +53,25 @@ export function useInsuranceQuestions() {
   async function submit(answers: Answers) {
     const data = { screenName: 'auto insurance info screen', flowName: flow };
     clicked('(KA) Clicked Continue on Auto insurance info screen', data);
-    wish.current += 1;
-    const own = wish.current;
+    lastActionId.current += 1;
+    const actionId = lastActionId.current;
     setIsLoading(true);
     const response = await fetch(updateAdUserDetailsMutation, { variables: { input: toSend(answers) } });
     const stored = dataOf(response)?.updateAdUserDetails;
     if (stored?._id) {
       clicked('(KA) Auto Insurance Info Submitted', { screenType: flow }, { iterable: true });
-      // From now on the hub leads straight to the quotes. Those here don't wait for it for long.
-      await within(RECORD_MS, renewUser);
-      if (own === wish.current) later(() => goOn('replace'));
-    } else if (own === wish.current) showToast({ type: 'error', message: problemIn(response) ?? NOT_STORED });
+      // With the renewed record, Car Insurance opens the quotes directly. The user waits for it only for a moment.
+      await within(RENEW_USER_MS, renewUser);
+      if (actionId === lastActionId.current) later(() => goOn('replace'));
+    } else if (actionId === lastActionId.current)
+      showToast({ type: 'error', message: problemIn(response) ?? NOT_STORED });
     setIsLoading(false);
   }
 
   function skip() {
     const data = { screenName: 'auto insurance info screen', flowName: flow };
     clicked('(KA) Clicked skip on Auto insurance info screen', data);
-    wish.current += 1;
+    lastActionId.current += 1;
     cancel();
     goOn('push');
   }

@@ -30,7 +30,7 @@ declare module '../../constants/routes' {
 
 const DISPUTED = 'disputed';
 
-/** The payments by one card, to be ticked and given back. */
+/** Refunds selected payments to the card that was used for them. */
 export default function ChooseRefunds() {
   useOpened('(KA) Opened Choose refunds screen');
   const { nav } = useServices();
@@ -43,7 +43,7 @@ export default function ChooseRefunds() {
   const { refund, isMoving, notice } = useRefund();
   const [ticked, setTicked] = useState<readonly string[]>([]);
   const payments = data?.getRefundablePaymentsByCard ?? [];
-  // What has gone back meanwhile no longer counts.
+  // A payment that has been refunded since it was ticked no longer counts.
   const chosen = ticked.flatMap((id) => payments.find(({ paymentIntentId }) => paymentIntentId === id) ?? []);
   const total = formatAmount(chosen.reduce((cents, { amount }) => cents + toCents(amount), 0) / 100);
 
@@ -62,12 +62,12 @@ export default function ChooseRefunds() {
     );
     if (outcome.kind === 'done') {
       const page = refundedPage(total, title);
-      // Whoever has left the page hears of it too.
+      // If the user has left the screen, a toast reports the refund.
       if (!later(() => nav.replace('PostAuth', page)))
         showToast({ type: 'success', message: page.params.title });
     }
     if (outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
-    // What was given back already, here or elsewhere, is no longer offered.
+    // Some payments may already be refunded: the reloaded list no longer offers them.
     if (outcome.kind === 'refused' || outcome.kind === 'unknown') await reload();
   }
 

@@ -13,7 +13,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Pays by card on the payment service's own page, for whichever flow needs it. */
+/** Shows the payment service's web page, on which the user pays by card. */
 export default function OtherPayment() {
   const params = useParams<'OtherPayment'>();
   const { root, referralCode, hasFailed, reload } = usePaymentPage();

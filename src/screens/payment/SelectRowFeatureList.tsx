@@ -10,13 +10,13 @@ interface SelectRowFeatureListProps {
   title: string;
   subTitle?: string;
   rightItem?: ReactNode;
-  /** What stands in the way. */
+  /** Why the row can't be selected, for example "disputed". */
   status?: string;
   disabled?: boolean;
   lastItem?: boolean;
 }
 
-/** A row that is ticked, wherever it is pressed. */
+/** A tap anywhere on the row changes its checkbox. */
 export const SelectRowFeatureList = memo(function SelectRowFeatureList({
   checked = false,
   onChange,

@@ -13,7 +13,7 @@ test.each([
   ],
   [{ comingFrom: 'Send Money', otherAmount: 7 }, '?paymentType=deposit&comingFrom=sendMoney&amount=7'],
   [{}, ''],
-] as const)('the page of %j', (params, query) => {
+] as const)('the address of the payment page for %j', (params, query) => {
   expect(paymentAddress(root, 'KIVO 01', params)).toBe(`${root}app/pay/KIVO%2001/${query}`);
 });
 
@@ -24,11 +24,11 @@ test.each([
   'http://pay.kivo.example/pay-success?transferId=1',
   'about:blank',
   '',
-])('%s ends no payment', (address) => {
+])('%s isn’t the end of a payment', (address) => {
   expect(readPayment(address, root)).toBeUndefined();
 });
 
-test('the page that ends a payment may be on another host of the domain, and says how it went', () => {
+test('the last page of a payment may be on another host of the domain, and its address contains the result', () => {
   expect(readPayment('https://www.kivo.example/pay-success?session_id=7', root)).toEqual({
     transferId: '7',
     isRefunded: false,

@@ -3,11 +3,11 @@ import { parseAddress } from '../../utils/parseAddress';
 type Amount = number | string;
 
 export interface OtherPaymentParams {
-  /** Decides what the page asks for, and what follows. */
+  /** Decides what the user pays for on the page, and which screen follows. */
   comingFrom: 'Send Money' | 'Add Money' | 'Return Funds';
   depositAmount: Amount;
   paymentMethodId: string;
-  /** Of a payment to somebody: all of it, and the parts by card, out of the wallet and out of the advance. */
+  /** For a payment to another user: the total, and the amounts by card, from the wallet and from the advance. */
   sendAmount: string;
   otherAmount: Amount;
   kivoAmount: Amount;
@@ -21,7 +21,7 @@ type Params = Partial<OtherPaymentParams>;
 export const amountPaid = ({ totalAmountToPay, sendAmount, depositAmount }: Params): Amount =>
   totalAmountToPay ?? sendAmount ?? depositAmount ?? 0;
 
-/** In this order; what is missing is left out. */
+/** `undefined` parameters are left out of the address. */
 function queryOf({ comingFrom, otherAmount, depositAmount, paymentMethodId }: Params) {
   const paymentType = 'deposit';
   if (comingFrom === 'Send Money') return { paymentType, comingFrom: 'sendMoney', amount: otherAmount };
@@ -30,7 +30,7 @@ function queryOf({ comingFrom, otherAmount, depositAmount, paymentMethodId }: Pa
   return { paymentType, amount: depositAmount, paymentMethodId, isReturningDues };
 }
 
-/** Where the person pays by card. The app never sees the card. */
+/** The page on which the user enters the card. The app never sees the card's data. */
 export function paymentAddress(root: string, referralCode: string, params: Params): string {
   const query = Object.entries(queryOf(params)).flatMap(([name, value]) =>
     value === undefined ? [] : `${name}=${encodeURIComponent(value)}`,
@@ -41,29 +41,30 @@ export function paymentAddress(root: string, referralCode: string, params: Param
 
 export interface CardPayment {
   transferId?: string;
-  /** Flagged for a high risk, and given back. */
+  /** The payment was flagged as high risk and refunded. */
   isRefunded: boolean;
   amount: string;
   card: string;
 }
 
-/** "pay.kivo.example" and "www.kivo.example" are of one domain. An address in numbers stands for itself. */
+/** "pay.kivo.example" and "www.kivo.example" have the same domain. An IP address stays as it is. */
 const domainOf = (host: string) => (/[a-z]$/i.test(host) ? host.split('.').slice(-2).join('.') : host);
 
 /**
- * What a loaded page says of the payment, if it is the one that ends it: its path says so, on the payment service's
- * own domain. Banks that check a card carry that address in their query.
+ * Reads the result of a payment from the address of a loaded page. Returns `undefined` unless it is the last page of
+ * the payment. Only the path on the payment service's own domain counts, because banks that verify a card carry the
+ * same address in their query.
  */
 export function readPayment(address: string, root: string): CardPayment | undefined {
   const [page, home] = [parseAddress(address), parseAddress(root)];
   if (!page?.pathname.includes('pay-success') || page.protocol !== home?.protocol) return undefined;
   if (domainOf(page.hostname) !== domainOf(home.hostname)) return undefined;
-  const said = (name: string) => page.searchParams.get(name) || undefined;
-  const [brand, last4] = [said('cardBrand'), said('cardLast4')];
+  const parameter = (name: string) => page.searchParams.get(name) || undefined;
+  const [brand, last4] = [parameter('cardBrand'), parameter('cardLast4')];
   return {
-    transferId: said('transferId') ?? said('session_id'),
-    isRefunded: !!said('inReview'),
-    amount: said('amount') ?? '',
+    transferId: parameter('transferId') ?? parameter('session_id'),
+    isRefunded: !!parameter('inReview'),
+    amount: parameter('amount') ?? '',
     card: brand && last4 ? `${brand} ${last4}` : 'Card',
   };
 }

@@ -8,7 +8,7 @@ jest.mock('../../platform/connectivity', () => ({ isConnected: async () => true 
 const { preference, session } = stores;
 const root = 'https://pay.kivo.example/';
 const amountBreakdown = { totalDuesPaid: 10 };
-let answer: () => void;
+let sendResponse: () => void;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -18,7 +18,7 @@ beforeEach(() => {
     new Promise((resolve) => {
       const data = { getAmountBreakdownForTransferId: { amountBreakdown } };
       if (String(body).includes('query getAmountBreakdownForTransferId'))
-        answer = () => resolve(new Response(JSON.stringify({ data })));
+        sendResponse = () => resolve(new Response(JSON.stringify({ data })));
     })) as typeof fetch;
 });
 afterEach(() => jest.useRealTimers());
@@ -33,20 +33,20 @@ async function payAndLeave(result: string) {
 }
 
 test.each([
-  ['the person who paid', () => undefined, { totalAmount: 10, totalDueAmountInfo: amountBreakdown }],
-  ['nobody who signs in after that', () => session.clear(), null],
-])('Home tells of paid dues to %s', async (_, meanwhile, notice) => {
+  ['the user who paid', () => undefined, { totalAmount: 10, totalDueAmountInfo: amountBreakdown }],
+  ['no user who signs in after that', () => session.clear(), null],
+])('Home shows the paid dues to %s', async (_, beforeResponse, notice) => {
   await payAndLeave('transferId=1');
-  meanwhile();
-  answer();
+  beforeResponse();
+  sendResponse();
   await act(() => jest.advanceTimersByTimeAsync(100));
   expect(preference.amountBreakDownForDues).toEqual(notice);
 });
 
 test.each([
-  ['the card gets its money back', 'inReview=true&amount=10', 'Refund initiated'],
-  ['it was paid, though nobody knows what for', 'transferId=1', "You've paid $10.00"],
-])('whoever has left hears that %s', async (_, result, message) => {
+  ['a refund', 'inReview=true&amount=10', 'Refund initiated'],
+  ['a payment, even without a breakdown', 'transferId=1', "You've paid $10.00"],
+])('after the user has left the screen, a toast reports %s', async (_, result, message) => {
   await payAndLeave(result);
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   expect(toast.get()?.message).toBe(message);

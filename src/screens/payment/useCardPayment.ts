@@ -13,13 +13,15 @@ import { currencyFormatted, inDollars, roundOff } from '../../utils/money';
 import { sleep } from '../../utils/records';
 import { amountPaid, type CardPayment, type OtherPaymentParams, readPayment } from './hostedPage';
 
-/** The payment is booked meanwhile. */
+/** How long the backend needs to book the payment. */
 const BOOKING_MS = 3000;
 const BREAKDOWN_MS = 10_000;
 
 const REFUNDED = 'Refund initiated';
 
-/** What follows from a payment on the hosted page. Hand it each address that the page has loaded. */
+/**
+ * Handles the result of a payment on the hosted page. Call the returned function with each address that the page loads.
+ */
 export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -27,7 +29,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   const isDone = useRef(false);
   const topUp = useRef(params.comingFrom === 'Send Money' ? waitingTopUp() : undefined);
 
-  /** How the payment was split. */
+  /** How the payment was divided between the wallet and dues. */
   async function loadBreakdown(transferId?: string) {
     const options = { variables: { input: { transferId } }, limitMs: BREAKDOWN_MS };
     const response = await fetch(getAmountBreakdownForTransferId, options);
@@ -37,7 +39,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
   function showRefund({ amount, card }: CardPayment) {
     const subTitle = `You were trying to add ${inDollars(amount)}, which got flagged for high risk and thus refunded successfully to your ${card}. Money will be credited in 3-5 business days.`;
     const page = { screen: 'SuccessScreen', params: { amount, title: REFUNDED, subTitle } } as const;
-    // Whoever has left the page hears of it too.
+    // If the user has left the screen, a toast reports the refund.
     if (!later(() => nav.replace('PostAuth', page))) showToast({ type: 'error', message: REFUNDED });
   }
 
@@ -73,8 +75,8 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     const amountBreakdown = await loadBreakdown(payment.transferId);
     if (!isSameUser()) return;
     const amount = amountPaid(params);
-    const isToldByHome = !!amountBreakdown?.totalDuesPaid;
-    if (isToldByHome) {
+    const isShownByHome = !!amountBreakdown?.totalDuesPaid;
+    if (isShownByHome) {
       const notice = { totalAmount: Number(amount), totalDueAmountInfo: amountBreakdown };
       stores.preference.setAmountBreakDownForDuesBottomSheet(notice);
     }
@@ -83,7 +85,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
       amount,
       onCloseEvent: '(KA) Clicked close on Add money success screen',
     } as const;
-    const isTold = later(() =>
+    const isShown = later(() =>
       nav.replace('Loose', {
         screen: 'Feedbacks',
         params: {
@@ -95,7 +97,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
         },
       }),
     );
-    if (!isTold && !isToldByHome)
+    if (!isShown && !isShownByHome)
       showToast({ type: 'success', message: `You've paid ${currencyFormatted(amount)}` });
   }
 

@@ -5,7 +5,7 @@ import { useUserData } from '../../domains/user/useUserData';
 import { useLoad } from '../../hooks/useLoad';
 import { stores } from '../../stores/stores';
 
-/** Known since the start, unless that had no connection. */
+/** The address is loaded when the app starts. It is missing if there was no connection. */
 async function loadRoot(): Promise<GraphQLFetchResult<string>> {
   const { secureEnv } = stores;
   if (!secureEnv.envs?.OTHER_PAYMENT_URL) {
@@ -16,7 +16,6 @@ async function loadRoot(): Promise<GraphQLFetchResult<string>> {
   return root ? { data: root } : { isError: true, error: {} };
 }
 
-/** What the address of the hosted payment page is made of. */
 export function usePaymentPage() {
   const { loading, start } = useLoad(loadRoot);
   useEffect(start, [start]);

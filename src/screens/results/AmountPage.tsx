@@ -9,13 +9,13 @@ import type { useThumbs } from '../../components/result/useThumbs';
 import { goHome } from '../../services/goHome';
 
 interface AmountPageProps extends ComponentProps<typeof AmountView> {
-  /** Asks how it went, in place of the way home. */
+  /** Asks for feedback instead of showing the button to Home. */
   showFeedback?: boolean;
   feedback: ReturnType<typeof useThumbs>;
   children: ReactNode;
 }
 
-/** Ends a movement of money: the amount, and below it what became of it. */
+/** The layout of the result screens that show an amount. */
 export const AmountPage = ({ showFeedback, feedback, children, ...amount }: AmountPageProps) => (
   <LayoutWrapper withSafeView withKeyboardAvoidingView>
     <ScrollView
@@ -28,7 +28,7 @@ export const AmountPage = ({ showFeedback, feedback, children, ...amount }: Amou
         paddingBottom: 16,
       }}
       showsVerticalScrollIndicator={false}
-      // Within reach of the keyboard where the text is longer than the screen.
+      // Lets keyboard users scroll when the text is longer than the screen.
       tabIndex={0}
     >
       <AmountView {...amount} />

@@ -51,7 +51,7 @@ export const states: Record<string, ComponentType<StateProps>> = {
   WaitListState: plans.WaitListState,
 };
 
-/** The page on which most flows end; `screen` names the state to show. */
+/** The result screen of most flows. `screen` is a key of `states`. */
 export default function Feedbacks() {
   const props = readParams(useRoute().params);
   const { screen = '' } = props;

@@ -25,7 +25,7 @@ export function GiftCardSuccess({
   function redeem() {
     clicked('(KA) Clicked on Redeem voucher on Gift card success screen', { amount, cardName });
     if (rewardLink) nav.push('PostAuth', { screen: 'MyGiftCardDetailWeb', params: { rewardLink } });
-    // It is redeemed by its code, which stands with the card.
+    // Without a link the card is redeemed with a code, which is shown in the list of gift cards.
     else nav.push('PostAuth', { screen: 'ChooseGiftCard', params: { selectedTab: 'myGiftcards' } });
   }
   return (

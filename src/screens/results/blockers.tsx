@@ -26,7 +26,7 @@ const { nav } = services;
 
 const openResult = (screen: string) => nav.push('Loose', { screen: 'Feedbacks', params: { screen } });
 
-/** Back to the identity form, which then asks for everything. */
+/** Opens the identity form, which then asks for all details again. */
 function updateInfo() {
   stores.session.setPrefillError(true);
   nav.push('Loose', { screen: 'VerifyIdentity' });
@@ -59,7 +59,7 @@ export function AccountTemporarilyBlocked() {
   );
 }
 
-/** Nothing that the person could update would change the answer. */
+/** Whether the rejection is final because updating the user's details can't change it. */
 function useIsFinal() {
   const { detail } = useStores().user;
   return !!detail?.updateDetailAfterBlock || (!!detail?.isKycCompleted && detail.kycCheck === 'qualified');
@@ -103,7 +103,7 @@ export const AreYouSure = observer(function AreYouSure() {
   const fetch = useGraphQLFetch();
   const { signOut } = useSignOut();
   const [deleting, setDeleting] = useState<'button' | 'link'>();
-  // Whoever left now would not hear whether there is still an account.
+  // While the request is running the user can't leave, because they wouldn't see whether the account was deleted.
   useBackKey(() => !!deleting);
 
   async function deleteAccount(by: 'button' | 'link') {
@@ -112,13 +112,13 @@ export const AreYouSure = observer(function AreYouSure() {
     setDeleting(by);
     const response = await fetch(deactivateAccountMutation);
     const data = dataOf(response);
-    // The backend says in its own words that it is done: only a plain "no" is one.
+    // `success` may be missing although the account was deleted. Only `false` means that it still exists.
     if (data && data.deactivateUserAccount?.success !== false) {
-      // Busy until the page is gone: a second press would delete once more.
+      // The button stays busy until the screen has closed, because a second tap would send the request again.
       return signOut(() => openResult('GoodBye'));
     }
     setDeleting(undefined);
-    // If the token was refused, the user is signed out and has read why.
+    // If the token was refused, the user has been signed out and has already seen a message.
     if (!isSameUser()) return;
     const refusal = response?.isError ? response.error.message : undefined;
     const message = response ? refusal || NO_RESPONSE : CHECK_CONNECTION;
@@ -206,7 +206,7 @@ export function SeeYouSoon() {
   );
 }
 
-/** Home for somebody who is signed in, else the landing. */
+/** Opens Home if the user is signed in, otherwise the landing screen. */
 export const goOn = (): void => (stores.session.isAuthenticated ? goHome() : nav.push('PreAuth'));
 
 export const YouAreAllSet = () => (

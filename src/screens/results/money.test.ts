@@ -18,6 +18,6 @@ test.each([
     "You've paid $40.00",
     "You've paid $40.00",
   ],
-])('a card payment of %j is told in words', (payment, title, info) => {
+])('the texts for a card payment of %j', (payment, title, info) => {
   expect(repaymentTexts(payment)).toEqual({ title, info });
 });

@@ -46,11 +46,11 @@ export function TransactionSuccess(props: StateProps) {
   );
 }
 
-/** What a card payment did: money for the wallet, dues, or both. */
+/** A card payment can add money to the wallet, pay dues, or both. */
 export function repaymentTexts({ amountBreakdown, amountPaid }: StateProps) {
   const { addedToWallet = 0, totalDuesPaid = 0 } = amountBreakdown ?? {};
   const isAdded = addedToWallet > 0;
-  // A breakdown can be asked for before the payment is split up: then it is all zeros.
+  // If the breakdown is requested before the payment has been divided, it contains only zeros.
   if (!isAdded && !totalDuesPaid) {
     const text = `You've paid ${currencyFormatted(amountPaid)}`;
     return { title: text, info: text };
@@ -70,7 +70,7 @@ export function RepaymentSuccess(props: StateProps) {
     const { flow, sourceAccountIdToUnlink: sourceAccountId } = stores.global;
     if (analyticsEventData) clicked(analyticsEventData.onCloseEvent);
     if (flow !== ProcessFlow.UNLINK_BANK_ACCOUNT || !sourceAccountId) return goHome();
-    // The dues stood in the way of unlinking a bank account, which now goes on.
+    // The user had to pay their dues before unlinking a bank account, and continues with that now.
     nav.popUntil(2);
     nav.replace('PostAuth', {
       screen: 'UnlinkAccount',
@@ -108,7 +108,7 @@ export function PaymentLinkCreated({ shareMessage }: StateProps) {
     opened('(KA) Send & Receive Opened Share link via options screen');
     shareText(shareMessage).then(
       () => setIsShared(true),
-      // The page stays, with its way home.
+      // If sharing fails or is cancelled, the screen stays open with its button to Home.
       () => undefined,
     );
   }, [isShared, shareMessage]);

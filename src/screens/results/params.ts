@@ -1,6 +1,6 @@
 import type { AmountBreakdown } from '../../operations/moneyAnswers';
 
-/** With what a result is opened; each state reads its own fields only. */
+/** The parameters of all result screens. Each one reads only some of them. */
 export interface FeedbacksParams {
   screen: string;
   errorMessage: string;
@@ -29,7 +29,7 @@ export interface FeedbacksParams {
   fromChoosePlan: boolean;
 }
 
-/** What the flow that ended here reports of its result. */
+/** The analytics events of the flow that has ended. */
 export interface ResultEvents {
   eventName: `(KA) ${string}`;
   amount?: string | number;
@@ -38,7 +38,7 @@ export interface ResultEvents {
 
 export type StateProps = Partial<FeedbacksParams>;
 
-/** Fields come flat or one level deeper; a deeper one that says something wins. */
+/** Parameters are at the top level or in `params`. Truthy values in `params` take precedence. */
 export function readParams(params: object | undefined): StateProps {
   const flat = (params ?? {}) as StateProps & { params?: StateProps };
   const set = Object.entries(flat.params ?? {}).filter(([, value]) => value);

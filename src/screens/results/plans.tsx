@@ -54,7 +54,7 @@ export const SubscriptionSuccess = observer(function SubscriptionSuccess({
     later(goHome);
   }
 
-  // Back is the same as on: what came before is done.
+  // "Back" does the same as the button, because the previous steps are finished.
   useBackKey(() => {
     if (!isLoading) leave();
     return true;

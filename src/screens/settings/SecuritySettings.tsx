@@ -46,7 +46,7 @@ function LockRow({ title, icon, withBorder, isOn, onChange }: LockRowProps) {
   );
 }
 
-/** What stands between the app and whoever holds the phone. Nothing of it goes off for somebody who can't pass it. */
+/** Before a lock is turned off, the user has to pass it. Otherwise anyone who holds the phone could remove it. */
 export default observer(function SecuritySettings() {
   useOpened('(KA) Opened Security & Control Settings ');
   const { nav } = useServices();
@@ -61,7 +61,7 @@ export default observer(function SecuritySettings() {
 
   async function changePasscode() {
     const { kivoPIN, kivoPINEnabled } = settings;
-    // One that was switched off only comes back.
+    // A PIN that was turned off is still saved, so it only has to be turned on again.
     if (!kivoPINEnabled && kivoPIN) return settings.setKivoPINEnabled(true);
     if (!(await askForPresentLock())) return;
     if (kivoPINEnabled) return settings.setKivoPINEnabled(false);
@@ -71,7 +71,7 @@ export default observer(function SecuritySettings() {
   async function changeSensor() {
     const { biometricEnabled } = settings;
     if (biometricEnabled && !(await askForPresentLock())) return;
-    // The event has this name for both ways.
+    // This event is also sent when the sensor is turned off.
     opened('(KA) Enabled Biometric ID on Security & Control Settings ');
     settings.setBiometricEnabled(!biometricEnabled);
   }

@@ -14,7 +14,7 @@ interface Entry {
   title: string;
   icon: string;
   event: `(KA) ${string}`;
-  /** Without a page it opens the cash-back partner's view. */
+  /** Without a screen, the entry opens the rewards of the cashback partner. */
   screen?: ScreenOf<'PostAuth'>;
 }
 
@@ -50,7 +50,6 @@ const entries: Entry[] = [
   },
 ];
 
-/** The way to everything that can be set. */
 export default function SettingsScreen() {
   useOpened('(KA) Opened Profile Settings Screen');
   const { nav } = useServices();

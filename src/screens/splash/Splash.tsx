@@ -4,7 +4,7 @@ import { Path, Svg } from '../../components/icons/shapes';
 import { useNativeDriver } from '../../platform/motion';
 import { report } from '../../telemetry/events';
 
-/** The North Star. The web page draws the same one before any script runs. */
+/** The web page shows the same star before any script runs. Change both together. */
 const STAR = 'M32 0c2 20 12 30 32 32-20 2-30 12-32 32-2-20-12-30-32-32 20-2 30-12 32-32z';
 
 const Star = () => (
@@ -13,14 +13,13 @@ const Star = () => (
   </Svg>
 );
 
-/** The splash as it stands once the star has turned: covers the landing while that is drawn. */
+/** The last frame of the splash. It covers the landing screen until that has rendered. */
 export const SplashCover = () => (
   <View style={[StyleSheet.absoluteFill, styles.page]}>
     <Star />
   </View>
 );
 
-/** Turns once, slowly, while the app gets ready. */
 export default function Splash() {
   const [turn] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -17,7 +17,7 @@ import { kivoDeposit, kivoWithdrawal } from '../../operations/wallet';
 import { useStores } from '../../stores/useStores';
 import { amountIfKnown } from '../../utils/money';
 
-/** What the sandbox is told to do with the next call. */
+/** How the sandbox has to respond to the next request. */
 const endings = {
   Answers: undefined,
   Refuses: { outcome: 'refuse', error: { message: 'Not today.' } },
@@ -43,7 +43,7 @@ function Choice<T extends string>(props: { of: readonly T[]; chosen: T; onChoose
   );
 }
 
-/** Moves real money of the sandbox, with each outcome and either lock. */
+/** For tests: moves money in the sandbox, with each outcome and each kind of lock. */
 function MovingMoney() {
   const { settings } = useStores();
   const funds = usePendingDues().fundSummaryResp?.fundsSummary;

@@ -7,7 +7,7 @@ import { Text } from '../../components/ui/Text';
 import { WebPage } from '../../components/web/WebPage';
 import { config } from '../../config/config';
 
-/** Shows what the app learns from a partner's page. */
+/** For tests: shows the addresses and messages that the app receives from a partner's page. */
 export default function PartnerPages() {
   const [addresses, setAddresses] = useState<string[]>([]);
   const [messages, setMessages] = useState<string[]>([]);

@@ -27,7 +27,7 @@ const lines: Partial<Record<UpdateStatus, string>> = {
   installed: 'Update installed',
 };
 
-/** Whole percents; nothing while the size isn't known. */
+/** `undefined` while the size of the download is unknown. */
 export const percentOf = (received: number, total: number): number | undefined =>
   total > 0 ? Math.round((received / total) * 100) : undefined;
 
@@ -47,7 +47,7 @@ export default observer(function OtaUpdatePopup() {
 
   function follow(status: UpdateStatus) {
     setLine((shown) => lines[status] ?? shown);
-    // One that was withdrawn meanwhile keeps nobody here either.
+    // If the update was withdrawn, the status is "upToDate" and the screen closes, too.
     if (status === 'installed' || status === 'upToDate') {
       session.setOTAUpdatePayload(null);
       later(nav.pop);

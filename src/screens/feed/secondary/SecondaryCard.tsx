@@ -18,12 +18,12 @@ import { formatDateToYYYYMMDD } from '../../../utils/dates';
 import { lookUp } from '../../../utils/records';
 import { SecondaryCardDetails } from './SecondaryCardDetails';
 import { SecondaryCardHero } from './SecondaryCardHero';
-import { isOfBalance, SecondaryCardImpact } from './SecondaryCardImpact';
+import { isAboutBalance, SecondaryCardImpact } from './SecondaryCardImpact';
 import { SecondaryCardRecommendations } from './SecondaryCardRecommendations';
 
 interface SecondaryCardParams {
   card: PrimaryCard;
-  /** Where the card was tapped. */
+  /** Where the user tapped the card. */
   flowName: 'insights' | 'Feed';
 }
 
@@ -46,8 +46,8 @@ const firstTabs: Record<string, number | undefined> = {
   overdraft_likely: IMPACT,
 };
 
-/** Whoever allows notifications isn't asked to, whichever tab comes first. */
-async function notePermission() {
+/** Updates the saved permission, because the recommendations tell users to turn on notifications unless they are on. */
+async function savePermission() {
   const { status } = await checkNotificationPermissions();
   if (status === 'granted') stores.settings.setNotificationPermissionGranted(true);
 }
@@ -73,7 +73,7 @@ const Tab = ({ children }: { children: ReactNode }) => (
 );
 
 interface LoadedProps {
-  /** The card that led here. */
+  /** The card in the feed that opened this screen. */
   from: PrimaryCard;
   card: SecondaryCardRecord;
 }
@@ -87,7 +87,7 @@ function Loaded({ from, card }: LoadedProps) {
   }));
   const { loading, start } = useGraphQLLater(getSecondaryCardImpactQuery, { variables: { input } });
   useEffect(() => {
-    if (isOfBalance(cardKey)) start();
+    if (isAboutBalance(cardKey)) start();
   }, [start]);
   const { data, hasFailed, reload } = loading;
   const impact = data?.getSecondaryCardImpact ?? undefined;
@@ -115,7 +115,7 @@ function Loaded({ from, card }: LoadedProps) {
   );
 }
 
-/** What a card of the feed is about: why it happened, what follows, and what to do. */
+/** The details screen of a card in the feed. */
 export default function SecondaryCard() {
   const { card: from = NO_CARD, flowName } = useParams<'SecondaryCard'>();
   const { secondaryCardId, cardName, primaryCardInfo } = from;
@@ -131,7 +131,7 @@ export default function SecondaryCard() {
       flowName: flowName === 'insights' ? 'PFM' : 'Feed',
     });
   }, [secondaryCardId]);
-  useEffect(() => void notePermission().catch(() => undefined), [secondaryCardId]);
+  useEffect(() => void savePermission().catch(() => undefined), [secondaryCardId]);
 
   const card = data?.getSecondaryCard;
   return (

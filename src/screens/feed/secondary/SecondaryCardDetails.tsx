@@ -26,7 +26,7 @@ function Transactions({ card }: { card: SecondaryCardRecord }) {
   return <CategoryTransactions noWrapper transactionData={card.details?.transactions} />;
 }
 
-/** One kind of card closes the names of its events with a blank. */
+/** `ending` is added to the names of the events: for one kind of card they end with a space. */
 const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; ending?: string }) =>
   rows.map((row, index) => (
     <CardRow
@@ -37,7 +37,6 @@ const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; 
     />
   ));
 
-/** Subscriptions, by what they are for. */
 const CategoryWiseSubscription = ({ card }: { card: SecondaryCardRecord }) =>
   card.details?.category_wise_subscriptions?.map((category, index) => (
     <RichAccordion
@@ -76,7 +75,6 @@ function MonthBudget({ month, previousMonthSpend = 0, budgetVal = 0 }: Details) 
   );
 }
 
-/** What the money went to, beside what it may cost. */
 function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
   const { nav } = useServices();
   const { cardKey, details = {} } = apiData;
@@ -113,7 +111,6 @@ function SecondaryCardSpends({ apiData }: { apiData: SecondaryCardRecord }) {
   );
 }
 
-/** Where money came from, and where it went. */
 const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
   card.details?.accordion?.map(
     ({ title, description, secondaryCategoryName = '', breakdown = [] }, index) => (
@@ -127,19 +124,19 @@ const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
           lastItem
           onPress={(willOpen) => pushAccordionEvent(secondaryCategoryName, !willOpen)}
         >
-          {breakdown.map((part, index) => (
+          {breakdown.map((entry, index) => (
             <FeatureListItem
               key={index}
-              iconUri={`App%20Icons/Category%20Icons/Primary/${part.logoId}`}
-              fallbackIconUri={`icons/${part.logoId}`}
+              iconUri={`App%20Icons/Category%20Icons/Primary/${entry.logoId}`}
+              fallbackIconUri={`icons/${entry.logoId}`}
               iconSize={48}
-              title={part.title}
+              title={entry.title}
               maxContentWidth="100%"
               isChildrenWhole
               paddingVertical="s6"
               lastItem={index === breakdown.length - 1}
             >
-              <Text preset="h4 medium">{amountIfKnown(part.amount)}</Text>
+              <Text preset="h4 medium">{amountIfKnown(entry.amount)}</Text>
             </FeatureListItem>
           ))}
         </RichAccordion>
@@ -148,7 +145,6 @@ const InflowOutflow = ({ card }: { card: SecondaryCardRecord }) =>
     ),
   );
 
-/** What a kind of card is made of. */
 function getSecondaryDetailCard(card: SecondaryCardRecord) {
   const { cardTypeId, details } = card;
   if (cardTypeId === 'sc4' && details?.spendCategories) return <SecondaryCardSpends apiData={card} />;
@@ -159,7 +155,6 @@ function getSecondaryDetailCard(card: SecondaryCardRecord) {
   return <Transactions card={card} />;
 }
 
-/** Why something happened. */
 export const SecondaryCardDetails = memo(function SecondaryCardDetails({
   card,
 }: {

@@ -20,7 +20,6 @@ type Bills = NonNullable<UpcomingSpends['upcomingSpends']>['spends'];
 
 const bill = { width: screenWidth * 0.36, height: screenWidth * 0.44 };
 
-/** What is going to be paid, one card a bill. */
 const SubscriptionsCarousel = ({ data = [] }: { data?: Bills }) => (
   <SideRow tabIndex={0} aria-label="Coming bills" style={{ flexGrow: 0 }}>
     {data.map(({ date, merchantLogoId, merchantName, amount, bgColor }, index) => (
@@ -58,16 +57,16 @@ const Heading = ({ children }: { children?: string }) => (
   </Container>
 );
 
-/** Nobody looks at an empty place for longer. */
+/** If the bills haven't loaded by then, the fallback replaces the placeholder. */
 const BILLS_MS = 5000;
 
 interface IncomeHeroProps {
   title?: string;
-  /** Where no bills are expected, or none could be had. */
+  /** Shown if there are no upcoming bills, or if they don't load. */
   fallback: React.ReactNode;
 }
 
-/** What an income will be needed for. The rest of the page doesn't wait for it. */
+/** Shows the bills that are due after an income. It loads them itself, so that the rest of the screen doesn't wait. */
 function IncomeHero({ title, fallback }: IncomeHeroProps) {
   const [input] = useState(() => ({ refDate: formatDateToYYYYMMDD(new Date()) }));
   const { data, isLoading } = useGraphQL(getUpcomingSpendsQuery, { variables: { input } });
@@ -94,10 +93,10 @@ function IncomeHero({ title, fallback }: IncomeHeroProps) {
 
 const image = (name?: string, ending = '') => name && pictureAddress(`kivo-app/images/${name}${ending}`);
 const black = { color: '#000000' };
-/** Low screens keep their room for the tabs. */
+/** Smaller pictures on low screens leave room for the tabs. */
 const pictureSize = (usual: number) => (screenHeight < 600 ? Math.min(usual, 80) : usual);
 
-/** What most kinds show. */
+/** The properties that most kinds of cards have in common. */
 const figure = ({ title, bgColor, heroText, heroAmount, heroPercent, primaryColor }: CardHero = {}) => ({
   heading: title,
   bgColor: bgColor as Color,
@@ -168,7 +167,6 @@ function heroOf(card: SecondaryCardRecord): Parameters<typeof CommonHeroCard>[0]
   }
 }
 
-/** What the page is about, above its tabs. */
 export function SecondaryCardHero({ card }: { card: SecondaryCardRecord }) {
   const { cardKey = '', cardTypeId, secondaryCardInfo: info = {}, secondaryInfo } = card;
   if (cardTypeId === 'sc6' && cardKey.includes('income_deposited')) {

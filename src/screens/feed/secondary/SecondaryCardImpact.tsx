@@ -21,11 +21,10 @@ import {
 
 type Impact = NonNullable<SecondaryCardRecord['impact']>;
 
-/** These speak of what an account will hold. */
-export const isOfBalance = (cardKey = ''): boolean =>
+/** Whether the card is about the account's future balance. Only these cards load the coming days. */
+export const isAboutBalance = (cardKey = ''): boolean =>
   /income_deposited|overdraft_likely|low_balance_alert|upcoming_payment/.test(cardKey);
 
-/** What follows from it, point by point. */
 function RowsPage({ impact }: { impact: Impact }) {
   const { info, rows = [], next_month_subscriptions: next } = impact;
   return (
@@ -61,7 +60,7 @@ function RowsPage({ impact }: { impact: Impact }) {
   );
 }
 
-/** The balance, day by day: as it was loaded just now, else as the card knew it. */
+/** Shows the balance on the coming days. Freshly loaded days replace the older ones in the card. */
 function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: CardImpact }) {
   const balance = loaded?.accountBalance ?? card?.accountBalance;
   const days = loaded?.upcomingTransactions ?? card?.upcomingTransactions ?? [];
@@ -99,13 +98,13 @@ function UpcomingTransactionImpact({ card, loaded }: { card?: Impact; loaded?: C
   );
 }
 
-const ofRows = /^sc([1345678]|12|13|10[123])$/;
+const typesWithRows = /^sc([1345678]|12|13|10[123])$/;
 
 interface SecondaryCardImpactProps {
   card: SecondaryCardRecord;
-  /** Of cards that speak of a balance. */
+  /** Only for cards about a balance. */
   upcomingImpact?: CardImpact;
-  /** The days ahead couldn't be had: tries anew. */
+  /** Set if the coming days didn't load. */
   onRetry?: () => unknown;
 }
 
@@ -114,11 +113,12 @@ function contentOf({ card, upcomingImpact, onRetry }: SecondaryCardImpactProps):
   if (cardTypeId === 'nsfFeeCharged') return <NsfFeeCharged />;
   if (cardTypeId === 'incomeVsSpend') return <IncomeVsSpend />;
   if (cardTypeId === 'allGood') return <AllGood tabType="Impact" cardType={cardName} />;
-  const isOfDays = cardTypeId === 'sc11';
-  const mayHaveRows = ofRows.test(cardTypeId) || cardTypeId === 'paycheckDeposited';
-  if (!isOfDays && !mayHaveRows) return null;
-  if (!isOfDays && !impact) return <MayorMaynotImpacted />;
-  const hasDays = isOfDays || (!!upcomingImpact && isOfBalance(cardKey) && /^sc\d\d?$/.test(cardTypeId));
+  const isAlwaysDays = cardTypeId === 'sc11';
+  const mayHaveRows = typesWithRows.test(cardTypeId) || cardTypeId === 'paycheckDeposited';
+  if (!isAlwaysDays && !mayHaveRows) return null;
+  if (!isAlwaysDays && !impact) return <MayorMaynotImpacted />;
+  const hasDays =
+    isAlwaysDays || (!!upcomingImpact && isAboutBalance(cardKey) && /^sc\d\d?$/.test(cardTypeId));
   return (
     <Container>
       {onRetry && <LoadFailed compact message="The coming days didn’t load." onRetry={onRetry} />}
@@ -131,7 +131,6 @@ function contentOf({ card, upcomingImpact, onRetry }: SecondaryCardImpactProps):
   );
 }
 
-/** What it means for somebody's money. */
 export const SecondaryCardImpact = memo(function SecondaryCardImpact(props: SecondaryCardImpactProps) {
   const { card } = props;
   useEffect(() => {

@@ -16,7 +16,7 @@ import { pushAccordionEvent } from '../../../telemetry/PushEvent';
 import { CardRow, foldIcons, MovementRow } from './cardRows';
 import { AllGood } from './impactPages';
 
-interface Standing {
+interface UserStatus {
   isNotified: boolean;
   isSubscribed: boolean;
 }
@@ -24,10 +24,10 @@ interface Standing {
 const readNotified = () => stores.settings.notificationPermissionGranted;
 const readSubscribed = () => isQualifiedSubscriber(stores.user.detail);
 
-/** What somebody has done already is no advice. */
+/** Hides advice that the user has already followed. */
 export function shouldRenderCard(
   { title }: SecondaryCardRow,
-  { isNotified, isSubscribed }: Standing,
+  { isNotified, isSubscribed }: UserStatus,
 ): boolean {
   if (title === 'Turn on your notifications') return !isNotified;
   return title !== 'Join Kivo Pro/Plus' || !isSubscribed;
@@ -54,10 +54,9 @@ const CategoryWiseRecommendationSubscriptions = ({
     </RichAccordion>
   ));
 
-/** These can list subscriptions under a row, and have an icon for a row without one. */
-const isOfLists = (cardTypeId = '') => /^sc[1345678]$/.test(cardTypeId);
+/** These types can list subscriptions below a row, and show a default icon in rows without one. */
+const canHaveLists = (cardTypeId = '') => /^sc[1345678]$/.test(cardTypeId);
 
-/** What somebody can do about it. */
 export const SecondaryCardRecommendations = memo(function SecondaryCardRecommendations({
   card,
 }: {
@@ -71,7 +70,7 @@ export const SecondaryCardRecommendations = memo(function SecondaryCardRecommend
     report('opened', '(KA) Opened Recommendations sec Card', { cardName });
   }, [card]);
 
-  const hasLists = isOfLists(cardTypeId);
+  const hasLists = canHaveLists(cardTypeId);
   if (!recommendations?.rows)
     return <AllGood tabType={hasLists ? 'Recommendation' : 'Recommendations'} cardType={cardName} />;
   const rows = recommendations.rows.filter((row) => shouldRenderCard(row, { isNotified, isSubscribed }));

@@ -19,7 +19,7 @@ const old: SecondaryCardRecord = {
   },
 };
 
-test('an older card calls no past day "Tomorrow", and gives way to the days that were loaded', () => {
+test('an older card calls no past day "Tomorrow", and freshly loaded days replace its own', () => {
   render(<SecondaryCardImpact card={old} />);
   expect(screen.queryByText('Tomorrow')).toBeNull();
   screen.getByText('Sunday');
@@ -35,7 +35,7 @@ test('an older card calls no past day "Tomorrow", and gives way to the days that
   expect(screen.queryByText('Sunday')).toBeNull();
 });
 
-test('movements and days without a date leave the page standing', () => {
+test('the page shows transactions and days that have no date', () => {
   const movement = { name: 'Noodle House', amount: -5 } as BudgetTransaction;
   const bare = {
     ...old,
@@ -47,11 +47,11 @@ test('movements and days without a date leave the page standing', () => {
   screen.unmount();
   render(<SecondaryCardImpact card={bare} />);
   screen.getByText('Upcoming transactions');
-  // What isn't known is no zero.
+  // An unknown amount isn't zero.
   expect(screen.queryByText('$0.00')).toBeNull();
 });
 
-test('savings grow in proportion to what is put aside', () => {
+test('savings grow in proportion to the monthly amount', () => {
   render(<IncomeVsSpend />);
   for (const [monthly, grown] of [
     ['$300/mo', '45,000'],
@@ -69,6 +69,6 @@ test.each([
   ['turn on your notifications', { isNotified: true, isSubscribed: true }, true],
   ['Join Kivo Pro/Plus', { isNotified: false, isSubscribed: true }, false],
   ['Join Kivo Pro/Plus', { isNotified: true, isSubscribed: false }, true],
-])('the advice "%s" for %o', (title, standing, isShown) => {
-  expect(shouldRenderCard({ title }, standing)).toBe(isShown);
+])('the advice "%s" for %o', (title, userStatus, isShown) => {
+  expect(shouldRenderCard({ title }, userStatus)).toBe(isShown);
 });

@@ -8,27 +8,24 @@ import { calendarDay, formatDateToDDMMM, formatDateToDDMMMYYYY } from '../../../
 import { getTransactionLogo } from '../../../utils/logos';
 import { amountIfKnown } from '../../../utils/money';
 
-/** Sections that fold away show these. */
 export const foldIcons = {
   expandUri: 'icons/minusChevron.png',
   collapseUri: 'icons/plusChevron.png',
 } as const;
 
-/** Opens where a row leads to: a page of the app, or of the web. */
 export function secondaryImpactOrRecommendationActionHandler(cta: SecondaryCardRow['cta']): void {
   if (cta?.url) openLink(cta.url);
 }
 
 interface CardRowProps {
   row: SecondaryCardRow;
-  /** In place of an icon that the row doesn't name. */
+  /** Used if the row has no icon. */
   defaultLogo?: string;
-  /** Reports the tap; the row then opens its link. */
+  /** For analytics only: the row opens its link by itself. */
   onPress?: (title: string) => void;
   lastItem?: boolean;
 }
 
-/** Something to know or to do. */
 export function CardRow({ row, defaultLogo, onPress, lastItem }: CardRowProps) {
   const { title = '', description, logoId = defaultLogo, cta } = row;
   function press() {
@@ -54,7 +51,7 @@ export function CardRow({ row, defaultLogo, onPress, lastItem }: CardRowProps) {
 interface MovementRowProps {
   transaction: BudgetTransaction;
   iconSize?: number;
-  /** "Mar 5, 2026" in place of "05 Mar 2026". */
+  /** Shows "Mar 5, 2026" instead of "05 Mar 2026". */
   monthFirst?: boolean;
   lastItem?: boolean;
 }
@@ -62,7 +59,6 @@ interface MovementRowProps {
 const titleOf = ({ name, merchantName }: BudgetTransaction) =>
   (name || merchantName || '').replace('*//', '');
 
-/** A subscription's payment, to read only. */
 export function MovementRow({ transaction, iconSize = 48, monthFirst, lastItem }: MovementRowProps) {
   const { amount, primaryCategoryName } = transaction;
   const date = calendarDay(transaction.date);

@@ -36,7 +36,7 @@ const Message = ({ picture, title, text }: MessageProps) => (
 );
 
 interface AllGoodProps {
-  /** The tab that it stands in, and the name of the card: for the event. */
+  /** For the analytics event: the tab that contains this page, and the name of the card. */
   tabType: string;
   cardType?: string;
 }
@@ -104,7 +104,7 @@ export const NsfFeeCharged = () => (
 );
 
 const monthly = [200, 300, 500] as const;
-/** What ten years make of each dollar that is put aside every month. */
+/** What one dollar a month grows to in ten years. */
 const GROWTH = 150;
 const bars = Array.from({ length: 10 }, (_, year) => ({
   date: `${2023 + year}-01`,
