@@ -20,8 +20,8 @@ export function useExploreCards() {
   const { error: protectionError } = useIDPSummary();
   const { error: creditError, refreshCreditMonitor } = useCreditMonitor();
   useEffect(() => void refreshCreditMonitor(), []);
-  // If the credit score was refused, it is requested again when the screen comes to the front: the user may have chosen a
-  // plan or paid their dues.
+  // Users may have chosen a plan or paid their dues since their credit score was refused, so it is requested again when
+  // the screen comes to the front.
   const isRefused = useRef(false);
   isRefused.current = !!creditError;
   useFocusEffect(

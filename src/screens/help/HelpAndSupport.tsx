@@ -87,8 +87,8 @@ export default function HelpAndSupport() {
           iconSize={45}
           onPress={() => {
             clicked('(KA) Clicked chat with us on Help & Support screen');
-            // Until the PIN has been entered, the chat stays closed: somebody else could read the user's conversation and write in
-            // their name.
+            // Until the PIN has been entered, the chat stays closed: somebody else could read the user's conversation
+            // and write in their name.
             return stores.session.kivoPINRequired ? supportChat.showAddress() : supportChat.startChatWidget();
           }}
         />
@@ -117,7 +117,8 @@ export default function HelpAndSupport() {
         )}
       </Container>
       {leaveSheet}
-      {/* The notice loads late and moves the rows below it. Taps are ignored for a moment, so that nobody hits the wrong row. */}
+      {/* The notice loads late and moves the rows below it. Taps are ignored for a moment, so that nobody hits the
+         wrong row. */}
       {!!notice && <TouchPause />}
     </LayoutWrapper>
   );

@@ -4,13 +4,12 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 
 interface AddButtonProps {
-  /** The kind of data, by either of its names. */
+  /** A name of the kind of data that `kindOf` knows. */
   id: string;
   name: string;
   event: `(KA) ${string}`;
 }
 
-/** Opens the form by which one more thing is watched. */
 export function AddButton({ id, name, event }: AddButtonProps) {
   const { nav } = useServices();
   return (

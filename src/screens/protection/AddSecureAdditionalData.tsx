@@ -13,7 +13,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Has one more thing watched: a document, a card, an address. */
+/** Adds an item to identity monitoring, for example a document, a card or an address. */
 export function AddSecureAdditionalData() {
   const { id = '' } = useParams<'AddSecureAdditionalData'>();
   const kind = kindOf(id);
@@ -29,7 +29,7 @@ export function AddSecureAdditionalData() {
       onSubmit={form.add}
     >
       <SecureForm form={form.vault}>
-        {/* A card brings its own room. */}
+        {/* The fields of a card have their own margin. */}
         <Stack mt={kind === 'creditCard' ? undefined : 's4'}>{Fields && <Fields {...form} />}</Stack>
       </SecureForm>
     </FormPage>

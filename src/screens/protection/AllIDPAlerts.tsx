@@ -34,7 +34,7 @@ function Alert(alert: ProtectionAlert) {
 }
 
 interface AllIDPAlertsParams {
-  /** For whoever didn't come by the home. */
+  /** Also lists new alerts. For users who come from the feed and haven't seen them on Protect's home screen. */
   withNew?: boolean;
 }
 
@@ -44,7 +44,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The alerts that were opened before. The new ones stand on the home. */
+/** Lists the alerts that the user has already opened. New ones are on Protect's home screen. */
 export function AllIDPAlerts() {
   const { withNew = false } = useParams<'AllIDPAlerts'>();
   const { data, isLoading, hasFailed, error, reload } = useWatched(getIDPAlerts);

@@ -10,7 +10,7 @@ const HEIGHT = 150;
 const STEP = 20;
 const STEP_MS = 3000;
 
-/** What is being looked at, under the scanner. What is too long for it moves up by and by. */
+/** Shows the item that the set-up is registering. Long texts scroll up slowly. */
 export function DocumentChecker({ item }: { item?: SetUpItem }) {
   const area = useRef<ScrollView>(null);
   useEffect(() => {

@@ -12,11 +12,11 @@ const corners = [
   { bottom: 0, right: 0, turn: '270deg' },
 ];
 
-/** A frame with a light that goes up and down in it. */
+/** A frame in which a line moves up and down. */
 export const DocumentScanner = () => (
   <Stack pin="all" aria-hidden style={{ pointerEvents: 'none' }}>
-    {corners.map(({ turn, ...index }) => (
-      <Stack key={turn} style={{ position: 'absolute', ...index, transform: [{ rotate: turn }] }}>
+    {corners.map(({ turn, ...position }) => (
+      <Stack key={turn} style={{ position: 'absolute', ...position, transform: [{ rotate: turn }] }}>
         <RenderIcon url="icons/imageCorners" size={20} />
       </Stack>
     ))}

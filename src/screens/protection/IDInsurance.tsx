@@ -115,12 +115,11 @@ function Missing({ id }: { id: Kind }) {
   );
 }
 
-/** What protects the person's identity: the insurance, what was found, and what is watched. */
 export function IDInsurance() {
   const { nav } = useServices();
   const { summary, alerts, unseen, watched, missing, goBack, openAlert } = useProtectHome();
   const { payWall } = usePayWall('IDP');
-  // Whoever has no part in it reads why, once, and isn't told that they are insured.
+  // Users without access see the reason only once, and no card that says that they are insured.
   const isRefused = summary.hasFailed && !!refusalIn(summary.error) && (alerts.hasFailed || !alerts.data);
 
   function openHistory() {

@@ -34,7 +34,6 @@ const Cards = ({ cards, empty }: { cards: MonitoredItem[]; empty: string }) => (
   </ScrollView>
 );
 
-/** The cards that are watched, by their kind. */
 export function IDPCreditAndDebitCards() {
   const { creditCard = [] } = useParams<'IDPCreditAndDebitCards'>();
   const [tab, setTab] = useState(0);

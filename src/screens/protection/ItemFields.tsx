@@ -17,8 +17,8 @@ import { AddressFields } from '../../domains/user/AddressFields';
 import { getPageHeading, type Kind } from './kinds';
 import type { useAddItem } from './useAddItem';
 
-/** Close to the field above it. */
-const Refused = (props: { message?: string }) => (
+/** The negative margin moves the message closer to the field above it. */
+const FieldError = (props: { message?: string }) => (
   <Stack mt={-16}>
     <ErrorMessage {...props} />
   </Stack>
@@ -37,7 +37,7 @@ const License = ({ errors, state, states, chooseState }: Form) => (
       shown={state}
       onChange={chooseState}
     />
-    <Refused message={errors.drivingLicenseNumber} />
+    <FieldError message={errors.drivingLicenseNumber} />
   </>
 );
 
@@ -57,19 +57,19 @@ export const itemFields: Record<Kind, ComponentType<Form>> = {
   emailAddress: ({ errors }) => (
     <>
       <Email label={getPageHeading('emailAddress')} />
-      <Refused message={errors.email} />
+      <FieldError message={errors.email} />
     </>
   ),
   phoneNumber: ({ errors }) => (
     <>
       <PhoneNumber />
-      <Refused message={errors.phoneNumber} />
+      <FieldError message={errors.phoneNumber} />
     </>
   ),
   medicalId: ({ errors }) => (
     <>
       <MedicalId label={getPageHeading('medicalId')} placeholder="Enter your medical id" />
-      <Refused message={errors.medicalId} />
+      <FieldError message={errors.medicalId} />
     </>
   ),
   creditCard: ({ errors }) => <Card vgsFieldErrors={errors} />,

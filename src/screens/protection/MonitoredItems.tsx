@@ -45,7 +45,7 @@ const IDPBankAccountItem = ({ monitoredFeature: item }: ItemProps) => (
 
 interface GenericItemProps extends ItemProps {
   featureId: string;
-  /** Its place in the group, from 1. */
+  /** The position in the group, from 1. */
   index: number;
 }
 
@@ -61,11 +61,12 @@ const IDPGenericListItem = ({ featureId, monitoredFeature: item, index }: Generi
   </>
 );
 
-/** What is watched of one group, as far as it may be shown. */
 export function MonitoredItems({ group, items }: { group: string; items: MonitoredItem[] }) {
-  return items.map((item, place) => {
+  return items.map((item, itemIndex) => {
     if (group === 'bankAccount') return <IDPBankAccountItem key={item.id} monitoredFeature={item} />;
     if (group === 'address') return <IDPAddressItem key={item.id} monitoredFeature={item} />;
-    return <IDPGenericListItem key={item.id} featureId={group} monitoredFeature={item} index={place + 1} />;
+    return (
+      <IDPGenericListItem key={item.id} featureId={group} monitoredFeature={item} index={itemIndex + 1} />
+    );
   });
 }

@@ -3,17 +3,16 @@ import { isEntitled, NO_PLAN } from '../../domains/plans/isEntitled';
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { services } from '../../services/services';
 
-/** Over the tabs as they stand: new ones would be drawn while the set-up plays. */
+/** Goes back to the existing tabs. New ones would render during the animation of the set-up. */
 function begin(isAtEnd: boolean) {
   const { nav } = services;
   nav.backToTabs();
   if (isEntitled()) nav.push('PostAuth', { screen: 'SettingItUp' });
   else nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage: NO_PLAN } });
-  // Whoever only swiped through the slides may see them again, until they have seen the home.
+  // Users who have only swiped through the slides see them again, until they have opened Protect's home screen.
   return isAtEnd && 'unnoted';
 }
 
-/** What having one's data watched is good for, before its first use. */
 export function ProtectDataCarousel() {
   return (
     <FeatureIntro

@@ -53,7 +53,7 @@ interface ItemProps {
   children: ReactNode;
 }
 
-/** Whoever is about to delete something reads all of it. */
+/** Texts aren't shortened, because users have to see what they delete. */
 const Item = ({ title, subtitle, children }: ItemProps) => (
   <>
     <Stack row align="center" justify="between" gap="s4" py="s2">
@@ -105,15 +105,14 @@ function Group({ about, items, isLoading, onDelete }: GroupProps) {
   );
 }
 
-/** All that is watched for the person, to add to it and to take from it. */
 export function ProtectDataSettings() {
   const { data, isLoading, hasFailed, error, reload } = useWatched(idProtectionQuery, { isVGS: true });
-  const [isRenewing, setIsRenewing] = useState(false);
-  const { removed, ask, question } = useRemoval(async () => {
-    setIsRenewing(true);
+  const [isReloading, setIsReloading] = useState(false);
+  const { removedIds, confirmRemoval, question } = useRemoval(async () => {
+    setIsReloading(true);
     renewWatched();
     const isNew = await reload();
-    setIsRenewing(false);
+    setIsReloading(false);
     return isNew;
   });
   const monitored = data?.getIDPSummary?.infoMonitored;
@@ -136,9 +135,9 @@ export function ProtectDataSettings() {
             <Group
               key={about.group}
               about={about}
-              items={(monitored?.[about.group] ?? []).filter(({ id }) => !removed.includes(String(id)))}
-              isLoading={about.group === 'emailAddress' && (isLoading || isRenewing)}
-              onDelete={(item) => ask(about, item)}
+              items={(monitored?.[about.group] ?? []).filter(({ id }) => !removedIds.includes(String(id)))}
+              isLoading={about.group === 'emailAddress' && (isLoading || isReloading)}
+              onDelete={(item) => confirmRemoval(about, item)}
             />
           ))}
         </Container>

@@ -18,7 +18,7 @@ import { clicked } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { IDProtectDetailDimmer } from './dimmers';
 
-/** The backend's own heading comes with the details. */
+/** The details that the backend sends have their own heading. */
 const TITLE = '$1M ID theft insurance';
 
 const Banner = () => (
@@ -43,7 +43,7 @@ interface ActionRowProps {
   onPress: () => void;
 }
 
-/** Only its button does something. */
+/** Only the button reacts to taps, not the whole row. */
 const ActionRow = ({ title, subtitle, icon, label, onPress }: ActionRowProps) => (
   <FeatureListItem hideIcon title={title} subtitle={subtitle} isChildrenWhole isChildrenCenter>
     <Press label={label} onPress={onPress} size={44} center>
@@ -71,7 +71,7 @@ const Insurance = ({ header = '', para1 = '', para2 = '', contactNumber }: Prote
     <PageHeading title={header} />
     <Container>
       <Banner />
-      {/* Paragraphs have a margin of their own, and would stand beside the rest. */}
+      {/* The negative margin cancels the margin of the paragraphs, so that they line up with the rest. */}
       <Stack gap="s4" style={{ marginHorizontal: -4 }}>
         <HTMLRender html={`<p>${para1}</p>`} />
         <HTMLRender html={`<p>${para2}</p>`} />
@@ -98,7 +98,6 @@ const Insurance = ({ header = '', para1 = '', para2 = '', contactNumber }: Prote
   </>
 );
 
-/** What the insurance against a stolen identity pays, and whom to call. */
 export function ProtectDetail() {
   const { data, isLoading, hasFailed, error, reload } = useGraphQL(getIDPInsuranceInfo);
   useOpened('(KA) Opened $1M theft Insurance Details Screen');

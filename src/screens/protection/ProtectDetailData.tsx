@@ -19,13 +19,13 @@ declare module '../../constants/routes' {
   }
 }
 
-/** From here on a value stands under its name. */
-const LONG = 30;
+/** Values of this length or more are shown below their name. */
+const LONG_VALUE = 30;
 
 function Property({ name, value }: { name: string; value: unknown }) {
   const title = formatCamelCaseToTitleText(name);
   const text = typeof value === 'string' ? value : '';
-  if (text.length < LONG) return <CreditAlertInfoItem title={title} value={text} />;
+  if (text.length < LONG_VALUE) return <CreditAlertInfoItem title={title} value={text} />;
   return (
     <>
       <Stack py="s3">
@@ -39,7 +39,6 @@ function Property({ name, value }: { name: string; value: unknown }) {
   );
 }
 
-/** One alert, with all that was found. */
 export function ProtectDetailData() {
   const { details } = useParams<'ProtectDetailData'>();
   const { class: kind, createdAt, properties } = details ?? {};

@@ -5,7 +5,7 @@ import type { useRemoval } from './useRemoval';
 
 type RemovalSheetProps = ReturnType<typeof useRemoval>['question'];
 
-/** Closed by its own buttons, or by the phone's back key. */
+/** Users can't swipe the sheet away. They close it with its buttons or the back key. */
 export const RemovalSheet = ({ sheet, removal, isDeleting, remove, cancel }: RemovalSheetProps) => (
   <MessageSheet
     bottomSheetModalRef={sheet}

@@ -18,8 +18,8 @@ import { kindOf } from './kinds';
 import { secureAdditionalData } from './protectedData';
 import { SetUpPage } from './SetUpPage';
 
-/** Whoever has one document of each kind watched is done here. */
-const ALL = 3;
+/** The number of kinds of documents. The user can continue once one of each is monitored. */
+const KINDS_COUNT = 3;
 
 const rowsOf = (monitored: MonitoredData = {}) =>
   Object.entries(monitored).flatMap(([name, items]) => {
@@ -36,7 +36,7 @@ const Added = () => (
   </Stack>
 );
 
-/** Offers to have documents watched too, before the home opens. */
+/** The last step of the set-up: offers to monitor documents, too. */
 export function SecureAdditionalData() {
   const { nav } = useServices();
   const { monitored, isLoading, hasFailed, error, reload } = useIDPSummary();
@@ -61,7 +61,7 @@ export function SecureAdditionalData() {
         <StickyFooter>
           <CustomButton
             label="Continue"
-            disabled={rows.filter(({ added }) => added).length < ALL}
+            disabled={rows.filter(({ added }) => added).length < KINDS_COUNT}
             onPress={goOn}
           />
           <TextButton label="Skip" onPress={skip} />

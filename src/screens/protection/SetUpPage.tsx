@@ -9,17 +9,16 @@ import { screenHeight, screenWidth } from '../../platform/screen';
 
 interface SetUpPageProps {
   title: string;
-  /** Of the header and of the picture's ground. */
+  /** The background of the header and the picture. */
   color: Color;
   picture: string;
   children: ReactNode;
   footer: ReactNode;
 }
 
-/** Low phones show less of the picture, and all that it is about. */
+/** The picture is smaller on low screens, to leave room for the texts. */
 const height = Math.min(screenWidth * 0.6, Math.max(120, screenHeight - 430));
 
-/** A step of the set-up: a picture that goes on in the header, and what it is about. */
 export const SetUpPage = ({ title, color, picture, children, footer }: SetUpPageProps) => (
   <LayoutWrapper title={title} withSafeView isIconBackground background={color}>
     <ScrollView

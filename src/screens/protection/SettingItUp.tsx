@@ -9,7 +9,7 @@ import { IDPSettingUpDimmer } from './dimmers';
 import { SetUpPage } from './SetUpPage';
 import { useSettingUp } from './useSettingUp';
 
-/** Has the profile's own data watched first. */
+/** The first step of the set-up: registers the data in the user's profile for monitoring. */
 export function SettingItUp() {
   const { item, isLoading, percent } = useSettingUp();
   useOpened('(KA) Opened Setting it up Protect Screen');

@@ -18,7 +18,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** What was found about one item. */
+/** Something that monitoring has found about an item. */
 interface Finding {
   id: string;
   title?: string;
@@ -57,7 +57,6 @@ function Findings({ content, onPress }: FindingsProps) {
   ));
 }
 
-/** The items of one kind, each with what was found about it. */
 export function UserProtectedData() {
   const { id = '', itemData = [] } = useParams<'UserProtectedData'>();
   const fetch = useGraphQLFetch();

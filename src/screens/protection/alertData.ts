@@ -22,14 +22,13 @@ const kinds: Partial<Record<string, AlertKind>> = {
   },
 };
 
-/** A kind that only the backend knows is an alert all the same. */
+/** For kinds of alerts that the app doesn't know. */
 const other: AlertKind = { title: 'Alert', subtitle: '', iconUrl: 'icons/issueIcon.png' };
 
 export const alertKind = (type = ''): AlertKind => lookUp(kinds, type) ?? other;
 
 export const isFromDarkWeb = (type?: string): boolean => type === 'PIM' || type === 'Darkweb';
 
-/** What a search of the dark web is, for those who were found there. */
 export const darkWebOverview = `<p><b>Overview</b></p>
 <p>Dark web monitoring looks for your personal data where stolen data is traded: e-mail addresses, passwords, phone numbers, card and account numbers, and documents.</p>
 <p>It searches hidden forums, chat rooms, markets and lists of data that were taken from companies, around the clock.</p>

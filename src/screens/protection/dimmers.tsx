@@ -30,7 +30,7 @@ export const SecureAdditionalDataDimmer = () => (
   </Container>
 );
 
-/** The rows of one group of data, while they are being loaded. */
+/** The placeholder for the rows of one group. */
 export const IDProtectFieldGroup = () => (
   <>
     <Box height={48} />

@@ -29,7 +29,7 @@ export const kindOf = (name: string): Kind | undefined =>
 
 const CARD_IN_SETTINGS = 'credit & debit card';
 
-/** A field of an item; one that is missing leaves its place empty. */
+/** Returns an empty text if the item has no such field. */
 export const textOf = (item: Partial<MonitoredItem> | undefined, field: string): string =>
   item?.[field] ? String(item[field]) : '';
 

@@ -2,12 +2,12 @@ import type { Kind } from './kinds';
 
 interface Heading {
   pageHeading: string;
-  /** One of them, within a sentence. */
+  /** The singular, for use in a sentence. */
   noun: string;
   iconUrl: string;
 }
 
-/** What the home calls each group of data. */
+/** The names and icons of the groups on Protect's home screen. */
 export const protectedData: Record<Kind, Heading> = {
   address: { pageHeading: 'Address', noun: 'address', iconUrl: 'icons/address.png' },
   bankAccount: { pageHeading: 'Bank Accounts', noun: 'bank account', iconUrl: 'icons/Bank.png' },
@@ -30,7 +30,7 @@ interface Offer {
   subtitle: string;
 }
 
-/** What the set-up asks for. */
+/** The documents that the set-up offers to monitor. */
 export const secureAdditionalData: Partial<Record<Kind, Offer>> = {
   driverLicense: {
     id: 'driverLicense',

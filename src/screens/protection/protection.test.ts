@@ -40,7 +40,7 @@ test.each([
     'Account number : ••89',
     'Routing number : ',
   ],
-])('%s is called the same by both names', (group, spaced, item, heading, title, subtitle) => {
+])('%s has the same texts under both names', (group, spaced, item, heading, title, subtitle) => {
   for (const name of [group, spaced])
     expect([
       getPageHeading(name),
@@ -49,7 +49,7 @@ test.each([
     ]).toEqual([heading, title, subtitle]);
 });
 
-test('a card says what it is by its group only, and an unknown kind nothing', () => {
+test('a card has a title only under the name of its group, and an unknown kind has no texts', () => {
   const card = { id, accountNumber: '••42', isCreditCard: true };
   expect([getTitle('creditCard', card, 1), getTitle('creditCard', undefined, 1)]).toEqual([
     'Credit Card',
@@ -65,7 +65,7 @@ test('a card says what it is by its group only, and an unknown kind nothing', ()
   ]);
 });
 
-test('the set-up registers the profile’s address as it stands, if any address is watched', () => {
+test('the set-up registers the address in the profile if any address is monitored', () => {
   const user = { address1: '1 Main St', city: 'Austin', state: 'TX', zipCode: '78701', email: 'a@b.co' };
   const [address, email] = setUpItems({ address: [{ id }], emailAddress: [{ id }], ssn: null }, user);
   expect(address!.values[0]).toMatchObject({

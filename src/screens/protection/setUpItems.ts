@@ -5,7 +5,7 @@ interface Value {
   text: string;
   /** A bank's logo. */
   icon?: string;
-  /** What registers it. */
+  /** The input of the request that registers the value. */
   data: Record<string, unknown>;
 }
 
@@ -14,7 +14,7 @@ export interface SetUpItem {
   values: Value[];
 }
 
-/** What of the profile is watched already, and shown while it is being set up. */
+/** The address and the email in the user's profile, if data of that kind is monitored. */
 export function setUpItems(monitored: MonitoredData, user: Partial<UserDetail>): SetUpItem[] {
   const { address1, address2, city, state, zipCode, email, firstName, lastName } = user;
   const name = { firstName, lastName };

@@ -5,23 +5,23 @@ export interface SettingsGroup {
   group: Kind;
   title: string;
   icon: string;
-  /** One of them, for the line that counts them. */
+  /** The singular, for the line with the count. */
   noun: string;
-  /** The group's name in the events of its header. */
+  /** The group's name in analytics events. */
   reported: string;
-  /** What the form is asked for, and what the row that opens it says. */
+  /** The name in the row that adds an item. It is also the parameter of the form that the row opens. */
   addTitle: string;
-  /** What is about to be deleted. */
+  /** The name of an item in the question before deleting it. */
   label: string;
-  /** Reported by the icon that deletes. */
+  /** The event for a tap on the delete icon. */
   deleteEvent?: `(KA) ${string}`;
-  /** As the question before deleting names it. */
+  /** The item's value in the question before deleting it. */
   value: (item: MonitoredItem) => string;
   row: (item: MonitoredItem) => { title: string; subtitle?: string };
 }
 
-const asItIs = (field: string) => (item: MonitoredItem) => textOf(item, field);
-const titled = (field: string) => (item: MonitoredItem) => ({ title: textOf(item, field) });
+const readField = (field: string) => (item: MonitoredItem) => textOf(item, field);
+const titleFrom = (field: string) => (item: MonitoredItem) => ({ title: textOf(item, field) });
 
 const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
   ssn: {
@@ -32,7 +32,7 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     addTitle: 'ssn',
     label: 'SSN',
     deleteEvent: '(KA) Clicked Delete SSN on Protect Settings',
-    value: asItIs('ssn'),
+    value: readField('ssn'),
     row: (item) => ({ title: formatSSN(item.ssn), subtitle: textOf(item, 'firstName') }),
   },
   phoneNumber: {
@@ -42,8 +42,8 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     reported: 'Phone Numbers',
     addTitle: 'phone number',
     label: 'Phone Number',
-    value: asItIs('phoneNumber'),
-    row: titled('phoneNumber'),
+    value: readField('phoneNumber'),
+    row: titleFrom('phoneNumber'),
   },
   emailAddress: {
     title: 'Emails',
@@ -53,8 +53,8 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     addTitle: 'email',
     label: 'Email',
     deleteEvent: '(KA) Clicked Delete Email on Protect Settings',
-    value: asItIs('emailAddress'),
-    row: titled('emailAddress'),
+    value: readField('emailAddress'),
+    row: titleFrom('emailAddress'),
   },
   address: {
     title: 'Address',
@@ -78,8 +78,8 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     addTitle: 'credit & debit card',
     label: 'Card',
     deleteEvent: '(KA) Clicked Delete Credit & Debit Cards on Protect Settings',
-    value: asItIs('accountNumber'),
-    row: titled('accountNumber'),
+    value: readField('accountNumber'),
+    row: titleFrom('accountNumber'),
   },
   bankAccount: {
     title: 'Bank Accounts',
@@ -88,7 +88,7 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     reported: 'Bank Accounts',
     addTitle: 'bank account',
     label: 'Bank Account',
-    value: asItIs('accountNumber'),
+    value: readField('accountNumber'),
     row: (item) => ({
       title: textOf(item, 'accountNumber'),
       subtitle: `Routing Number ${textOf(item, 'routingNumber')}`,
@@ -101,7 +101,7 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     reported: "Driver's License",
     addTitle: 'driver license',
     label: 'Driver License',
-    value: asItIs('licenseNumber'),
+    value: readField('licenseNumber'),
     row: (item) => ({ title: textOf(item, 'licenseNumber'), subtitle: textOf(item, 'licenseState') }),
   },
   passport: {
@@ -111,8 +111,8 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     reported: 'Passport',
     addTitle: 'passport',
     label: 'Passport Number',
-    value: asItIs('passportNumber'),
-    row: titled('passportNumber'),
+    value: readField('passportNumber'),
+    row: titleFrom('passportNumber'),
   },
   medicalId: {
     title: 'Medical IDs',
@@ -121,8 +121,8 @@ const groups: Record<Kind, Omit<SettingsGroup, 'group'>> = {
     reported: 'Medical ID',
     addTitle: 'medical id',
     label: 'Medical ID',
-    value: asItIs('medicalID'),
-    row: titled('medicalID'),
+    value: readField('medicalID'),
+    row: titleFrom('medicalID'),
   },
 };
 

@@ -45,7 +45,10 @@ const inputs: Record<
 
 const empty = { address1: '', address2: '', city: '', state: '', zipCode: '' };
 
-/** The form of one kind of data. What is typed goes to the vault; only an address is sent as it stands. */
+/**
+ * The form for one kind of data. Its input goes to the vault, which returns aliases. Only an address is sent as plain
+ * text.
+ */
 export function useAddItem(kind?: Kind) {
   const heading = kind ? getPageHeading(kind) : '';
   const { nav, t } = useServices();
@@ -59,11 +62,11 @@ export function useAddItem(kind?: Kind) {
   const [chosen, setChosen] = useState<string>();
   const state = chosen ?? states[0]?.abbreviation;
 
-  /** Of a form that was left nobody hears any more: they would take it for the one in front. */
-  const tellFailure = () =>
+  /** Shows nothing after the user has left the form: they would think that the message is about the screen in front. */
+  const showFailure = () =>
     later(() => showToast({ type: 'error', message: 'Something went wrong. Please try again' }));
 
-  /** What to send; nothing when something has to be corrected first. */
+  /** Returns the input of the request, or `undefined` if the user has to correct something. */
   async function readInput() {
     if (!kind) return undefined;
     if (kind === 'address') {
@@ -72,9 +75,9 @@ export function useAddItem(kind?: Kind) {
     }
     const collected = await vault.submit();
     if ('aliases' in collected) return inputs[kind](collected.aliases, state);
-    const found = 'invalid' in collected ? getIDPVgsFieldErrors(collected.invalid, t, kind) : {};
-    setErrors(found);
-    if (!Object.keys(found).length) tellFailure();
+    const fieldErrors = 'invalid' in collected ? getIDPVgsFieldErrors(collected.invalid, t, kind) : {};
+    setErrors(fieldErrors);
+    if (!Object.keys(fieldErrors).length) showFailure();
     return undefined;
   }
 
@@ -84,13 +87,13 @@ export function useAddItem(kind?: Kind) {
     setErrors({});
     setIsLoading(true);
     const input = await readInput();
-    const answer = input && (await fetch(updateIdProtection, { variables: { input } }));
+    const response = input && (await fetch(updateIdProtection, { variables: { input } }));
     setIsLoading(false);
     if (!input) return;
-    // Where no answer came, it may have been added all the same.
+    // Without a response, the item may have been added all the same, so the lists reload.
     renewWatched();
-    if (answer && !answer.isError) later(nav.pop);
-    else tellFailure();
+    if (response && !response.isError) later(nav.pop);
+    else showFailure();
   }
 
   return {

@@ -4,7 +4,6 @@ import type { ProtectionAlert } from '../../operations/answers';
 import { updateAlertSeenStatus } from '../../operations/shared';
 import { useServices } from '../../services/useServices';
 
-/** Shows an alert. From then on it is an old one, whichever page it was opened from. */
 export function useOpenAlert() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();

@@ -22,8 +22,11 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Tells that the set-up stands: at the first two visits, and whenever more or fewer groups are watched since. */
-function tellIfSetUp(count: number) {
+/**
+ * Shows a toast that monitoring is set up: at the first two visits, and whenever the number of monitored groups has
+ * changed.
+ */
+function showSetUpToast(count: number) {
   const { preference } = stores;
   if (!count) return;
   if (count !== preference.getIDPProtectedData()) preference.setIDPProtectedData(count);
@@ -52,21 +55,21 @@ export function useProtectHome() {
     return true;
   });
 
-  // Each return brings a new summary; the toast belongs to the visit.
+  // Runs once per visit, although the summary reloads each time the user returns to this screen.
   useEffect(() => {
     if (!monitored) return;
-    tellIfSetUp(Object.values(monitored).filter(Boolean).length);
+    showSetUpToast(Object.values(monitored).filter(Boolean).length);
     opened('(KA) Opened Protect Home Screen', { screenName: 'IDInsurance' });
-    // Whoever has seen this page needs no intro and no set-up any more.
+    // Users who have seen this screen no longer need the intro and the set-up.
     if (!isExplored('idp')) void markIntroSeen('idp');
     noteFirstVisit('idp');
   }, [!monitored]);
 
-  // So does the form that a link asks for. A link can reach the page that is open already, and come again.
-  const ledFor = useRef<unknown>(undefined);
+  // Opens the form that a link requests, once per link. A link can arrive while this screen is already open.
+  const handledParams = useRef<unknown>(undefined);
   useEffect(() => {
-    if (!monitored || ledFor.current === params) return;
-    ledFor.current = params;
+    if (!monitored || handledParams.current === params) return;
+    handledParams.current = params;
     const id = kindOf(section);
     if (id && monitored[id] === null) later(() => nav.push('AddSecureAdditionalData', { id }));
   }, [params, monitored]);

@@ -17,29 +17,35 @@ interface Removal {
   value: string;
 }
 
-/** Takes an item off the list after a question. `renew` loads the new list, and tells whether that has come. */
+/**
+ * Removes items from monitoring after a confirmation. `renew` reloads the list and resolves with whether that
+ * succeeded.
+ */
 export function useRemoval(renew: () => Promise<boolean>) {
   const fetch = useGraphQLFetch();
   const sheet = useRef<SheetHandle>(null);
   const [removal, setRemoval] = useState<Removal>();
-  /** What is on its way; the question about it can be closed meanwhile, and another one asked. */
-  const [running, setRunning] = useState<readonly string[]>([]);
-  /** Is gone, even where the new list doesn't come. */
-  const [removed, setRemoved] = useState<readonly string[]>([]);
-  /** What the open sheet asks about, until that is decided: the sheet takes a moment to close. */
-  const asked = useRef<Removal>(undefined);
+  /** IDs of the requests that are running. Meanwhile the user can close the sheet and delete another item. */
+  const [runningIds, setRunningIds] = useState<readonly string[]>([]);
+  /** IDs of deleted items. They stay hidden even if the list can't be reloaded. */
+  const [removedIds, setRemovedIds] = useState<readonly string[]>([]);
+  /**
+   * The item that the open sheet is about. It is `undefined` while the sheet closes, so that a late tap deletes
+   * nothing.
+   */
+  const pendingRemoval = useRef<Removal>(undefined);
 
-  function ask({ label, value, deleteEvent }: SettingsGroup, item: MonitoredItem) {
+  function confirmRemoval({ label, value, deleteEvent }: SettingsGroup, item: MonitoredItem) {
     if (deleteEvent) clicked(deleteEvent);
     opened(`(KA) Opened Delete ${label} Confirmation on Protect Settings`);
     const action = `(KA) Opened Remove ${label} Pop up ` as const;
     PushEvent({ category: 'clicked', action, label: `${action} ` });
-    asked.current = { id: String(item.id), label, value: value(item) };
-    setRemoval(asked.current);
+    pendingRemoval.current = { id: String(item.id), label, value: value(item) };
+    setRemoval(pendingRemoval.current);
     sheet.current?.present();
   }
 
-  /** Where the answer got lost, the new list tells whether it was done. */
+  /** If the response was lost, the reloaded list shows whether the item was deleted. */
   async function isGone(id: string) {
     const response = await fetch(idProtectionQuery, { isVGS: true });
     const groups = dataOf(response)?.getIDPSummary?.infoMonitored;
@@ -47,22 +53,22 @@ export function useRemoval(renew: () => Promise<boolean>) {
   }
 
   function close() {
-    asked.current = undefined;
+    pendingRemoval.current = undefined;
     sheet.current?.dismiss();
   }
   async function remove() {
-    if (!removal || asked.current !== removal) return;
+    if (!removal || pendingRemoval.current !== removal) return;
     const { id, label } = removal;
     clicked(`(KA) Clicked Delete on Delete ${label} Confirmation on Protect Settings`);
-    setRunning((before) => [...before, id]);
+    setRunningIds((before) => [...before, id]);
     const response = await fetch(removeIDPMonitoredData, { variables: { input: { monitorId: id } } });
     const problem = problemIn(response);
     const isDone = !problem || (isUnknown(response) && (await isGone(id)));
-    setRunning((before) => before.filter((other) => other !== id));
+    setRunningIds((before) => before.filter((other) => other !== id));
     if (!isDone) return showToast({ type: 'error', message: problem });
-    setRemoved((before) => [...before, id]);
-    if (asked.current?.id === id) close();
-    void renew().then((isNew) => isNew && setRemoved([]));
+    setRemovedIds((before) => [...before, id]);
+    if (pendingRemoval.current?.id === id) close();
+    void renew().then((isNew) => isNew && setRemovedIds([]));
   }
 
   function cancel() {
@@ -70,6 +76,6 @@ export function useRemoval(renew: () => Promise<boolean>) {
     close();
   }
 
-  const isDeleting = !!removal && running.includes(removal.id);
-  return { removed, ask, question: { sheet, removal, isDeleting, remove, cancel } };
+  const isDeleting = !!removal && runningIds.includes(removal.id);
+  return { removedIds, confirmRemoval, question: { sheet, removal, isDeleting, remove, cancel } };
 }

@@ -11,7 +11,10 @@ import { type SetUpItem, setUpItems } from './setUpItems';
 const STEP_MS = 1500;
 const END_MS = 2000;
 
-/** Registers what the profile holds, while one can watch; once for each visit of the page, and ends with it. */
+/**
+ * Registers the data in the user's profile one by one, while the screen shows each item. Runs once per visit, and stops
+ * when the user leaves the screen.
+ */
 export function useSettingUp() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -23,15 +26,17 @@ export function useSettingUp() {
   const [isDone, setIsDone] = useState(false);
   const hasBegun = useRef(false);
 
-  /** Under another page it goes on waiting; once the page is gone, for ever. */
+  /**
+   * Waits longer while another screen is in front. After the user has left, it never resolves, which stops the set-up.
+   */
   const wait = (ms: number) => new Promise<void>((resolve) => later(resolve, ms));
 
   const fail = (errorMessage: string) =>
     later(() => nav.replace('Loose', { screen: 'Feedbacks', params: { screen: 'Error', errorMessage } }));
 
   async function run(found: SetUpItem[]) {
-    for (const [place, { type, values }] of found.entries()) {
-      setIndex(place);
+    for (const [position, { type, values }] of found.entries()) {
+      setIndex(position);
       await wait(STEP_MS);
       for (const { data } of type === 'Emails' ? [] : values) {
         const problem = problemIn(await fetch(updateIdProtection, { variables: { input: data } }));
