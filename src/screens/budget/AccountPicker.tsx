@@ -18,7 +18,6 @@ interface AccountPickerProps {
   onApply: (id: string) => void;
 }
 
-/** Whose balance is shown. Nothing changes before "Apply". */
 export const AccountPicker = (props: AccountPickerProps) => (
   <CustomBottomSheet
     bottomSheetModalRef={props.sheet}
@@ -31,7 +30,7 @@ export const AccountPicker = (props: AccountPickerProps) => (
   </CustomBottomSheet>
 );
 
-/** Drawn anew with each opening: it begins with what is applied. */
+/** Mounted each time the sheet opens, so the selection starts with the applied account. */
 function Choice({ accounts, applied, onApply }: AccountPickerProps) {
   const [chosen, setChosen] = useState(applied);
   const room = useRoomBelow(16);
@@ -44,7 +43,7 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
   return (
     <Stack fill>
       <ScrollView role="radiogroup" aria-label="Accounts" contentContainerStyle={{ paddingHorizontal: 16 }}>
-        {accounts.map((account, place) => (
+        {accounts.map((account, index) => (
           <FeatureListItem
             key={account.id}
             iconUri={account.logo}
@@ -57,8 +56,8 @@ function Choice({ accounts, applied, onApply }: AccountPickerProps) {
             }
             isChildrenWhole
             isSaidByChildren
-            lastItem={place === accounts.length - 1}
-            // The whole row chooses; readers of the screen have the radio button.
+            lastItem={index === accounts.length - 1}
+            // A tap anywhere in the row selects the account. Screen readers use the radio button instead.
             actionLabelAsButton
             onPress={() => choose(account)}
           >

@@ -12,7 +12,6 @@ interface AlertSwitchesProps extends Partial<AlertParams> {
   isPlain?: boolean;
 }
 
-/** One switch for each kind of alert. */
 export function AlertSwitches({ channel, alertData, isPlain = false }: AlertSwitchesProps) {
   const { alerts, onSwitchAction, isLoading, hasFailed, reload } = useAlertSwitches({
     key: channel,

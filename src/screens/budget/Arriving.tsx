@@ -4,14 +4,14 @@ import { useNativeDriver } from '../../platform/motion';
 
 interface ArrivingProps {
   ms: number;
-  /** Drops in from there, in points; without it the content grows and bounces. */
+  /** The content moves in from this offset, in points. By default it grows and bounces instead. */
   from?: number;
   children: ReactNode;
 }
 
 const DELAY_MS = 500;
 
-/** Content that lets itself be waited for. */
+/** Animates its content in, half a second after it is mounted. */
 export function Arriving({ ms, from, children }: ArrivingProps) {
   const shown = useRef(new Animated.Value(0)).current;
   useEffect(() => {

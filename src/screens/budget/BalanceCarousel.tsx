@@ -18,28 +18,28 @@ import { type BudgetAccount, bankLogo, nameOf } from './accounts';
 const WIDTH = screenWidth * 0.54;
 const GAP = spacing.s4;
 
-/** The places of the tiles that are in view from edge to edge. */
+/** The indexes of the tiles that are completely visible. */
 export function fullyVisible(offset: number, count: number): number[] {
-  const places = Array.from({ length: count }, (_, place) => place);
-  return places.filter((place) => {
-    const left = GAP + place * (WIDTH + GAP);
+  const indexes = Array.from({ length: count }, (_, index) => index);
+  return indexes.filter((index) => {
+    const left = GAP + index * (WIDTH + GAP);
     return left >= offset - 1 && left + WIDTH <= offset + screenWidth + 1;
   });
 }
 
 interface TileProps {
   tile: BalanceProjectionTile;
-  place: number;
-  onPress: (place: number, tile: BalanceProjectionTile) => void;
+  index: number;
+  onPress: (index: number, tile: BalanceProjectionTile) => void;
 }
 
-const Tile = memo(function Tile({ tile, place, onPress }: TileProps) {
+const Tile = memo(function Tile({ tile, index, onPress }: TileProps) {
   const { title, date, projectedBalance, logoId, color } = tile;
   const titleColor = (tile.titleColor || 'black') as Color;
   const day = calendarDay(date);
   return (
     <Press
-      onPress={() => onPress(place, tile)}
+      onPress={() => onPress(index, tile)}
       justify="between"
       width={WIDTH}
       p="s4"
@@ -68,14 +68,13 @@ const Tile = memo(function Tile({ tile, place, onPress }: TileProps) {
 
 interface BalanceCarouselProps {
   balance?: number;
-  /** Absent while all accounts are shown. */
+  /** `undefined` while all accounts are shown. */
   selectedBankAccountData?: BudgetAccount;
   balanceProjections?: readonly BalanceProjectionTile[];
   onBankAccountPress: () => void;
   onProjectionCardPress: TileProps['onPress'];
 }
 
-/** What is there now, in which account, and what will be in the coming days. */
 export const BalanceCarousel = memo(function BalanceCarousel({
   balance = 0,
   selectedBankAccountData: account,
@@ -83,22 +82,22 @@ export const BalanceCarousel = memo(function BalanceCarousel({
   onBankAccountPress,
   onProjectionCardPress,
 }: BalanceCarouselProps) {
-  const seen = useRef('');
+  const reportedIndexes = useRef('');
   const isOne = !!account?.sourceAccountId;
 
-  function look(offset: number) {
-    const places = fullyVisible(offset, tiles.length);
-    const [first] = places;
-    if (places.join() === seen.current) return;
-    seen.current = places.join();
+  function reportFirstTile(offset: number) {
+    const indexes = fullyVisible(offset, tiles.length);
+    const [first] = indexes;
+    if (indexes.join() === reportedIndexes.current) return;
+    reportedIndexes.current = indexes.join();
     if (first === undefined) return;
     const { title: tileName, projectedBalance } = tiles[first]!;
     viewed('(KA) Viewed Tile on Budget Screen', { tileName, listingOrder: first, balance: projectedBalance });
   }
-  // Another account begins with its first day; the same days loaded anew are no news.
+  // Another account starts with its first tile. A reload of the same account must not report the tile again.
   useEffect(() => {
-    seen.current = '';
-    look(0);
+    reportedIndexes.current = '';
+    reportFirstTile(0);
   }, [account?.id, tiles.length > 0]);
 
   return (
@@ -133,12 +132,12 @@ export const BalanceCarousel = memo(function BalanceCarousel({
         aria-label="Coming days"
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={100}
-        onScroll={({ nativeEvent }) => look(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent }) => reportFirstTile(nativeEvent.contentOffset.x)}
         style={{ width: screenWidth }}
         contentContainerStyle={{ gap: GAP, paddingHorizontal: GAP }}
       >
-        {tiles.map((tile, place) => (
-          <Tile key={tile.date} tile={tile} place={place} onPress={onProjectionCardPress} />
+        {tiles.map((tile, index) => (
+          <Tile key={tile.date} tile={tile} index={index} onPress={onProjectionCardPress} />
         ))}
       </ScrollView>
     </Stack>

@@ -3,16 +3,16 @@ import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { report } from '../../telemetry/events';
 import { linkBank } from './linkBank';
 
-const tell = () => report('clicked', '(KA) Budget OnBoarding Intiated', undefined, { iterable: true });
+const reportStart = () => report('clicked', '(KA) Budget OnBoarding Intiated', undefined, { iterable: true });
 
-/** The same intro in another order; it ends with a bank to link. */
+/** `PFMCarousel` with its slides in another order. It always ends with linking a bank. */
 const BudgetCarousel = () => (
   <FeatureIntro
     name="budgetCarousel"
     data={budgetCarouselList}
     imageScaleFactor={0.65}
     analyticsEventName="Budget Welcome"
-    onPress={tell}
+    onPress={reportStart}
     onDone={() => linkBank()}
   />
 );

@@ -18,11 +18,11 @@ import { notificationAlertIcons } from './notificationAlertIcons';
 
 type Channel = NonNullable<AlertSettings['pfmSettings']>[number];
 
-/** The ways in which alerts come: each has its own switches. */
+/** Lists the channels for alerts, such as e-mail. Each opens its own switches. */
 export default function BudgetSettings() {
   useOpened('(KA) Opened Notification Settings & Info Screen');
   const { nav } = useServices();
-  // Fresh after each visit to the switches.
+  // The channels reload when the user returns from their switches, which may have changed.
   const { data, hasFailed, reload } = useGraphQLInFront(pfmSettings);
   const channels = data?.getPfmSettings?.pfmSettings ?? [];
 

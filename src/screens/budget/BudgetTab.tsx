@@ -18,21 +18,21 @@ import { InflowCategories, SpendsCategories } from './CategoryRows';
 
 export type Direction = 'inflow' | 'outFlow';
 
-interface Part {
+interface CategoryAmount {
   name: string;
   amount?: number;
   color?: string;
 }
 
-/** What is nothing takes no room, unless there is nothing else. */
-export function slicesOf(parts: readonly Part[]): DonutSlice[] {
-  const all = parts.map(({ name, amount = 0, color }, place) => ({
+/** Leaves out categories without an amount, unless none has one. */
+export function slicesOf(categories: readonly CategoryAmount[]): DonutSlice[] {
+  const slices = categories.map(({ name, amount = 0, color }, index) => ({
     label: name,
     value: Math.abs(amount),
-    color: color || greyShade(place),
+    color: color || greyShade(index),
   }));
-  const some = all.filter(({ value }) => value !== 0);
-  return some.length ? some : all;
+  const nonZero = slices.filter(({ value }) => value !== 0);
+  return nonZero.length ? nonZero : slices;
 }
 
 interface DirectionChipProps {
@@ -65,7 +65,7 @@ const DirectionChip = ({ label, icon, isChosen, onPress }: DirectionChipProps) =
 interface MonthProps {
   budget: BudgetCategories;
   direction: Direction;
-  onTurn: (direction: Direction) => void;
+  onDirectionChange: (direction: Direction) => void;
 }
 
 interface BudgetTabProps extends Omit<MonthProps, 'budget'> {
@@ -74,9 +74,8 @@ interface BudgetTabProps extends Omit<MonthProps, 'budget'> {
   onRetry: () => unknown;
 }
 
-/** The month so far, by category. */
-export function BudgetTab({ budget, hasFailed, onRetry, ...turn }: BudgetTabProps) {
-  if (budget) return <Month budget={budget} {...turn} />;
+export function BudgetTab({ budget, hasFailed, onRetry, ...directionProps }: BudgetTabProps) {
+  if (budget) return <Month budget={budget} {...directionProps} />;
   return hasFailed ? (
     <LoadFailed message="Your categories didn’t load." onRetry={onRetry} />
   ) : (
@@ -86,7 +85,7 @@ export function BudgetTab({ budget, hasFailed, onRetry, ...turn }: BudgetTabProp
   );
 }
 
-function Month({ budget, direction, onTurn }: MonthProps) {
+function Month({ budget, direction, onDirectionChange }: MonthProps) {
   const { nav } = useServices();
   const { month, year, inflowCategories, inflows, totalOutflow, totalProjected } = budget;
   const { categories, spends, incomes } = useMemo(() => {
@@ -125,7 +124,7 @@ function Month({ budget, direction, onTurn }: MonthProps) {
           isChosen={isIn}
           onPress={() => {
             clicked('(KA) Clicked on Money in on Budget screen');
-            onTurn('inflow');
+            onDirectionChange('inflow');
           }}
         />
         <DirectionChip
@@ -134,7 +133,7 @@ function Month({ budget, direction, onTurn }: MonthProps) {
           isChosen={!isIn}
           onPress={() => {
             clicked('(KA) Clicked on Money out on Budget screen');
-            onTurn('outFlow');
+            onDirectionChange('outFlow');
           }}
         />
       </Stack>

@@ -8,7 +8,7 @@ import { useOpened } from '../../hooks/useOpened';
 import { clicked } from '../../telemetry/events';
 import { linkBank } from './linkBank';
 
-/** The set-up ends here: without income there is no budget. */
+/** Ends the set-up, because a budget needs income. */
 export function CalculatingErrorStatePFM() {
   useOpened('(KA) Opened No Income Screen on Calculating Inflow for Budget');
   return (

@@ -3,7 +3,7 @@ import { StickyFooter } from '../../components/layout/StickyFooter';
 import { Stack } from '../../components/ui/Stack';
 import { report } from '../../telemetry/events';
 
-/** Both only report: nothing is kept yet. */
+/** The buttons only report events. They neither save anything nor close the screen. */
 export const CancelAndSave = ({ category }: { category: 'clicked' | 'entered' }) => (
   <StickyFooter>
     <Stack row gap="s4">

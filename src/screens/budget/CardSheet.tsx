@@ -11,7 +11,7 @@ interface CardSheetProps {
   cardId?: string;
 }
 
-/** Why an account will be empty. */
+/** Explains why an account will probably be overdrawn. */
 export const CardSheet = ({ sheet, cardId }: CardSheetProps) => (
   <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={['75%']} noPadding label="Overdraft likely">
     <Explanation cardId={cardId} onClose={() => sheet.current?.dismiss()} />

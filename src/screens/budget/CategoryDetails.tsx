@@ -6,7 +6,7 @@ import { useParams } from '../../hooks/useParams';
 import type { BudgetCategory, InflowCategory } from '../../operations/budgetAnswers';
 
 interface CategoryDetailsParams {
-  /** From the spending side, or from the income side with `moneyIn`. */
+  /** A category of spending, or of income if `moneyIn` is set. */
   data: Partial<BudgetCategory> & Partial<InflowCategory> & { moneyIn?: boolean };
 }
 
@@ -16,7 +16,6 @@ declare module '../../constants/routes' {
   }
 }
 
-/** One category of the budget, as its list had it. */
 export default function CategoryDetails() {
   const { data = {} } = useParams<'CategoryDetails'>();
   const { primaryCategoryKey, customInflowCategory, transactions } = data;

@@ -5,7 +5,7 @@ import { MessageSheet } from '../../components/sheet/MessageSheet';
 import { atLeast } from '../../components/sheet/positions';
 import { useServices } from '../../services/useServices';
 
-/** Nothing but its sheet: both close together. */
+/** The screen consists of a sheet. Closing the sheet closes the screen. */
 export default function CategoryOverspend() {
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);

@@ -7,14 +7,13 @@ import { clicked } from '../../telemetry/events';
 
 const open = (data: object) => services.nav.push('PostAuth', { screen: 'CategoryDetails', params: { data } });
 
-/** What the money went to. */
 export const SpendsCategories = memo(function SpendsCategories({
   categories = [],
 }: {
   categories?: readonly (BudgetCategory | null)[];
 }) {
   const shown = categories.filter((category) => !!category);
-  return shown.map((category, place) => (
+  return shown.map((category, index) => (
     <CategoryRow
       key={category.primaryCategoryKey}
       name={category.primaryCategoryName}
@@ -23,7 +22,7 @@ export const SpendsCategories = memo(function SpendsCategories({
       amount={category.amountDebited}
       projected={category.projected}
       status={isOverLimit(category.amountDebited, category.projected) ? 'over limit' : 'used'}
-      isLast={place === shown.length - 1}
+      isLast={index === shown.length - 1}
       onPress={() => {
         clicked(`(KA) Clicked ${category.primaryCategoryName} Spends Categories`);
         open(category);
@@ -32,14 +31,13 @@ export const SpendsCategories = memo(function SpendsCategories({
   ));
 });
 
-/** Where it came from. */
 export const InflowCategories = memo(function InflowCategories({
   categories = [],
 }: {
   categories?: readonly (InflowCategory | null)[];
 }) {
   const shown = categories.filter((category) => !!category);
-  return shown.map((category, place) => (
+  return shown.map((category, index) => (
     <CategoryRow
       key={category.customInflowCategory}
       name={category.customInflowCategory}
@@ -48,7 +46,7 @@ export const InflowCategories = memo(function InflowCategories({
       amount={category.amount}
       projected={category.projected}
       status="received"
-      isLast={place === shown.length - 1}
+      isLast={index === shown.length - 1}
       onPress={() => open({ ...category, moneyIn: true })}
     />
   ));

@@ -13,7 +13,7 @@ import { bankLogo, nameOf } from './accounts';
 
 export interface Day {
   date: string;
-  /** What each account will hold. */
+  /** One for each account. */
   projections: readonly BalanceProjectionTile[];
 }
 
@@ -60,7 +60,6 @@ interface DaySheetProps {
   onOverdraftPress: (tile: BalanceProjectionTile) => void;
 }
 
-/** One of the coming days, account by account. */
 export const DaySheet = ({ sheet, day, onOverdraftPress }: DaySheetProps) => (
   <CustomBottomSheet
     bottomSheetModalRef={sheet}
@@ -73,11 +72,11 @@ export const DaySheet = ({ sheet, day, onOverdraftPress }: DaySheetProps) => (
           {`Projected balances for ${shortWeekdayOf(calendarDay(day.date))}, ${formatDateToDDMMM(calendarDay(day.date))}`}
         </Text>
         <Stack>
-          {day.projections.map((tile, place) => (
+          {day.projections.map((tile, index) => (
             <AccountRow
-              key={place}
+              key={index}
               tile={tile}
-              isLast={place === day.projections.length - 1}
+              isLast={index === day.projections.length - 1}
               onPress={() => onOverdraftPress(tile)}
             />
           ))}

@@ -7,7 +7,7 @@ interface HomeTabsProps {
   onChange: (tab: number) => void;
 }
 
-/** The last one has the most to say. */
+/** The last label is the longest. */
 const widths = ['30%', '30%', '40%'] as const;
 
 export const HomeTabs = ({ bills, ...props }: HomeTabsProps) => (

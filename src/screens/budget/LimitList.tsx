@@ -9,15 +9,15 @@ import { currencyFormatted, inDollars } from '../../utils/money';
 import type { Limit } from './limits';
 import type { Limits } from './useLimits';
 
-/** A line may end there, not within an amount. */
+/** The zero-width space lets a line break after the slash, and not within an amount. */
 const SLASH = '/\u200B';
 
 interface LimitListProps {
   limits: Limits;
   title: string;
-  /** What became of the money so far. */
+  /** Follows the amounts: "$120 / $300 spent". */
   verb: 'received' | 'spent';
-  /** A category of which nothing is said. */
+  /** Replaces the amounts of a category without a limit or without transactions. */
   emptyText?: string;
   onToggleAll?: () => void;
   onEdit?: (limit: Limit) => void;
@@ -25,14 +25,14 @@ interface LimitListProps {
   onType?: (limit: Limit) => void;
 }
 
-/** What a category may take or bring, in a field of its own while it is open. */
-export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hears }: LimitListProps) {
-  const { isEditingAll, soFar, total, open } = limits;
+/** The categories with their limits. Each row opens a field to change its limit. */
+export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...handlers }: LimitListProps) {
+  const { isEditingAll, soFar, total, openKeys } = limits;
 
   function rowOf(limit: Limit, isLast: boolean) {
     const { key, name, logoId, amount, text, cents } = limit;
-    const isOwn = open.includes(key);
-    const isOpen = isOwn || isEditingAll;
+    const isOpenedAlone = openKeys.includes(key);
+    const isOpen = isOpenedAlone || isEditingAll;
     const isEmpty = !!emptyText && (!cents || amount === '0');
     const closed = isEmpty ? emptyText : `${inDollars(amount)} / ${inDollars(text || 0)} ${verb}`;
     return (
@@ -43,15 +43,15 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
           title={name}
           subtitle={isOpen ? inDollars(amount) : closed}
           lastItem={isLast || isOpen}
-          actionLabelAsButton={isOwn}
+          actionLabelAsButton={isOpenedAlone}
           actionLabel="Done"
-          onPress={isOwn ? () => limits.toggle(key) : undefined}
+          onPress={isOpenedAlone ? () => limits.toggle(key) : undefined}
           suffixComponent={
             !isOpen && (
               <Press
                 label={`Edit ${name}`}
                 onPress={() => {
-                  hears.onEdit?.(limit);
+                  handlers.onEdit?.(limit);
                   limits.toggle(key);
                 }}
                 center
@@ -68,9 +68,9 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
             aria-label={`Limit of ${name}`}
             left={<Text>$</Text>}
             value={text}
-            onFocus={() => hears.onFocus?.(limit)}
+            onFocus={() => handlers.onFocus?.(limit)}
             {...decimalPad((next) => {
-              hears.onType?.(limit);
+              handlers.onType?.(limit);
               limits.type(key, next);
             })}
             maxLength={30}
@@ -95,7 +95,7 @@ export function LimitList({ limits, title, verb, emptyText, onToggleAll, ...hear
           limits.toggleAll();
         }}
       />
-      {limits.limits.map((limit, place) => rowOf(limit, place === limits.limits.length - 1))}
+      {limits.limits.map((limit, index) => rowOf(limit, index === limits.limits.length - 1))}
     </>
   );
 }

@@ -18,7 +18,7 @@ interface LimitPageProps {
   children: ReactNode;
 }
 
-/** The frame of both pages that set limits. Without the budget there is nothing to save. */
+/** The layout of `ManageIncome` and `ManageSpends`. The button appears when the budget has loaded. */
 export const LimitPage = ({ limits, title, subTitle, children, ...button }: LimitPageProps) => (
   <LayoutWrapper title={title} withSafeView withKeyboardAvoidingView>
     <ScrollView

@@ -10,11 +10,10 @@ import { getPrimaryCards } from '../../operations/feed';
 
 interface LoadedCardProps {
   cardId?: string;
-  /** Before the card's button leads to a page. */
+  /** Called before a button of the card opens another screen. */
   onLeave?: () => void;
 }
 
-/** One card of the feed by its id. */
 export function LoadedCard({ cardId = '', onLeave }: LoadedCardProps) {
   const [requestedAt] = useState(marksVersion);
   const { data, hasFailed, reload } = useGraphQL(getPrimaryCards, { variables: { input: { cardId } } });

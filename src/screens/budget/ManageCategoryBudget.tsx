@@ -7,7 +7,6 @@ import { useReported } from '../../hooks/useOpened';
 import { report } from '../../telemetry/events';
 import { CancelAndSave } from './CancelAndSave';
 
-/** What eating and drinking may take together. */
 export default function ManageCategoryBudget() {
   const [amount, setAmount] = useState('');
   useReported('opened', '(KA) Opened Edit Food & Drink Categories Budget');

@@ -11,7 +11,7 @@ import { useLimits } from './useLimits';
 
 const picture = { width: screenWidth, height: screenWidth };
 
-/** What the month may bring. The spending is limited next. */
+/** Sets the projected income. `ManageSpends` follows and compares the spending with it. */
 export default function ManageIncome() {
   const { nav } = useServices();
   const { later } = useLater();
@@ -22,7 +22,7 @@ export default function ManageIncome() {
     report('opened', '(KA) Opened Monthly Income ');
   }, []);
 
-  async function goOn() {
+  async function saveAndContinue() {
     report('clicked', '(KA) Clicked Continue');
     const sumOfProjectedIncome = (limits.total / 100).toFixed(2);
     if (await limits.save())
@@ -37,8 +37,8 @@ export default function ManageIncome() {
       title={`${Months[new Date().getMonth()]} Income`}
       subTitle="Review and manage your income"
       buttonLabel="Continue"
-      isButtonOff={limits.open.length > 0}
-      onSubmit={goOn}
+      isButtonOff={limits.openKeys.length > 0}
+      onSubmit={saveAndContinue}
     >
       <LimitList limits={limits} title="Projected income" verb="received" />
     </LimitPage>

@@ -20,7 +20,7 @@ import { limitsOf, totalOf } from './limits';
 import { useLimits } from './useLimits';
 
 interface ManageSpendsParams {
-  /** Dollars with their cents; without them the saved income counts. */
+  /** In dollars, such as "2030.00". Without it the saved income is used. */
   sumOfProjectedIncome: string;
 }
 
@@ -71,13 +71,13 @@ function Notice({ notice, isOff, onClose }: NoticeProps) {
   );
 }
 
-/** What each category may take, as long as that is less than what comes in. */
+/** Sets the limits for spending. Their total has to be lower than the income. */
 export default function ManageSpends() {
   const { nav } = useServices();
   const { sumOfProjectedIncome } = useParams<'ManageSpends'>();
   const { later } = useLater();
   const limits = useLimits('spendProjections');
-  const { record, total, isEditingAll, open } = limits;
+  const { record, total, isEditingAll, openKeys } = limits;
   const sheet = useRef<SheetHandle>(null);
   const [notice, setNotice] = useState<keyof typeof notices>('noSpends');
 
@@ -137,7 +137,7 @@ export default function ManageSpends() {
       >
         <Notice
           notice={notice}
-          isOff={isEditingAll || open.length > 0}
+          isOff={isEditingAll || openKeys.length > 0}
           onClose={() => sheet.current?.dismiss()}
         />
       </CustomBottomSheet>

@@ -15,7 +15,6 @@ import { CancelAndSave } from './CancelAndSave';
 const reasons = ['Information is incorrect', 'Information outdated', 'Other'];
 const options = reasons.map((reason) => ({ value: reason, label: reason }));
 
-/** Another kind of income for the budget. */
 export default function NewIncomeCategory() {
   const [reason, setReason] = useState(reasons[0]);
   const [isNothing, setIsNothing] = useState(false);

@@ -20,7 +20,6 @@ const headings: Record<string, string | undefined> = {
   sms: 'SMS alerts',
 };
 
-/** What one channel tells of. */
 export default function NotificationsAlert() {
   const { key = '', alertData } = useParams<'NotificationsAlert'>();
   return (

@@ -14,9 +14,9 @@ import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { report } from '../../telemetry/events';
 
-const tell = () => report('clicked', '(KA) Clicked Continue Monitor Credit Welcome Screens');
+const reportTap = () => report('clicked', '(KA) Clicked Continue Monitor Credit Welcome Screens');
 
-/** What the budget is good for, before its first use. */
+/** Introduces the budget before its first use. */
 export default observer(function PFMCarousel() {
   const { nav } = useServices();
   const { global } = useStores();
@@ -25,10 +25,10 @@ export default observer(function PFMCarousel() {
   const { later } = useLater();
   const [isLeaving, setIsLeaving] = useState(false);
 
-  // The set-up likely follows: its file comes while the slides are read.
+  // The set-up usually follows, so its code loads while the user reads the slides.
   useEffect(() => void import('./PFMOnboarding').catch(() => undefined), []);
 
-  // Whoever has a bank must not be sent to link another: the way on is known once the banks are.
+  // Only users without a bank have to link one next, so the next screen is known when the banks have loaded.
   useEffect(() => {
     if (!isLeaving || isLoading) return;
     later(() => {
@@ -39,7 +39,7 @@ export default observer(function PFMCarousel() {
 
   return (
     <>
-      {/* The set-up begins with this one: a player that has built it before starts it without a halt. */}
+      {/* Loads the first animation of the set-up, which would stutter at its start otherwise. */}
       <Stack aria-hidden size={0} style={{ overflow: 'hidden' }}>
         <LottieAnimation name="pfm-ob1.json" width={0} height={0} loop={false} />
       </Stack>
@@ -49,10 +49,10 @@ export default observer(function PFMCarousel() {
         pfmScreen
         background="white"
         analyticsEventName="Budget Welcome"
-        onPress={tell}
+        onPress={reportTap}
         onDone={() => setIsLeaving(true)}
       />
-      {/* In place of the buttons: only the way back is left. */}
+      {/* Covers the buttons while the banks load. The user can only go back. */}
       {isLeaving && isLoading && (
         <Stack pin="bottom" center height={DOTS_BOTTOM} background="white">
           <CustomActivityIndicator size={48} />

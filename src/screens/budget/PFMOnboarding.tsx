@@ -14,7 +14,7 @@ import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { Arriving } from './Arriving';
 import { CalculatingErrorStatePFM } from './CalculatingErrorStatePFM';
-import { LackSheets } from './LackSheets';
+import { MissingDataSheets } from './MissingDataSheets';
 import type { PfmOnboardingStep } from './pfmOnboardingSteps';
 import { ScrollingTransactions } from './ScrollingTransactions';
 import { useSetUp } from './useSetUp';
@@ -57,15 +57,15 @@ function Background({ bgImage }: PfmOnboardingStep) {
   );
 }
 
-/** On a low screen the words under an animation need room too. */
-const stage = Math.min(screenWidth, screenHeight - 300);
+/** Animations are smaller on low screens, to leave room for the text below them. */
+const animationWidth = Math.min(screenWidth, screenHeight - 300);
 
-type Shown = Pick<ReturnType<typeof useSetUp>, 'step' | 'projections'>;
+type SceneProps = Pick<ReturnType<typeof useSetUp>, 'step' | 'projections'>;
 
-/** What a step plays, with the figures or transactions that it is about. */
-function Scene({ step, projections }: Shown) {
+/** The animation of a step, with its amount or its transactions. */
+function Scene({ step, projections }: SceneProps) {
   const { lottie, lottieScale = 1, lottieMarginTop, loop, info, amount, transactions } = step;
-  const width = stage * lottieScale;
+  const width = animationWidth * lottieScale;
   const entries = transactions && projections?.[transactions];
   return (
     <Stack align="center">
@@ -101,10 +101,10 @@ function Scene({ step, projections }: Shown) {
   );
 }
 
-/** Counts what comes in and goes out, while one can watch, and ends with the budget. */
+/** The set-up of the budget. It presents the user's income and expenses in animated steps and then opens the budget. */
 export default function PFMOnboarding() {
   const { nav } = useServices();
-  const { step, isChanging, next, projections, isWithoutIncome, retry, lack } = useSetUp();
+  const { step, isChanging, next, projections, isWithoutIncome, retry, missingData } = useSetUp();
   const isLast = step.step === 5;
 
   function press() {
@@ -123,7 +123,7 @@ export default function PFMOnboarding() {
 
   return (
     <LayoutWrapper withSafeView title={step.title} forceHeaderToFront>
-      {/* The last animation is wider than the page. */}
+      {/* The last animation is wider than the screen. */}
       <Stack fill style={{ overflow: 'hidden' }}>
         <PageHeading title={step.title} />
         <Phases current={step.step} />
@@ -137,7 +137,7 @@ export default function PFMOnboarding() {
           </StickyFooter>
         )}
       </Stack>
-      <LackSheets lack={lack} stepId={step.id} />
+      <MissingDataSheets missingData={missingData} stepId={step.id} />
     </LayoutWrapper>
   );
 }

@@ -31,9 +31,9 @@ import { PfmInsights } from './PfmInsights';
 import { usePfmHome } from './usePfmHome';
 
 interface PfmHomeParams {
-  /** What to show first, as links name it. */
+  /** The part of the screen that a link opens, such as "budget-insights". */
   section: string;
-  /** Opened by the set-up: the way back leads past it. */
+  /** Set when the set-up has opened this screen. Going back then leads to Home instead of the set-up. */
   fromOnboarding: boolean;
 }
 
@@ -52,14 +52,14 @@ const tabOf: Record<string, number | undefined> = {
   'budget-transactions': BILLS,
 };
 
-function useWayBack(fromOnboarding?: boolean) {
+function useGoBack(fromOnboarding?: boolean) {
   const { nav } = useServices();
-  // Whoever returns to this page, by a link or with new limits, doesn't say it again.
+  // When a link or `ManageSpends` opens this screen again, the parameter is missing.
   const isFromSetUp = useRef(false);
   isFromSetUp.current ||= !!fromOnboarding;
   function goBack() {
-    const isOver = isFromSetUp.current || stores.global.flow === ProcessFlow.NEW_PFM;
-    if (isOver) nav.push('App', { screen: 'HomeNavigator' });
+    const leavesSetUp = isFromSetUp.current || stores.global.flow === ProcessFlow.NEW_PFM;
+    if (leavesSetUp) nav.push('App', { screen: 'HomeNavigator' });
     else nav.pop();
   }
   useBackKey(() => {
@@ -69,7 +69,6 @@ function useWayBack(fromOnboarding?: boolean) {
   return goBack;
 }
 
-/** The budget: what is there, what will be, and how the month goes. */
 export default function PfmHome() {
   const { params } = useRoute();
   const { section = '', fromOnboarding } = useParams<'PfmHome'>();
@@ -82,42 +81,48 @@ export default function PfmHome() {
   const [tab, setTab] = useState(lookUp(tabOf, section) ?? BUDGET);
   const [direction, setDirection] = useState<Direction>('inflow');
   const [insightsPage, setInsightsPage] = useState(1);
-  const goBack = useWayBack(fromOnboarding);
+  const goBack = useGoBack(fromOnboarding);
   const bills = home && (home.upcomingSpends?.spends ?? []);
 
   useFocusEffect(useCallback(() => report('opened', '(KA) Opened Budget Screen '), []));
 
-  // The insights begin anew with their tab, and so does the way through them.
-  function turnTo(next = tab) {
+  // The insights load their first page again each time their tab opens, so the page number has to restart too.
+  function openTab(next = tab) {
     if (next === tab) return;
     setTab(next);
     setInsightsPage(1);
   }
-  // A link can reach the page that is open already, and the same link may come again.
-  useEffect(() => turnTo(lookUp(tabOf, section)), [params]);
+  // A link can also be followed while this screen is open, and more than once.
+  useEffect(() => openTab(lookUp(tabOf, section)), [params]);
 
   const { later } = useLater();
-  // A link leads here past the way on which a bank is linked first.
+  // A link can open this screen for users who haven't linked a bank yet.
   useEffect(() => {
     if (isWithoutBank) later(() => linkBank('replace'));
   }, [isWithoutBank]);
-  const ledFor = useRef<unknown>(undefined);
+  const billsOpenedFor = useRef<unknown>(undefined);
   useEffect(() => {
-    if (section !== 'budget-upcoming-bills' || !bills || ledFor.current === params) return;
-    ledFor.current = params;
+    if (section !== 'budget-upcoming-bills' || !bills || billsOpenedFor.current === params) return;
+    billsOpenedFor.current = params;
     later(() => {
       opened('(KA) Opened Upcoming Bills Screen');
       nav.push('Loose', { screen: 'PfmUpcomingBills' });
     });
   }, [params, bills]);
 
-  function goOn({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
+  function loadMoreInsights({ contentOffset, layoutMeasurement }: NativeScrollEvent) {
     const page = Math.floor(Math.floor(contentOffset.y) / Math.floor(layoutMeasurement.height));
     if (tab === INSIGHTS && page > insightsPage) setInsightsPage(page);
   }
 
   return (
-    <LayoutWrapper title="Budget" withSafeView withScroll onBackPress={goBack} onMomentumScrollEnd={goOn}>
+    <LayoutWrapper
+      title="Budget"
+      withSafeView
+      withScroll
+      onBackPress={goBack}
+      onMomentumScrollEnd={loadMoreInsights}
+    >
       <PageHeading title="Budget" background="white" />
       {!home &&
         (hasFailed ? <LoadFailed message="Your budget didn’t load." onRetry={reload} /> : <PFMHomeDimmer />)}
@@ -130,7 +135,7 @@ export default function PfmHome() {
             onBankAccountPress={openPicker}
             onProjectionCardPress={openTile}
           />
-          <HomeTabs current={tab} bills={bills?.length ?? 0} onChange={turnTo} />
+          <HomeTabs current={tab} bills={bills?.length ?? 0} onChange={openTab} />
           <Stack pt="s6" pb="s8" style={{ minHeight: 400 }}>
             {tab === BUDGET && (
               <BudgetTab
@@ -138,7 +143,7 @@ export default function PfmHome() {
                 hasFailed={categories.hasFailed}
                 onRetry={categories.reload}
                 direction={direction}
-                onTurn={setDirection}
+                onDirectionChange={setDirection}
               />
             )}
             {tab === INSIGHTS && <PfmInsights index={insightsPage} />}

@@ -10,13 +10,12 @@ import { useOpened } from '../../hooks/useOpened';
 import { useInsights } from './useInsights';
 import { useOneByOne } from './useOneByOne';
 
-/** What the backend noticed about the person's money. */
 export function PfmInsights({ index }: { index: number }) {
   useOpened('(KA) Opened Insights on Budget Screen');
   const { cards, isLoading, hasFailed, retry } = useInsights(index);
-  // They come while the first page is on its way.
+  // The code of the cards loads at the same time as their data.
   useEffect(FeedCard.load, []);
-  const drawn = useOneByOne(cards.length);
+  const renderedCount = useOneByOne(cards.length);
   if (!cards.length) {
     if (isLoading && !hasFailed) return <FeedListDimmer />;
     if (hasFailed) return <LoadFailed message="Your insights didn’t load." onRetry={retry} />;
@@ -25,8 +24,8 @@ export function PfmInsights({ index }: { index: number }) {
   return (
     <Stack background={isLoading ? undefined : 'grey60'}>
       <CardSheets>
-        {cards.slice(0, drawn).map((card, place) => (
-          <FeedCard key={card._id} card={card} isInsightsCards isLastItem={place === cards.length - 1} />
+        {cards.slice(0, renderedCount).map((card, cardIndex) => (
+          <FeedCard key={card._id} card={card} isInsightsCards isLastItem={cardIndex === cards.length - 1} />
         ))}
       </CardSheets>
       {hasFailed ? (

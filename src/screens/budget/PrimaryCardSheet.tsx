@@ -9,7 +9,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** One insight over whatever is open, for links and messages. */
+/** Shows one insight on top of the current screen. Links and push messages open it. */
 export default function PrimaryCardSheet() {
   const { primaryCardId } = useParams<'PrimaryCardSheet'>();
   return (

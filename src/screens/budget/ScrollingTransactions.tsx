@@ -9,12 +9,12 @@ import { screenWidth } from '../../platform/screen';
 import { getTransactionLogo } from '../../utils/logos';
 import { inDollars } from '../../utils/money';
 
-const ROW = 104;
-const FRAME = 300;
-const STAYS_MS = 2000;
-const MOVES_MS = 500;
-/** The rows in the frame, and the next one. */
-const DRAWN = Math.ceil(FRAME / ROW) + 1;
+const ROW_HEIGHT = 104;
+const FRAME_HEIGHT = 300;
+const PAUSE_MS = 2000;
+const MOVE_MS = 500;
+/** The rows that fit in the frame, and the next one. */
+const RENDERED_ROWS = Math.ceil(FRAME_HEIGHT / ROW_HEIGHT) + 1;
 
 const TransactionCard = memo(function TransactionCard({ transaction }: { transaction: BudgetTransaction }) {
   const { merchantName, name, sourceCategories, amount } = transaction;
@@ -24,7 +24,7 @@ const TransactionCard = memo(function TransactionCard({ transaction }: { transac
       row
       align="center"
       gap="s4"
-      height={ROW - 16}
+      height={ROW_HEIGHT - 16}
       mx="s4"
       px="s4"
       radius="br40"
@@ -49,21 +49,21 @@ const TransactionCard = memo(function TransactionCard({ transaction }: { transac
   );
 });
 
-/** The transactions pass by, again and again. Only those in view are drawn, however many there are. */
+/** Scrolls through the transactions in an endless loop. Only the visible rows are rendered, so long lists stay fast. */
 export function ScrollingTransactions({ transactions }: { transactions: readonly BudgetTransaction[] }) {
   const [entries] = useState(transactions);
   const [position, setPosition] = useState(0);
   const offset = useRef(new Animated.Value(0)).current;
 
   useEffect(() => {
-    const timer = setInterval(() => setPosition((now) => now + 1), STAYS_MS);
+    const timer = setInterval(() => setPosition((now) => now + 1), PAUSE_MS);
     return () => clearInterval(timer);
   }, []);
   useEffect(() => {
     const easing = Easing.inOut(Easing.cubic);
     Animated.timing(offset, {
-      toValue: -position * ROW,
-      duration: MOVES_MS,
+      toValue: -position * ROW_HEIGHT,
+      duration: MOVE_MS,
       easing,
       useNativeDriver,
     }).start();
@@ -72,11 +72,11 @@ export function ScrollingTransactions({ transactions }: { transactions: readonly
 
   const first = Math.max(0, position - 1);
   return (
-    <Stack width={screenWidth} height={FRAME} style={{ overflow: 'hidden', pointerEvents: 'none' }}>
+    <Stack width={screenWidth} height={FRAME_HEIGHT} style={{ overflow: 'hidden', pointerEvents: 'none' }}>
       <Animated.View style={{ transform: [{ translateY: offset }] }}>
-        {Array.from({ length: DRAWN + 1 }, (_, index) => first + index).map((place) => (
-          <Stack key={place} pin="top" style={{ top: place * ROW }}>
-            <TransactionCard transaction={entries[place % entries.length]!} />
+        {Array.from({ length: RENDERED_ROWS + 1 }, (_, index) => first + index).map((row) => (
+          <Stack key={row} pin="top" style={{ top: row * ROW_HEIGHT }}>
+            <TransactionCard transaction={entries[row % entries.length]!} />
           </Stack>
         ))}
       </Animated.View>

@@ -11,7 +11,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The same switches over whatever is open. */
+/** The switches of `NotificationsAlert` in a modal. */
 export default function ShowInFeedsModal() {
   const { key, alertData } = useParams<'ShowInFeedsModal'>();
   return (

@@ -14,17 +14,17 @@ import { getSearchResult } from '../../utils/search';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
-    TransactionAction: { transactions: Searched[] };
+    TransactionAction: { transactions: SearchableTransaction[] };
   }
 }
 
-type Searched = BudgetTransaction & {
+type SearchableTransaction = BudgetTransaction & {
   accountName?: string;
   primaryCategoryKey?: string;
   secondaryCategoryKey?: string;
 };
 
-const none: Searched[] = [];
+const none: SearchableTransaction[] = [];
 
 function open(transaction: BudgetTransaction) {
   const action = '(KA) Selected Transactions Food & Drink Categories Budget';
@@ -32,7 +32,6 @@ function open(transaction: BudgetTransaction) {
   services.nav.push('TransactionDetails', { params: transaction });
 }
 
-/** The given transactions, and a search among them. */
 export default function TransactionAction() {
   const { transactions = none } = useParams<'TransactionAction'>();
   const [search, setSearch] = useState('');
@@ -67,12 +66,12 @@ export default function TransactionAction() {
       </Container>
       <ScrollView tabIndex={0} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag">
         <Container>
-          {found.map((transaction, place) => (
+          {found.map((transaction, index) => (
             <BudgetTransactionRow
               key={`${transaction.sourceTransactionId}-${transaction.name}`}
               transaction={transaction}
               subtitle={(transaction.amount ?? 0) > 0 ? 'Transfers' : 'Subscriptions'}
-              isLast={place === found.length - 1}
+              isLast={index === found.length - 1}
               onPress={open}
             />
           ))}

@@ -16,9 +16,9 @@ import { calendarDay, formatDateToMMMDDYYYY, formatDateToYYYYMMDD } from '../../
 interface UpcomingTransactionParams {
   projectionPageTitle: string;
   balanceAmount: number;
-  /** Its section starts open. */
+  /** The section of this day starts open. */
   date: string;
-  /** Absent for all accounts. */
+  /** The id of the account, or `undefined` for all accounts. */
   sourceId: string;
   /** 1: the balance goes up, 0: it goes down. */
   cardType: 0 | 1;
@@ -46,15 +46,15 @@ function Days({ date = '', sourceId = '' }: Partial<UpcomingTransactionParams>) 
     );
   }
   const days = data.getSecondaryCardImpact?.upcomingTransactions ?? [];
-  return days.map((day, place) => (
+  return days.map((day, index) => (
     <Stack key={day.date}>
       <DayAhead day={day} isOpen={calendarDay(day.date) === calendarDay(date)} />
-      {place < days.length - 1 && <Divider noMargin />}
+      {index < days.length - 1 && <Divider noMargin />}
     </Stack>
   ));
 }
 
-/** Why the balance will be what it is: the coming days, one by one. */
+/** Explains a projected balance: lists the expected transactions of each day. */
 export default function UpcomingTransaction() {
   const { projectionPageTitle, balanceAmount, cardType = 0, ...params } = useParams<'UpcomingTransaction'>();
   return (

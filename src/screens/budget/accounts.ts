@@ -1,6 +1,5 @@
 import type { BudgetAccountBalance, BudgetHome } from '../../operations/budgetAnswers';
 
-/** A line of the account picker. */
 export interface BudgetAccount extends Partial<BudgetAccountBalance> {
   /** "overall", or the account's `sourceAccountId`. */
   id: string;

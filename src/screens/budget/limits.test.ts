@@ -3,7 +3,7 @@ import type { BudgetProjections } from '../../operations/budgetAnswers';
 import { limitsOf, totalOf, withLimits } from './limits';
 import { pageAfter } from './useInsights';
 
-test('the whole record goes back, with numbers in the half that was edited', () => {
+test('the whole record is saved, with the edited limits as numbers', () => {
   const record = {
     version: 7,
     incomeProjections: {
@@ -49,6 +49,6 @@ test.each([
   [1, 20, 2],
   [2, 25, 3],
   [3, 25, 2],
-])('after page %d with %d cards comes page %d', (page, held, next) =>
-  expect(pageAfter(page, held)).toBe(next),
+])('after page %d, with %d cards in total, page %d is requested', (page, cardCount, next) =>
+  expect(pageAfter(page, cardCount)).toBe(next),
 );

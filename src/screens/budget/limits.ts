@@ -1,25 +1,24 @@
 import type { BudgetProjections, ProjectionCategory } from '../../operations/budgetAnswers';
 import { fromCents, toCents } from '../../utils/money';
 
-/** Which half of the budget. */
 export type Side = 'incomeProjections' | 'spendProjections';
 
 export interface Limit {
   key: string;
   name: string;
   logoId: string;
-  /** Plain dollars: "12.5". */
+  /** Received or spent so far, in dollars: "12.5". */
   amount: string;
-  /** As it is typed, empty for nothing: "12." is on its way to "12.50". */
+  /** The limit in dollars, as the user types it: "12." can become "12.50". Empty without a limit. */
   text: string;
   cents: number;
 }
 
-/** Income is sorted by its secondary category, spending by its primary one. */
+/** Income has a limit for each secondary category, spending for each primary one. */
 const keyOf = (side: Side, category: ProjectionCategory): string =>
   (side === 'incomeProjections' ? category.secondaryCategoryKey : category.primaryCategoryKey) ?? '';
 
-const plain = (value?: number | string) => fromCents(toCents(value));
+const plainDollars = (value?: number | string) => fromCents(toCents(value));
 
 export type Typed = Readonly<Record<string, string | undefined>>;
 
@@ -27,13 +26,13 @@ export const limitsOf = (record: BudgetProjections, side: Side, typed: Typed = {
   (record[side]?.categories ?? []).map((category) => {
     const key = keyOf(side, category);
     const isIncome = side === 'incomeProjections';
-    const saved = plain(category.projected);
+    const saved = plainDollars(category.projected);
     const text = typed[key] ?? (saved === '0' ? '' : saved);
     return {
       key,
       text,
       cents: toCents(text),
-      amount: plain(category.amount),
+      amount: plainDollars(category.amount),
       name: (isIncome ? category.secondaryCategoryName : category.primaryCategoryName) ?? '',
       logoId: (isIncome ? category.secondaryCategoryLogoId : category.primaryCategoryLogoId) ?? '',
     };
@@ -42,14 +41,14 @@ export const limitsOf = (record: BudgetProjections, side: Side, typed: Typed = {
 export const totalOf = (limits: readonly Limit[]): number =>
   limits.reduce((sum, { cents }) => sum + cents, 0);
 
-/** The whole record as it was read, with what was typed: the backend takes nothing less. */
+/** Returns the whole record with the typed limits, because the backend accepts only complete records. */
 export function withLimits(record: BudgetProjections, side: Side, typed: Typed): BudgetProjections {
-  const part = record[side];
-  if (!part?.categories?.length) return record;
+  const edited = record[side];
+  if (!edited?.categories?.length) return record;
   const limits = limitsOf(record, side, typed);
-  const categories = part.categories.map((category, place) => ({
+  const categories = edited.categories.map((category, index) => ({
     ...category,
-    projected: limits[place]!.cents / 100,
+    projected: limits[index]!.cents / 100,
   }));
-  return { ...record, [side]: { ...part, categories } };
+  return { ...record, [side]: { ...edited, categories } };
 }

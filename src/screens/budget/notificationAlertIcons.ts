@@ -1,4 +1,4 @@
-/** By the key of a channel or of a kind of alert. One that isn't here has no icon. */
+/** The keys are channels and kinds of alerts. Other keys have no icon. */
 export const notificationAlertIcons: Record<string, string | undefined> = {
   overdraft: 'icons/sc_impact_inflows.png',
   bankFees: 'icons/overdraft_likely_recommendations_1.png',

@@ -3,11 +3,11 @@ import type { AnimationName } from '../../components/animation/animationFiles';
 export interface PfmOnboardingStep {
   id: string;
   title: string;
-  /** Income, expenses, budget; then the end. */
+  /** 1: income, 2: expenses, 3: the budget, 4 and 5: the end. */
   step: 1 | 2 | 3 | 4 | 5;
-  /** After it the next step comes by itself. */
+  /** After this time the next step starts. Without it the user has to press the button. */
   durationInMs?: number;
-  /** Behind the page, and its height by its width. */
+  /** `ratio` is the height divided by the width. */
   bgImage?: readonly [name: string, ratio: number];
   lottie?: AnimationName;
   lottieScale?: number;
@@ -15,10 +15,9 @@ export interface PfmOnboardingStep {
   loop?: boolean;
   showNext?: boolean;
   info?: string;
-  /** What is shown over the animation. */
+  /** Shown on top of the animation. */
   amount?: 'projectedBudgetInflow' | 'projectedBudgetOutflow';
   transactions?: 'inflow_transactions' | 'outflow_transactions';
-  /** Reported when the step is shown, and when its button is pressed. */
   openedEvent?: `(KA) ${string}`;
   nextEvent?: `(KA) ${string}`;
 }

@@ -15,29 +15,29 @@ export interface AlertType {
 }
 
 export interface AlertParams {
-  /** Of the channel. */
+  /** The key of the channel. */
   key: string;
-  /** Its switches, as the page before had them. */
+  /** The switches as the previous screen loaded them. They are shown until the current ones have loaded. */
   alertData: AlertType[];
 }
 
 type States = Readonly<Record<string, boolean | undefined>>;
 
 /**
- * The switches of one channel. Each moves at once; the backend hears of one change after the other, and what it
- * doesn't take goes back.
+ * The switches of one channel. A switch changes at once, and its requests are sent one at a time. If a request fails,
+ * the switch returns to the state on the backend.
  */
 export function useAlertSwitches({ key: category = '', alertData = [] }: Partial<AlertParams>) {
   const { t } = useServices();
   const fetch = useGraphQLFetch();
   const { data, isLoading, hasFailed, reload } = useGraphQL(pfmSettings);
   const channel = data?.getPfmSettings?.pfmSettings?.find(({ key }) => key === category);
-  /** As the person wants them, until the backend has answered. */
-  const [wanted, setWanted] = useState<States>({});
+  /** The user's changes, shown until the backend has confirmed or refused them. */
+  const [pendingStates, setPendingStates] = useState<States>({});
   const latest = useRef<Record<string, boolean>>({}).current;
   const busy = useRef(new Set<string>()).current;
-  /** What the backend has taken since. */
-  const taken = useRef<Record<string, boolean | undefined>>({}).current;
+  /** The changes that the backend has confirmed. They are shown if the switches can't be reloaded. */
+  const confirmed = useRef<Record<string, boolean | undefined>>({}).current;
   const [problem, setProblem] = useState<{ type: string; message: string }>();
 
   async function send(type: string) {
@@ -48,18 +48,19 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
     while (sent !== latest[type]) {
       sent = latest[type];
       const input = { category, type, isEnabled: sent };
-      const answer = await fetch(updatePfmSettings, { variables: { input } });
-      if (dataOf(answer)?.updatePfmSettings?.success) {
-        taken[type] = sent;
+      const response = await fetch(updatePfmSettings, { variables: { input } });
+      if (dataOf(response)?.updatePfmSettings?.success) {
+        confirmed[type] = sent;
         continue;
       }
-      message = problemIn(answer) ?? t.do('error.fallback.technical');
+      message = problemIn(response) ?? t.do('error.fallback.technical');
       break;
     }
     busy.delete(type);
-    // Only the backend knows how it stands, after a lost answer above all.
-    const isKnown = await reload();
-    if (!busy.has(type)) setWanted((before) => ({ ...before, [type]: isKnown ? undefined : taken[type] }));
+    // After a lost response only the backend knows whether the change was saved.
+    const hasReloaded = await reload();
+    if (!busy.has(type))
+      setPendingStates((before) => ({ ...before, [type]: hasReloaded ? undefined : confirmed[type] }));
     if (message) setProblem({ type, message });
   }
 
@@ -67,16 +68,17 @@ export function useAlertSwitches({ key: category = '', alertData = [] }: Partial
     clicked(`(KA) Enable/Disable ${type}`);
     const now = alerts.find(({ key }) => key === type)?.isEnabled;
     latest[type] = !(busy.has(type) ? latest[type] : now);
-    setWanted((before) => ({ ...before, [type]: latest[type] }));
+    setPendingStates((before) => ({ ...before, [type]: latest[type] }));
     void send(type);
   }
 
   const alerts = (channel?.alertTypes ?? alertData).map((alert) => ({
     ...alert,
-    isEnabled: wanted[alert.key] ?? alert.isEnabled,
+    isEnabled: pendingStates[alert.key] ?? alert.isEnabled,
   }));
 
-  // Where only the answer got lost, the switch is as it was wanted: whoever tried again would turn it back.
+  // If only the response was lost, the switch has the new state already. A message would make the user tap it again,
+  // which would undo the change.
   useEffect(() => {
     if (!problem) return;
     const { type, message } = problem;

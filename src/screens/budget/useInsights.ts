@@ -7,13 +7,13 @@ import { filterDuplicates } from '../../utils/records';
 
 const PAGE = 20;
 
-/** The page to ask for when the person goes on: after a short one the same again, since it may have grown. */
-export function pageAfter(page: number, held: number): number {
-  const next = Math.floor(held / PAGE) + 1;
+/** The next page to request. After a page without cards it's the last incomplete one, which may have grown since. */
+export function pageAfter(page: number, cardCount: number): number {
+  const next = Math.floor(cardCount / PAGE) + 1;
   return page === next ? page + 1 : next;
 }
 
-/** The budget's cards, more of them with each `index`. */
+/** The cards of the budget. Each new `index` loads another page. */
 export function useInsights(index: number) {
   const [cards, setCards] = useState<PrimaryCard[]>([]);
   const [isLoading, setIsLoading] = useState(true);
@@ -21,7 +21,7 @@ export function useInsights(index: number) {
   const fetch = useGraphQLFetch();
   const page = useRef(1);
   const isBusy = useRef(false);
-  const isGone = useRef(false);
+  const isUnmounted = useRef(false);
 
   async function load(number: number) {
     isBusy.current = true;
@@ -29,7 +29,7 @@ export function useInsights(index: number) {
     setIsLoading(true);
     const { data } = await getFeedData(fetch, (number - 1) * PAGE, PAGE, true);
     isBusy.current = false;
-    if (isGone.current) return;
+    if (isUnmounted.current) return;
     const more = Array.isArray(data) ? data : [];
     if (more.length) setCards((held) => filterDuplicates([...held, ...more]));
     setHasFailed(!data);
@@ -37,15 +37,15 @@ export function useInsights(index: number) {
   }
 
   useEffect(() => {
-    isGone.current = false;
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
+      isUnmounted.current = true;
     };
   }, []);
   const first = useRef(index);
   useEffect(() => {
     if (index === first.current) load(1);
-    // A page that didn't come leaves no gap.
+    // A page that failed is requested again before the next one.
     else if (!isBusy.current) load(hasFailed ? page.current : pageAfter(page.current, cards.length));
   }, [index]);
 

@@ -9,31 +9,35 @@ import { useServices } from '../../services/useServices';
 import { isDecimalText } from '../../utils/money';
 import { limitsOf, type Side, type Typed, totalOf, withLimits } from './limits';
 
-/** The limits of one half of the budget while somebody changes them. Nothing is kept before `save`. */
+/** The limits for income or for spending while the user edits them. Only `save` sends the changes to the backend. */
 export function useLimits(side: Side) {
   const { t } = useServices();
   const { data, hasFailed, reload } = useGraphQL(getBudgetProjections);
   const fetch = useGraphQLFetch();
   const [typed, setTyped] = useState<Typed>({});
-  const [open, setOpen] = useState<readonly string[]>([]);
+  const [openKeys, setOpenKeys] = useState<readonly string[]>([]);
   const [isEditingAll, setIsEditingAll] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
   const record = data?.getPfmBudgetProjections ?? undefined;
   const limits = record ? limitsOf(record, side, typed) : [];
 
-  /** Whether the backend has the limits now. What was typed stays in any case. */
+  /** Resolves with whether the backend has saved the limits. The typed values stay in both cases. */
   async function save(): Promise<boolean> {
     if (!record) return false;
     setIsSaving(true);
-    // The whole record goes back. Meanwhile the other half may have changed, on the page that followed this one.
-    const latest = await fetch(getBudgetProjections);
-    const now = dataOf(latest)?.getPfmBudgetProjections;
-    const input = now && withLimits(now, side, typed);
-    const answer = input ? await fetch(updatePfmBudgetProjections, { variables: { input } }) : undefined;
+    // Income and spending are saved as one record. The next screen may have changed the other one since this screen
+    // loaded the record, so it is read again.
+    const latestResponse = await fetch(getBudgetProjections);
+    const latestRecord = dataOf(latestResponse)?.getPfmBudgetProjections;
+    const input = latestRecord && withLimits(latestRecord, side, typed);
+    const saveResponse = input
+      ? await fetch(updatePfmBudgetProjections, { variables: { input } })
+      : undefined;
     setIsSaving(false);
-    const isSaved = !!dataOf(answer)?.updatePfmBudgetProjections?.success;
+    const isSaved = !!dataOf(saveResponse)?.updatePfmBudgetProjections?.success;
     if (!isSaved) {
-      const message = problemIn(now ? answer : latest) ?? t.do('error.fallback.technical');
+      const message =
+        problemIn(latestRecord ? saveResponse : latestResponse) ?? t.do('error.fallback.technical');
       showToast({ type: 'error', message });
     }
     return isSaved;
@@ -41,7 +45,7 @@ export function useLimits(side: Side) {
 
   return {
     record,
-    /** Nothing is here, and nothing will come by itself. */
+    /** Also true if the response contains no record. */
     hasFailed: !record && (hasFailed || !!data),
     reload,
     limits,
@@ -51,10 +55,10 @@ export function useLimits(side: Side) {
     save,
     isEditingAll,
     toggleAll: () => setIsEditingAll(!isEditingAll),
-    /** The categories whose own field is open. */
-    open,
+    /** The keys of the categories that the user has opened one by one. */
+    openKeys,
     toggle: (key: string) =>
-      setOpen(open.includes(key) ? open.filter((other) => other !== key) : [...open, key]),
+      setOpenKeys(openKeys.includes(key) ? openKeys.filter((other) => other !== key) : [...openKeys, key]),
     type(key: string, text: string) {
       if (isDecimalText(text)) setTyped((before) => ({ ...before, [key]: text }));
     },

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 
 const AT_ONCE = 2;
 
-/** How many of these may be drawn by now: the first ones at once, each of the others with a frame of its own. */
+/** How many of `count` items to render: two at first, then one more in each frame, so that they don't block the app. */
 export function useOneByOne(count: number): number {
-  const [drawn, setDrawn] = useState(AT_ONCE);
+  const [rendered, setRendered] = useState(AT_ONCE);
   useEffect(() => {
-    if (drawn >= count) return;
-    const frame = requestAnimationFrame(() => setDrawn(drawn + 1));
+    if (rendered >= count) return;
+    const frame = requestAnimationFrame(() => setRendered(rendered + 1));
     return () => cancelAnimationFrame(frame);
-  }, [drawn, count]);
-  return drawn;
+  }, [rendered, count]);
+  return rendered;
 }

@@ -15,18 +15,18 @@ import type { Day } from './DaySheet';
 
 const ALL = 'overall';
 
-/** One day as each account will see it: all lists have it at the same place. */
-export function dayAt({ balanceProjections = {} }: BudgetHome, account: string, place: number) {
+/** The projections of one day. The lists of all accounts contain the same days in the same order. */
+export function dayAt({ balanceProjections = {} }: BudgetHome, account: string, index: number) {
   const lists =
     account === ALL
       ? Object.entries(balanceProjections).flatMap(([key, tiles]) => (key === ALL ? [] : [tiles]))
       : [balanceProjections[account]];
-  return lists.flatMap((tiles) => tiles?.[place] ?? []);
+  return lists.flatMap((tiles) => tiles?.[index] ?? []);
 }
 
-const pages: Record<string, 0 | 1> = { 'GOING DOWN': 0, 'GOING UP': 1 };
+const cardTypes: Record<string, 0 | 1> = { 'GOING DOWN': 0, 'GOING UP': 1 };
 
-/** The balances of the budget, and the account and the day that the person looks at. */
+/** The balances of the budget, and the sheets that show other accounts and single days. */
 export function usePfmHome() {
   const { nav } = useServices();
   const refDate = formatDateToYYYYMMDD(new Date());
@@ -42,12 +42,12 @@ export function usePfmHome() {
   const daySheet = useRef<SheetHandle>(null);
   const cardSheet = useRef<SheetHandle>(null);
 
-  // An account that was unlinked meanwhile leaves all of them.
+  // If the chosen account has been unlinked, all accounts are shown.
   const account = accounts.find(({ id }) => id === applied) ?? accounts[0]!;
   const isOne = account.id !== ALL;
   const total = home?.lastBalanceUpdate?.totalCurrentBalance;
 
-  // A record that lags behind keeps nobody out.
+  // The budget and the user's record both have to be without a bank, because either of them can be out of date.
   const isWithoutBank = !!home && accounts.length === 1 && !stores.user.detail?.checkingAccountsLinked;
 
   useEffect(() => {
@@ -62,14 +62,17 @@ export function usePfmHome() {
     picker.current?.present();
   }
 
-  function openTile(place: number, tile: BalanceProjectionTile) {
+  function openTile(index: number, tile: BalanceProjectionTile) {
     const { title, date, projectedBalance } = tile;
-    const cardType = lookUp(pages, title);
-    const isPage = cardType !== undefined;
-    const about = { nameOfBank: isOne ? account.accountName : undefined, date };
-    clicked(`(KA) Clicked on ${title} tile`, { ...about, listingOrder: place + 1 });
-    opened(`(KA) Opened on ${title} tile`, { ...about, listingOrder: isPage ? place + 1 : place });
-    if (isPage) {
+    const cardType = lookUp(cardTypes, title);
+    const opensScreen = cardType !== undefined;
+    const eventDetails = { nameOfBank: isOne ? account.accountName : undefined, date };
+    clicked(`(KA) Clicked on ${title} tile`, { ...eventDetails, listingOrder: index + 1 });
+    opened(`(KA) Opened on ${title} tile`, {
+      ...eventDetails,
+      listingOrder: opensScreen ? index + 1 : index,
+    });
+    if (opensScreen) {
       const params = {
         projectionPageTitle: 'Expected Balance',
         balanceAmount: projectedBalance,
@@ -79,7 +82,7 @@ export function usePfmHome() {
       };
       nav.push('PostAuth', { screen: 'UpcomingTransaction', params });
     } else {
-      setDay({ date, projections: dayAt(home ?? {}, account.id, place) });
+      setDay({ date, projections: dayAt(home ?? {}, account.id, index) });
       daySheet.current?.present();
     }
   }
@@ -92,7 +95,7 @@ export function usePfmHome() {
 
   return {
     home: isWithoutBank ? undefined : home,
-    /** There is nothing to plan with yet. */
+    /** The user has to link a bank first. */
     isWithoutBank,
     hasFailed: !home && (hasFailed || !!data),
     reload,

@@ -7,24 +7,24 @@ import { opened } from '../../telemetry/events';
 import { pfmOnboardingSteps } from './pfmOnboardingSteps';
 
 const NEXT_MS = 100;
-/** Until here there is something to see without any figures. */
-const LAST_WITHOUT_FIGURES = 1;
+/** The index of the last step that can start before the projections have loaded. */
+const LAST_WITHOUT_PROJECTIONS = 1;
 
-/** The steps of the set-up, one after the other, each for its time; what the person has to do stops them. */
+/** Runs the steps of the set-up, each for its duration. They stop if the projections fail to load or lack income. */
 export function useSetUp() {
   const { data, hasFailed, reload } = useGraphQL(getBudgetProjections);
   const projections = data?.getPfmBudgetProjections ?? undefined;
-  const [place, setPlace] = useState(0);
-  /** The last step whose time is over. */
-  const [over, setOver] = useState(-1);
+  const [stepIndex, setStepIndex] = useState(0);
+  /** The index of the last step whose time is over. */
+  const [finishedIndex, setFinishedIndex] = useState(-1);
   const [isChanging, setIsChanging] = useState(false);
   const [isWithoutIncome, setIsWithoutIncome] = useState(false);
   const { later, cancel } = useLater();
-  const step = pfmOnboardingSteps[place]!;
-  /** A new step is drawn in small pieces, so that no animation halts meanwhile. */
-  const goOn = () =>
+  const step = pfmOnboardingSteps[stepIndex]!;
+  /** As a transition, rendering the next step doesn't interrupt running animations. */
+  const startNextStep = () =>
     startTransition(() => {
-      setPlace(place + 1);
+      setStepIndex(stepIndex + 1);
       setIsChanging(false);
     });
   const isMissing = !projections && (hasFailed || !!data);
@@ -35,19 +35,19 @@ export function useSetUp() {
     if (!openedEvent) return;
     if (amount) opened(openedEvent, { amount: projections?.[amount] }, { iterable: true });
     else opened(openedEvent);
-  }, [place]);
+  }, [stepIndex]);
 
   useEffect(() => {
     if (isStopped) cancel();
-    else if (step.durationInMs) later(() => setOver(place), step.durationInMs);
-  }, [place, isStopped]);
+    else if (step.durationInMs) later(() => setFinishedIndex(stepIndex), step.durationInMs);
+  }, [stepIndex, isStopped]);
 
   useEffect(() => {
     if (isStopped) return;
-    if (over === place && (projections || place < LAST_WITHOUT_FIGURES)) goOn();
-  }, [over, place, projections, isStopped]);
+    if (finishedIndex === stepIndex && (projections || stepIndex < LAST_WITHOUT_PROJECTIONS)) startNextStep();
+  }, [finishedIndex, stepIndex, projections, isStopped]);
 
-  // Who has read the projections counts as set up.
+  // Reading the projections completes the set-up on the backend, so the user's record has changed.
   useEffect(() => {
     if (projections) renewUser();
   }, [projections]);
@@ -59,7 +59,7 @@ export function useSetUp() {
 
   function next() {
     setIsChanging(true);
-    later(goOn, NEXT_MS);
+    later(startNextStep, NEXT_MS);
   }
 
   return {
@@ -68,9 +68,9 @@ export function useSetUp() {
     next,
     projections,
     isWithoutIncome,
-    /** Instead of figures that didn't come. */
+    /** Only defined if the projections couldn't be loaded. */
     retry: isMissing ? reload : undefined,
-    /** The bank has too little to tell. */
-    lack: code === 'no_transactions' || code === 'low_outflow' ? code : undefined,
+    /** Why the budget would be inaccurate. */
+    missingData: code === 'no_transactions' || code === 'low_outflow' ? code : undefined,
   };
 }

@@ -14,31 +14,31 @@ import { linkBank } from './linkBank';
 
 const advice = 'This may impact your budget. Add another bank account to generate an accurate budget.';
 
-/** On a small screen the texts take more lines. */
+/** On small screens the texts need more lines. */
 const OUTFLOW_HEIGHT = screenHeight < 600 ? 530 : 500;
 
-interface LackSheetsProps {
-  lack?: 'no_transactions' | 'low_outflow';
-  /** A sheet that was closed comes back with the next step. */
+interface MissingDataSheetsProps {
+  missingData?: 'no_transactions' | 'low_outflow';
+  /** Each new step shows the sheet again, even if the user has closed it. */
   stepId: string;
 }
 
-/** The banks tell too little for a good budget: another one would help. */
-export function LackSheets({ lack, stepId }: LackSheetsProps) {
+/** Suggests linking another bank when there are too few transactions for an accurate budget. */
+export function MissingDataSheets({ missingData, stepId }: MissingDataSheetsProps) {
   const { nav } = useServices();
   const income = useRef<SheetHandle>(null);
   const outflow = useRef<SheetHandle>(null);
-  const isIncome = lack === 'no_transactions';
+  const isIncome = missingData === 'no_transactions';
   const sheet = isIncome ? income : outflow;
   const popUp = isIncome
     ? "Couldn't Find lot of Income Transactions Pop Up"
     : "Couldn't Find lot of Spends Pop Up";
 
   useEffect(() => {
-    if (!lack) return;
+    if (!missingData) return;
     sheet.current?.present();
     opened(`(KA) Opened ${popUp}`);
-  }, [lack, stepId]);
+  }, [missingData, stepId]);
 
   function viewSample() {
     clicked(`(KA) Clicked Continue Anyway on ${popUp}`);
