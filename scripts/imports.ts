@@ -42,16 +42,16 @@ function brokenRule(from: string, to: string): string | undefined {
   const [side, folder = '', feature] = from.split('/');
   const [otherSide, otherFolder = '', otherFeature] = to.split('/');
   if (!['src', 'sandbox'].includes(otherSide!)) return undefined;
-  if (side !== otherSide) return 'src and sandbox share nothing but HTTP';
+  if (side !== otherSide) return 'src and sandbox must not import from each other';
   const order = side === 'src' ? ORDER : SANDBOX_ORDER;
   const [position, otherPosition] = [folder, otherFolder].map((name) =>
     order.indexOf(name.replace(/\.ts$/, '')),
   );
   // In `src`, files outside of the folders may import anything. In the sandbox they are the lowest.
   if (side === 'src' && (position === -1 || otherPosition === -1)) return undefined;
-  if (otherPosition! > position!) return `${folder} stands above ${otherFolder}`;
+  if (otherPosition! > position!) return `${folder} must not import from ${otherFolder}`;
   if (folder === 'screens' && otherFolder === 'screens' && feature !== otherFeature) {
-    return 'one feature never imports from another';
+    return 'features must not import from each other';
   }
   return undefined;
 }
@@ -102,11 +102,14 @@ for (const path of [...sources('src'), ...sources('sandbox')]) {
 }
 for (const one of importsOf.keys()) {
   const circle = findChain(one, one);
-  if (circle) faults.push(`${one} imports itself by way of others: ${circle.join(', ')}`);
+  if (circle) faults.push(`Circular import of ${one}: ${circle.join(', ')}`);
 }
 for (const file of lazy) {
   const other = staticImports.get(file);
-  if (other) faults.push(`${other}: ${file} comes by import() elsewhere: give that a file that passes it on`);
+  if (other)
+    faults.push(
+      `${other} imports ${file}, which is also loaded by import(). Give that import() a new file that re-exports it`,
+    );
 }
 if (faults.length) {
   console.error(faults.join('\n'));

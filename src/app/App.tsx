@@ -17,7 +17,7 @@ import { FallbackScreen } from './FallbackScreen';
 import { showError } from './showError';
 import { type Started, start } from './start';
 
-/** Long enough for the first screen to be drawn beneath. */
+/** The first screen is rendered under the splash during this time. */
 const SPLASH_HIDE_MS = 500;
 
 splash.keep();
@@ -31,7 +31,7 @@ async function reportTrackingStatus() {
   }
 }
 
-// Written out, so that release builds leave the panel's code out altogether.
+// This condition is written out so that the bundler removes the panel from release builds.
 const DeveloperOverlay =
   __DEV__ || process.env.EXPO_PUBLIC_TEST_BUILD === '1'
     ? lazy(() => import('./developer/DeveloperOverlay'))

@@ -11,13 +11,13 @@ function Broken(): never {
   throw new Error('No such account');
 }
 
-test('a page that cannot be drawn offers a new start, signed out', async () => {
+test('after a rendering error the user can restart the app, which signs them out', async () => {
   const { session, settings, user } = stores;
   session.setIsAuthenticated(true);
   settings.setBiometricEnabled(true);
   user.setUserDetail({ userId: 'ann' });
   const restartApp = jest.spyOn(restart, 'restartApp').mockResolvedValue();
-  // React itself reports what it caught.
+  // React also logs the error that the boundary catches.
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
 
   render(
@@ -33,6 +33,6 @@ test('a page that cannot be drawn offers a new start, signed out', async () => {
   expect(restartApp).toHaveBeenCalledTimes(1);
   expect(user.detail).toBeNull();
   expect(session.isAuthenticated).toBe(false);
-  // The next start must not prompt for a session that is gone.
+  // The next start must not ask for biometrics, because the session has ended.
   expect(settings.biometricEnabled).toBe(false);
 });

@@ -6,7 +6,7 @@ interface ErrorBoundaryProps {
   children?: ReactNode;
 }
 
-/** Puts the fallback in the place of everything below once something there can't be drawn. */
+/** Shows the fallback if a component inside of it throws an error while rendering. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { error: boolean }> {
   override state = { error: false };
 

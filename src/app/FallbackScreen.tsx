@@ -6,7 +6,7 @@ import { useSignOut } from '../security/useSignOut';
 import { saveAndRestart } from '../stores/persist';
 import { clicked } from '../telemetry/events';
 
-/** What is left when a page can't be drawn: a new start. */
+/** Shown after a rendering error. The user can only restart the app. */
 export function FallbackScreen() {
   const { loading, signOutForGood } = useSignOut();
   async function startAgain() {

@@ -7,12 +7,12 @@ import { isConnected, onConnectivity } from '../platform/connectivity';
 import { saveAndRestart } from '../stores/persist';
 import { stores } from '../stores/stores';
 
-/** Comes when the connection goes, and goes when it comes back. */
+/** Opens when the connection is lost, and closes when it is back. */
 export default function NoInternetBottomSheet({ appRestartRequired }: { appRestartRequired: boolean }) {
   const sheet = useRef<SheetHandle>(null);
   const follow = (connected: boolean) => {
     if (!connected) sheet.current?.present();
-    // Without meta information only another start can help.
+    // Without meta information the app has to restart, so the sheet stays open.
     else if (stores.meta.data) sheet.current?.dismiss();
   };
   useEffect(() => onConnectivity(follow), []);

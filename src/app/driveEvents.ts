@@ -23,12 +23,12 @@ const kinds: Record<string, { action: `(KA) ${string}`; label: string; isShown?:
   'on-settings-changed': { action: '(KA) Zendrive On Settings Change', label: 'Settings changed' },
 };
 
-/** Drives are noticed from the moment the app's code is loaded. */
+/** Called as soon as the app's code has loaded, because a drive can start before the first screen is shown. */
 export const listenToDrives = (): (() => void) =>
   telematics.onEvent((event) => {
-    const known = lookUp(kinds, event.kind);
-    if (!known) return;
-    const { action, label, isShown } = known;
+    const entry = lookUp(kinds, event.kind);
+    if (!entry) return;
+    const { action, label, isShown } = entry;
     if (isShown) showToast({ type: 'success', message: label, displayTime: 2000, autoHide: true });
     PushEvent({ category: 'submitted', action, label, additionalData: event });
   });

@@ -14,7 +14,7 @@ jest.mock('../platform/connectivity', () => ({
 }));
 
 const { session, user, secureEnv } = stores;
-let hasAnswer = true;
+let isBackendUp = true;
 
 function signIn(userId: string, isDriver: boolean) {
   session.setTokens('access', 'refresh', `${userId}-token`, 3600);
@@ -22,10 +22,10 @@ function signIn(userId: string, isDriver: boolean) {
   user.setUserDetail({ userId, featuresExplored: { zendrive: isDriver } });
 }
 
-test('drives count for whoever is here, and after an expired session until somebody else signs in', async () => {
+test('drives are recorded for the signed-in user, and after an expired session until another user signs in', async () => {
   secureEnv.set({ ZENDRIVE_SDK_KEY: 'key' });
   global.fetch = (async (_: string, { headers }: { headers: Record<string, string> }) => {
-    if (!hasAnswer) throw new Error('No answer');
+    if (!isBackendUp) throw new Error('No answer');
     const driverId = `driver of ${headers.Authorization}`;
     return new Response(JSON.stringify({ data: { getKivodriverStatus: { driverId } } }));
   }) as unknown as typeof fetch;
@@ -37,7 +37,7 @@ test('drives count for whoever is here, and after an expired session until someb
     returnToApp = listener;
     return { remove: () => undefined } as ReturnType<typeof AppState.addEventListener>;
   });
-  const taken = async () => {
+  const newCalls = async () => {
     await new Promise((resolve) => setTimeout(resolve, 50));
     return calls.splice(0);
   };
@@ -45,29 +45,29 @@ test('drives count for whoever is here, and after an expired session until someb
   signIn('ann', false);
   const stop = followDriver();
   user.setUserDetail({ featuresExplored: { zendrive: true } });
-  expect(await taken()).toEqual(['driver of ann-token']);
+  expect(await newCalls()).toEqual(['driver of ann-token']);
   await signOut();
-  expect(await taken()).toEqual(['nobody']);
+  expect(await newCalls()).toEqual(['nobody']);
   signIn('ann', true);
-  expect(await taken()).toEqual(['driver of ann-token']);
+  expect(await newCalls()).toEqual(['driver of ann-token']);
   await endSession('ann-token');
-  expect(await taken()).toEqual([]);
+  expect(await newCalls()).toEqual([]);
   signIn('bob', false);
-  expect(await taken()).toEqual(['nobody']);
+  expect(await newCalls()).toEqual(['nobody']);
   await endSession('bob-token');
-  hasAnswer = false;
+  isBackendUp = false;
   signIn('cara', true);
-  expect(await taken()).toEqual(['nobody']);
+  expect(await newCalls()).toEqual(['nobody']);
 
-  // What failed is tried again as soon as it may help, until it is done.
+  // Failed steps are repeated when the connection or the app comes back, until they succeed.
   setConnected(true);
-  expect(await taken()).toEqual([]);
-  hasAnswer = true;
+  expect(await newCalls()).toEqual([]);
+  isBackendUp = true;
   setConnected(false);
-  expect(await taken()).toEqual([]);
+  expect(await newCalls()).toEqual([]);
   returnToApp('active');
-  expect(await taken()).toEqual(['driver of cara-token']);
+  expect(await newCalls()).toEqual(['driver of cara-token']);
   setConnected(true);
-  expect(await taken()).toEqual([]);
+  expect(await newCalls()).toEqual([]);
   stop();
 });

@@ -10,43 +10,43 @@ import { stores } from '../stores/stores';
 
 const { session, user } = stores;
 
-const readPerson = () => (session.isAuthenticated ? user.detail?.userId : undefined);
+const readUserId = () => (session.isAuthenticated ? user.detail?.userId : undefined);
 const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
 
-/** Tells whether there is nothing left to do: the drives are noticed, or the person is no driver any more. */
-async function noticeOwnDrives(): Promise<boolean> {
+/** Returns true if nothing is left to do: the drives are being recorded, or the user has left the driving program. */
+async function recordOwnDrives(): Promise<boolean> {
   const token = session.idToken;
-  const answer = await graphQLFetcher(getKivodriverStatus, { token });
-  const status = dataOf(answer)?.getKivodriverStatus;
+  const result = await graphQLFetcher(getKivodriverStatus, { token });
+  const status = dataOf(result)?.getKivodriverStatus;
   if (!status || session.idToken !== token) return false;
   return !status.driverId || noticeDrives(status.driverId);
 }
 
 /**
- * Sees to it that this phone notices the drives of whoever signs in, and no longer those of somebody before them, whose
- * session may have expired without a logout. What failed, here or at the start, is tried again when the app or the connection comes back: a drive that nobody noticed
- * is lost.
+ * Records the drives of the signed-in user on this phone, and no longer those of the last user, whose session may have
+ * expired without a sign-out. Failed steps are repeated when the app or the connection comes back, because unrecorded
+ * drives are lost.
  */
 export function followDriver(): () => void {
-  let last = readPerson();
+  let lastUserId = readUserId();
   let isDone = telematics.isRecording();
 
   async function follow() {
-    const person = readPerson();
-    if (!person) return;
+    const userId = readUserId();
+    if (!userId) return;
     isDone = true;
-    if (person !== last) await telematics.teardown();
-    last = person;
-    if (isDriver()) isDone = await noticeOwnDrives();
+    if (userId !== lastUserId) await telematics.teardown();
+    lastUserId = userId;
+    if (isDriver()) isDone = await recordOwnDrives();
   }
-  const tryAgain = (mayHelp: boolean) => {
-    if (mayHelp && !isDone) void follow();
+  const retry = (isUseful: boolean) => {
+    if (isUseful && !isDone) void follow();
   };
 
-  // A sign-in can bring the record piece by piece.
-  const stopFollowing = reaction(() => [readPerson(), isDriver()].join(), follow);
-  const stopListening = onConnectivity(tryAgain);
-  const returns = AppState.addEventListener('change', (state) => tryAgain(state === 'active'));
+  // The parts of the user's record can arrive one after the other.
+  const stopFollowing = reaction(() => [readUserId(), isDriver()].join(), follow);
+  const stopListening = onConnectivity(retry);
+  const returns = AppState.addEventListener('change', (state) => retry(state === 'active'));
   return () => {
     stopFollowing();
     stopListening();

@@ -1,7 +1,7 @@
 import { followPaidTips } from '../domains/tax/tips';
 import { followDriver } from './followDriver';
 
-/** What is done for whoever is signed in, whichever page they are on. */
+/** Background tasks for the signed-in user, which run on all screens. */
 export function followUser(): void {
   followDriver();
   followPaidTips();

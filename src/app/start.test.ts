@@ -58,10 +58,10 @@ const ann = {
   featuresExplored: { zendrive: true },
 };
 
-/** What the backend says to each call. A test may put a failure or endless silence in its place. */
+/** The backend's responses by operation name. A test can replace them with a failure or a request that never ends. */
 let backend: Record<string, () => unknown>;
 const refuse = () => Promise.reject(new Error('Refused'));
-const keepSilent = () => new Promise<never>(() => undefined);
+const neverRespond = () => new Promise<never>(() => undefined);
 
 global.fetch = (async (url: string, init?: RequestInit) => {
   const name = init?.body ? JSON.parse(String(init.body)).operationName : url.split('/').at(-1);
@@ -79,7 +79,7 @@ function replaced<T extends object>(owner: T, method: keyof T & string, work: (.
   return spy;
 }
 
-/** Lets the start run to its end, however long it waits on the way. */
+/** Runs `start` to its end, however long it waits for its steps. */
 async function started() {
   const outcome = start();
   let isOver = false;
@@ -93,7 +93,7 @@ async function started() {
 
 let launches = 0;
 beforeEach(async () => {
-  // Each launch comes an hour after the last one.
+  // Each start is an hour later than the last one.
   launches += 1;
   jest.useFakeTimers({ now: Date.now() + launches * 3_600_000 });
   mockIsOnline = true;
@@ -118,13 +118,13 @@ beforeEach(async () => {
   outsideCalls.length = 0;
 });
 afterEach(async () => {
-  // Asking for the user record again is held back for a while, and silence is given up after 30 s.
+  // Waits until the user record may be requested again, and until open requests have timed out after 30 s.
   await jest.advanceTimersByTimeAsync(31_000);
   for (const spy of spies.splice(0)) spy.mockRestore();
   jest.useRealTimers();
 });
 
-test('the outside services start in their order', async () => {
+test('the external services start in the right order', async () => {
   stores.user.setUserDetail(ann);
   marketing.trackPushOpen({ campaignId: 'c', templateId: 't', messageId: 'm' }, true, {});
   outsideCalls.length = 0;
@@ -134,7 +134,7 @@ test('the outside services start in their order', async () => {
     const { event } = (details[0] ?? {}) as { event?: string };
     return event ?? `${service} ${call}`;
   });
-  // Some go on in the background, others are many small ones, and what is only read may be asked for early.
+  // These run in the background, consist of many small calls, or are requests that may be sent early.
   const unordered =
     /^backend (getMetaInfoV2|getUser|ip)$|^attribution logEvent|^crashReporter addBreadcrumb|^productAnalytics set|setAttribute$|Sardine/;
   expect(calls.filter((call) => call === 'attribution logEvent')).toHaveLength(2);
@@ -197,35 +197,38 @@ const steps: [string, Replace][] = [
   ['telematics', on(telematics, 'setup')],
 ];
 
-test.each(steps)('a first screen comes without %s, whether it fails or never answers', async (_, replace) => {
-  stores.user.setUserDetail(ann);
-  for (const outcome of [refuse, keepSilent]) {
-    const work = jest.fn(outcome);
-    replace(work);
-    expect((await started()).initialRoute).toEqual({});
-    expect(work).toHaveBeenCalled();
-    expect(stores.session.isAuthenticated).toBe(true);
-    await jest.advanceTimersByTimeAsync(4000);
-  }
-});
+test.each(steps)(
+  'the first screen appears without %s, whether that fails or never responds',
+  async (_, replace) => {
+    stores.user.setUserDetail(ann);
+    for (const outcome of [refuse, neverRespond]) {
+      const work = jest.fn(outcome);
+      replace(work);
+      expect((await started()).initialRoute).toEqual({});
+      expect(work).toHaveBeenCalled();
+      expect(stores.session.isAuthenticated).toBe(true);
+      await jest.advanceTimersByTimeAsync(4000);
+    }
+  },
+);
 
-test('a backend that keeps silent is waited for once, not for each answer', async () => {
+test('several requests without a response delay the start only once', async () => {
   await started();
   await jest.advanceTimersByTimeAsync(4000);
-  backend.getMetaInfoV2 = keepSilent;
-  backend.getUser = keepSilent;
+  backend.getMetaInfoV2 = neverRespond;
+  backend.getUser = neverRespond;
   const launched = Date.now();
   expect(await started()).toEqual({ initialRoute: {}, appRestartRequired: true });
   expect(Date.now() - launched).toBeLessThan(10_000);
 });
 
-test('what the first screen doesn’t need may take longer than the start', async () => {
+test('steps that the first screen doesn’t need continue after the start', async () => {
   stores.user.setUserDetail(ann);
   let tell = (_: unknown) => {};
   const status = new Promise((resolve) => {
     tell = resolve;
   });
-  backend.ip = keepSilent;
+  backend.ip = neverRespond;
   backend.getKivodriverStatus = () => status;
   const launched = Date.now();
   await started();
@@ -236,7 +239,7 @@ test('what the first screen doesn’t need may take longer than the start', asyn
   expect(setup).toHaveBeenCalledWith({ driverId: 'd1', sdkKey: 'z' });
 });
 
-test('a record that the start asked for in vain is asked for by Home, however soon that opens', async () => {
+test('if start-up can’t load the user record, Home requests it again at once', async () => {
   stores.user.setUserDetail({ ...ann, firstName: 'Anna' });
   const answer = backend.getUser!;
   backend.getUser = refuse;
@@ -248,7 +251,7 @@ test('a record that the start asked for in vain is asked for by Home, however so
   expect(stores.user.detail?.firstName).toBe('Ann');
 });
 
-test('the keys of the services are fetched once; a damaged cache of them heals', async () => {
+test('the keys of the services are loaded once; a damaged cache is replaced', async () => {
   const fetched = jest.fn(backend.getKivoMobileEnv);
   backend.getKivoMobileEnv = fetched;
   await started();
@@ -266,26 +269,29 @@ test('the keys of the services are fetched once; a damaged cache of them heals',
 });
 
 test.each([
-  ['failed', refuse],
-  ['never came', keepSilent],
-])('keys that %s at the launch are asked for again by the first call that needs them', async (_, outcome) => {
-  const answer = backend.getKivoMobileEnv;
-  backend.getKivoMobileEnv = outcome;
-  stores.secureEnv.envs = null;
-  SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
-  stores.session.clear();
-  await started();
-  // An answer that stays out is given up after a while.
-  await jest.advanceTimersByTimeAsync(31_000);
-  backend.getKivoMobileEnv = answer!;
-  outsideCalls.length = 0;
-  const call = graphQLFetcher(userQuery, { isVGS: true });
-  await jest.advanceTimersByTimeAsync(100);
-  expect(await call).toEqual({ data: { getUser: ann } });
-  expect(outsideCalls.map(({ service }) => service)).toEqual(
-    expect.arrayContaining(['productAnalytics', 'marketing', 'fraudSignals', 'supportChat']),
-  );
-});
+  ['fails', refuse],
+  ['never ends', neverRespond],
+])(
+  'if loading the keys %s at the start, the first request that needs them loads them again',
+  async (_, outcome) => {
+    const answer = backend.getKivoMobileEnv;
+    backend.getKivoMobileEnv = outcome;
+    stores.secureEnv.envs = null;
+    SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
+    stores.session.clear();
+    await started();
+    // Requests without a response time out after a while.
+    await jest.advanceTimersByTimeAsync(31_000);
+    backend.getKivoMobileEnv = answer!;
+    outsideCalls.length = 0;
+    const call = graphQLFetcher(userQuery, { isVGS: true });
+    await jest.advanceTimersByTimeAsync(100);
+    expect(await call).toEqual({ data: { getUser: ann } });
+    expect(outsideCalls.map(({ service }) => service)).toEqual(
+      expect.arrayContaining(['productAnalytics', 'marketing', 'fraudSignals', 'supportChat']),
+    );
+  },
+);
 
 describe('the first screen', () => {
   const { session, settings } = stores;
@@ -298,7 +304,7 @@ describe('the first screen', () => {
   };
 
   test.each<[string, object, object]>([
-    ['a tag to choose', { varnHandle: null }, { name: 'Loose', screen: 'Username' }],
+    ['no tag', { varnHandle: null }, { name: 'Loose', screen: 'Username' }],
     ['no bank account', { checkingAccountsLinked: 0 }, { name: 'Loose', screen: 'KycSuccess' }],
     ['an unknown number of accounts', { checkingAccountsLinked: null }, {}],
   ])('%s', async (_, record, route) => {
@@ -307,7 +313,7 @@ describe('the first screen', () => {
     expect((await started()).initialRoute).toEqual(route);
   });
 
-  test('the PIN comes before everything else', async () => {
+  test('the PIN screen comes first', async () => {
     setPin();
     answerWith({ varnHandle: '' });
     replaced(biometrics, 'check', async () => ({ available: false, error: NONE_ENROLLED }));
@@ -320,7 +326,7 @@ describe('the first screen', () => {
     expect(settings.biometricEnabled).toBe(false);
   });
 
-  test('signed out nobody is asked for a PIN, and links need not wait for it', async () => {
+  test('without a session there is no PIN screen, and links don’t wait for one', async () => {
     setPin();
     session.clear();
     expect((await started()).initialRoute).toEqual({});
@@ -329,11 +335,11 @@ describe('the first screen', () => {
   });
 });
 
-test('a logout that the app was closed over ends the recording of drives at the next start', async () => {
+test('if the app was closed during a sign-out, the next start ends the recording of drives', async () => {
   const teardown = replaced(telematics, 'teardown', async () => undefined);
   stores.session.clear();
   await started();
-  // After a session that only expired it goes on.
+  // After a session that has only expired, recording continues.
   expect(teardown).not.toHaveBeenCalled();
   stores.settings.setIsDriverLeft(true);
   await started();
@@ -341,7 +347,7 @@ test('a logout that the app was closed over ends the recording of drives at the 
   expect(stores.settings.isDriverLeft).toBe(false);
 });
 
-describe("the phone's lock", () => {
+describe('signing in with biometrics', () => {
   const { session, settings } = stores;
   const login = (userDetail: object) => () => ({
     data: {
@@ -367,31 +373,28 @@ describe("the phone's lock", () => {
       { isKycCompleted: false, userLoanStatus: 9, checkingAccountsPreLinked: 1 },
       'WaitListFirstStepKivo',
     ],
-    ['in, and waits for the cash advance', { userLoanStatus: 9, checkingAccountsPreLinked: 1 }],
+    ['only waiting for the cash advance', { userLoanStatus: 9, checkingAccountsPreLinked: 1 }],
     ['not identified yet', { isKycCompleted: false, userLoanStatus: 5 }, 'DateOfBirth', review],
-  ])(
-    'signs in a person who is %s, and shows what stands in their way',
-    async (_, standing, ...[page, params]) => {
-      replaced(biometrics, 'prompt', async () => true);
-      backend.autoLoginWithDevice = login({ isKycCompleted: true, ...standing });
-      const { initialRoute } = await started();
-      expect(session.idToken).toBe('fresh');
-      expect(session.isAuthenticated).toBe(!page);
-      expect([initialRoute.screen, initialRoute.params]).toEqual([page, params]);
-      // The next start then opens the landing, where they or somebody else can sign in with a code.
-      expect(settings.biometricEnabled).toBe(!page);
-    },
-  );
+  ])('a user who is %s sees the right first screen', async (_, fields, ...[page, params]) => {
+    replaced(biometrics, 'prompt', async () => true);
+    backend.autoLoginWithDevice = login({ isKycCompleted: true, ...fields });
+    const { initialRoute } = await started();
+    expect(session.idToken).toBe('fresh');
+    expect(session.isAuthenticated).toBe(!page);
+    expect([initialRoute.screen, initialRoute.params]).toEqual([page, params]);
+    // The next start then opens the landing screen, where any user can sign in with a code.
+    expect(settings.biometricEnabled).toBe(!page);
+  });
 
   test.each([true, false])(
-    'an identity check that waits for this phone goes on; the phone passes: %s',
+    'an identity check that waits for the check of this phone continues; the phone passes: %s',
     async (success) => {
       replaced(biometrics, 'prompt', async () => true);
       const fay = { ...ann, isKycCompleted: true, kycCheck: 'pending', sardineStatus: 'pending' };
       let getUser: object = fay;
       backend.autoLoginWithDevice = login(fay);
       backend.getUser = () => ({ data: { getUser } });
-      // The check of the phone: its document has no name.
+      // The mutation that checks the phone has no operation name.
       backend.undefined = () => {
         if (success) getUser = { ...fay, kycCheck: 'qualified', sardineStatus: 'passed' };
         return { data: { deviceCheck: { success } } };
@@ -403,12 +406,12 @@ describe("the phone's lock", () => {
     },
   );
 
-  test('a dismissed prompt and a silent backend are explained, and the prompt comes again', async () => {
+  test('after a dismissed prompt or a missing response an alert explains the problem, and the prompt opens again', async () => {
     const alert = jest.mocked(showAlert).mockClear();
     const prompt = replaced(biometrics, 'prompt', async () => true);
     prompt.mockImplementationOnce(async () => false);
     const answer = jest.fn<unknown, []>(login({ isKycCompleted: true, userLoanStatus: 3 }));
-    answer.mockImplementationOnce(keepSilent);
+    answer.mockImplementationOnce(neverRespond);
     backend.autoLoginWithDevice = answer;
     await started();
     expect(prompt).toHaveBeenCalledTimes(3);
@@ -419,10 +422,10 @@ describe("the phone's lock", () => {
     expect(session.isAuthenticated).toBe(true);
   });
 
-  test('a backend that never takes note of the phone holds nobody up', async () => {
+  test('a backend that never registers the phone does not delay the start', async () => {
     replaced(biometrics, 'prompt', async () => true);
     backend.autoLoginWithDevice = login({ isKycCompleted: true, userLoanStatus: 3 });
-    backend.userLogin = keepSilent;
+    backend.userLogin = neverRespond;
     const launched = Date.now();
     await started();
     expect(session.isAuthenticated).toBe(true);
@@ -435,17 +438,17 @@ describe("the phone's lock", () => {
     stores.user.setUserDetail(ann);
     backend.autoLoginWithDevice = () => ({ errors: [{ message: 'Unknown device' }] });
     expect((await started()).initialRoute).toEqual({});
-    // Nobody else reads what Ann wrote to the support.
+    // The next user must not read what Ann wrote to the support.
     expect(forget).toHaveBeenCalledTimes(1);
-    // A link could use the old tokens before the landing stands.
+    // Otherwise a link could use the old tokens before the landing screen is shown.
     expect(session).toMatchObject({ isAuthenticated: false, idToken: null });
   });
 });
 
-// The last one: it leaves the storage blocked.
-test('a phone that never reads its storage starts signed out', async () => {
-  replaced(keyValueStore, 'get', keepSilent);
-  // Of a sign-out that the app was closed over. While it stands, nobody can sign out.
+// Has to be the last test, because it leaves the storage blocked.
+test('if the storage never responds, the app starts signed out', async () => {
+  replaced(keyValueStore, 'get', neverRespond);
+  // Left from a sign-out during which the app was closed. While it is set, nobody can sign out.
   stores.session.setIsSignoutInProgress(true);
   expect((await started()).initialRoute).toEqual({});
   expect(stores.session).toMatchObject({ isAuthenticated: false, isSignoutInProgress: false });

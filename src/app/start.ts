@@ -46,7 +46,7 @@ import { showError } from './showError';
 
 export interface Started {
   initialRoute: InitialRoute;
-  /** The meta information didn't come: only another start can bring it. */
+  /** The meta information couldn't be loaded. Only a restart requests it again. */
   appRestartRequired: boolean;
 }
 
@@ -57,15 +57,15 @@ interface DeviceLogin {
 
 const STEP_MS = 8000;
 
-/** A step that fails or never answers holds the first screen up for a while, not for ever. */
+/** A step that fails or hangs delays the first screen only for a limited time. */
 const step = <T>(work: () => Promise<T> | T): Promise<T | undefined> => within(STEP_MS, work);
 
-const ASIDE_MS = 1500;
+const BRIEF_MS = 1500;
 
-/** What the first screen doesn't need: it goes on by itself when it takes long. */
-const aside = <T>(work: () => Promise<T>): Promise<T | undefined> => within(ASIDE_MS, work);
+/** For steps that the first screen doesn't need: after a short time they continue in the background. */
+const waitBriefly = <T>(work: () => Promise<T>): Promise<T | undefined> => within(BRIEF_MS, work);
 
-/** The app was closed before the backend had answered to a sign-out. The phone's lock may be off already. */
+/** The app was closed during a sign-out, which may already have removed the user's lock. */
 function finishSignOut() {
   const { session, settings } = stores;
   clearUserData();
@@ -74,7 +74,7 @@ function finishSignOut() {
   session.setIsSignoutInProgress(false);
 }
 
-/** Brings the stores back as the last run left them, or else starts signed out. */
+/** Restores the stores from the last run. If that fails, the app starts signed out. */
 async function restoreStores() {
   const limit = new AbortController();
   const isRestored = await step(async () => {
@@ -83,16 +83,19 @@ async function restoreStores() {
   });
   const { session } = stores;
   if (!isRestored) {
-    // What comes too late is left alone: a session without its lock would open to anyone.
+    // A restore that is too slow must not continue: it could bring back a session without its lock.
     limit.abort();
     session.clear();
   }
   if (session.isSignoutInProgress) finishSignOut();
-  if (stores.settings.isDriverLeft) await aside(stopRecordingDrives);
+  if (stores.settings.isDriverLeft) await waitBriefly(stopRecordingDrives);
   if (session.isMoneySent) session.setMoneyState('unknown');
 }
 
-/** Passes the phone's lock, if the person uses it for the app. Undefined means that nobody signed in by it. */
+/**
+ * Signs the user in with biometrics, if they use them. Returns `undefined` if that isn't possible, and for users with a
+ * PIN, who enter it on the first screen.
+ */
 async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
   const { session, settings } = stores;
   const sensor = await step(getAvailableSensor);
@@ -109,9 +112,10 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
       withDeviceAutoLogin: true,
       onSuccess: (tokens, userDetail) => resolve({ tokens, userDetail }),
       onFailure: async (reason) => {
-        // Nothing here can be unlocked: the person signs in anew.
+        // Another attempt would fail too, so the user has to sign in with a code.
         if (reason === 'refused' || reason === 'no sensor') return resolve(undefined);
-        // Whoever has passed the lock hears that it wasn't that: the splash covers the notice of a lost connection.
+        // An alert, because the splash covers all other messages. It also tells the user if the connection was the
+        // problem and not the lock.
         await showAlert(
           'Authenticate',
           reason === 'offline' ? CHECK_CONNECTION : UNLOCK_TO_CONTINUE,
@@ -123,8 +127,8 @@ async function passLock(): Promise<DeviceLogin | 'again' | undefined> {
   });
 }
 
-/** Gives the page that opens for somebody who isn't let in. */
-function keepLogin({ tokens, userDetail }: DeviceLogin): InitialRoute | undefined {
+/** Stores the new session. Returns the screen to show if the user may not use the app. */
+function storeLogin({ tokens, userDetail }: DeviceLogin): InitialRoute | undefined {
   const { session } = stores;
   if (!tokens) return undefined;
   session.setTokens(tokens.AccessToken, tokens.RefreshToken, tokens.IdToken, tokens.ExpiresIn);
@@ -156,10 +160,10 @@ async function identifyStoredUser() {
   setUserSentry({ id: detail.userId, email: detail.email });
 }
 
-async function keepMetaInfo(request: ReturnType<typeof requestMetaInfo>): Promise<boolean> {
-  const answer = await request;
-  if (!answer?.data?.fetchedAt) return false;
-  stores.meta.set(answer.data);
+async function storeMetaInfo(request: ReturnType<typeof requestMetaInfo>): Promise<boolean> {
+  const result = await request;
+  if (!result?.data?.fetchedAt) return false;
+  stores.meta.set(result.data);
   return true;
 }
 
@@ -178,10 +182,10 @@ async function reportOpenedPush() {
 
 async function startDriving(token: string, sdkKey = '') {
   const isSameUser = watchPerson();
-  const answer = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
+  const result = await graphQLFetcher(getKivodriverStatus, { token, isVGS: true });
   if (!isSameUser()) return;
-  const status = dataOf(answer)?.getKivodriverStatus;
-  // Whoever has left the programme elsewhere is noticed here no longer.
+  const status = dataOf(result)?.getKivodriverStatus;
+  // The user has left the driving program on another phone.
   if (status && !status.driverId) await telematics.teardown();
   if (!status?.driverId) return;
   const { driverId, metrics } = status;
@@ -204,16 +208,16 @@ async function startDriving(token: string, sdkKey = '') {
   submitted('(KA) Kivo Drive Trip Analyzed', trips, { iterable: true });
 }
 
-/** The person's record as it is now; nothing when the backend couldn't tell. */
+/** Returns `undefined` if the request fails or the session has changed. */
 async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
-  const answer = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
-  const record = dataOf(answer)?.getUser;
+  const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
+  const record = dataOf(result)?.getUser;
   return record && stores.session.idToken === token ? record : undefined;
 }
 
 /**
- * Lets the backend look at this phone where somebody's identity check only waits for that. Gives their new record once
- * the phone has passed.
+ * If the user's identity check only waits for the fraud check of this phone, runs that. Returns the new user record if
+ * the phone passes.
  */
 async function checkPhone(token: string, record?: UserDetail): Promise<UserDetail | undefined> {
   if (record?.kycCheck !== 'pending' || record.sardineStatus !== 'pending') return undefined;
@@ -223,15 +227,15 @@ async function checkPhone(token: string, record?: UserDetail): Promise<UserDetai
 
 export function chooseInitialRoute(fresh: UserDetail | undefined): InitialRoute {
   const { session } = stores;
-  // Without a session there is nothing behind the PIN, and links must not wait for it.
+  // Without a session there is nothing for the PIN to protect, and links would wait for it.
   if (!session.isAuthenticated) {
     session.setKivoPINRequired(false);
     return {};
   }
   const hasNoBank = fresh?.checkingAccountsLinked === 0 && session.isNoCheckingAccountsWithULSNot3;
-  const wanted = hasNoBank ? 'KycSuccess' : fresh && !fresh.varnHandle ? 'Username' : undefined;
-  if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', params: { next: wanted } };
-  return wanted ? { name: 'Loose', screen: wanted } : {};
+  const nextScreen = hasNoBank ? 'KycSuccess' : fresh && !fresh.varnHandle ? 'Username' : undefined;
+  if (session.kivoPINRequired) return { name: 'Loose', screen: 'EnterPIN', params: { next: nextScreen } };
+  return nextScreen ? { name: 'Loose', screen: nextScreen } : {};
 }
 
 async function startAnalytics({ MIXPANEL_ID, APPSFLYER_DEV_KEY }: EnvironmentVariables) {
@@ -243,7 +247,7 @@ async function startAnalytics({ MIXPANEL_ID, APPSFLYER_DEV_KEY }: EnvironmentVar
 
 function startMarketing({ ITERABLE_API_KEY }: EnvironmentVariables) {
   if (!ITERABLE_API_KEY) return;
-  // The person's token comes with the person, not from here.
+  // The user's token is set when the user is known.
   step(() =>
     MarketingAutomationSuite.initialize(ITERABLE_API_KEY, () => Promise.reject(new Error('No token'))),
   );
@@ -261,8 +265,11 @@ async function startHelpers({ FRESHCHAT_ID, FRESHCHAT_KEY, SOCURE_SDK_KEY }: Env
   submitted('(KA) Socure Sdk Initialized');
 }
 
-/** The first launch went on without the keys: whatever brings them later starts what they are for. */
-async function startLate(keys: EnvironmentVariables) {
+/**
+ * If the keys of the services couldn't be loaded at start-up, this starts the services when a later request has loaded
+ * them.
+ */
+async function startServicesLate(keys: EnvironmentVariables) {
   await startAnalytics(keys);
   startMarketing(keys);
   startSignals(keys);
@@ -280,25 +287,25 @@ async function startServices(
   await step(changeSystemButtonColor);
   await step(sentry);
   startSignals(keys);
-  await aside(identifyStoredUser);
-  const hasMetaInfo = await keepMetaInfo(metaInfo);
+  await waitBriefly(identifyStoredUser);
+  const hasMetaInfo = await storeMetaInfo(metaInfo);
   await startHelpers(keys);
   await step(setPushNotificationHandlers);
   if (keys.ITERABLE_API_KEY) await step(reportOpenedPush);
   return hasMetaInfo;
 }
 
-/** Everything between the launch and the first screen, which it chooses. */
+/** Runs between the launch of the app and its first screen, which it chooses. */
 export async function start(): Promise<Started> {
-  // What the network brings is asked for as early as possible, and read at its step.
+  // Requests are sent as early as possible. Their responses are used further below.
   const metaInfo = step(requestMetaInfo);
   await step(configureDesignSystem);
   await restoreStores();
   if (stores.user.detail) getDeviceIpAddress();
   const login = await passLock();
   if (login === 'again') return start();
-  let obstacle = login && keepLogin(login);
-  // A link must not open pages with what an earlier session left.
+  let obstacle = login && storeLogin(login);
+  // Without this, a link could open screens with the data of an earlier session.
   if (!login && !stores.session.isAuthenticated) stores.session.clear();
   await askForTracking();
 
@@ -308,7 +315,7 @@ export async function start(): Promise<Started> {
   if (!keys)
     when(
       () => !!secureEnv.envs,
-      () => startLate(secureEnv.envs!),
+      () => startServicesLate(secureEnv.envs!),
     );
   const { idToken } = session;
   const record = idToken ? step(() => fetchUser(idToken)) : undefined;
@@ -321,14 +328,15 @@ export async function start(): Promise<Started> {
     obstacle = obstacleFor(checked);
     session.setIsAuthenticated(!obstacle);
   }
-  // With the phone's lock each start would end on this page again: the next one offers to sign in with a code.
+  // With biometrics each start would end on this screen again. Without them the next start offers to sign in with a
+  // code.
   if (obstacle) settings.setBiometricEnabled(false);
   if (idToken && !fresh) outdateUser();
   if (idToken && fresh?.featuresExplored?.zendrive)
-    await aside(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
-  // The phone may still notice the drives of somebody who was here before.
+    await waitBriefly(() => startDriving(idToken, keys?.ZENDRIVE_SDK_KEY));
+  // The phone may still be recording the drives of an earlier user.
   else if (fresh) step(telematics.teardown);
-  // Whoever isn't let in any more has not signed out, and the next one must not read what they wrote.
+  // A session that ended without a sign-out leaves the support chat behind, which the next user must not read.
   if (!idToken && isUserKnown()) step(supportChat.resetUser);
   if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };

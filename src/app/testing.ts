@@ -6,7 +6,7 @@ import { services } from '../services/services';
 import { storage } from '../stores/persist';
 import { stores } from '../stores/stores';
 
-/** Browser flows of test builds begin behind the sign-in, or look at what the app holds, through this. */
+/** Browser tests use this in test builds, to skip the sign-in screens and to read the app's state. */
 const testing = {
   stores,
   services,

@@ -12,7 +12,7 @@ const press = (role: 'button' | 'tab', name: string) => userEvent.press(screen.g
 
 const typePassword = (text: string) => fireEvent.changeText(screen.getByLabelText('Password'), text);
 
-test('the panel shows who is signed in; the token and the requests take the password', async () => {
+test('the panel shows the user; the token and the requests need the password', async () => {
   const { session, user } = stores;
   render(<DeveloperOverlay />);
   await press('button', 'Developer');

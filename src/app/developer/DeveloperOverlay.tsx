@@ -84,7 +84,7 @@ const SessionInfo = observer(function SessionInfo() {
 });
 
 interface PageProps {
-  /** What was typed so far outlives a look at the other tab, and the closed panel. */
+  /** Stored outside of the tab, so that the text survives switching tabs and closing the panel. */
   password: string;
   setPassword(typed: string): void;
 }
@@ -101,7 +101,7 @@ const NetworkLog = observer(function NetworkLog({ password, setPassword }: PageP
           value={password}
           onChangeText={(typed) => {
             setPassword(typed);
-            // Without the setting there is no password that could be right.
+            // If no password is configured, none is accepted.
             if (config.developerPassword && typed === config.developerPassword) session.setIsDeveloper(true);
           }}
         />
@@ -126,7 +126,7 @@ const NetworkLog = observer(function NetworkLog({ password, setPassword }: PageP
 const tabs = { 'Session Info': SessionInfo, 'Network Log': NetworkLog };
 type Tab = keyof typeof tabs;
 
-/** For engineers: who is signed in, and what the app asks the backend. */
+/** For developers: shows the signed-in user and the requests of the app. */
 export default function DeveloperOverlay() {
   const [isOpen, setIsOpen] = useState(false);
   const [tab, setTab] = useState<Tab>('Session Info');
@@ -135,7 +135,7 @@ export default function DeveloperOverlay() {
     return (
       <DragableView initialX={screenWidth - 50} initialY={100}>
         <Press label="Developer" onPress={() => setIsOpen(true)}>
-          {/* A browser would drag the picture away instead of the button. */}
+          {/* Without this, browsers would drag the picture instead of the button. */}
           <Stack style={{ pointerEvents: 'none' }}>
             <RenderIcon url="extras/debug-256" size={24} />
           </Stack>

@@ -8,18 +8,17 @@ interface DragableViewProps {
   initialY?: number;
 }
 
-/** Stays wherever it is dragged to. */
 export function DragableView({ children, style, initialX = 0, initialY = 0 }: DragableViewProps) {
-  const place = useRef(new Animated.ValueXY({ x: initialX, y: initialY })).current;
+  const position = useRef(new Animated.ValueXY({ x: initialX, y: initialY })).current;
   const { panHandlers } = useMemo(
     () =>
       PanResponder.create({
         onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > 4,
-        onPanResponderGrant: () => place.extractOffset(),
-        onPanResponderMove: (_, { dx, dy }) => place.setValue({ x: dx, y: dy }),
-        onPanResponderRelease: () => place.flattenOffset(),
+        onPanResponderGrant: () => position.extractOffset(),
+        onPanResponderMove: (_, { dx, dy }) => position.setValue({ x: dx, y: dy }),
+        onPanResponderRelease: () => position.flattenOffset(),
       }),
-    [place],
+    [position],
   );
   return (
     <Animated.View
@@ -27,7 +26,7 @@ export function DragableView({ children, style, initialX = 0, initialY = 0 }: Dr
       style={[
         { position: 'absolute', alignItems: 'center', justifyContent: 'center', zIndex: 10 },
         style,
-        { transform: place.getTranslateTransform() },
+        { transform: position.getTranslateTransform() },
       ]}
     >
       {children}

@@ -8,21 +8,24 @@ export interface LoggedRequest {
   ms?: number;
 }
 
-const KEPT = 100;
+const MAX_REQUESTS = 100;
 
-/** The app's requests, newest first: where to, and how they ended. What they carried is nobody's business here. */
+/**
+ * The requests of the app, newest first. Headers, parameters and bodies aren't listed, because they contain personal
+ * data.
+ */
 export const networkLog = observable.array<LoggedRequest>([], { deep: false });
 
 let isWatching = false;
 let count = 0;
 
-const put = (request: LoggedRequest) =>
+const update = (request: LoggedRequest) =>
   runInAction(() => {
     const others = networkLog.filter(({ id }) => id !== request.id);
-    networkLog.replace([request, ...others].sort((a, b) => b.id - a.id).slice(0, KEPT));
+    networkLog.replace([request, ...others].sort((a, b) => b.id - a.id).slice(0, MAX_REQUESTS));
   });
 
-/** From the first look on, every request is listed. */
+/** Lists all requests from now on. */
 export function watchNetwork(): void {
   if (isWatching) return;
   isWatching = true;
@@ -31,13 +34,13 @@ export function watchNetwork(): void {
     const address = input instanceof Request ? input.url : String(input);
     const request = { id: ++count, method: init?.method ?? 'GET', url: address.split('?')[0] ?? '' };
     const started = Date.now();
-    put(request);
+    update(request);
     try {
-      const answer = await send(input, init);
-      put({ ...request, status: answer.status, ms: Date.now() - started });
-      return answer;
+      const response = await send(input, init);
+      update({ ...request, status: response.status, ms: Date.now() - started });
+      return response;
     } catch (error) {
-      put({ ...request, status: 0, ms: Date.now() - started });
+      update({ ...request, status: 0, ms: Date.now() - started });
       throw error;
     }
   };

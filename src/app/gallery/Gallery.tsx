@@ -16,16 +16,17 @@ import { families } from './families';
 const pages = Object.entries(families).map(([name, load]) => ({ name, Page: lazy(load) }));
 const { Navigator, Screen } = createNativeStackNavigator();
 
-/** The family that the page's address asks for: "" stands for all, nothing for none. */
-export const askedFamily = () => new URLSearchParams(globalThis.location?.search).get('gallery') ?? undefined;
+/** The `?gallery=` parameter of the address: the name of a family, or "" for all of them. */
+export const requestedFamily = () =>
+  new URLSearchParams(globalThis.location?.search).get('gallery') ?? undefined;
 
 function Pages() {
-  const asked = askedFamily();
+  const requested = requestedFamily();
   return (
     <ScrollView style={{ backgroundColor: '#FFFFFF' }} contentContainerStyle={{ paddingVertical: 24 }}>
       <Suspense fallback={null}>
         {pages
-          .filter(({ name }) => !asked || name === asked)
+          .filter(({ name }) => !requested || name === requested)
           .map(({ name, Page }) => (
             <Stack key={name} mb="s8" testID={`family-${name}`}>
               <Press
@@ -45,7 +46,7 @@ function Pages() {
   );
 }
 
-/** Every shared component in each of its states. It is part of development and test builds only. */
+/** Shows every shared component in each of its states. Only development and test builds contain it. */
 export default function Gallery() {
   useEffect(() => {
     void configureDesignSystem();

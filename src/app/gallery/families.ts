@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 type Family = () => Promise<{ default: ComponentType }>;
 
-/** Each family of shared pieces shows itself in a file beside its code, one `Specimen` a state. */
+/** Each family of components has a file next to its code, with a `Specimen` for each state. */
 export const families: Record<string, Family> = {
   text: () => import('../../components/ui/text.gallery'),
   colors: () => import('../../components/ui/colors.gallery'),

@@ -4,14 +4,13 @@ import { Text } from '../../components/ui/Text';
 import { currencyFormatted } from '../../utils/money';
 
 interface DisplayMoneyProps {
-  /** Dollars. */
+  /** In dollars. */
   value?: number | null;
   loading?: boolean;
   fontSize?: number;
   lineHeight?: number;
 }
 
-/** The amount that a page is about. */
 export function DisplayMoney({ value, loading, fontSize = 32, lineHeight = 48 }: DisplayMoneyProps) {
   if (loading || value === undefined || value === null) {
     return (

@@ -1,14 +1,13 @@
 import { StatusLabel } from '../../components/status/StatusLabel';
 import { StatusType } from '../../components/status/StatusType';
 
-/** How far the order of a gift card is. */
 export const GiftCardStatus = {
   PENDING: 'pending',
   PROCESSED: 'processed',
   FAILED: 'failed',
 } as const;
 
-/** What its chip says. Whatever isn't known is on its way. */
+/** Unknown statuses count as pending. */
 export function chipOf(status?: string | null) {
   if (status === GiftCardStatus.PROCESSED) return { status: StatusType.SUCCESS, label: 'Ready to use' };
   if (status === GiftCardStatus.FAILED) return { status: StatusType.ERROR, label: 'Failed' };

@@ -15,16 +15,16 @@ import { refundedPage, useRefund } from './useRefund';
 
 interface PaymentRefundToProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
-  /** Dollars. */
+  /** In dollars. */
   amount: number;
   cardName: string;
   paymentRequestSentMessage: string;
   refundableSinglePayment: NonNullable<FundsSummary['refundableSinglePayment']>;
 }
 
-const readOffered = () => stores.user.fundsSummary?.refundableSinglePayment?.paymentIntentId;
+const readRefundableId = () => stores.user.fundsSummary?.refundableSinglePayment?.paymentIntentId;
 
-/** Money that came by card can't be withdrawn. This offers to give it back. */
+/** Money that was added by card can't be withdrawn, so this sheet offers to refund it. */
 export function PaymentRefundTo({
   bottomSheetModalRef,
   amount,
@@ -35,11 +35,11 @@ export function PaymentRefundTo({
   const { nav } = useServices();
   const { later } = useLater();
   const { refund, isMoving, notice } = useRefund();
-  // After a lost answer the fresh balances tell whether there is still something to give back.
-  const isOffered = useObserved(readOffered) === paymentIntentId;
+  // After a lost response, the refetched balances show whether there is still something to refund.
+  const isOffered = useObserved(readRefundableId) === paymentIntentId;
   const close = () => bottomSheetModalRef.current?.dismiss();
 
-  async function giveBack() {
+  async function refundPayment() {
     clicked('(KA) Clicked refund on withdraw refund bottom sheet', { refundAmount: amount });
     const outcome = await refund([paymentIntentId], fingerprint);
     if (outcome.kind === 'refused') {
@@ -48,13 +48,13 @@ export function PaymentRefundTo({
     }
     if (outcome.kind !== 'done') return;
     const page = refundedPage(formatAmount(amount), cardName);
-    const isTold = later(() => {
-      // Not before Home is in front again: what a closed sheet has planned ends with it.
+    const isShown = later(() => {
+      // The sheet only closes now, because closing it earlier would have cancelled this callback.
       close();
       opened('(KA) Opened Funds refunded screen');
       nav.push('PostAuth', page);
     });
-    if (!isTold) showToast({ type: 'success', message: page.params.title });
+    if (!isShown) showToast({ type: 'success', message: page.params.title });
   }
 
   return (
@@ -68,7 +68,7 @@ export function PaymentRefundTo({
       description={paymentRequestSentMessage}
       buttonLabel={isOffered || isMoving ? `Refund ${inDollars(amount)}` : 'Close'}
       isButtonLoading={isMoving}
-      onButtonPress={isOffered ? giveBack : close}
+      onButtonPress={isOffered ? refundPayment : close}
     >
       <ErrorMessage message={notice} />
     </MessageSheet>

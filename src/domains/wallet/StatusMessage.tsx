@@ -14,20 +14,19 @@ const types: Record<string, StatusType> = {
   'Under review': StatusType.WARNING,
 };
 
-/** How a transaction's status is coloured. The backend's own spelling counts, letter case included. */
+/** The colour of a transaction's status. The texts come from the backend and are case-sensitive. */
 export const getStatus = (status: string): StatusType => lookUp(types, status) ?? StatusType.DEFAULT;
 
 interface StatusMessageProps {
   transactionStatus?: string | null;
-  /** Decides the colour, where a page has its own view of it. */
+  /** Overrides the colour of the status. */
   type?: StatusType;
   message?: string | null;
-  /** Cuts a longer message. */
+  /** A longer message is cut off. */
   messageLines?: number;
   noMarginTop?: boolean;
 }
 
-/** Where a transaction stands, and what was written to it. */
 export const StatusMessage = ({
   transactionStatus,
   type,

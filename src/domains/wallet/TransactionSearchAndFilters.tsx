@@ -10,29 +10,29 @@ import { clicked, report } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { nameOfAccount } from '../banks/names';
 
-/** The chosen accounts, by the ids that their movements carry. */
+/** The selected accounts, by the ids that their transactions contain. */
 export type SelectedAccounts = Readonly<Record<string, true>>;
 
 interface TransactionSearchAndFiltersProps {
   selectedAccounts: SelectedAccounts;
   setSelectedAccounts: (accounts: SelectedAccounts) => void;
-  /** Only what moved in the person's own wallet. */
+  /** Shows only transactions of the Kivo wallet. */
   onlyKivo: boolean;
   setOnlyKivo: (isOn: boolean) => void;
   searchText: string;
   setSearchText: (text: string) => void;
-  /** Names the page in the event of a chosen filter; without it there is none. */
+  /** The name of the screen in the analytics event for a selected filter. Without it no event is sent. */
   sectionName?: string;
 }
 
-const LONGEST = 30;
+const MAX_LENGTH = 30;
 
 function reportSearch() {
   const action = '(KA) Searched transaction on Viw transactions screen';
   PushEvent({ category: 'searched', action, label: action });
 }
 
-/** Above each list of movements: a search, and a chip for each account. Its page keeps what is chosen. */
+/** Shown above each list of transactions. The screen holds the search text and the selected filters. */
 export const TransactionSearchAndFilters = memo(function TransactionSearchAndFilters({
   searchText,
   setSearchText,
@@ -44,7 +44,7 @@ export const TransactionSearchAndFilters = memo(function TransactionSearchAndFil
         <SearchField
           value={searchText}
           onChangeText={setSearchText}
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           onFocus={() => clicked('(KA) Clicked on Search on View Transactions screen')}
           onBlur={() => searchText && reportSearch()}
         />
@@ -67,10 +67,10 @@ function AccountChips({
   const accounts = data?.getAccounts ?? [];
   const row = useRef<ScrollView>(null);
   const offsets = useRef<number[]>([]);
-  // A filter that is on can be taken off, also when the accounts don't come.
+  // If the accounts can't be loaded, the row still appears, so that the user can remove a selected filter.
   if (!accounts.length && !hasFailed) return null;
 
-  const place = (index: number) => ({
+  const saveOffset = (index: number) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       offsets.current[index] = nativeEvent.layout.x;
     },
@@ -91,13 +91,13 @@ function AccountChips({
 
   return (
     <ScrollView ref={row} horizontal showsHorizontalScrollIndicator={false} style={{ marginBottom: 16 }}>
-      <Stack {...place(0)}>
+      <Stack {...saveOffset(0)}>
         <SearchFilter
           selected={!onlyKivo && !Object.keys(selectedAccounts).length}
           onSelect={() => choose(0, {}, false)}
         />
       </Stack>
-      <Stack {...place(1)}>
+      <Stack {...saveOffset(1)}>
         <SearchFilter
           accountId="kivo"
           accountName="Kivo"
@@ -111,7 +111,7 @@ function AccountChips({
       {accounts.map(({ _id, sourceAccountId, accountName, mask, institutionId }, index) => {
         const id = sourceAccountId ?? _id;
         return (
-          <Stack key={_id} {...place(index + 2)}>
+          <Stack key={_id} {...saveOffset(index + 2)}>
             <SearchFilter
               accountId={id}
               accountName={nameOfAccount({ accountName, mask })}

@@ -6,15 +6,15 @@ test.each([
   ['debit_card', { instantTransfer: false }, { instantTransfer: false }],
   ['gift_card', { giftCardProductId: 'p' }, { availedAsGiftCard: true, productId: 'p' }],
 ] as const)(
-  'a withdrawal by %s carries what belongs to it, and nothing else',
-  async (paymentMethod, given, own) => {
+  'a withdrawal by %s sends only the fields for this payment method',
+  async (paymentMethod, options, expectedFields) => {
     const fetch = jest.fn();
     const request = {
       amount: '12.5',
       purposeCategory: 'Gas',
       destinationAccountId: 'acc',
       paymentMethod,
-      ...given,
+      ...options,
     };
     await createWithdrawalRequest(fetch as GraphQLFetch, request);
     expect(fetch.mock.calls[0][1].variables.input).toEqual({
@@ -23,7 +23,7 @@ test.each([
       usersFromSend: [],
       destinationAccountId: 'acc',
       name: 'Varn',
-      ...own,
+      ...expectedFields,
     });
   },
 );

@@ -5,7 +5,7 @@ import { kivoWithdrawal } from '../../operations/wallet';
 interface WithdrawalRequest {
   purposeCategory?: string;
   note?: string;
-  /** Decimal text, as the backend wants it. */
+  /** A decimal number as text. */
   amount?: string;
   destinationAccountId?: string;
   instantTransfer?: boolean;
@@ -13,14 +13,17 @@ interface WithdrawalRequest {
   giftCardProductId?: string;
 }
 
-/** Whatever goes only with one way to be paid. */
-function waysOut({ paymentMethod, instantTransfer, giftCardProductId }: WithdrawalRequest) {
+/** Fields that belong to a single payment method. */
+function methodFields({ paymentMethod, instantTransfer, giftCardProductId }: WithdrawalRequest) {
   if (paymentMethod === PaymentMethod.GIFT_CARD)
     return { availedAsGiftCard: true, productId: giftCardProductId };
   return paymentMethod === PaymentMethod.DEBIT_CARD ? { instantTransfer } : {};
 }
 
-/** The one call that takes money out: to a bank account, a debit card or a gift card. Belongs into a movement's `send`. */
+/**
+ * Withdraws money to a bank account, a debit card or a gift card. Only call this in the `send` of a `Movement`, so that
+ * a lost response can't lead to a second withdrawal.
+ */
 export function createWithdrawalRequest(fetch: GraphQLFetch, request: WithdrawalRequest) {
   const { note, purposeCategory, amount, destinationAccountId } = request;
   const input = {
@@ -30,7 +33,7 @@ export function createWithdrawalRequest(fetch: GraphQLFetch, request: Withdrawal
     usersFromSend: [],
     destinationAccountId,
     name: 'Varn',
-    ...waysOut(request),
+    ...methodFields(request),
   };
   return fetch(kivoWithdrawal, { variables: { input } });
 }

@@ -8,41 +8,41 @@ import { endSession } from '../../security/useSignOut';
 import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 
-type Answer = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
+type FundsResult = GraphQLFetchResult<ResultOf<typeof fundsSummaryQuery>>;
 
-/** Loads are counted: a late answer never takes the place of a newer one. */
-let begun = 0;
-let kept = 0;
+/** Requests are numbered, so that a late response never replaces newer balances. */
+let latestId = 0;
+let storedId = 0;
 
-/** Keeps the balances, limits and dues that `ask` brings, for everybody who shows them. */
-export async function keepFunds(ask: () => Promise<Answer>): Promise<Answer> {
+/** Stores the balances, limits and dues that `request` loads, for all screens that show them. */
+export async function storeFunds(request: () => Promise<FundsResult>): Promise<FundsResult> {
   const isSameUser = watchPerson();
-  begun += 1;
-  const own = begun;
-  const answer = await ask();
-  const summary = dataOf(answer)?.fundsSummary;
-  if (summary && own > kept && isSameUser()) {
-    kept = own;
+  latestId += 1;
+  const requestId = latestId;
+  const result = await request();
+  const summary = dataOf(result)?.fundsSummary;
+  if (summary && requestId > storedId && isSameUser()) {
+    storedId = requestId;
     stores.user.setFundsSummary(summary);
   }
-  return answer;
+  return result;
 }
 
-/** Asks for balances, limits and dues as they are now, and tells whether they are stored. */
+/** Refetches balances, limits and dues. Resolves with true if they are stored. */
 export async function loadFunds(): Promise<boolean> {
   const isSameUser = watchPerson();
   const token = stores.session.idToken;
   const onTokenExpiry = () => endSession(token);
-  const answer = await keepFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
-  return !!dataOf(answer)?.fundsSummary && isSameUser();
+  const result = await storeFunds(() => graphQLFetcher(fundsSummaryQuery, { token, onTokenExpiry }));
+  return !!dataOf(result)?.fundsSummary && isSameUser();
 }
 
-/** Somebody who types a PIN slowly gets the balance as it is then. */
-const PREPARED_MS = 10_000;
+/** If entering the PIN takes longer than this, Home requests the balance again. */
+const PREFETCH_MS = 10_000;
 
-/** Asks for what Home shows first while the PIN is still being typed. Home takes this answer if it comes soon. */
+/** Loads the balance for Home while the user enters the PIN. */
 export function prepareFunds(): void {
-  const sharing = { document: fundsSummaryQuery, key: sharedKey(), isRefetch: false, cacheMs: PREPARED_MS };
+  const sharing = { document: fundsSummaryQuery, key: sharedKey(), isRefetch: false, cacheMs: PREFETCH_MS };
   const { idToken: token } = stores.session;
-  void keepFunds(() => shareResponse(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
+  void storeFunds(() => shareResponse(sharing, () => graphQLFetcher(fundsSummaryQuery, { token })));
 }

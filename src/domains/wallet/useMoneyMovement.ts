@@ -19,19 +19,19 @@ const notices: Partial<Record<MoneyState, string>> = {
   checked: UNKNOWN,
 };
 
-/** For each page that moves money: how it does so, and what it shows. */
+/** All screens that move money use this hook. */
 export function useMoneyMovement() {
   const moneyState = useObserved(readState);
 
   useEffect(() => {
     const { session } = stores;
-    // Calls back at once, and each time the connection is there again.
+    // The listener is called at once, and again each time the connection changes.
     const stop = onConnectivity((isConnected) => {
       if (isConnected && session.moneyState === 'unknown') void settleDoubt();
     });
     return () => {
       stop();
-      // It was read here, and the balance stands.
+      // The user has seen the notice on this screen, and the balance is correct again.
       if (session.moneyState === 'checked') session.setMoneyState(null);
     };
   }, []);

@@ -7,24 +7,24 @@ import { fundsSummaryQuery } from '../../operations/shared';
 import { readFunds, readToken } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { opened } from '../../telemetry/events';
-import { keepFunds } from './loadFunds';
+import { storeFunds } from './loadFunds';
 
 /**
- * What the person owes, with all else that the summary of funds says: fresh each time the screen comes into view, and
- * whenever `refreshFlag` turns true. The summary is kept for everybody who shows a balance; a load that fails leaves
- * the last one.
+ * The user's dues, and the rest of their funds summary. They reload when the screen comes into view and when
+ * `refreshFlag` becomes true. The summary is stored for all screens that show a balance. If a request fails, the last
+ * one stays.
  */
 export function usePendingDues(refreshFlag?: boolean, screenName?: string) {
   const idToken = useObserved(readToken);
   const fetch = useSharedFetch();
   const load = useCallback(
-    (isRefetch: boolean) => keepFunds(() => fetch(isRefetch)(fundsSummaryQuery, {})),
+    (isRefetch: boolean) => storeFunds(() => fetch(isRefetch)(fundsSummaryQuery, {})),
     [fetch, idToken],
   );
   const { loading, start } = useLoad(load);
   const { data, isLoading, hasFailed, reload } = loading;
   useInView(start);
-  // Money that has moved since brings the stored one up to date.
+  // When money has moved, the stored summary is newer than the one that this screen has loaded.
   const stored = useObserved(readFunds);
   const summary = data && (stored ?? data.fundsSummary);
 

@@ -3,7 +3,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { refundTransactionMutation } from '../../operations/wallet';
 import { useMoneyMovement } from './useMoneyMovement';
 
-/** Gives card payments back, all of one card at a time. */
+/** Refunds card payments. All payments of one call have to be from the same card. */
 export function useRefund() {
   const fetch = useGraphQLFetch();
   const { move, isMoving, notice } = useMoneyMovement();
@@ -13,15 +13,14 @@ export function useRefund() {
       onUnlockAgain,
       send: async () => {
         const input = { paymentIntentIds, cardFingerprint };
-        const answer = await fetch(refundTransactionMutation, { variables: { input } });
-        if (!answer || answer.isError || answer.data?.refundTransaction?.success) return answer;
+        const result = await fetch(refundTransactionMutation, { variables: { input } });
+        if (!result || result.isError || result.data?.refundTransaction?.success) return result;
         return { kind: 'refused', message: NO_RESPONSE };
       },
     });
   return { refund, isMoving, notice };
 }
 
-/** The page that says so. */
 export const refundedPage = (amount: string, cardName: string) => ({
   screen: 'SuccessScreen' as const,
   params: {

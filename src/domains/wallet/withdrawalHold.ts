@@ -7,7 +7,7 @@ import { stores } from '../../stores/stores';
 
 export type WithdrawalHold =
   | { message: string }
-  /** Why the bank can't take any money, in the backend's words. */
+  /** The backend's message why the user's bank isn't supported. */
   | { bankProblem: string | undefined }
   | { reason: WithDrawError }
   | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }
@@ -15,7 +15,7 @@ export type WithdrawalHold =
 
 const MIN_ADVANCE = 5;
 
-/** What keeps all money in, whoever wants to take it out and whichever way they came. */
+/** The reason why the user can't withdraw any money, by whatever payment method. */
 export function holdOf(funds: FundsSummary): WithdrawalHold | undefined {
   const { withdrawalLimit, brellaBalance } = funds;
   if (!funds.isPrimaryBankSupported) return { bankProblem: funds.unsupportedBankMessage?.withdraw };
@@ -28,7 +28,10 @@ export function holdOf(funds: FundsSummary): WithdrawalHold | undefined {
   return funds.disputeRaised ? { reason: WithDrawError.DISPUTE_RAISED } : undefined;
 }
 
-/** Of somebody with a plan who has nothing but the advance, and has used it: more takes a card that is verified. */
+/**
+ * For subscribers who have no money of their own and have already used the cash advance: they need a verified card to
+ * withdraw more.
+ */
 export function cardHoldOf(funds: FundsSummary): WithdrawalHold | undefined {
   const { cardStatus, flexVarnSummary, walletBalance, withdrawalLimit } = funds;
   if (!flexVarnSummary?.totalVarnsCount || walletBalance !== 0) return undefined;
@@ -36,7 +39,7 @@ export function cardHoldOf(funds: FundsSummary): WithdrawalHold | undefined {
   return cardStatus === CardStatus.FAILED ? { screen: 'CardStatusFailed' } : undefined;
 }
 
-/** Says so, on a page of its own or in a line that leads to help. */
+/** Shows the reason, on a screen of its own or in a message that opens the help. */
 export function showHold(hold: WithdrawalHold): void {
   const { nav } = services;
   if ('message' in hold) {
