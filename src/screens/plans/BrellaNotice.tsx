@@ -22,11 +22,11 @@ const WITHOUT_REFUND = 'Also, subscribing means that you will not be eligible fo
 export function noticeText(isHeldBack: boolean, unlocked: number): string {
   if (!isHeldBack)
     return `You are currently not eligible for Brella™. If you choose to subscribe, you won't have access to  Brella™. ${WITHOUT_REFUND} `;
-  const standing = unlocked ? `You’re qualified for ${inDollars(unlocked)}. However, ` : '';
-  return `${standing}Brella™ is not enabled for you. We’ll notify you once it becomes available. If you choose to subscribe, you won't have access to Brella™. ${WITHOUT_REFUND}`;
+  const qualifiedFor = unlocked ? `You’re qualified for ${inDollars(unlocked)}. However, ` : '';
+  return `${qualifiedFor}Brella™ is not enabled for you. We’ll notify you once it becomes available. If you choose to subscribe, you won't have access to Brella™. ${WITHOUT_REFUND}`;
 }
 
-/** What a plan won't give the person, told before it is subscribed. */
+/** Shown before a subscription if the user won't get the cash advance with the plan. */
 export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: BrellaNoticeProps) {
   const { nav } = useServices();
   const isHeldBack = isNotEnabled(chooser);
@@ -51,7 +51,7 @@ export function BrellaNotice({ bottomSheetModalRef, chooser, plan, onAgree }: Br
       imageUrl={pictureAddress('kivo-app/images/paid-brella.png')}
       imageSize={{ width: side, height: side }}
       title="Update regarding Brella™"
-      description={noticeText(isHeldBack, chooser.standing.unlocked)}
+      description={noticeText(isHeldBack, chooser.advance.unlocked)}
       buttonLabel="Agree & Continue"
       onButtonPress={() => {
         clicked('(KA) Clicked agree & continue on plan details screen', { selectedPlan: plan });

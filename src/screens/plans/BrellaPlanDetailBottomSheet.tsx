@@ -15,7 +15,7 @@ import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 
-/** Plus gives less of the cash advance than the person may have: whoever stays on it agrees to that. */
+/** For users on Plus who qualify for a higher cash advance than it includes: they confirm that they keep their plan. */
 export function BrellaPlanDetailBottomSheet({
   bottomSheetModalRef,
 }: {

@@ -50,8 +50,8 @@ function Controls({ chooser, report, onClose }: SelectedPlan & { onClose: () => 
 }
 
 function Picture({ chooser }: SelectedPlan) {
-  const { user, standing } = chooser;
-  const isFormerBasic = standing.isWaitListUpgrade && user?.subscriptionPlan === 'small';
+  const { user, advance } = chooser;
+  const isFormerBasic = advance.isWaitListUpgrade && user?.subscriptionPlan === 'small';
   const picture = isFormerBasic ? 'Choose_Upgrade_Plan' : 'Available_Plans';
   return (
     <CustomImage
@@ -61,30 +61,28 @@ function Picture({ chooser }: SelectedPlan) {
   );
 }
 
-/** Points at Plus. */
 function MostPopular({ plans }: SelectedPlan) {
-  const place = plans.findIndex(({ id }) => id === SubscriptionType.PLUS);
-  if (place < 0) return null;
+  const plusIndex = plans.findIndex(({ id }) => id === SubscriptionType.PLUS);
+  if (plusIndex < 0) return null;
   return (
     <Stack row>
-      <Stack style={{ flex: place }} />
+      <Stack style={{ flex: plusIndex }} />
       <Stack row center gap="s1" py="s2" style={{ flex: 1 }}>
         <RenderIcon url="icons/arrow-curved-top" size={16} />
         <Text preset="xsmall medium" color="secondary" numberOfLines={1}>
           Most Popular
         </Text>
       </Stack>
-      <Stack style={{ flex: plans.length - place - 1 }} />
+      <Stack style={{ flex: plans.length - plusIndex - 1 }} />
     </Stack>
   );
 }
 
-/** The plans beside each other, and the way to have one. */
 export default function ChoosePlan() {
   const { nav } = useServices();
   const { global } = stores;
   const selected = useSelectedPlan();
-  const { chooser, flow, plans, place, plan, isLoading, hasFailed, report } = selected;
+  const { chooser, flow, plans, planIndex, plan, isLoading, hasFailed, report } = selected;
   const path = useSubscribePath(selected);
   const { isOnboarding } = chooser.params;
   const isSigningUp = flow === NEW_BANK_ACCOUNT_ONBOARDING;
@@ -97,7 +95,7 @@ export default function ChoosePlan() {
 
   function close() {
     report(
-      chooser.standing.isWaitListUpgrade
+      chooser.advance.isWaitListUpgrade
         ? '(KA) Clicked Close on Subscription screen'
         : '(KA) Clicked Close on Available Plans Screen',
     );
@@ -142,17 +140,17 @@ export default function ChoosePlan() {
           <Stack background="white">
             <TabBar
               labels={plans.map((one) => `${one.name} (${feeText(one)})`)}
-              current={place}
+              current={planIndex}
               onChange={selected.select}
             />
           </Stack>
           <MostPopular {...selected} />
-          <PlanPages plans={plans} current={place} onChange={selected.select} />
+          <PlanPages plans={plans} current={planIndex} onChange={selected.select} />
         </ScrollView>
       )}
       {(isOffered || isSigningUp) && (
         <StickyFooter>
-          <ErrorMessage message={path.unknown} />
+          <ErrorMessage message={path.outcomeMessage} />
           {isOffered && (
             <CustomButton
               label={buttonLabel(plan, chooser)}

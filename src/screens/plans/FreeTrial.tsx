@@ -27,7 +27,7 @@ import { planOf } from './planOf';
 
 interface FreeTrialParams {
   feature: string;
-  /** From the trial of a lower plan. */
+  /** The user has the trial of a lower plan. */
   upgrade: boolean;
 }
 
@@ -38,7 +38,7 @@ declare module '../../constants/routes' {
 }
 
 const { FREE_TRIAL: flow } = ProcessFlow;
-/** Named where a plan has no fee of its own. */
+/** Dollars, for plans whose fee isn't known. */
 const LOWEST_FEE = 1.97;
 
 const feesOf = (plan?: SubscriptionType) =>
@@ -48,7 +48,7 @@ const feesOf = (plan?: SubscriptionType) =>
       ? SubscriptionPlanFees.PLUS
       : SubscriptionPlanFees.PRO;
 
-/** The same day of the next month, or its last one. */
+/** The same day of the next month, or its last day if the month is shorter. */
 export function billingStart(today = new Date()): Date {
   const lastDay = new Date(today.getFullYear(), today.getMonth() + 2, 0).getDate();
   return new Date(today.getFullYear(), today.getMonth() + 1, Math.min(today.getDate(), lastDay));
@@ -59,11 +59,11 @@ function conditions(plan: SubscriptionType | undefined, isUpgrade: boolean): str
   const charged = `${inDollars(Number(amount) || LOWEST_FEE)}/mo (${name} plan) from ${formatDateToMMMD(billingStart())}. Cancel anytime.`;
   if (!isUpgrade) return `You’ll be charged ${charged}`;
   const { subscriptionFees, subscriptionPlan } = stores.user.detail ?? {};
-  const present = `${inDollars(subscriptionFees ?? LOWEST_FEE)}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
-  return `You are already on the ${present}. On upgrading, you will be charged ${charged}`;
+  const currentPlan = `${inDollars(subscriptionFees ?? LOWEST_FEE)}/mo (${capitalizeFirstLetter(subscriptionPlan) ?? 'Basic'} plan)`;
+  return `You are already on the ${currentPlan}. On upgrading, you will be charged ${charged}`;
 }
 
-/** Offers a month of a premium feature, and of the plan that it belongs to. */
+/** Offers a free month of the plan that includes a premium feature. */
 export default function FreeTrial() {
   const { nav, t } = useServices();
   const { later } = useLater();
@@ -80,7 +80,7 @@ export default function FreeTrial() {
     if (plan) session.setSelectedSubscription(plan, feesOf(plan));
     global.setFlow(flow);
     global.setFeature(feature ?? null);
-    // Nobody is asked for a bank or a card again because a call has failed.
+    // A failed request doesn't mean that the user has no bank or card, so they aren't asked to add one.
     if (!(banks.noOfUserInstitutions ?? user.detail?.checkingAccountsLinked))
       return nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
     if (upgrade) return changePlan({ subscriptionPlan: plan });

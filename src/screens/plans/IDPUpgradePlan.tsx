@@ -27,13 +27,13 @@ const SampleInsurance = () => (
 
 const side = screenWidth * 0.55;
 
-/** Identity protection as it would look, behind the plan that it takes. */
+/** A sample of the identity protection screen, behind an offer to subscribe. */
 export default function IDPUpgradePlan() {
   useOpened('(KA) Opened Upgrade Plan Pop Up');
   const { nav } = useServices();
   return (
     <Stack fill>
-      {/* Where a phone can't blur, the dark ground of the panel has to do. */}
+      {/* Phones that can't blur show the sample behind the sheet's dark background only. */}
       <Stack fill aria-hidden style={{ filter: 'blur(5px)', pointerEvents: 'none' }}>
         <LayoutWrapper title="Protect">
           <PageHeading title="Protect" />

@@ -19,7 +19,10 @@ interface InsufficientBalanceProps {
 
 const picture = pictureAddress('kivo-app/images/Group_36984insuff_bal_vault.png');
 
-/** The plan costs more than the account holds. The first answer counts, however fast the other one follows. */
+/**
+ * Warns that the plan costs more than the account holds. Only the first tap counts, even if the user quickly taps the
+ * other button too.
+ */
 export function InsufficientBalance({
   bottomSheetModalRef,
   available,
@@ -27,11 +30,11 @@ export function InsufficientBalance({
   imageId,
   onContinue,
 }: InsufficientBalanceProps) {
-  const isAnswered = useRef(false);
+  const hasChosen = useRef(false);
 
-  function answer(name: string, next?: () => unknown) {
-    if (isAnswered.current) return;
-    isAnswered.current = true;
+  function choose(name: string, next?: () => unknown) {
+    if (hasChosen.current) return;
+    hasChosen.current = true;
     report('clicked', `(KA) Clicked ${name} on insufficient balance screen`);
     bottomSheetModalRef.current?.dismiss();
     return next?.();
@@ -42,17 +45,17 @@ export function InsufficientBalance({
       bottomSheetModalRef={bottomSheetModalRef}
       snapPoints={[atLeast(620, '80%')]}
       positionCallback={() => {
-        isAnswered.current = false;
+        hasChosen.current = false;
       }}
-      // On a small phone the question needs the room.
+      // On low screens the text needs the picture's space.
       imageUrl={isLowScreen ? undefined : picture}
       imageSize={{ width: 150, height: 150 }}
       title="Insufficient balance"
       description="You don’t have enough funds to subscribe."
       buttonLabel="Continue to subscribe"
-      onButtonPress={() => answer('continue to Subscribe', onContinue)}
+      onButtonPress={() => choose('continue to Subscribe', onContinue)}
       linkLabel="I’ll subscribe later"
-      onLinkPress={() => answer("I'll subscribe later")}
+      onLinkPress={() => choose("I'll subscribe later")}
     >
       <Stack width="100%">
         <BankAccountItem

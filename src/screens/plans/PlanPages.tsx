@@ -11,27 +11,27 @@ import { SubscriptionPlanFeatures } from './SubscriptionPlanFeatures';
 interface PlanPagesProps {
   plans: readonly SubscriptionPlan[];
   current: number;
-  onChange: (place: number) => unknown;
+  onChange: (index: number) => unknown;
 }
 
-/** What each plan includes, side by side: swiping chooses too. */
+/** What each plan includes. Swiping to another page selects its plan. */
 export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
   const list = useRef<ScrollView>(null);
   const offset = useRef(0);
   const shown = useRef<number>(undefined);
-  /** On its way to the plan whose tab was pressed: those that it passes aren't chosen. */
-  const isSent = useRef(false);
+  /** Set while the list scrolls to a plan whose tab was pressed, so that the plans on the way aren't selected. */
+  const isScrollingToTab = useRef(false);
   const isInFront = useInFront();
-  const placeNow = () => Math.round(offset.current / screenWidth);
+  const visibleIndex = () => Math.round(offset.current / screenWidth);
   const rest = useScrollRest(() => {
-    if (!isSent.current) onChange(placeNow());
-    else isSent.current = placeNow() !== current;
+    if (!isScrollingToTab.current) onChange(visibleIndex());
+    else isScrollingToTab.current = visibleIndex() !== current;
   });
 
-  // Another page may have come over it on the way.
+  // If another screen opens over this one, the scrolling can stop halfway. It continues when the user is back.
   useEffect(() => {
     if (!isInFront) return;
-    isSent.current = placeNow() !== current;
+    isScrollingToTab.current = visibleIndex() !== current;
     const animated = shown.current !== undefined && shown.current !== current;
     list.current?.scrollTo({ x: current * screenWidth, animated });
     shown.current = current;
@@ -49,15 +49,15 @@ export function PlanPages({ plans, current, onChange }: PlanPagesProps) {
       tabIndex={0}
       aria-label="Plans"
       onTouchStart={() => {
-        isSent.current = false;
+        isScrollingToTab.current = false;
       }}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.x;
         rest.onScroll?.(event);
       }}
     >
-      {plans.map(({ id }, place) => (
-        <Stack key={id} width={screenWidth} px="s4" aria-hidden={place !== current}>
+      {plans.map(({ id }, index) => (
+        <Stack key={id} width={screenWidth} px="s4" aria-hidden={index !== current}>
           <SubscriptionPlanFeatures subscription={id as SubscriptionType} />
         </Stack>
       ))}

@@ -7,7 +7,7 @@ import { clicked } from '../../telemetry/events';
 
 type Body = Omit<ComponentProps<typeof KivoBottomSheet>, 'imageUrl'>;
 
-/** Stands between a plan and its subscription until one of its two actions is taken. */
+/** Can only be closed by one of its two buttons. */
 const SubscribeAlert = ({ picture, ...body }: Body & { picture: string }) => (
   <FixedBottomSheetWrapper height={540} label={body.title}>
     <KivoBottomSheet
@@ -53,7 +53,7 @@ interface BasicPlanAlertProps {
   isUpgrade?: boolean;
 }
 
-/** For whoever came for the cash advance and chose the plan without it. */
+/** For users who want the cash advance, but have selected the plan without it. */
 export const BasicPlanAlert = ({
   onChoosePlusOrProPress,
   onNoIDontWantBrella,

@@ -74,7 +74,7 @@ function Manage() {
   );
 }
 
-/** The plan that the person has. It is changed and ended on the website. */
+/** The user's current plan. It can only be changed or cancelled on the website. */
 export default function Subscription() {
   useOpened('(KA) Opened Active Subscription Screen');
   const { data: user } = useUserData();
@@ -97,7 +97,7 @@ export default function Subscription() {
               <Text preset="h4" role="heading" my="s4">
                 Your plan includes
               </Text>
-              <SubscriptionPlanFeatures subscription={plan.id as SubscriptionType} isOwn />
+              <SubscriptionPlanFeatures subscription={plan.id as SubscriptionType} isCurrentPlan />
             </>
           )}
         </>

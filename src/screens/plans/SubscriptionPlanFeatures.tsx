@@ -11,12 +11,12 @@ import { readFunds, readUser } from '../../stores/readers';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked } from '../../telemetry/events';
+import { advanceStatusOf } from './advanceStatus';
 import { type FeatureRow, featureRows } from './featureRows';
-import { standingOf } from './standing';
 
 const SOON = '(coming soon)';
 
-/** Its further lines begin under its first word. */
+/** Further lines are aligned with the first word, not with the bullet. */
 function Bullet({ text }: { text: string }) {
   const start = text.search(/[^\s•]/);
   const [before, after] = text.slice(start).split(SOON);
@@ -84,19 +84,18 @@ const readFeatures = () => stores.meta.data?.planFeatures?.[0];
 
 interface PlanFeaturesProps {
   subscription: SubscriptionType;
-  /** The person has this plan: it is listed as it is, without what could still be added. */
-  isOwn?: boolean;
+  /** The user has this plan. If they don't get the cash advance with it, the list leaves it out. */
+  isCurrentPlan?: boolean;
 }
 
-/** All that a plan includes, as it stands for this person. */
-export function SubscriptionPlanFeatures({ subscription: plan, isOwn = false }: PlanFeaturesProps) {
+export function SubscriptionPlanFeatures({ subscription: plan, isCurrentPlan = false }: PlanFeaturesProps) {
   const { nav } = useServices();
-  const standing = standingOf(useObserved(readUser), useObserved(readFlow));
+  const advance = advanceStatusOf(useObserved(readUser), useObserved(readFlow));
   const features = useObserved(readFeatures) ?? {};
   const isWithoutAdvance = useObserved(readFunds)?.brellaEnabled === false;
 
   function explain() {
-    if (standing.isHeldBack) {
+    if (advance.isHeldBack) {
       clicked('(KA) Clicked waitlist arrow on subscription screen');
       return nav.push('Loose', {
         screen: 'Feedbacks',
@@ -107,7 +106,7 @@ export function SubscriptionPlanFeatures({ subscription: plan, isOwn = false }: 
     nav.push('PostAuth', { screen: 'CheatSheetBrellaUnavailable', params: { selectedPlan: plan } });
   }
 
-  return featureRows(plan, features, standing, isOwn && isWithoutAdvance).map(({ key, ...row }) => (
+  return featureRows(plan, features, advance, isCurrentPlan && isWithoutAdvance).map(({ key, ...row }) => (
     <Fragment key={key}>
       {row.offer === 'unavailable' ? (
         <Press bounce={false} onPress={explain}>

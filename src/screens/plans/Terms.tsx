@@ -32,7 +32,7 @@ import { AUTHORIZATION, termsText } from './termsText';
 import { useSubscription } from './useSubscription';
 
 interface TermsParams {
-  /** Changes the plan that the person has. */
+  /** The user has a plan and changes to a higher one. */
   isUpgradeToHigherPlan: boolean;
 }
 
@@ -46,7 +46,6 @@ const CONSENT = 'I have read, understood, and agree to all the terms and conditi
 const readSelected = () => stores.session.selectedSubscription;
 const flowName = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) });
 
-/** The last page before a plan is paid: what is agreed to, and from where the money comes. */
 export default function Terms() {
   const { nav } = useServices();
   const { isUpgradeToHigherPlan } = useParams<'Terms'>();
@@ -63,17 +62,17 @@ export default function Terms() {
   const { subscribe, isMoving, notice, problem, dismissProblem } = useSubscription({ plan, paymentMethodId });
   const { changePlan } = useChangePlan();
   const { later } = useLater();
-  const tooLittle = useRef<SheetHandle>(null);
-  const failure = useRef<SheetHandle>(null);
+  const lowBalanceSheet = useRef<SheetHandle>(null);
+  const failureSheet = useRef<SheetHandle>(null);
 
   useEffect(() => {
     const action = '(KA) Opened Terms Screen';
     opened(action, flowName(), { iterable: true });
   }, []);
   useEffect(() => {
-    if (problem) failure.current?.present();
+    if (problem) failureSheet.current?.present();
   }, [problem]);
-  // Adding a card ends here in many flows, not all of which have chosen a plan.
+  // Many flows end here after a card was added. In some of them the user hasn't chosen a plan yet.
   const isWithoutPlan = !user.isLoading && !isUpgradeToHigherPlan && (!plan || !fees);
   useEffect(() => {
     if (isWithoutPlan) later(() => nav.replace('PostAuth', { screen: 'ChoosePlan' }));
@@ -85,15 +84,15 @@ export default function Terms() {
   }
 
   function accept() {
-    // Whoever pays already and comes for the cash advance needs no second subscription.
+    // A user who has a plan and only wants the cash advance must not subscribe a second time.
     const isForAdvance = stores.global.flow === ProcessFlow.BRELLA_WITH_ULS_3 && user.data?.subscriptionPlan;
     if (isUpgradeToHigherPlan || isForAdvance)
       return changePlan({ subscriptionPlan: selected?.plan, availBrella: true }, 'You can access Brella now');
-    // A free plan's fee is a word.
-    const isTooLittle = typeof available === 'number' && (Number(fees) || 0) > available;
-    if (!isTooLittle) return goAhead();
+    // The fee of a free plan is a word, not a number.
+    const isBalanceTooLow = typeof available === 'number' && (Number(fees) || 0) > available;
+    if (!isBalanceTooLow) return goAhead();
     report('opened', '(KA) Opened Error Insufficient Balance Screen post Terms Screen');
-    tooLittle.current?.present();
+    lowBalanceSheet.current?.present();
   }
 
   if (user.isLoading || isWithoutPlan)
@@ -149,12 +148,12 @@ export default function Terms() {
         </Text>
       </FormPage>
       <InsufficientBalance
-        bottomSheetModalRef={tooLittle}
+        bottomSheetModalRef={lowBalanceSheet}
         {...{ available, bankText, imageId: account?.imageId }}
         onContinue={goAhead}
       />
       <MessageSheet
-        bottomSheetModalRef={failure}
+        bottomSheetModalRef={failureSheet}
         snapPoints={[atLeast(400, '50%')]}
         positionCallback={(index) => index < 0 && dismissProblem()}
         imageUrl={pictureAddress('kivo-app/images/card-declined.png')}
@@ -162,7 +161,7 @@ export default function Terms() {
         title="Woops!!"
         description={problem}
         buttonLabel="Okay"
-        onButtonPress={() => failure.current?.dismiss()}
+        onButtonPress={() => failureSheet.current?.dismiss()}
       />
     </>
   );

@@ -1,9 +1,9 @@
 import { SubscriptionType } from '../../constants/enums';
 import type { PlanFeature } from '../../stores/meta';
 import { inDollars } from '../../utils/money';
-import type { Standing } from './standing';
+import type { AdvanceStatus } from './advanceStatus';
 
-/** In the order in which every plan shows them. */
+/** In the order of the list. */
 const KEYS = [
   ...['Brella', 'WalletAdd', 'WalletWithdraw', 'WalletSendMoney', 'BFF', 'Tax', 'Giftcards', 'Cashback'],
   ...['Creditscore', 'IDP', 'SNPL', 'Insurance'],
@@ -17,13 +17,13 @@ export interface FeatureRow {
   title?: string;
   description?: { text: string; isWarning?: boolean; isSmall?: boolean };
   bullets: string[];
-  /** What the plan offers of it; "unavailable" leads to the reason. */
+  /** `unavailable` links to a screen that explains why. */
   offer: { text: string } | { icon: string } | 'unavailable';
   isDimmed: boolean;
   isLast: boolean;
 }
 
-/** How much of the cash advance a plan gives, in dollars; 0 while nobody knows. */
+/** The cash advance that a plan includes, in dollars. 0 if the amount isn't known. */
 export function getQualifiedAmountValue(plan: string, unlocked: number): number {
   if (plan === PRO) return unlocked;
   return plan === PLUS && unlocked > 0 && unlocked < 100 ? unlocked : 100;
@@ -42,21 +42,21 @@ function descriptionOf(
   key: string,
   plan: string,
   { description }: PlanFeature,
-  standing: Standing,
+  advance: AdvanceStatus,
 ): FeatureRow['description'] {
-  const amount = getQualifiedAmountValue(plan, standing.unlocked);
+  const amount = getQualifiedAmountValue(plan, advance.unlocked);
   const isPaid = plan === PLUS || plan === PRO;
-  // The other features cost and give what they always did.
-  if (key === 'Brella' && standing.isWaitListUpgrade && amount) {
+  // Only the text about the cash advance depends on the user.
+  if (key === 'Brella' && advance.isWaitListUpgrade && amount) {
     const text =
       plan === PLUS
         ? `You are qualified for ${inDollars(amount)}. You can access the amount once you choose this plan.`
         : `You’re qualified for ${inDollars(amount)}. By choosing this plan, you can access max ${inDollars(amount)} only.`;
     return { text };
   }
-  if (key === 'Brella' && isPaid && standing.isWaitlisted)
+  if (key === 'Brella' && isPaid && advance.isWaitlisted)
     return { text: 'Brella™ is currently unavailable. Learn more', isWarning: true, isSmall: true };
-  if (key === 'Brella' && standing.isHeldBack) {
+  if (key === 'Brella' && advance.isHeldBack) {
     const text = amount
       ? `You are qualified for ${inDollars(amount)}. However, we can not enable Brella™ for you at the moment.`
       : 'We can not enable Brella™ for you at the moment.';
@@ -65,27 +65,27 @@ function descriptionOf(
   return description ? { text: description } : undefined;
 }
 
-function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, standing: Standing) {
-  const { isWaitListUpgrade, isSubscribed, isHeldBack, isWaitlisted, unlocked } = standing;
+function offerOf(key: string, plan: SubscriptionType, feature: PlanFeature, advance: AdvanceStatus) {
+  const { isWaitListUpgrade, isSubscribed, isHeldBack, isWaitlisted, unlocked } = advance;
   if (key === 'Brella' && plan !== BASIC && !isSubscribed && (isHeldBack || isWaitlisted))
     return 'unavailable';
   const { showText = '', showIcon } = feature[plan] ?? {};
   if (showIcon) return { icon: showIcon };
   const amount = getQualifiedAmountValue(plan, unlocked);
-  const isOwn =
+  const hasOwnAmount =
     (key === 'Brella' && isWaitListUpgrade) ||
     (showText.includes('Get upto') && isSubscribed && unlocked > 0);
-  return { text: isOwn && amount ? inDollars(amount) : showText };
+  return { text: hasOwnAmount && amount ? inDollars(amount) : showText };
 }
 
 /**
- * What a plan offers the person, row by row. A feature that the service doesn't describe has none, nor has the cash
- * advance for somebody who pays for the plan without it.
+ * The rows of one plan. Features that the backend doesn't describe have no row. Neither has the cash advance if the
+ * user has the plan without it.
  */
 export function featureRows(
   plan: SubscriptionType,
   features: Record<string, PlanFeature | undefined>,
-  standing: Standing,
+  advance: AdvanceStatus,
   isWithoutAdvance = false,
 ): FeatureRow[] {
   return KEYS.flatMap((key) => {
@@ -94,11 +94,11 @@ export function featureRows(
     return {
       key,
       title: feature.title,
-      description: descriptionOf(key, plan, feature, standing),
+      description: descriptionOf(key, plan, feature, advance),
       bullets: bulletsOf(feature, feature[plan]?.debitTransferFee),
-      offer: offerOf(key, plan, feature, standing),
+      offer: offerOf(key, plan, feature, advance),
       isDimmed: key === 'Brella' && plan === BASIC,
-      // The wallet's rows belong together.
+      // No divider separates the rows about the wallet.
       isLast: key !== 'WalletAdd' && key !== 'WalletWithdraw',
     };
   });

@@ -3,12 +3,12 @@ import type { SubscriptionPlan } from '../../stores/meta';
 import { stores } from '../../stores/stores';
 import { lookUp } from '../../utils/records';
 
-/** Plans whose names have changed since some people took them. */
-const renamed: Record<string, string> = { medium: SubscriptionType.PRO, small: SubscriptionType.BASIC };
+/** Former names of plans, which are still on some users' records. */
+const currentIds: Record<string, string> = { medium: SubscriptionType.PRO, small: SubscriptionType.BASIC };
 
-/** The plan that a record names, by its present id. */
+/** The current ID of the plan that is named on a record. */
 export const planId = (recorded?: string | null): string | undefined =>
-  recorded ? (lookUp(renamed, recorded) ?? recorded) : undefined;
+  recorded ? (lookUp(currentIds, recorded) ?? recorded) : undefined;
 
 export const planOf = (recorded?: string | null): SubscriptionPlan | undefined =>
   stores.meta.data?.subscriptionPlans?.find(({ id }) => id === planId(recorded));

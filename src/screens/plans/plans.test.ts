@@ -1,9 +1,9 @@
 import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 import type { PlanFeature, SubscriptionPlan } from '../../stores/meta';
+import { advanceStatusOf, type User } from './advanceStatus';
 import { buttonLabel, type ChoosePlanParams, offeredPlans, preselected, stepFor } from './choice';
 import { billingStart } from './FreeTrial';
 import { featureRows } from './featureRows';
-import { standingOf, type User } from './standing';
 
 const { BASIC, PLUS, PRO } = SubscriptionType;
 const { UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST: UPGRADE } = ProcessFlow;
@@ -14,7 +14,7 @@ const all: SubscriptionPlan[] = [
 ];
 
 function open(user: User, flow: ProcessFlow | null = null, params: Partial<ChoosePlanParams> = {}) {
-  const chooser = { user, standing: standingOf(user, flow), params };
+  const chooser = { user, advance: advanceStatusOf(user, flow), params };
   const plans = offeredPlans(all, user, flow);
   return { chooser, plans, suitable: plans[preselected(plans.length, chooser)]!.id };
 }
@@ -27,7 +27,7 @@ test.each<[string, User, ProcessFlow | null, Partial<ChoosePlanParams>, string]>
   ['held back otherwise', { userLoanStatus: 9 }, null, {}, PLUS],
   ['moved up from the wait-list', { userLoanStatus: 1, unlockedLoanAmount: 51 }, UPGRADE, {}, PLUS],
   ['on Basic', { userLoanStatus: 1, subscriptionPlan: BASIC }, null, {}, PLUS],
-])('%s: the plan that suits', (_, user, flow, params, plan) => {
+])('%s: the preselected plan', (_, user, flow, params, plan) => {
   expect(open(user, flow, params).suitable).toBe(plan);
 });
 
@@ -65,7 +65,7 @@ test.each<[string, User, ProcessFlow | null, Partial<ChoosePlanParams>, string[]
     { userLoanStatus: 3, subscriptionPlan: PLUS, unlockedLoanAmount: 100 },
     null,
     {},
-    ['present', 'subscribe', 'subscribe'],
+    ['currentPlan', 'subscribe', 'subscribe'],
     'Subscribe for  $9.97/mo',
   ],
 ])('%s: what the button does for each plan', (_, user, flow, params, steps, label) => {
@@ -89,11 +89,11 @@ const features: Record<string, PlanFeature> = {
   },
 };
 const brella = (plan: SubscriptionType, user: User, flow: ProcessFlow | null = null) => {
-  const { offer, description } = featureRows(plan, features, standingOf(user, flow))[0]!;
+  const { offer, description } = featureRows(plan, features, advanceStatusOf(user, flow))[0]!;
   return [typeof offer === 'string' ? offer : 'text' in offer && offer.text, description?.text];
 };
 
-test('the cash advance of a plan is told as the person stands with it, and never as "$null"', () => {
+test('each plan shows the cash advance that the user would get with it, and never "$null"', () => {
   const subscriber = (unlockedLoanAmount: number) => ({ userLoanStatus: 3, unlockedLoanAmount });
   expect([PLUS, PRO].map((plan) => brella(plan, subscriber(60))[0])).toEqual(['$60', '$60']);
   expect([PLUS, PRO].map((plan) => brella(plan, subscriber(150))[0])).toEqual(['$100', '$150']);
@@ -112,18 +112,18 @@ test('the cash advance of a plan is told as the person stands with it, and never
   ]);
 });
 
-test('a plan’s own fee stands in the list; what isn’t described, and an advance that isn’t included, stay away', () => {
-  const rows = featureRows(PLUS, features, standingOf({ unlockedLoanAmount: 51 }, UPGRADE));
+test('the list shows the plan’s fee, and leaves out features without a description and an advance that isn’t included', () => {
+  const rows = featureRows(PLUS, features, advanceStatusOf({ unlockedLoanAmount: 51 }, UPGRADE));
   expect(rows).toHaveLength(2);
-  const own = featureRows(PLUS, features, standingOf({ userLoanStatus: 3 }, null), true);
-  expect(own.map(({ key }) => key)).toEqual(['WalletWithdraw']);
+  const currentPlanRows = featureRows(PLUS, features, advanceStatusOf({ userLoanStatus: 3 }, null), true);
+  expect(currentPlanRows.map(({ key }) => key)).toEqual(['WalletWithdraw']);
   expect(rows[1]).toMatchObject({
     offer: { text: 'Free' },
     bullets: ['• By card, $2.49/transfer', '•  Soon', `${' '.repeat(12)}•  Abroad (coming soon)`],
   });
 });
 
-test('a trial that begins on a month’s last day is billed on the next one’s', () => {
+test('a trial that begins on the last day of a month is billed on the last day of the next month', () => {
   expect(billingStart(new Date(2027, 0, 31))).toEqual(new Date(2027, 1, 28));
   expect(billingStart(new Date(2026, 11, 5))).toEqual(new Date(2027, 0, 5));
 });

@@ -16,7 +16,7 @@ interface Subscribed {
   isWaitlisted: boolean;
 }
 
-/** What somebody agrees to who takes this plan, as HTML. */
+/** The terms that the user accepts with this plan, as HTML. */
 export function termsText({ plan, fees, isWaitlisted }: Subscribed): string {
   const hasAdvance = plan !== SubscriptionType.BASIC;
   return `<p><b>Subscription</b></p>
@@ -34,6 +34,6 @@ ${hasAdvance ? DEDUCTION : ''}
 <p>Permission to transfer funds to and from your card.</p>`;
 }
 
-/** Under the accounts that it speaks of. */
+/** Shown below the bank account and the card. */
 export const AUTHORIZATION =
   'Once you have initiated or authorized them, future transactions for your subscription or for any amount that you owe may be processed by the Dwolla Payment System, Stripe, Checkbook, SolidFi, a partner bank or TabaPay. They may be taken from your primary bank account, your primary debit card and any account that you link later, on schedule, in the future or on a recurring basis. You agree not to dispute transfers that you have authorized with your bank. If you do, we or our partners may inform the Early Warning System.';

@@ -6,6 +6,7 @@ import { requestMetaInfo } from '../../services/requestMetaInfo';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
+import { advanceStatusOf } from './advanceStatus';
 import {
   type ChoosePlanParams,
   type Chooser,
@@ -14,7 +15,6 @@ import {
   planLabel,
   preselected,
 } from './choice';
-import { standingOf } from './standing';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -31,16 +31,16 @@ async function loadPlans(): Promise<boolean> {
   return !!info?.subscriptionPlans?.length;
 }
 
-/** The plans that the person can take, and the one that is chosen: the one that suits best, until another is. */
+/** The plans that the user can choose, and the selected one. At first this is the one that suits them best. */
 export function useSelectedPlan() {
   const params = useParams<'ChoosePlan'>();
   const { data: user, isLoading, reload, ...record } = useUserData();
   const flow = useObserved(readFlow);
   const all = useObserved(readPlans) ?? [];
   const plans = offeredPlans(all, user, flow);
-  const chooser: Chooser = { user, standing: standingOf(user, flow), params };
+  const chooser: Chooser = { user, advance: advanceStatusOf(user, flow), params };
   const [chosen, setChosen] = useState<number>();
-  const place = Math.min(chosen ?? preselected(plans.length, chooser), plans.length - 1);
+  const planIndex = Math.min(chosen ?? preselected(plans.length, chooser), plans.length - 1);
 
   const hasFailed = (record.hasFailed && !user?.userId) || (!isLoading && !plans.length);
   const isReady = !isLoading && !hasFailed;
@@ -51,13 +51,13 @@ export function useSelectedPlan() {
   function choose(next: number) {
     const { id, amount } = plans[next]!;
     setChosen(next);
-    // The terms subscribe to what stands there.
+    // The terms screen subscribes to the plan that is saved here.
     stores.session.setSelectedSubscription(id as SubscriptionType, String(amount));
   }
 
   useEffect(() => {
     const { unlockedLoanAmount: unlockedAmount } = user ?? {};
-    const subscriptionPlan = plans[place] && planLabel(plans[place]);
+    const subscriptionPlan = plans[planIndex] && planLabel(plans[planIndex]);
     const qualified = isQualified(user);
     opened('(KA) Opened Subscription screen', { flowName, subscriptionPlan, qualified, unlockedAmount });
   }, []);
@@ -72,14 +72,14 @@ export function useSelectedPlan() {
     chooser,
     flow,
     plans,
-    place,
-    plan: plans[place],
+    planIndex,
+    plan: plans[planIndex],
     isLoading,
     hasFailed,
     reload: async () => (await Promise.all([reload(), all.length > 0 || loadPlans()])).every(Boolean),
     report,
     select(next: number) {
-      if (next === place || !plans[next]) return;
+      if (next === planIndex || !plans[next]) return;
       choose(next);
       report(`(KA) Selected ${planLabel(plans[next])} on Toggle Button Available Plans`);
     },

@@ -19,7 +19,7 @@ import type { SelectedPlan } from './useSelectedPlan';
 const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
 const { BASIC } = SubscriptionType;
 
-/** They end with a plan. Whoever was about something else has left it for the plans. */
+/** These flows include a subscription, so they continue. Any other flow ends here. */
 const planFlows: (ProcessFlow | null)[] = [
   ProcessFlow.BRELLA,
   BRELLA_WITH_ULS_3,
@@ -27,28 +27,31 @@ const planFlows: (ProcessFlow | null)[] = [
   NEW_BANK_ACCOUNT_ONBOARDING,
 ];
 
-/** From the chosen plan on: past what the person has to know or allow first, to whatever is still missing. */
+/**
+ * Continues with the selected plan: first with notices and permissions, then with a missing bank or card, then with the
+ * terms.
+ */
 export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) {
   const { nav, t } = useServices();
   const { session, settings, global } = stores;
   const { isOnboarding, isUpgrade } = chooser.params;
   const card = usePrimaryDebitCard();
-  const { changePlan, isMoving, notice: unknown } = useChangePlan();
+  const { changePlan, isMoving, notice: outcomeMessage } = useChangePlan();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [isAlertShown, setIsAlertShown] = useState(false);
   const brellaNotice = useRef<SheetHandle>(null);
   const planDetails = useRef<SheetHandle>(null);
-  const isAccepted = useRef(false);
+  const wasNoticeAccepted = useRef(false);
 
   function showNotice() {
     opened('(KA) Opened plan details screen', { selectedPlan: plan?.id });
     brellaNotice.current?.present();
   }
 
-  /** To the bank or the card that is still missing, else to the terms. */
+  /** Opens the screen for the missing bank or card, otherwise the terms. */
   function setUpPayment() {
-    // Also whoever came by a link: a card needs an account that it belongs to.
+    // A link can open this screen for a user without a bank. They need one before they can add a card.
     const isWithoutBank = chooser.user?.checkingAccountsLinked === 0;
     if (!isWithoutBank && !session.primaryDebitCardDetails?._id)
       return nav.push('PostAuth', { screen: 'DebitCard', params: { hasChosenPlan: true } });
@@ -57,7 +60,7 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     else nav.push('PostAuth', { screen: 'Terms' });
   }
 
-  function leadOn(isNoticeAccepted: boolean) {
+  function openNext(isNoticeAccepted: boolean) {
     if (!isNoticeAccepted && isNotEnabled(chooser) && plan?.id !== BASIC) return showNotice();
     if (isOnboarding) global.setFlow(NEW_BANK_ACCOUNT_ONBOARDING);
     else if (!planFlows.includes(flow)) global.setFlow(DIRECT_SUBSCRIBE);
@@ -70,9 +73,9 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     });
   }
 
-  /** Nobody gets a plan without messages: the service tells by them what it takes and gives. */
+  /** Users have to allow notifications before they subscribe. */
   const subscribe = usePendingGuard(async (isNoticeAccepted: boolean) => {
-    isAccepted.current = isNoticeAccepted;
+    wasNoticeAccepted.current = isNoticeAccepted;
     brellaNotice.current?.dismiss();
     setIsAlertShown(false);
     const { status } = await checkNotificationPermissions().catch(() => ({ status: 'denied' }));
@@ -81,10 +84,10 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     void sendPushToken(fetch).catch(() => undefined);
     const { plan: id, fees } = session.selectedSubscription ?? {};
     report(`(KA) Clicked Subscribe ${id} $${fees}/mo CTA on Available Plans Screen`);
-    // Nobody is asked for a card again because a call has failed.
+    // A failed request doesn't mean that the user has no card, so they aren't asked to add one.
     if (card.hasFailed && id !== BASIC && !(await card.reload()))
       return showToast({ type: 'error', message: t.do('error.fallback.network') });
-    later(() => leadOn(isNoticeAccepted));
+    later(() => openNext(isNoticeAccepted));
   });
 
   function upgrade() {
@@ -102,18 +105,18 @@ export function useSubscribePath({ chooser, flow, plan, report }: SelectedPlan) 
     upgrade,
     subscribe: () => subscribe(false),
     notice: showNotice,
-    present: () => nav.push('PostAuth', { screen: 'Subscription' }),
+    currentPlan: () => nav.push('PostAuth', { screen: 'Subscription' }),
   };
-  // Goes on where it was held up: nobody reads the notice twice.
+  // Continues the subscription once notifications are allowed. An accepted notice isn't shown again.
   const { handleAllowPushNotificationPrimary } = usePushNotification(undefined, () =>
-    subscribe(isAccepted.current),
+    subscribe(wasNoticeAccepted.current),
   );
 
   return {
     press: () => plan && steps[stepFor(plan.id, chooser)](),
     isBusy: card.loading || isMoving,
-    /** Nobody knows what became of the last change. */
-    unknown,
+    /** The message for a plan change whose outcome isn't known. */
+    outcomeMessage,
     planDetails,
     brellaNotice,
     agree: () => (isUpgrade ? upgrade() : subscribe(isNotEnabled(chooser))),

@@ -18,7 +18,6 @@ interface Subscribed {
   paymentMethodId?: string;
 }
 
-/** What the service is told of a new subscription. */
 export function subscriptionInput({ plan, paymentMethodId }: Subscribed) {
   const { flow, feature } = stores.global;
   const isBasic = plan === SubscriptionType.BASIC;
@@ -32,9 +31,9 @@ export function subscriptionInput({ plan, paymentMethodId }: Subscribed) {
   };
 }
 
-const recorded = () => stores.user.detail?.subscriptionPlan;
+const recordedPlan = () => stores.user.detail?.subscriptionPlan;
 
-/** Subscribes, once however often it is asked, and shows how that ended. */
+/** Subscribes to a plan and shows the outcome. Pressing the button repeatedly sends one request. */
 export function useSubscription(choice: Subscribed) {
   const { move, isMoving, notice } = useMoneyMovement();
   const { later } = useLater();
@@ -42,19 +41,19 @@ export function useSubscription(choice: Subscribed) {
   const [problem, setProblem] = useState<string>();
 
   const succeed = () => showOutcome({ isDone: true });
-  /** On the page, or wherever the person has gone since. */
+  /** Shows the message on this screen, or in a toast if the user has left it. */
   function fail(message: string) {
     if (!later(() => setProblem(message))) showToast({ type: 'error', message });
   }
 
   async function subscribe() {
     const input = subscriptionInput(choice);
-    // A token that is refused here is a failure like others: nobody is signed out over their terms.
+    // `useGraphQLFetch` would sign the user out if the backend refused the token. Here this is an error like others.
     const send = () =>
       graphQLFetcher(createStripeSubscription, { token: stores.session.idToken, variables: { input } });
     const outcome = await move({ lock: 'none', send });
-    const hasPlan = () => planId(recorded()) === input.subscriptionPlan;
-    // After a doubt the record was read anew: it knows more than the notice.
+    const hasPlan = () => planId(recordedPlan()) === input.subscriptionPlan;
+    // If the outcome is unknown, the user's record was fetched again. It shows whether they have the plan.
     if (outcome.kind === 'unknown' || stores.session.moneyState === 'checked')
       return hasPlan() ? succeed() : undefined;
     if (outcome.kind === 'notSent') return;
@@ -64,7 +63,7 @@ export function useSubscription(choice: Subscribed) {
     if (!message?.includes('Subscription already created')) return fail(message || FAILED);
     if (!(await renewUser())) return fail(FAILED);
     if (hasPlan()) return succeed();
-    fail(`You already have the ${planOf(recorded())?.name ?? recorded()} plan. Nothing was changed.`);
+    fail(`You already have the ${planOf(recordedPlan())?.name ?? recordedPlan()} plan. Nothing was changed.`);
   }
 
   return { subscribe, isMoving, notice, problem, dismissProblem: () => setProblem(undefined) };

@@ -6,19 +6,19 @@ const { WAITLISTED, QUALIFIED_UNSUBSCRIBED, KIVO_WAITLISTED } = LoanStatus;
 
 export type User = Partial<UserDetail> | null | undefined;
 
-/** How the person stands with the cash advance, as far as the plans depend on it. */
-export interface Standing {
-  /** Dollars; 0 while none are unlocked. */
+/** The user's status with the cash advance, as far as the plans depend on it. */
+export interface AdvanceStatus {
+  /** Dollars. 0 if no advance is unlocked. */
   unlocked: number;
-  /** Was on the wait-list for the advance, and may have it now. */
+  /** The user was on the wait-list for the cash advance and can have it now. */
   isWaitListUpgrade: boolean;
   isSubscribed: boolean;
   isWaitlisted: boolean;
-  /** Qualifies, but doesn't get it yet. */
+  /** The user qualifies for the cash advance, but can't have it yet. */
   isHeldBack: boolean;
 }
 
-export function standingOf(user: User, flow: ProcessFlow | null): Standing {
+export function advanceStatusOf(user: User, flow: ProcessFlow | null): AdvanceStatus {
   const status = user?.userLoanStatus;
   const isWaitListUpgrade = flow === ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST;
   return {
