@@ -326,6 +326,29 @@ test('Noel, of whom nothing is watched, gets past the set-up at once, and on wit
   await waitForScreen(page, 'Explore');
 });
 
+test('with the keyboard of a small phone open, the focused field stays below the pinned heading', async ({
+  page,
+  sandbox,
+}) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await arrive(page, sandbox);
+  await open(page, 'creditCard');
+  await field(page, 'Card number').focus();
+  // The keyboard takes the rest.
+  await page.setViewportSize({ width: 320, height: 320 });
+  const title = heading(page, 'Add Credit & Debit Card');
+  for (const name of ['Card number', 'Expiry date', 'Card number']) {
+    await field(page, name).focus();
+    await expect(async () => {
+      const [above, typed, below] = await Promise.all(
+        [title, field(page, name), button(page, 'Add')].map((part) => part.boundingBox()),
+      );
+      expect(typed!.y).toBeGreaterThan(above!.y + above!.height);
+      expect(typed!.y + typed!.height).toBeLessThan(below!.y);
+    }).toPass();
+  }
+});
+
 test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {
   await arrive(page, sandbox);
   const follow = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
