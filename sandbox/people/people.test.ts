@@ -8,3 +8,10 @@ test('e-mails, phone numbers and ids are unique', () => {
     expect(values.filter((value, index) => value && values.indexOf(value) !== index)).toEqual([]);
   }
 });
+
+test('users who haven’t subscribed have no plan, so that they can choose one', () => {
+  const details = seedPeople().map(({ detail }) => detail);
+  const unsubscribed = details.filter(({ userAccountStatus }) => !userAccountStatus);
+  expect(unsubscribed.map(({ firstName }) => firstName)).toEqual(expect.arrayContaining(['Cara', 'Kim']));
+  expect(unsubscribed.filter(({ subscriptionPlan }) => subscriptionPlan)).toEqual([]);
+});
