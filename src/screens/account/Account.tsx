@@ -41,7 +41,6 @@ function Logout() {
   );
 }
 
-/** All about the signed-in person. */
 export const Account = observer(function Account() {
   useOpened('(KA) Opened Kivo Profile Screen');
   const { data, hasFailed, reload } = useUserData();

@@ -9,7 +9,6 @@ const Bar = ({ width, height }: { width: number; height: number }) => (
   </Stack>
 );
 
-/** The account before anything is known of it. */
 export const AccountDimmer = () => (
   <>
     <Stack align="center" pt="s4" pb="s4">

@@ -13,7 +13,7 @@ import { screenHeight } from '../../platform/screen';
 
 const HEADER = 46;
 
-/** Why somebody's money stays where it is for now, and what they can do about it. */
+/** Opens instead of a withdrawal while the user's account is under review. */
 export default function AccountReviewBlocker() {
   return (
     <LayoutWrapper title="Account Review" withSafeView>

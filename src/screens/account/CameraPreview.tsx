@@ -20,7 +20,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** A new photo, before it becomes the person's picture. */
+/** Shows a new photo before the user uploads it as the profile picture. */
 export function CameraPreview() {
   const { imageUri = '' } = useParams<'CameraPreview'>();
   const { nav } = useServices();
@@ -37,7 +37,7 @@ export function CameraPreview() {
     // Another user may have signed in during the upload.
     if (!isSameUser() || outcome === 'replaced') return;
     if (outcome !== 'done') reportFailure();
-    // An answer that got lost may have changed the picture all the same.
+    // After a lost response the picture may have changed as well.
     void renewUser();
     if (outcome === 'failed') return;
     later(() => {

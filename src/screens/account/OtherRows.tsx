@@ -7,14 +7,14 @@ import { config } from '../../config/config';
 import { openInAppBrowser } from '../../platform/browser';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
-import { LeadingRow } from './LeadingRow';
+import { LinkRow } from './LinkRow';
 
-/** The app deletes nothing by itself: the website does. */
+/** Accounts can only be deleted on the website, so the sheet refers to it. */
 function DeleteAccount() {
   const sheet = useRef<SheetHandle>(null);
   return (
     <>
-      <LeadingRow
+      <LinkRow
         icon="icons/Frame-4_jy1jhr.png"
         title="Delete account"
         onPress={() => {
@@ -48,7 +48,7 @@ export function OtherRows() {
   const { nav } = useServices();
   return (
     <>
-      <LeadingRow
+      <LinkRow
         icon="icons/Frame-7_shmgzk.png"
         title="Help and support"
         onPress={() => {
@@ -56,7 +56,7 @@ export function OtherRows() {
           nav.push('Loose', { screen: 'HelpAndSupport' });
         }}
       />
-      <LeadingRow
+      <LinkRow
         icon="icons/Frame-5_gndwfh.png"
         title="Terms of service"
         onPress={() => {
@@ -64,7 +64,7 @@ export function OtherRows() {
           openInAppBrowser(`${config.website}/terms`);
         }}
       />
-      <LeadingRow
+      <LinkRow
         icon="icons/Frame-3_y6qf2p.png"
         title="Privacy policy"
         onPress={() => {

@@ -10,7 +10,6 @@ import { getIntialsLetter } from '../../utils/texts';
 import { ProfilePicture } from './ProfilePicture';
 import { handleChoosePhoto } from './photo';
 
-/** Who this is, and the way to a new photo. */
 export function PersonHead({ profileImage, firstName, lastName, signupDate }: Partial<UserDetail>) {
   const { nav } = useServices();
   return (

@@ -16,11 +16,10 @@ const Pencil = ({ label, onPress }: { label: string; onPress: () => void }) => (
   </Press>
 );
 
-/** What the person can be reached by, and under which name. */
 export function PersonalRows(person: Partial<UserDetail>) {
   const { email, phoneNumber, tokenizePhoneNumber, varnHandle } = person;
   const { nav } = useServices();
-  /** A change of the one is proven by a code that goes to the other. */
+  /** To change the phone number, the user enters a code from an e-mail, and the other way round. */
   const verify = (params: ParamsOf<'VerifyOTP'>) =>
     nav.push('Loose', { screen: 'VerifyOTP', params: { flow: 'setting', isVGS: true, ...params } });
 

@@ -8,7 +8,7 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { formatDateToDDMMMYYYY } from '../../utils/dates';
-import { LeadingRow } from './LeadingRow';
+import { LinkRow } from './LinkRow';
 
 function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership['subscription']>) {
   if (status === 'INACTIVE') return { title: 'Available plans', subtitle: 'Start for free' };
@@ -18,7 +18,6 @@ function textsOf({ status, subscriptionFees, startDate }: NonNullable<Membership
   };
 }
 
-/** The person's plan, or the way to one. */
 export function PlanRow() {
   const { nav } = useServices();
   const { data, isLoading, hasFailed, reload } = useGraphQLInFront(getSubscriptionQuery);
@@ -31,9 +30,9 @@ export function PlanRow() {
     nav.push('PostAuth', { screen: 'ChoosePlan' });
   }
 
-  // Whoever pays isn't invited to pay again because a call has failed.
+  // Without a response the user may have a plan already, so the row must not offer one.
   if (hasFailed && !data)
     return <LoadFailed compact onRetry={reload} message="We couldn’t load your plan." />;
   if (isLoading) return <SettingItemDimmer />;
-  return <LeadingRow {...textsOf(subscription)} icon="icons/Frame-8_hewyqh" onPress={open} />;
+  return <LinkRow {...textsOf(subscription)} icon="icons/Frame-8_hewyqh" onPress={open} />;
 }

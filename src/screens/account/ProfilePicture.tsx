@@ -8,10 +8,10 @@ interface ProfilePictureProps {
   initials: string;
 }
 
-/** The person's photo; their initials where there is none, or where it doesn't load. */
+/** Shows the user's initials if there is no photo, or if it doesn't load. */
 export function ProfilePicture({ address, initials }: ProfilePictureProps) {
-  const [missing, setMissing] = useState<string>();
-  const hasPhoto = !!address && address !== missing;
+  const [failedAddress, setFailedAddress] = useState<string>();
+  const hasPhoto = !!address && address !== failedAddress;
   return (
     <Stack size={140} radius="br100" center background="#D8E5FF" style={{ overflow: 'hidden' }}>
       {hasPhoto ? (
@@ -19,7 +19,7 @@ export function ProfilePicture({ address, initials }: ProfilePictureProps) {
           source={address}
           alt="Your photo"
           contentFit="cover"
-          onError={() => setMissing(address)}
+          onError={() => setFailedAddress(address)}
           style={{ width: 140, height: 140 }}
         />
       ) : (

@@ -10,12 +10,12 @@ jest.mock('../../platform/camera', () => ({ camera: { ask: jest.fn(), takePhoto:
 
 test.each([
   ['granted', 'Account', { opens: 'CameraPreview' }],
-  // Whoever has gone elsewhere meanwhile stays there.
+  // The user has opened another screen before the photo was taken.
   ['granted', 'Home', {}],
   ['denied', 'Account', {}],
   ['blocked', 'Account', { offersSettings: true }],
-] as const)('a camera that is %s, with %s in front', async (answer, front, expected) => {
-  jest.mocked(camera.ask).mockResolvedValue(answer);
+] as const)('camera permission %s, with the screen %s in front', async (permission, front, expected) => {
+  jest.mocked(camera.ask).mockResolvedValue(permission);
   jest.mocked(camera.takePhoto).mockResolvedValue('file:///me.jpg');
   const ask = jest.spyOn(alerts, 'showAlert').mockClear().mockResolvedValue(true);
   const settings = jest.spyOn(links, 'openAppSettings').mockClear().mockResolvedValue();
@@ -31,15 +31,15 @@ test.each([
   expect([ask, settings].map(({ mock }) => mock.calls.length > 0)).toEqual([offersSettings, offersSettings]);
 });
 
-test('a photo that the phone has cleared away isn’t sent', async () => {
-  const answer = new Response('File not found', { status: 404 });
-  jest.spyOn(global, 'fetch').mockResolvedValue(answer);
+test('a photo that the phone has deleted isn’t uploaded', async () => {
+  const response = new Response('File not found', { status: 404 });
+  jest.spyOn(global, 'fetch').mockResolvedValue(response);
   await expect(getBlob('file:///me.jpg')).rejects.toThrow();
 });
 
-test('a photo that took longer than the next one doesn’t take its place', async () => {
+test('a slow upload doesn’t replace a newer photo', async () => {
   jest.spyOn(global, 'fetch').mockImplementation(async () => new Response('photo'));
-  const kept: unknown[] = [];
+  const savedImages: unknown[] = [];
   let sign = () => {};
   const signed = {
     data: { getPreSignedUrl: { signedRequest: 'https://up.test', url: 'https://up.test/me' } },
@@ -47,7 +47,7 @@ test('a photo that took longer than the next one doesn’t take its place', asyn
   const backend = (wait?: Promise<void>) =>
     (async (document: unknown, { variables }: { variables: { input: { profileImage: string } } }) => {
       if (document !== preSignedUrlQuery) {
-        kept.push(variables.input.profileImage);
+        savedImages.push(variables.input.profileImage);
         return { data: { updateProfileImage: { profileImage: { medium: 'https://up.test/me' } } } };
       }
       await wait;
@@ -57,5 +57,5 @@ test('a photo that took longer than the next one doesn’t take its place', asyn
   expect(await uploadPhoto(backend(), 'ann', 'file:///new.jpg')).toBe('done');
   sign();
   expect(await slow).toBe('replaced');
-  expect(kept).toHaveLength(1);
+  expect(savedImages).toHaveLength(1);
 });

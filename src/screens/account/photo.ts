@@ -21,42 +21,42 @@ async function offerSettings() {
 
 let isChoosing = false;
 
-/** Takes a photo and shows it. Whoever has left the account meanwhile isn't called back. */
+/** Takes a photo and opens its preview, unless the user has left the account's screen since. */
 export async function handleChoosePhoto(nav: Nav): Promise<void> {
   if (isChoosing) return;
   isChoosing = true;
   try {
-    const answer = await camera.ask();
-    if (answer === 'blocked') return await offerSettings();
-    const imageUri = answer === 'granted' ? await camera.takePhoto() : undefined;
+    const permission = await camera.ask();
+    if (permission === 'blocked') return await offerSettings();
+    const imageUri = permission === 'granted' ? await camera.takePhoto() : undefined;
     if (imageUri && nav.front() === 'Account') {
       nav.push('PostAuth', { screen: 'CameraPreview', params: { imageUri } });
     }
   } catch {
-    // No camera, or a file that is no picture.
+    // The phone has no camera, or the file is not a picture.
     reportFailure();
   } finally {
     isChoosing = false;
   }
 }
 
-/** Signed addresses take a file only as what they were signed for. */
+/** The signed URL only accepts the content type that it was signed for, so the blob has to declare it. */
 export async function getBlob(uri: string): Promise<Blob> {
   const file = await fetch(uri);
-  // Phones answer for a file that they have cleared away too, and would send that answer as the picture.
+  // For a file that the phone has deleted, `fetch` returns an error page, which would be uploaded as the picture.
   if (!file.ok) throw new Error('The photo is gone');
   return new Blob([await file.blob()], { type: 'image/jpeg' });
 }
 
-/** Sends a file of the phone, and returns the address under which everybody finds it. */
+/** Uploads a file and returns its public address. */
 export async function submitPhoto(uri: string, uploadUrl: string, publicUrl: string): Promise<string> {
   const body = await getBlob(uri);
-  // An answer that breaks off is none.
-  const whole = async (answer: Response) => {
-    await answer.text();
-    return answer;
+  // A response that breaks off is an error, so it has to be read to the end.
+  const readWhole = async (response: Response) => {
+    await response.text();
+    return response;
   };
-  const { ok, status, statusText } = await fetchWithin(RESPONSE_TIMEOUT_MS, uploadUrl, whole, {
+  const { ok, status, statusText } = await fetchWithin(RESPONSE_TIMEOUT_MS, uploadUrl, readWhole, {
     method: 'PUT',
     body,
   });
@@ -64,11 +64,11 @@ export async function submitPhoto(uri: string, uploadUrl: string, publicUrl: str
   return publicUrl;
 }
 
-let newest = 0;
+let latestUpload = 0;
 
 /**
- * Makes a photo the person's picture. "refused" is the backend's last word, after which the account shows what it has;
- * after "failed" the same photo can be sent again. "replaced": the person has sent another one meanwhile, which stays.
+ * Uploads a photo and makes it the user's profile picture. "refused": the backend doesn't accept the picture. "failed":
+ * the same photo can be sent again. "replaced": the user has sent a newer photo during the upload, which stays.
  */
 export async function uploadPhoto(
   fetch: GraphQLFetch,
@@ -76,15 +76,15 @@ export async function uploadPhoto(
   uri: string,
 ): Promise<'done' | 'refused' | 'failed' | 'replaced'> {
   if (!userId) return 'failed';
-  newest += 1;
-  const own = newest;
+  latestUpload += 1;
+  const uploadNumber = latestUpload;
   const fileName = `${userId}-profile-${Date.now()}.jpg`;
   const signed = await fetch(preSignedUrlQuery, {
     variables: { input: { fileName, fileType: 'image/jpeg' } },
   });
   const { signedRequest, url = '' } = dataOf(signed)?.getPreSignedUrl || {};
   const isSent = !!signedRequest && !!(await submitPhoto(uri, signedRequest, url).catch(() => ''));
-  if (own !== newest) return 'replaced';
+  if (uploadNumber !== latestUpload) return 'replaced';
   if (!isSent) return 'failed';
   const input = { userId, profileImage: fileName };
   const saved = await fetch(updateProfileImageMutation, { variables: { input } });

@@ -25,7 +25,6 @@ interface BoostGridProps {
   tabName: TabName;
 }
 
-/** Boosts three to a row, under what they have in common. */
 export const BoostGrid = ({ title, boosts, tabName }: BoostGridProps) => (
   <Stack px="s4" pt="s6">
     {!!title && (
@@ -37,8 +36,8 @@ export const BoostGrid = ({ title, boosts, tabName }: BoostGridProps) => (
       </Stack>
     )}
     {boosts.length ? (
-      rowsOf(boosts).map((row, place) => (
-        <Stack key={place} row justify="between" mb="s6">
+      rowsOf(boosts).map((row, index) => (
+        <Stack key={index} row justify="between" mb="s6">
           {row.map((boost) =>
             isFiller(boost) ? (
               <Stack key={boost._id} size={TILE} />

@@ -3,7 +3,7 @@ import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { useOpened } from '../../hooks/useOpened';
 import { openOverHome } from '../../services/goHome';
 
-/** What boosts are, before the first visit. */
+/** Introduces boosts before the first visit. */
 export function CashBoostCarousel() {
   useOpened('(KA) Opened Kivo Boost Onboarding Screens', { carouselNumber: 1 });
   return (

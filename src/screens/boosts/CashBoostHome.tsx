@@ -13,29 +13,29 @@ import { BoostGrid } from './BoostGrid';
 import { PowerPlayAlert } from './PowerPlayAlert';
 import { useBoosts } from './useBoosts';
 
-function openedAll() {
+function reportAllOpened() {
   opened('(KA) Opened Kivo Boost All Homepage');
 }
 
-function change(tab: number) {
+function reportTabChange(tab: number) {
   if (tab === 0) {
     clicked('(KA) Clicked All on Kivo Boost Homepage');
-    return openedAll();
+    return reportAllOpened();
   }
   clicked('(KA) Clicked History on Kivo Boost homepage');
   opened('(KA) Opened Kivo Boost History Homepage');
 }
 
 interface BoostTabProps {
-  /** Its boosts have come, now or before. */
-  isHere: boolean;
+  /** The boosts have loaded at least once, even if the last request has failed. */
+  hasLoaded: boolean;
   hasFailed: boolean;
   onRetry: () => unknown;
   children: ReactNode;
 }
 
-const BoostTab = ({ isHere, hasFailed, onRetry, children }: BoostTabProps) =>
-  isHere ? (
+const BoostTab = ({ hasLoaded, hasFailed, onRetry, children }: BoostTabProps) =>
+  hasLoaded ? (
     <ScrollView tabIndex={0} style={{ flex: 1 }} showsVerticalScrollIndicator={false}>
       {hasFailed && (
         <Stack px="s4" pt="s2">
@@ -48,14 +48,14 @@ const BoostTab = ({ isHere, hasFailed, onRetry, children }: BoostTabProps) =>
     <LoadFailed message="Your boosts didn’t load." onRetry={onRetry} />
   );
 
-/** What raises the cash advance now, what will unlock the next boosts, and what is past. */
+/** Boosts raise the cash advance. This screen lists the user's unlocked, locked and past ones. */
 export function CashBoostHome() {
   const { offered, unlocked, locked, past, isLoading, hasFailed, reload } = useBoosts();
   const details = usePendingDues().fundSummaryResp?.fundsSummary?.cashboostDetails;
   const [tab, setTab] = useState(0);
   useEffect(() => {
     opened('(KA) Opened Cashboost Home Screen');
-    openedAll();
+    reportAllOpened();
   }, []);
 
   const { isPowerPlayOn, powerPlayExpireAt, powerPlayOfferAmount } = details ?? {};
@@ -75,13 +75,13 @@ export function CashBoostHome() {
             current={tab}
             onChange={(next) => {
               setTab(next);
-              change(next);
+              reportTabChange(next);
             }}
             tabs={[
               {
                 label: 'All',
                 page: (
-                  <BoostTab isHere={!!offered} {...loading}>
+                  <BoostTab hasLoaded={!!offered} {...loading}>
                     {unlocked.length > 0 && <BoostGrid title="Unlocked" boosts={unlocked} tabName="All" />}
                     <BoostGrid title="Available to unlock" boosts={locked} tabName="All" />
                   </BoostTab>
@@ -90,7 +90,7 @@ export function CashBoostHome() {
               {
                 label: 'History',
                 page: (
-                  <BoostTab isHere={!!past} {...loading}>
+                  <BoostTab hasLoaded={!!past} {...loading}>
                     <BoostGrid boosts={past ?? []} tabName="History" />
                   </BoostTab>
                 ),

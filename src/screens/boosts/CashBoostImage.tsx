@@ -16,7 +16,7 @@ interface CashBoostImageProps {
   isHistory?: boolean;
 }
 
-/** The round picture of a boost. Until it is unlocked one can only guess what is on it. */
+/** The round picture of a boost, blurred while the boost is locked. */
 export function CashBoostImage(props: CashBoostImageProps) {
   const { size, url, status = 'locked', shadow = true, isDetail = false, isHistory = false } = props;
   const source = status === 'expired' ? EXPIRED : url;
@@ -27,7 +27,7 @@ export function CashBoostImage(props: CashBoostImageProps) {
       size={size}
       center
       radius="br100"
-      // Pictures of boosts are round by themselves: grey behind them would look like a second rim.
+      // The pictures of boosts are round themselves: a grey background would look like a second border.
       background={source ? 'white' : 'grey60'}
       style={{ boxShadow: shadow ? `1px 15px 14px ${glow}` : undefined }}
     >

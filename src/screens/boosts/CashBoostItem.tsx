@@ -12,7 +12,7 @@ import { amountOnTile } from './boostRules';
 import { CashBoostImage, imageOf } from './CashBoostImage';
 import { eventOf } from './eventOf';
 
-/** Three beside each other on the smallest phone too. */
+/** Three tiles fit side by side, also on the smallest phones. */
 export const TILE = Math.min(100, Math.floor((screenWidth - 48) / 3));
 
 export type TabName = 'All' | 'History';
@@ -23,7 +23,6 @@ interface CashBoostItemProps {
   tabName: TabName;
 }
 
-/** One boost of a grid. */
 export function CashBoostItem({ data, isHistory = false, tabName }: CashBoostItemProps) {
   const { nav } = useServices();
   const { status = '', imageKey, offerTitle, offerTitleColor, subTitle, subTitleColor } = data;

@@ -22,7 +22,7 @@ import { useBoosts } from './useBoosts';
 
 interface KivoPowerPlayParams {
   item: BoostOffer;
-  /** The boost is past. */
+  /** The boost has ended. */
   history: boolean;
   tabName: TabName;
 }
@@ -47,11 +47,11 @@ const HeadDescriptionRow = ({ head, description = '' }: HeadDescriptionRowProps)
   </Text>
 );
 
-/** The boost that somebody chose, as it is now: what it asked for may have been done meanwhile. */
+/** The chosen boost with its current data: the user may have met its condition since the list was loaded. */
 function useBoost({ item = {}, history = false }: Partial<KivoPowerPlayParams>) {
   const { offered, past, hasFailed, reload } = useBoosts();
-  const isIt = ({ _id }: BoostOffer) => !!_id && _id === item._id;
-  const [offer, ended] = [offered?.find(isIt), past?.find(isIt)];
+  const isSame = ({ _id }: BoostOffer) => !!_id && _id === item._id;
+  const [offer, ended] = [offered?.find(isSame), past?.find(isSame)];
   return {
     boost: offer ?? ended ?? item,
     isPast: offer ? false : ended ? true : history,
@@ -60,16 +60,15 @@ function useBoost({ item = {}, history = false }: Partial<KivoPowerPlayParams>) 
   };
 }
 
-function follow(boost: BoostOffer) {
+function openCallToAction(boost: BoostOffer) {
   const { label, screen } = callToAction(boost);
   clicked(`(KA) Clicked ${label} on cashboost card`, { cardName: boost.offerTitle });
   if (screen !== 'LinkBankAccount') return services.nav.push('PostAuth', { screen });
-  // Else the linking would end where an earlier flow leads.
+  // Otherwise an earlier flow would decide which screen opens after the bank is linked.
   stores.global.setFlow(null);
   services.nav.push('PostAuth', { screen, params: { isAutoPlaid: true } });
 }
 
-/** One boost: what it brings, what it asks for, and the way there. */
 export function KivoPowerPlay() {
   const params = useParams<'KivoPowerPlay'>();
   const { boost, isPast, hasFailed, reload } = useBoost(params);
@@ -118,7 +117,7 @@ export function KivoPowerPlay() {
       </ScrollView>
       {!isPast && (
         <StickyFooter noBorder noBackground>
-          <CustomButton label={callToAction(boost).label} onPress={() => follow(boost)} />
+          <CustomButton label={callToAction(boost).label} onPress={() => openCallToAction(boost)} />
         </StickyFooter>
       )}
     </LayoutWrapper>

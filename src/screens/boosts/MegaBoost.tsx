@@ -5,7 +5,6 @@ import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 import type { BoostOffer } from '../../operations/rewardAnswers';
 
-/** How many of several steps are done. */
 export const StepsTracker = ({ done, of }: { done: number; of: number }) => (
   <Stack fill gap="s2">
     <Stack row gap="s1">
@@ -55,7 +54,7 @@ interface MegaBoostProps {
   data: BoostOffer;
 }
 
-/** How somebody is doing with a boost for something done several times on end. */
+/** The user's progress in a Mega boost, which requires the same action several times in a row. */
 export function MegaBoost({ state, data }: MegaBoostProps) {
   if (state === 'failed') return <MegaBoostFailed />;
   return state === 'progress' ? <MegaBoostProgress boost={data} /> : null;

@@ -5,12 +5,12 @@ import { Text } from '../../components/ui/Text';
 import { inDollars } from '../../utils/money';
 
 interface PowerPlayAlertProps {
-  /** How long it still runs, in words. */
+  /** The remaining time as a text. */
   expiryTime: string;
   offerAmount?: number;
 }
 
-/** For a while, paying the plan earns a boost. */
+/** During a Powerplay, users get a boost for paying their subscription. */
 export const PowerPlayAlert = ({ expiryTime, offerAmount }: PowerPlayAlertProps) => (
   <Container>
     <Stack radius="br40" px="s4" justify="center" gap="s2" background="#FFF7ED" style={{ minHeight: 80 }}>

@@ -1,6 +1,6 @@
 import { amountOnTile, callToAction, getCardStatus, megaBoostState } from './boostRules';
 
-test('a past boost was used or has expired, a present one is unlocked only while it is offered', () => {
+test('a past boost is used or expired, a current one is unlocked only while it is available', () => {
   const both = [true, false].flatMap((isUnlocked) =>
     [true, false].map((isAvailable) => ({ isUnlocked, isAvailable })),
   );
@@ -23,14 +23,14 @@ test.each([
   expect(megaBoostState(boost, history)).toBe(state);
 });
 
-test('a boost leads to its condition only while it is locked', () => {
+test('a locked boost opens the screen for its condition, an unlocked one opens the cash advance', () => {
   const screens = (offerKey: string) =>
     ['Locked', 'Unlocked'].map((status) => callToAction({ offerKey, status }).screen);
   expect(screens('tax_boost')).toEqual(['TaxLanding', 'DisbursalOptions']);
   expect(screens('constructor')).toEqual(['DisbursalOptions', 'DisbursalOptions']);
 });
 
-test('a tile shows what is left of an unlocked boost', () => {
+test('a tile shows the remaining amount of an unlocked boost, and the full amount of others', () => {
   const boost = { availableAmount: 3, offerAmount: 5 };
   expect([{ ...boost, status: 'Unlocked' }, { ...boost, status: 'Locked' }, {}].map(amountOnTile)).toEqual([
     3, 5, 0,

@@ -4,13 +4,13 @@ import { lookUp } from '../../utils/records';
 
 type BoostStatus = 'Used' | 'Expired' | 'Unlocked' | 'Locked';
 
-/** How far a boost is. On screen stands what the backend calls it. */
+/** Only for rules. The screens show the status text of the backend. */
 export function getCardStatus({ isUnlocked, isAvailable }: BoostOffer, history: boolean): BoostStatus {
   if (history) return isUnlocked ? 'Used' : 'Expired';
   return isAvailable && isUnlocked ? 'Unlocked' : 'Locked';
 }
 
-/** Whether the steps of a Mega boost are shown, or that it has failed. */
+/** Whether to show the steps of a Mega boost, its failure, or nothing. */
 export function megaBoostState(boost: BoostOffer, history: boolean): 'progress' | 'failed' | undefined {
   if (getCardStatus(boost, history) === 'Expired' && boost.streakBroken) return 'failed';
   const { showMegaBoostCounter, maxStreakRequired, currentStreak = 0 } = boost;
@@ -19,7 +19,7 @@ export function megaBoostState(boost: BoostOffer, history: boolean): 'progress' 
     : undefined;
 }
 
-/** What can still be used of an unlocked boost, and what another one would bring. */
+/** The remaining amount of an unlocked boost, or the full amount of any other. */
 export const amountOnTile = ({ status, availableAmount, offerAmount }: BoostOffer): number =>
   (status === 'Unlocked' ? availableAmount : offerAmount) ?? 0;
 
@@ -31,7 +31,7 @@ interface CallToAction {
 const budget: CallToAction = { label: 'Review Budget', screen: 'PfmHome' };
 const getCash: CallToAction = { label: 'Get Cash', screen: 'DisbursalOptions' };
 
-/** What a locked boost asks for, and where that is done. */
+/** The button and the screen for the condition of a locked boost, by `offerKey`. */
 const conditions: Record<string, CallToAction> = {
   'Spends less than Income': budget,
   'No Overdraft or NSF': budget,
@@ -45,6 +45,6 @@ const conditions: Record<string, CallToAction> = {
   brella_boost: { label: 'Clear Kivo dues', screen: 'DuesDetail' },
 };
 
-/** Where a boost leads: to its condition while it is locked, then to the money. */
+/** A locked boost opens the screen for its condition. All others open the cash advance. */
 export const callToAction = ({ offerKey = '', status }: BoostOffer): CallToAction =>
   (status === 'Locked' && lookUp(conditions, offerKey)) || getCash;

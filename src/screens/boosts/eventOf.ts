@@ -1,6 +1,6 @@
 import type { BoostOffer } from '../../operations/rewardAnswers';
 
-/** What events tell of a boost. */
+/** The details of a boost in analytics events. */
 export const eventOf = ({ offerAmount, offerTitle, status, offerChangeDate, category }: BoostOffer) => ({
   Amount: offerAmount,
   CardName: offerTitle,

@@ -2,10 +2,9 @@ import { useGraphQLInFront } from '../../hooks/useGraphQL';
 import { getCashBoostData, getCashBoostHistory } from '../../operations/boosts';
 import type { BoostOffer } from '../../operations/rewardAnswers';
 
-const withStatus = (offers: readonly BoostOffer[] | undefined, wanted: string) =>
-  offers?.filter(({ status }) => status === wanted) ?? [];
+const withStatus = (offers: readonly BoostOffer[] | undefined, expected: string) =>
+  offers?.filter(({ status }) => status === expected) ?? [];
 
-/** The person's boosts as they are each time that the page comes into view. */
 export function useBoosts() {
   const offers = useGraphQLInFront(getCashBoostData);
   const history = useGraphQLInFront(getCashBoostHistory);

@@ -44,10 +44,10 @@ interface StickerContainerProps
 
 const hill = { borderTopLeftRadius: '50%', borderTopRightRadius: '50%' } as const;
 
-/** How far the person is, over the lower part of the banner. */
+/** The user's stickers, on top of the lower part of the banner. */
 const StickerContainer = ({ stickers, count, isUnknown, reload, onPressSticker }: StickerContainerProps) => (
   <Stack align="center" style={{ marginTop: -screenWidth * 0.12 }}>
-    {/* The picture goes on behind a hill, so that it never shines through the words. */}
+    {/* The banner continues behind the text. This arch covers it, so that the text stays readable. */}
     <Stack pin="top" height={120} background={campaign.deep} style={hill} />
     <Text preset="headingLarge" role="heading" color="white" align="center" mt="s4">
       Earn upto $30
@@ -83,8 +83,8 @@ const StickerContainer = ({ stickers, count, isUnknown, reload, onPressSticker }
   </Stack>
 );
 
-/** The way on: to the scratch card, back to the payment that somebody has begun, or to a new one. */
-function useGoOn(hasCard: boolean) {
+/** The main button opens the scratch card, returns to the payment that the user has started, or starts a new one. */
+function useMainButton(hasCard: boolean) {
   const { comingFromNoteScreen } = useParams<'Halloween'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -93,7 +93,7 @@ function useGoOn(hasCard: boolean) {
   const [isChecking, setIsChecking] = useState(false);
   const label = hasCard ? 'Redeem Rewards' : 'Send money & earn rewards';
 
-  async function goOn() {
+  async function openNext() {
     report('clicked', `(KA) Clicked ${label} on Halloween Campaign Homepage`);
     if (hasCard) return nav.push('PostAuth', { screen: 'HalloweenRedeem' });
     if (comingFromNoteScreen) return nav.pop();
@@ -105,16 +105,16 @@ function useGoOn(hasCard: boolean) {
     if (refusal.isByBackend)
       opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType: 'SEND' });
   }
-  return { label, problem, isChecking, goOn };
+  return { label, problem, isChecking, openNext };
 }
 
-/** The seasonal contest: five stickers, the time left, and how it is won. */
+/** A seasonal contest: users collect five stickers by sending money, and win a prize. */
 export function Halloween() {
   useOpened('(KA) Opened Halloween Campaign Page', undefined, { iterable: true });
   const { top } = useSafeAreaInsets();
   const end = usePendingDues().fundSummaryResp?.fundsSummary.halloweenCampaignEndTime;
   const { hasCard, ...stickers } = useStickers();
-  const { label, problem, isChecking, goOn } = useGoOn(hasCard);
+  const { label, problem, isChecking, openNext } = useMainButton(hasCard);
   const { showLocked, lockedSheet } = useLockedSticker('Halloween Campaign Page', () =>
     clicked('(KA) Clicked got it on sticker locked modal window'),
   );
@@ -125,7 +125,7 @@ export function Halloween() {
         tabIndex={0}
         aria-label="Trick or Treat! contest"
         showsVerticalScrollIndicator={false}
-        // An iPhone would pull white into view above the purple.
+        // On iOS, pulling the screen down would show the white background above the purple one.
         bounces={false}
       >
         <Stack pin="top" height={top + 46 + screenWidth * 0.65 + 110} background={campaign.deep} />
@@ -153,7 +153,7 @@ export function Halloween() {
       </ScrollView>
       <StickyFooter noBorder>
         <LimitMessage message={problem} />
-        <CustomButton label={label} loading={isChecking} onPress={goOn} />
+        <CustomButton label={label} loading={isChecking} onPress={openNext} />
       </StickyFooter>
       {lockedSheet}
     </Stack>

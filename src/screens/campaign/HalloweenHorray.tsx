@@ -25,20 +25,20 @@ declare module '../../constants/routes' {
   }
 }
 
-/** On low phones the sticker is smaller: how many are missing is read without scrolling. */
+/** The sticker is smaller on low screens, so that the text about missing stickers is visible without scrolling. */
 const WIDTH = isLowScreen ? 200 : screenWidth;
 
 const COLLECT_ALL = 'Collect all 5 stickers to win upto $30';
 
-/** Celebrates the sticker that came with a payment, or tells that it is on its way. */
+/** Shows the sticker for a payment. It's locked until the receiver claims the money. */
 export function HalloweenHorray() {
   const { sticker, lock } = useParams<'HalloweenHorray'>();
-  // A link may name anything, and delivers texts.
+  // A link can open this screen. Its parameters are always texts, and can have any value.
   const kind = kindFor(sticker);
   const isLocked = lock === true || lock === 'true';
   useOpened('(KA) Opened sticker hooray screen', { stickerName: sticker, isLocked: lock });
   const { nav } = useServices();
-  const { stickers, count, hasCard, isUnknown, isAnswered, reload } = useStickers();
+  const { stickers, count, hasCard, isUnknown, isSettled, reload } = useStickers();
   const { showLocked, lockedSheet } = useLockedSticker('Hooray Halloween Campaign Page');
 
   const receiver = receiverToRemind(stickers, kind);
@@ -50,7 +50,7 @@ export function HalloweenHorray() {
       ? 'You have earned all 5 stickers!'
       : COLLECT_ALL;
 
-  function goOn() {
+  function openNext() {
     clicked(
       hasCard
         ? '(KA) Clicked Redeem Rewards on sticker hooray screen'
@@ -61,8 +61,8 @@ export function HalloweenHorray() {
   }
 
   return (
-    <LayoutWrapper title="Hooray!" withSafeView background={campaign.ground}>
-      <Stack fill background={campaign.ground}>
+    <LayoutWrapper title="Hooray!" withSafeView background={campaign.background}>
+      <Stack fill background={campaign.background}>
         <ScrollView tabIndex={0} aria-label="Hooray!" showsVerticalScrollIndicator={false}>
           <Hooray
             text={
@@ -93,8 +93,8 @@ export function HalloweenHorray() {
             ) : (
               <>
                 <Stack row justify="evenly" style={{ marginTop: -27 }}>
-                  {stickers.map((one) => (
-                    <StickerAvatar key={one.name} data={one} onPressSticker={showLocked} hoorayScreen />
+                  {stickers.map((item) => (
+                    <StickerAvatar key={item.name} data={item} onPressSticker={showLocked} hoorayScreen />
                   ))}
                 </Stack>
                 {count > 0 && (
@@ -106,9 +106,9 @@ export function HalloweenHorray() {
             )}
           </Stack>
         </ScrollView>
-        {isAnswered && (
+        {isSettled && (
           <StickyFooter noBorder noBackground>
-            <CustomButton label={hasCard ? 'Redeem Rewards' : 'View my stickers'} onPress={goOn} />
+            <CustomButton label={hasCard ? 'Redeem Rewards' : 'View my stickers'} onPress={openNext} />
           </StickyFooter>
         )}
       </Stack>

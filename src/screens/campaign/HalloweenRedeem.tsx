@@ -69,11 +69,11 @@ function Prize({ amount, isLoading }: { amount?: number; isLoading: boolean }) {
   );
 }
 
-/** The card, or what was under it. */
-function Reward({ known }: { known?: number }) {
+/** The scratch card, or the amount under it if it's already known. */
+function Reward({ knownAmount }: { knownAmount?: number }) {
   const { rewardAmount } = useParams<'HalloweenRedeem'>();
   const area = useRef<View>(null);
-  const { amount, isLoading, revealed, card, start, reveal } = useScratchedReward(known);
+  const { amount, isLoading, revealed, card, start, reveal } = useScratchedReward(knownAmount);
 
   function onScratchStarted() {
     clicked('(KA) Clicked on scratch card', { amount: rewardAmount });
@@ -93,14 +93,14 @@ function Reward({ known }: { known?: number }) {
   return (
     <>
       <Hooray text={revealed ? "You've earned the reward" : "You've won a spooky scratch card"} />
-      {/* The margin stays outside: it would push the shared picture out of its frame. */}
+      {/* A margin on `Shareable` itself would move the content out of the shared picture. */}
       <Stack align="center" style={{ marginTop: isLowScreen ? 8 : 30 }}>
         <Shareable
           ref={area}
           center
           size={AREA}
-          // The shared picture has no page behind it.
-          background={campaign.ground}
+          // The shared picture doesn't include the background of the screen.
+          background={campaign.background}
           style={{ overflow: 'hidden' }}
         >
           <Rays isHidden={revealed && !amount} />
@@ -139,7 +139,7 @@ function Reward({ known }: { known?: number }) {
   );
 }
 
-/** For whoever follows a link too early. */
+/** For users who follow a link before they have collected all stickers. */
 function NoCardYet() {
   const { nav } = useServices();
   return (
@@ -162,8 +162,8 @@ function NoCardYet() {
   );
 }
 
-/** Whoever comes without an amount may have scratched the card before. */
-function AskedFor() {
+/** Without an amount in the parameters, the backend knows whether the user has scratched the card before. */
+function LoadedReward() {
   const { stats, hasFailed, reload } = useCampaignStats();
   if (!stats) {
     return hasFailed ? (
@@ -174,17 +174,16 @@ function AskedFor() {
       </Stack>
     );
   }
-  return stats.SCRATCH_CARD ? <Reward known={wonWith(stats)} /> : <NoCardYet />;
+  return stats.SCRATCH_CARD ? <Reward knownAmount={wonWith(stats)} /> : <NoCardYet />;
 }
 
-/** The prize of the contest, under a card to scratch. */
 export function HalloweenRedeem() {
   const { rewardAmount } = useParams<'HalloweenRedeem'>();
   useOpened('(KA) Opened scratch card screen', { amount: rewardAmount });
   return (
-    <LayoutWrapper title="Scratch card" withSafeView background={campaign.ground}>
-      <Stack fill background={campaign.ground}>
-        {rewardAmount ? <Reward known={rewardAmount} /> : <AskedFor />}
+    <LayoutWrapper title="Scratch card" withSafeView background={campaign.background}>
+      <Stack fill background={campaign.background}>
+        {rewardAmount ? <Reward knownAmount={rewardAmount} /> : <LoadedReward />}
       </Stack>
     </LayoutWrapper>
   );

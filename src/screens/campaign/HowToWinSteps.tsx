@@ -15,12 +15,12 @@ export const HowToWinSteps = () => (
     <Text preset="h3" role="heading" mb="s2">
       How to win up to $30
     </Text>
-    {steps.map(({ title, text }, at) => (
+    {steps.map(({ title, text }, index) => (
       <Timeline
         key={title}
-        topLine={at ? line : undefined}
-        bottomLine={at < steps.length - 1 ? line : undefined}
-        point={{ label: at + 1, size: 40, color: 'violet70', labelColor: 'violet30' }}
+        topLine={index ? line : undefined}
+        bottomLine={index < steps.length - 1 ? line : undefined}
+        point={{ label: index + 1, size: 40, color: 'violet70', labelColor: 'violet30' }}
       >
         <Stack py="s2" pl="s3">
           <Text preset="h4 medium">{title}</Text>

@@ -15,10 +15,10 @@ import { openStorePage } from '../../services/openStorePage';
 import { clicked } from '../../telemetry/events';
 import { campaign } from './colors';
 
-const ROOM = screenWidth - 32;
+const CONTENT_WIDTH = screenWidth - 32;
 
-/** Lines of a text that stand together; on small phones they wouldn't fit, and flow. */
-const lines = (text: string) => (ROOM < 320 ? text.replace(/\n|<br>/g, ' ') : text);
+/** Removes the fixed line breaks on small phones, where such long lines don't fit. */
+const lines = (text: string) => (CONTENT_WIDTH < 320 ? text.replace(/\n|<br>/g, ' ') : text);
 
 interface PictureProps {
   name: string;
@@ -29,7 +29,7 @@ interface PictureProps {
 const Picture = ({ name, width, height }: PictureProps) => (
   <CustomImage
     source={pictureAddress(`kivo-app/images/${name}.png`)}
-    style={{ width: Math.min(width, ROOM), aspectRatio: width / height }}
+    style={{ width: Math.min(width, CONTENT_WIDTH), aspectRatio: width / height }}
   />
 );
 
@@ -45,7 +45,7 @@ const Step = ({ number, title, children }: { number: number; title: string; chil
   </Stack>
 );
 
-const Way = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
+const ActionButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <CustomButton label={label} onPress={onPress} shadow="sh20" style={{ maxWidth: '60%' }} />
 );
 
@@ -56,7 +56,7 @@ const rules = [
 ];
 
 const Note = () => (
-  <Stack mt="s6" width={Math.min(354, ROOM)}>
+  <Stack mt="s6" width={Math.min(354, CONTENT_WIDTH)}>
     <CustomImage
       source={pictureAddress('kivo-app/images/review-and-win-note-bg.png')}
       contentFit="fill"
@@ -75,7 +75,6 @@ const Note = () => (
   </Stack>
 );
 
-/** How a review of the app can win a prize. */
 export function ReviewAndWin() {
   return (
     <LayoutWrapper title="Review & Win Contest" withSafeView withScroll>
@@ -94,7 +93,7 @@ export function ReviewAndWin() {
           <Text align="center">
             Share your story in 150-200 words on how the Kivo app helped you in a difficult situation.
           </Text>
-          <Way
+          <ActionButton
             label="Write now →"
             onPress={() => {
               clicked('(KA) Clicked Write Now on Review and win screen');
@@ -107,7 +106,7 @@ export function ReviewAndWin() {
           <Text align="center">
             {`After you post the review, take a screenshot and email it to ${config.feedbackEmail}`}
           </Text>
-          <Way
+          <ActionButton
             label="Send mail →"
             onPress={() => {
               clicked('(KA) Clicked Send mail on Review and win screen');

@@ -6,13 +6,12 @@ import { campaign } from './colors';
 import { bigPicture } from './stickers';
 
 interface RewardBlockProps {
-  /** The sticker's kind. */
+  /** The kind of the sticker, such as "BAT". */
   status: string;
   lock?: boolean;
   scrWidth?: number;
 }
 
-/** One sticker, large, in front of its rays. */
 export function RewardBlock({ status, lock = false, scrWidth = screenWidth }: RewardBlockProps) {
   const side = scrWidth * 0.7;
   const picture = bigPicture(status, lock, scrWidth * (lock ? 0.4 : 0.3));

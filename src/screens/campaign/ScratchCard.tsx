@@ -7,20 +7,19 @@ import { CARD, type Spot, scratchOff } from './scratching';
 
 interface ScratchCardProps {
   brushWidth?: number;
-  /** Hears of the first scratch. */
   onScratchStarted: () => unknown;
-  /** Hears once that enough is gone. */
+  /** Called once, when enough of the card is scratched off. */
   onScratch: () => unknown;
 }
 
-const ENOUGH = 40;
+const ENOUGH_PERCENT = 40;
 const STAR =
   'c1.6 10.6 5.4 14.4 16 16-10.6 1.6-14.4 5.4-16 16-1.6-10.6-5.4-14.4-16-16 10.6-1.6 14.4-5.4 16-16z';
 const stars = `M38 26${STAR}M164 40${STAR}M34 140${STAR}M160 146${STAR}`;
 const GHOST =
   'M100 48c-24 0-40 18-40 43v55c0 6 6 8 10 4l7-7 10 10c3 3 6 3 9 0l4-4 4 4c3 3 6 3 9 0l10-10 7 7c4 4 10 2 10-4V91c0-25-16-43-40-43z';
 
-/** What lies over the prize: it stays as it is, so that each scratch draws the mask alone. */
+/** The picture on the card. It is memoized, so that a scratch only renders the mask again. */
 const Cover = memo(({ mask }: { mask: string }) => (
   <Group mask={mask}>
     <Path d={`M0 0h${CARD}v${CARD}H0z`} fill={campaign.purple} />
@@ -31,28 +30,28 @@ const Cover = memo(({ mask }: { mask: string }) => (
   </Group>
 ));
 
-/** A card that a finger rubs off. Whoever uses a keyboard or a screen reader opens it like a button. */
+/** A card that users scratch with a finger. With a keyboard or a screen reader it works like a button. */
 export function ScratchCard({ brushWidth = 40, onScratchStarted, onScratch }: ScratchCardProps) {
   const id = `scratched-${useId().replace(/\W/g, '')}`;
-  const [way, setWay] = useState('');
-  const card = useRef({ gone: new Set<number>(), hasBegun: false, isOpen: false }).current;
-  /** Where the finger was last, on the card and on the screen. */
+  const [scratchedPath, setScratchedPath] = useState('');
+  const card = useRef({ scratched: new Set<number>(), hasBegun: false, isOpen: false }).current;
+  /** The last position of the finger, on the card and on the screen. */
   const finger = useRef({ spot: { x: 0, y: 0 }, page: { x: 0, y: 0 } });
 
-  function note(share: number) {
+  function reportProgress(share: number) {
     if (!card.hasBegun) {
       card.hasBegun = true;
       onScratchStarted();
     }
-    if (share > ENOUGH && !card.isOpen) {
+    if (share > ENOUGH_PERCENT && !card.isOpen) {
       card.isOpen = true;
       onScratch();
     }
   }
   function draw(from: Spot, to: Spot, isNew: boolean) {
     const [x, y] = [to.x.toFixed(1), to.y.toFixed(1)];
-    setWay((before) => `${before}${isNew ? `M${x} ${y}` : ''}L${x} ${y}`);
-    note(scratchOff(card.gone, from, to, brushWidth));
+    setScratchedPath((before) => `${before}${isNew ? `M${x} ${y}` : ''}L${x} ${y}`);
+    reportProgress(scratchOff(card.scratched, from, to, brushWidth));
   }
   function touch({ nativeEvent }: GestureResponderEvent) {
     const { locationX: x, locationY: y, pageX, pageY } = nativeEvent;
@@ -67,9 +66,9 @@ export function ScratchCard({ brushWidth = 40, onScratchStarted, onScratch }: Sc
     draw(spot, to, false);
   }
 
-  const open = () => note(100);
-  /** Of browsers: a click without a finger or a mouse comes from a screen reader. */
-  const pressed = {
+  const open = () => reportProgress(100);
+  /** For browsers. A click with `detail` 0 comes from a screen reader and not from a finger or a mouse. */
+  const webHandlers = {
     onKeyDown: (event: { key: string; preventDefault(): void }) => {
       if (event.key !== 'Enter' && event.key !== ' ') return;
       event.preventDefault();
@@ -86,14 +85,14 @@ export function ScratchCard({ brushWidth = 40, onScratchStarted, onScratch }: Sc
       aria-label="Scratch card"
       accessibilityActions={[{ name: 'activate' }]}
       onAccessibilityAction={open}
-      {...pressed}
+      {...webHandlers}
       size={CARD}
       radius="br60"
       onStartShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={touch}
       onResponderMove={move}
-      // Else browsers scroll, or lift the picture, under the finger.
+      // Without these styles browsers scroll or drag the picture while the user scratches.
       style={{ overflow: 'hidden', touchAction: 'none', userSelect: 'none' } as object}
     >
       <Svg
@@ -105,7 +104,7 @@ export function ScratchCard({ brushWidth = 40, onScratchStarted, onScratch }: Sc
         <Mask id={id} x={0} y={0} width={CARD} height={CARD} maskUnits="userSpaceOnUse">
           <Path d={`M0 0h${CARD}v${CARD}H0z`} fill="white" />
           <Path
-            d={way || 'M0 0'}
+            d={scratchedPath || 'M0 0'}
             fill="none"
             stroke="black"
             strokeWidth={brushWidth}

@@ -12,18 +12,18 @@ import { nameOf, type Sticker, stateOf } from './stickers';
 interface StickerAvatarProps {
   data: Sticker;
   onPressSticker: (sticker: Sticker) => unknown;
-  /** On the page that celebrates a new one: a tick in place of the count, and no name. */
+  /** Set on the screen for a new sticker: shows a tick instead of the count, and no name. */
   hoorayScreen?: boolean;
 }
 
-/** Five stand side by side, on small phones too. */
+/** Five stickers fit side by side, also on small phones. */
 const SIZE = Math.min(54, Math.round(screenWidth * 0.14));
 const DOT = 16;
 
 function Dot({ data, hoorayScreen }: Pick<StickerAvatarProps, 'data' | 'hoorayScreen'>) {
   const isLocked = stateOf(data) === 'locked';
   const isBelow = isLocked || hoorayScreen;
-  const place = isBelow
+  const position = isBelow
     ? { bottom: -DOT / 2, left: (SIZE - DOT) / 2 }
     : { top: (SIZE - DOT) / 2, right: -DOT / 2 };
   return (
@@ -32,7 +32,7 @@ function Dot({ data, hoorayScreen }: Pick<StickerAvatarProps, 'data' | 'hooraySc
       height={DOT}
       radius="br100"
       background={campaign.purple}
-      style={{ position: 'absolute', minWidth: DOT, ...place }}
+      style={{ position: 'absolute', minWidth: DOT, ...position }}
     >
       {isLocked ? (
         <RenderIcon url="icons/locked.png" size={10} />
@@ -47,7 +47,7 @@ function Dot({ data, hoorayScreen }: Pick<StickerAvatarProps, 'data' | 'hooraySc
   );
 }
 
-/** One sticker, as far as the person has it. Only a locked one can be pressed: it has something to tell. */
+/** Only locked stickers react to taps, because a tap explains how to unlock them. */
 export function StickerAvatar({ data, onPressSticker, hoorayScreen }: StickerAvatarProps) {
   const state = stateOf(data);
   const name = nameOf(data.name);

@@ -14,7 +14,7 @@ interface StickerLockedBottomSheetProps {
   data?: Sticker;
 }
 
-/** Whom to remind, so that a sticker unlocks. */
+/** Tells the user who has to claim money to unlock a sticker. */
 export const StickerLockedBottomSheet = ({
   stickerLockedBottomSheetRef,
   onButtonPress,

@@ -5,7 +5,6 @@ import { Text } from '../../components/ui/Text';
 import { screenWidth } from '../../platform/screen';
 import { timeLeft } from './timeLeft';
 
-/** How long the contest goes on, second by second. */
 export function Timer({ end }: { end?: string }) {
   const [text, setText] = useState('');
   useEffect(() => {

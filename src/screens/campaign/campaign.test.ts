@@ -20,7 +20,7 @@ test.each([
   [-5000, '00:00:00'],
 ])('%i ms are %s', (ms, text) => expect(timeLeft(ms)).toBe(text));
 
-test('only stickers that are there and open count; what an answer leaves out stays', () => {
+test('only unlocked stickers count, and values that a response leaves out stay', () => {
   const first = { PUMPKIN: { count: 2 }, BAT: { count: 1, lock: false }, WITCH: { count: 1, lock: true } };
   const stickers = formatHalloweenData(mockStickerData, { ...first, PUMPKIN: { count: 2, lock: false } });
   expect(getHalloweenStickerCount(mockStickerData)).toBe(0);
@@ -34,13 +34,13 @@ test('only stickers that are there and open count; what an answer leaves out sta
   ]);
 });
 
-test('nobody is to be reminded of money that came back', () => {
-  const answer = (count: number) => ({
+test('a receiver isn’t reminded of money that was returned to the sender', () => {
+  const response = (count: number) => ({
     CASTLE: { count, lock: count > 0, ...(count && { receiverName: 'Greta' }) },
   });
-  const waiting = formatHalloweenData(mockStickerData, answer(1));
+  const waiting = formatHalloweenData(mockStickerData, response(1));
   expect(receiverToRemind(waiting, 'CASTLE')).toBe('Greta');
-  expect(receiverToRemind(formatHalloweenData(waiting, answer(0)), 'CASTLE')).toBeUndefined();
+  expect(receiverToRemind(formatHalloweenData(waiting, response(0)), 'CASTLE')).toBeUndefined();
 });
 
 test('pictures fit their box, and small ones keep their size', () => {
@@ -50,9 +50,9 @@ test('pictures fit their box, and small ones keep their size', () => {
   expect(bigPicture('ZOMBIE', false, 160)).toBeUndefined();
 });
 
-test('each scratch takes off what the brush covers, and nothing twice', () => {
-  const gone = new Set<number>();
-  const line = (y: number) => scratchOff(gone, { x: 0, y }, { x: 200, y }, 40);
+test('a scratch removes what the brush covers, and counts it only once', () => {
+  const scratched = new Set<number>();
+  const line = (y: number) => scratchOff(scratched, { x: 0, y }, { x: 200, y }, 40);
   expect([line(20), line(20), line(60), line(100)]).toEqual([20, 20, 40, 60]);
   expect(scratchOff(new Set(), { x: 500, y: 500 }, { x: 500, y: 500 }, 40)).toBe(0);
 });

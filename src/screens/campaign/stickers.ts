@@ -27,13 +27,13 @@ const stickerUrls: Record<string, Picture> = {
 export interface Sticker {
   name: string;
   url: string;
-  /** Waits until its receiver has claimed the money. */
+  /** True until the receiver of the payment has claimed the money. */
   lock?: boolean;
   count?: number;
   receiverName?: string;
 }
 
-/** Before anything is known of them. */
+/** The stickers before the first response. */
 export const mockStickerData: readonly Sticker[] = KINDS.map((name) => ({
   name,
   url: stickerUrls[name]!.url,
@@ -41,7 +41,7 @@ export const mockStickerData: readonly Sticker[] = KINDS.map((name) => ({
   count: 0,
 }));
 
-/** Lays over each sticker what the backend says of it. */
+/** Merges a response into the stickers. Values that it leaves out stay. */
 export const formatHalloweenData = (stickers: readonly Sticker[], stats: CampaignStats): Sticker[] =>
   stickers.map((sticker) => ({ ...sticker, ...stats[sticker.name] }));
 
@@ -53,23 +53,25 @@ export const stateOf = ({ count, lock }: Pick<Sticker, 'count' | 'lock'>): Stick
 export const getHalloweenStickerCount = (stickers: readonly Sticker[]): number =>
   stickers.filter((sticker) => stateOf(sticker) === 'unlocked').length;
 
-/** Who still has to claim the money behind a sticker. What an earlier answer said of one that is open or gone doesn't count. */
+/**
+ * The receiver who still has to claim money to unlock a sticker. Other stickers can contain the receiver of an earlier
+ * response, who must not be reminded.
+ */
 export const receiverToRemind = (stickers: readonly Sticker[], kind: string): string | undefined =>
   stickers.find((sticker) => sticker.name === kind && stateOf(sticker) === 'locked')?.receiverName;
 
-/** How many are still missing. */
 export function progressText(count: number, end = ''): string {
   const left = KINDS.length - count;
   return left ? `Just ${left} sticker${left === 1 ? '' : 's'} to go${end}` : 'All Stickers unlocked!';
 }
 
-/** The kind that is meant; what is none counts as a bat. */
+/** Replaces unknown kinds by "BAT". */
 export const kindFor = (name?: string): string => KINDS.find((kind) => kind === name) ?? 'BAT';
 
-/** "BAT" as it is read: "Bat". */
+/** The name of "BAT" is "Bat". */
 export const nameOf = (kind: string): string => kind.charAt(0).toUpperCase() + kind.slice(1).toLowerCase();
 
-/** The big picture of a sticker, at the size at which it fits into a box; none of a kind that doesn't exist. */
+/** The large picture of a sticker, scaled down to fit into a square. `undefined` for unknown kinds. */
 export function bigPicture(kind: string, isLocked: boolean, box: number): Picture | undefined {
   const picture = stickerUrls[isLocked ? `${kind}_LOCKED` : kind];
   if (!picture) return undefined;
@@ -77,6 +79,6 @@ export function bigPicture(kind: string, isLocked: boolean, box: number): Pictur
   return { ...picture, width: picture.width * scale, height: picture.height * scale };
 }
 
-/** What the scratch card has paid, once it was scratched. */
+/** The reward of the scratch card, or `undefined` if it hasn't been scratched. */
 export const wonWith = ({ SCRATCH_CARD: card }: CampaignStats): number | undefined =>
   card?.lock ? undefined : card?.rewardAmount || undefined;

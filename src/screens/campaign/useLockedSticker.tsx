@@ -4,14 +4,14 @@ import { clicked, opened } from '../../telemetry/events';
 import { StickerLockedBottomSheet } from './StickerLockedBottomSheet';
 import type { Sticker } from './stickers';
 
-/** What a locked sticker has to say when it is pressed. Draw the sheet once on the page. */
+/** Explains a locked sticker in a sheet. The screen has to render `lockedSheet`. */
 export function useLockedSticker(page: string, onGotIt?: () => void) {
   const sheet = useRef<SheetHandle>(null);
   const [data, setData] = useState<Sticker>();
   function showLocked(sticker: Sticker) {
-    const about = { stickerName: sticker.name };
-    clicked(`(KA) Clicked on locked sticker on ${page}`, about);
-    opened('(KA) Opened sticker locked modal window', about);
+    const eventDetails = { stickerName: sticker.name };
+    clicked(`(KA) Clicked on locked sticker on ${page}`, eventDetails);
+    opened('(KA) Opened sticker locked modal window', eventDetails);
     setData(sticker);
     sheet.current?.present();
   }

@@ -10,13 +10,13 @@ import { wonWith } from './stickers';
 
 const AVAILED = 'SCRATCH_CARD_ALREADY_AWAILED';
 
-/** Has the card paid, once. Where nobody can say whether it did, what the person has won tells. */
+/** Redeems the card. If that has happened before or the response is lost, the campaign's statistics have the amount. */
 async function redeem(fetch: GraphQLFetch): Promise<{ amount: number } | { problem: string }> {
-  const answer = await fetch(scratchCard);
-  const amount = dataOf(answer)?.scratchHalloweenCard?.rewardAmount;
+  const response = await fetch(scratchCard);
+  const amount = dataOf(response)?.scratchHalloweenCard?.rewardAmount;
   if (amount) return { amount };
-  const isAvailed = answer?.isError && answer.error.code === AVAILED;
-  if (isAvailed || isUnknown(answer)) {
+  const isAvailed = response?.isError && response.error.code === AVAILED;
+  if (isAvailed || isUnknown(response)) {
     const stats = await fetch(getHalloweenCampaignStats);
     const won = wonWith(dataOf(stats)?.getHalloweenCampaignStats ?? {});
     if (won) return { amount: won };
@@ -29,13 +29,13 @@ interface Reward {
   loading?: boolean;
 }
 
-/** What is under the card, which is asked for with the first scratch. */
-export function useScratchedReward(known?: number) {
+/** The reward under the card. It is requested at the first scratch. */
+export function useScratchedReward(knownAmount?: number) {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const [reward, setReward] = useState<Reward>({});
   const [isOpen, setIsOpen] = useState(false);
-  /** After a scratch in vain there is a new one. */
+  /** The React key of the card. A new key shows a fresh card after a failed request. */
   const [card, setCard] = useState(1);
 
   async function start() {
@@ -52,9 +52,9 @@ export function useScratchedReward(known?: number) {
     later(() => showToast({ type: 'error', message: outcome.problem }));
   }
   return {
-    amount: known ?? reward.amount,
-    isLoading: !known && !!reward.loading,
-    revealed: !!known || isOpen,
+    amount: knownAmount ?? reward.amount,
+    isLoading: !knownAmount && !!reward.loading,
+    revealed: !!knownAmount || isOpen,
     card,
     start,
     reveal: () => setIsOpen(true),

@@ -6,14 +6,13 @@ import { formatHalloweenData, getHalloweenStickerCount, mockStickerData } from '
 
 const NOTHING: CampaignStats = {};
 
-/** How far the person is in the contest, fresh each time that the page comes into view. Of strangers to it nothing is known. */
+/** The user's progress in the contest. A missing record means no stickers yet. */
 export function useCampaignStats() {
   const { data, hasFailed, reload } = useGraphQLInFront(getHalloweenCampaignStats);
   const stats = data && (data.getHalloweenCampaignStats ?? NOTHING);
   return { stats, hasFailed, reload };
 }
 
-/** The person's stickers. */
 export function useStickers() {
   const { stats, hasFailed, reload } = useCampaignStats();
   const [stickers, setStickers] = useState(mockStickerData);
@@ -24,9 +23,9 @@ export function useStickers() {
     stickers,
     count: getHalloweenStickerCount(stickers),
     hasCard: !!stats?.SCRATCH_CARD,
-    /** Nothing is known of them, and nobody is on the way to ask. */
+    /** The stickers have never loaded, and no request is pending. */
     isUnknown: hasFailed && !stats,
-    isAnswered: hasFailed || !!stats,
+    isSettled: hasFailed || !!stats,
     reload,
   };
 }
