@@ -9,12 +9,12 @@ import { Text } from '../../components/ui/Text';
 interface CelebrationProps {
   title: string;
   text: string;
-  /** Stands between the confetti and the words. */
+  /** Shows the picture above the texts, not below them. */
   isPictureFirst?: boolean;
   children?: ReactNode;
 }
 
-/** On a low phone the words would lie below the button. */
+/** On low phones a larger picture would push the texts below the button. */
 const side = isLowScreen ? 190 : 280;
 
 const Picture = () => (
@@ -24,7 +24,6 @@ const Picture = () => (
   />
 );
 
-/** A step of the filing is done. */
 export const Celebration = ({ title, text, isPictureFirst, children }: CelebrationProps) => (
   <ScrollView tabIndex={0} aria-label={title} contentContainerStyle={{ flexGrow: 1 }}>
     <Stack style={{ minHeight: isLowScreen ? 220 : 400 }} justify="end">

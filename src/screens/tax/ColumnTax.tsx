@@ -7,7 +7,7 @@ import { useReported } from '../../hooks/useOpened';
 import { useServices } from '../../services/useServices';
 import { useFiling } from './useFiling';
 
-/** The partner's own page, where the returns are filed. */
+/** The partner's page where users file their tax returns. */
 export function ColumnTax() {
   const { nav } = useServices();
   const { taxCompleteData, isLoading, reload } = useTax(true);

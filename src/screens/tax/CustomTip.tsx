@@ -32,7 +32,7 @@ const Round = (props: { sign: '-' | '+'; disabled: boolean; onPress: () => void 
   </Press>
 );
 
-/** For more than the slider has, for less, and for nothing. */
+/** Accepts amounts that the slider doesn't have, including 0. */
 export function CustomTip({ sheet, amount, onChange, onContinue }: CustomTipProps) {
   const room = useRoomBelow(16);
   return (

@@ -21,10 +21,13 @@ function Federal({ text, label }: Omit<PayTaxProps, 'of'>) {
     clicked('(KA) Clicked pay federal tax');
     openInAppBrowser(federalPage);
   }
-  return <Way text={text} label={label} onPress={open} />;
+  return <PaymentLink text={text} label={label} onPress={open} />;
 }
 
-/** Each state has a page of its own. It is known before the tap: browsers open nothing long after one. */
+/**
+ * Each state has its own payment page. Its address is loaded before the tap, because browsers block pages that open
+ * long after one.
+ */
 function State({ of: { code }, text, label }: PayTaxProps) {
   const { value, isLoading, reload } =
     useConfigValue<Record<string, string | undefined>>('STATE_TAX_PAYMENT_LINKS');
@@ -34,23 +37,22 @@ function State({ of: { code }, text, label }: PayTaxProps) {
   }
   if (!value && !isLoading)
     return <LoadFailed compact message="The payment page didn’t load." onRetry={reload} />;
-  return <Way text={text} label={label} isLoading={isLoading} onPress={open} />;
+  return <PaymentLink text={text} label={label} isLoading={isLoading} onPress={open} />;
 }
 
-interface WayProps {
+interface PaymentLinkProps {
   text: string;
   label: string;
   isLoading?: boolean;
   onPress: () => void;
 }
 
-const Way = ({ text, label, isLoading, onPress }: WayProps) => (
+const PaymentLink = ({ text, label, isLoading, onPress }: PaymentLinkProps) => (
   <Stack gap="s3">
     <Text align="center">{text}</Text>
     <CustomButton size="small" height={48} label={label} loading={isLoading} onPress={onPress} />
   </Stack>
 );
 
-/** The way to the tax office that takes the money. */
 export const PayTax = (props: PayTaxProps) =>
   props.of.type === 'federal' ? <Federal {...props} /> : <State {...props} />;

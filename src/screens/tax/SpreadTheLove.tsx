@@ -21,7 +21,7 @@ import {
 
 const NOTICE_MS = 3000;
 
-/** On a small phone too one sees that there are more, and how to share them. */
+/** On small phones the cards are smaller, so that the next card and the share buttons are visible. */
 const width = Math.min(320, screenWidth - 56, (screenHeight - 270) * (320 / 420));
 const cardSize = { width, height: width * (420 / 320) };
 
@@ -42,12 +42,11 @@ async function share(platform: SharePlatform) {
   if (isShared) return;
   const outcome = await shareText(shareMessage).catch(() => undefined);
   if (outcome !== 'copied') return;
-  // What went wrong is read first.
+  // If `handleSocialMediaShare` has shown an error, this leaves time to read it.
   if (isShared === undefined) await sleep(NOTICE_MS);
   showToast({ type: 'success', message: 'Copied. Paste it wherever you like.' });
 }
 
-/** The end of the filing: friends can do it too. */
 export function SpreadTheLove() {
   const { nav } = useServices();
   useReported('clicked', '(KA) Opened Spread the Love Screen');
@@ -68,11 +67,11 @@ export function SpreadTheLove() {
         style={{ marginHorizontal: -16 }}
         contentContainerStyle={{ gap: 16, paddingHorizontal: 16 }}
       >
-        {cards.map((card, place) => (
+        {cards.map((card, index) => (
           <CustomImage
             key={card}
             source={pictureAddress(`kivo-app/images/Spread_the_love_${card}.png`)}
-            alt={`Card ${place + 1} of ${cards.length}`}
+            alt={`Card ${index + 1} of ${cards.length}`}
             contentFit="cover"
             style={{ ...cardSize, borderRadius: 20 }}
           />

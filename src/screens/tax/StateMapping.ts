@@ -1,4 +1,4 @@
-/** The names of the states and territories. The federal return has none. */
+/** Names of states and territories by their code. The federal return has the code `US`, which isn't listed. */
 export const StateMapping: Readonly<Record<string, string | undefined>> = {
   AL: 'Alabama',
   AK: 'Alaska',

@@ -12,7 +12,7 @@ import { useParams } from '../../hooks/useParams';
 import { createTaxStripeCheckoutSessionMutation } from '../../operations/tax';
 import { stores } from '../../stores/stores';
 import { parseAddress } from '../../utils/parseAddress';
-import { type TipParams, thank, tipReport } from './tipRoad';
+import { finishTip, type TipParams, tipReport } from './tipFlow';
 
 interface CheckoutParams extends TipParams {
   tipAmount: number;
@@ -24,7 +24,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Whether the checkout says that this person has paid. */
+/** Whether this address is the checkout's success page for this user. */
 export function isPaidBy(userId: string | null | undefined, address: string): boolean {
   const page = parseAddress(address);
   return (
@@ -32,7 +32,7 @@ export function isPaidBy(userId: string | null | undefined, address: string): bo
   );
 }
 
-/** Takes the tip on the payment service's own page. The app never sees the card. */
+/** The user pays the tip on the payment service's page, so the app never handles card data. */
 export function StripeCheckout() {
   const { tipAmount = 0, taxFilingStatus } = useParams<'StripeCheckout'>();
   const fetch = useGraphQLFetch();
@@ -41,9 +41,9 @@ export function StripeCheckout() {
 
   const open = useCallback(async (): Promise<GraphQLFetchResult<string>> => {
     const input = { uniqueIdentifier: stores.user.detail?.userId, tipAmount };
-    const answer = await fetch(createTaxStripeCheckoutSessionMutation, { variables: { input } });
-    if (!answer || answer.isError) return answer;
-    const address = answer.data?.createTaxStripeCheckoutSession?.url;
+    const result = await fetch(createTaxStripeCheckoutSessionMutation, { variables: { input } });
+    if (!result || result.isError) return result;
+    const address = result.data?.createTaxStripeCheckoutSession?.url;
     return address ? { data: address } : { isError: true, error: {} };
   }, [fetch, tipAmount]);
   const { loading, start } = useLoad(open);
@@ -52,18 +52,18 @@ export function StripeCheckout() {
     start();
   }, [start]);
 
-  function follow(address: string) {
+  function checkPayment(address: string) {
     if (isPaid.current || !isPaidBy(stores.user.detail?.userId, address)) return;
     isPaid.current = true;
     recordPaidTip(tipAmount);
-    later(() => thank(taxFilingStatus));
+    later(() => finishTip(taxFilingStatus));
   }
 
   return (
     <LayoutWrapper title="Tax" withSafeView>
       <Stack fill>
         {loading.data || loading.isLoading ? (
-          <WebPage url={loading.data} label="Tip by card" onMoved={follow} />
+          <WebPage url={loading.data} label="Tip by card" onMoved={checkPayment} />
         ) : (
           <LoadFailed message="The payment page didn’t load." onRetry={loading.reload} />
         )}

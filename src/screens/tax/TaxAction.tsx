@@ -9,13 +9,13 @@ import { TaxQuestions, type TaxQuestionsProps } from './TaxQuestions';
 
 const ISSUES = 'IRS has found issues in your federal tax filing. Click below to fix the issues.';
 
-/** What is left to do for one return. */
+/** Tells the user what they still have to do for one return. */
 export function TaxAction(props: TaxQuestionsProps) {
   const { nav } = useServices();
   const { status } = props.jurisdiction;
   const file = () => nav.push('PostAuth', { screen: 'ColumnTax' });
   if (status === 'SUBMITTED' || status === 'ACCEPTED') return <TaxQuestions {...props} />;
-  const back = {
+  const nextAction = {
     RETRYABLE: { text: ISSUES, label: 'Fix issues', open: file },
     REJECTED: { text: ISSUES, label: 'View more details', open: file },
     NOT_SUBMITTED: {
@@ -27,13 +27,13 @@ export function TaxAction(props: TaxQuestionsProps) {
       },
     },
   }[status ?? ''];
-  if (!back) return null;
+  if (!nextAction) return null;
   return (
     <>
       <Divider />
       <Stack pt="s2" pb="s4" gap="s3">
-        {!!back.text && <Text color="#E11900">{back.text}</Text>}
-        <CustomButton {...inCard} label={back.label} onPress={back.open} />
+        {!!nextAction.text && <Text color="#E11900">{nextAction.text}</Text>}
+        <CustomButton {...inCard} label={nextAction.label} onPress={nextAction.open} />
       </Stack>
     </>
   );

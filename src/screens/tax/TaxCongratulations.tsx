@@ -10,11 +10,11 @@ import { report } from '../../telemetry/events';
 import { Celebration } from './Celebration';
 import { useConfigValue } from './useConfigValue';
 
-/** The returns are filed: what that has unlocked, and the way on to a tip. */
 export function TaxCongratulations() {
   const { nav } = useServices();
   const { data: user } = useUserData();
-  // Whoever has just filed reads this page, also with a token that has expired meanwhile.
+  // The token may have expired while the user was filing. `keepsSession` keeps them signed in, so that they see this
+  // screen.
   const { value: boosts } = useConfigValue<Record<string, number | undefined>>('TAX_PLAN_FEES', {
     keepsSession: true,
   });

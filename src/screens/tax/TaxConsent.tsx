@@ -8,7 +8,9 @@ import { useServices } from '../../services/useServices';
 import { useStores } from '../../stores/useStores';
 import { report } from '../../telemetry/events';
 
-/** Before the partner's page: without consent there we can't tell how the return stands. */
+/**
+ * Reminds users to give their consent on the partner's page. Without it the app can't show the status of their return.
+ */
 export const TaxConsent = observer(function TaxConsent() {
   const { nav } = useServices();
   const { taxFlow } = useStores().global;

@@ -71,17 +71,17 @@ const labelOf = (options: readonly { value: string; label: string }[], value?: s
 
 function methodOf({ jurisdiction, isConsented, answers }: Facts) {
   const { amount, refundMethod, paymentMethod } = jurisdiction;
-  const sent = amount ? (amount > 0 ? refundMethod : paymentMethod) : null;
-  if (sent) return <Grey text={readable(sent)} />;
+  const reportedMethod = amount ? (amount > 0 ? refundMethod : paymentMethod) : null;
+  if (reportedMethod) return <Grey text={readable(reportedMethod)} />;
   if (isConsented) return null;
-  const told =
+  const answeredMethod =
     answers.taxStatus === 'owe'
       ? labelOf(paymentMethods, answers.paymentMethod)
       : answers.taxStatus && labelOf(refundMethods, answers.refundMethod);
-  return told ? <Grey text={told} /> : <Notice />;
+  return answeredMethod ? <Grey text={answeredMethod} /> : <Notice />;
 }
 
-const Endings = ({ of }: { of: { account_number?: string; routing_number?: string } }) => (
+const AccountEndings = ({ of }: { of: { account_number?: string; routing_number?: string } }) => (
   <>
     <Grey text={`Account no ending in ${last4(of.account_number)}`} />
     <Grey text={`Routing no ending in ${last4(of.routing_number)}`} />
@@ -97,7 +97,7 @@ function accountsOf({ jurisdiction, isConsented, answers }: Facts) {
           account ? (
             <Stack key={`${account.account_number} ${amount_cents}`}>
               <Sum of={amount_cents / 100} color={GREEN} size={20} />
-              <Endings of={account} />
+              <AccountEndings of={account} />
             </Stack>
           ) : null,
         )}
@@ -105,7 +105,7 @@ function accountsOf({ jurisdiction, isConsented, answers }: Facts) {
     );
   }
   const account = jurisdiction.refundAccount ?? jurisdiction.paymentAccount;
-  if (account) return <Endings of={account} />;
+  if (account) return <AccountEndings of={account} />;
   if (answers.accountDetails) return <Grey text={answers.accountDetails.name} />;
   const linked = linkedRefunds(answers);
   if (linked.length) {
@@ -155,7 +155,6 @@ function Rows(facts: Facts) {
   );
 }
 
-/** One return: how it stands, what it brings or costs, and what is left to do. */
 export function TaxDetail({ onSave, ...facts }: TaxDetailProps) {
   const [isOpen, setIsOpen] = useState(true);
   const { jurisdiction, isConsented, answers } = facts;

@@ -17,7 +17,7 @@ export interface Faq {
 
 const line = { borderBottomWidth: 1, borderBottomColor: '#E2E2E2' };
 
-/** What people ask about their returns. Questions with the same icon belong together, and open together. */
+/** Questions with the same icon are a group, which opens and closes as a whole. */
 export function TaxFaqs({ value, isLoading, reload }: ReturnType<typeof useConfigValue<Faq[]>>) {
   const [expanded, setExpanded] = useState<Record<string, boolean | undefined>>({});
   useReported('clicked', '(KA) Opened Tax Return');
@@ -28,7 +28,7 @@ export function TaxFaqs({ value, isLoading, reload }: ReturnType<typeof useConfi
         Frequently asked questions
       </Text>
       {!value && !isLoading && <LoadFailed compact message="The questions didn’t load." onRetry={reload} />}
-      {faqs.map(({ icon, title, subTitle, shortSubTitle }, place) => {
+      {faqs.map(({ icon, title, subTitle, shortSubTitle }, index) => {
         const isOpen = !!expanded[icon];
         return (
           <Press
@@ -40,7 +40,7 @@ export function TaxFaqs({ value, isLoading, reload }: ReturnType<typeof useConfi
             align="center"
             gap="s3"
             py="s4"
-            style={place < faqs.length - 1 && line}
+            style={index < faqs.length - 1 && line}
           >
             <RenderIcon url={`icons/${icon}.png`} size={50} />
             <Stack fill gap="s1">

@@ -67,7 +67,6 @@ const tiles: Tile[] = [
   },
 ];
 
-/** For those who have nothing filed yet. */
 function TaxSummaryGetStarted() {
   const { nav } = useServices();
   return (
@@ -95,7 +94,6 @@ function TaxSummaryGetStarted() {
   );
 }
 
-/** The home of the taxes: how the returns stand, and what there is to know. */
 export function TaxLanding() {
   const tax = useTax();
   const { taxCompleteData, isLoading } = tax;

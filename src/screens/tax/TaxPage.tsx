@@ -27,6 +27,5 @@ export default pageOfRoute({
   TaxReturn,
   TaxSuccessStories,
   TaxSupportTip,
-  /** The same page under another name. */
   WhyFileTax: TaxResources,
 });

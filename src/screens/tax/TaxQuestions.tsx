@@ -33,34 +33,34 @@ import { DollarsField, Either, inCard, Question } from './questionParts';
 export interface TaxQuestionsProps {
   jurisdiction: TaxJurisdiction;
   isConsented: boolean;
-  /** What the backend keeps. */
+  /** The answers that the backend has. */
   saved: JurisdictionAnswers;
-  /** Tells whether they are kept now. */
+  /** Returns whether the answers were saved. */
   onSave: (answers: JurisdictionAnswers) => Promise<boolean>;
 }
 
 /**
- * Asks for what the return doesn't say. Answers are kept where their branch ends: closing the card before that undoes
- * a wrong one.
+ * Asks for what isn't known from the return. Answers are saved with the last question of a series. Until then the user
+ * can undo them by closing the card.
  */
 export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQuestionsProps) {
   const { nav } = useServices();
   const { later } = useLater();
-  const [given, setGiven] = useState<JurisdictionAnswers>({});
+  const [unsaved, setUnsaved] = useState<JurisdictionAnswers>({});
   const [draft, setDraft] = useState<JurisdictionAnswers>({});
   const [saving, setSaving] = useState<'underway' | 'failed'>();
-  const answers = { ...saved, ...given };
+  const answers = { ...saved, ...unsaved };
   const step = nextStep({ jurisdiction, isConsented, answers });
 
-  const answer = (more: JurisdictionAnswers) => setGiven((before) => ({ ...before, ...more }));
-  const write = (more: JurisdictionAnswers) => setDraft((before) => ({ ...before, ...more }));
-  async function keep(more: JurisdictionAnswers): Promise<boolean> {
+  const addAnswers = (changes: JurisdictionAnswers) => setUnsaved((before) => ({ ...before, ...changes }));
+  const changeDraft = (changes: JurisdictionAnswers) => setDraft((before) => ({ ...before, ...changes }));
+  async function save(changes: JurisdictionAnswers): Promise<boolean> {
     setSaving('underway');
-    const isKept = await onSave({ ...answers, ...more });
-    setSaving(isKept ? undefined : 'failed');
-    // From here on they come with the record.
-    if (isKept) setGiven({});
-    return isKept;
+    const isSaved = await onSave({ ...answers, ...changes });
+    setSaving(isSaved ? undefined : 'failed');
+    // From now on they are part of `saved`.
+    if (isSaved) setUnsaved({});
+    return isSaved;
   }
 
   function linkBank() {
@@ -74,11 +74,11 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
     stores.global.setFlow(flow);
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
   }
-  /** Told now, or before an account that was never linked. */
+  /** The amount from the text field, or one that was saved although its account was never linked. */
   const refundOf = (entry: string) => ({ ...answers.refunds, ...draft.refunds })[entry]?.refundAmount;
-  /** The account that is linked next belongs to this refund. */
+  /** Saves the amount first, because the backend adds the next linked account to the refund that was saved last. */
   async function linkRefund(entry: string) {
-    if (await keep({ refunds: withRefund(answers, entry, refundOf(entry)) })) later(linkBank);
+    if (await save({ refunds: withRefund(answers, entry, refundOf(entry)) })) later(linkBank);
   }
 
   const steps: Record<Step, () => ReactNode> = {
@@ -106,14 +106,14 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
             'I owe taxes',
             () => {
               clicked('(KA) Clicked I owe taxes on Viewed whats your tax status');
-              answer({ taxStatus: 'owe' });
+              addAnswers({ taxStatus: 'owe' });
             },
           ]}
           second={[
             "I'll get refund",
             () => {
               clicked('(KA) Clicked Ill get refund on Viewed whats your tax status');
-              answer({ taxStatus: 'refund' });
+              addAnswers({ taxStatus: 'refund' });
             },
           ]}
         />
@@ -133,10 +133,10 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
       <>
         <Question text="Have you paid your tax?" />
         <Either
-          first={['No', () => answer({ paidTaxes: 'NO' })]}
-          second={['Yes', () => answer({ paidTaxes: 'YES' })]}
+          first={['No', () => addAnswers({ paidTaxes: 'NO' })]}
+          second={['Yes', () => addAnswers({ paidTaxes: 'YES' })]}
         />
-        <Press align="center" py="s3" mt="s1" onPress={() => answer({ paidTaxes: 'NULL' })}>
+        <Press align="center" py="s3" mt="s1" onPress={() => addAnswers({ paidTaxes: 'NULL' })}>
           <Text preset="small medium" style={{ textDecorationLine: 'underline' }}>
             I Don't Know
           </Text>
@@ -150,7 +150,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           label="How much did you pay?"
           placeholder="$"
           value={draft.paidAmount}
-          onChange={(paidAmount) => write({ paidAmount })}
+          onChange={(paidAmount) => changeDraft({ paidAmount })}
         />
         <CustomButton
           {...inCard}
@@ -158,7 +158,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           onPress={() => {
             const { paidAmount } = draft;
             clicked('(KA) Enter_amount_on_how_much_did_you_pay', { amount: paidAmount });
-            answer({ paidAmount });
+            addAnswers({ paidAmount });
           }}
         />
       </>
@@ -171,14 +171,14 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           value={draft.paymentDate}
           min={`${Number(today().slice(0, 4)) - 5}-01-01`}
           max={today()}
-          onChange={(paymentDate) => write({ paymentDate })}
+          onChange={(paymentDate) => changeDraft({ paymentDate })}
         />
         <CustomButton
           {...inCard}
           label="Continue"
           onPress={() => {
             const { paymentDate } = draft;
-            answer({ paymentDate });
+            addAnswers({ paymentDate });
             clicked('(KA) Entered_payment_date_on_when_did_you_pay_your_tax', { paymentDate });
           }}
         />
@@ -193,7 +193,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           value={draft.paymentMethod ?? answers.paymentMethod}
           onChange={(paymentMethod) => {
             clicked('(KA) selected option on how did you pay your tax', { paymentMethod });
-            write({ paymentMethod });
+            changeDraft({ paymentMethod });
           }}
         />
         <CustomButton
@@ -202,7 +202,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           loading={saving === 'underway'}
           onPress={() => {
             const paymentMethod = draft.paymentMethod ?? answers.paymentMethod;
-            return paymentMethod ? keep({ paymentMethod }) : undefined;
+            return paymentMethod ? save({ paymentMethod }) : undefined;
           }}
         />
       </>
@@ -216,14 +216,14 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
               key={value}
               label={label}
               checked={draft.refundMethod === value}
-              onChange={() => write({ refundMethod: value })}
+              onChange={() => changeDraft({ refundMethod: value })}
             />
           ))}
         </Stack>
         <CustomButton
           {...inCard}
           label="Continue"
-          onPress={() => answer({ refundMethod: draft.refundMethod })}
+          onPress={() => addAnswers({ refundMethod: draft.refundMethod })}
         />
       </>
     ),
@@ -234,13 +234,13 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
           label="How much refund are you expecting?"
           placeholder="$"
           value={draft.refundAmount}
-          onChange={(refundAmount) => write({ refundAmount })}
+          onChange={(refundAmount) => changeDraft({ refundAmount })}
         />
         <CustomButton
           {...inCard}
           label="Continue"
           loading={saving === 'underway'}
-          onPress={() => (draft.refundAmount ? keep({ refundAmount: draft.refundAmount }) : undefined)}
+          onPress={() => (draft.refundAmount ? save({ refundAmount: draft.refundAmount }) : undefined)}
         />
       </>
     ),
@@ -253,14 +253,14 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
               key={count}
               label={String(count)}
               checked={draft.totalRefundAccounts === count}
-              onChange={() => write({ totalRefundAccounts: count })}
+              onChange={() => changeDraft({ totalRefundAccounts: count })}
             />
           ))}
         </Stack>
         <CustomButton
           {...inCard}
           label="Continue"
-          onPress={() => answer({ totalRefundAccounts: draft.totalRefundAccounts })}
+          onPress={() => addAnswers({ totalRefundAccounts: draft.totalRefundAccounts })}
         />
       </>
     ),
@@ -281,7 +281,7 @@ export function TaxQuestions({ jurisdiction, isConsented, saved, onSave }: TaxQu
                     placeholder="Enter amount"
                     value={amount}
                     onChange={(refundAmount) =>
-                      write({ refunds: { ...draft.refunds, [entry]: { refundAmount } } })
+                      changeDraft({ refunds: { ...draft.refunds, [entry]: { refundAmount } } })
                     }
                   />
                 </Stack>

@@ -19,26 +19,25 @@ import { useConfigValue } from './useConfigValue';
 
 const taxOffice = parseAddress(config.taxOffice)?.hostname.replace(/^www\./, '');
 
-/** How each return stands, and what is left to do for it. */
 export function TaxReturn() {
   const tax = useTax();
   const { taxCompleteData, isLoading, reload } = tax;
   const { taxReturn, taxInfo } = taxCompleteData;
   const faqs = useConfigValue<Faq[]>('TAX_FAQS');
   const fetch = useGraphQLFetch();
-  /** Until a record comes that knows them. */
+  /** Answers that were saved after the data was loaded. */
   const [justSaved, setJustSaved] = useState<Record<string, JurisdictionAnswers>>({});
-  const saves = useRef(0);
+  const saveCount = useRef(0);
   useReported('clicked', '(KA) Opened Tax Filing Status Screen');
 
   async function updateJurisdictionTaxData(overrideData: Record<string, JurisdictionAnswers>) {
     const input = { jurisdictionOverrideData: overrideData };
-    const answer = await fetch(updateTaxUserDataMutation, { variables: { input } });
-    if (!answer || answer.isError) return false;
-    saves.current += 1;
-    const own = saves.current;
+    const result = await fetch(updateTaxUserDataMutation, { variables: { input } });
+    if (!result || result.isError) return false;
+    saveCount.current += 1;
+    const saveNumber = saveCount.current;
     setJustSaved((before) => ({ ...before, ...overrideData }));
-    void reload().then((isFresh) => isFresh && own === saves.current && setJustSaved({}));
+    void reload().then((isReloaded) => isReloaded && saveNumber === saveCount.current && setJustSaved({}));
     return true;
   }
 
@@ -59,13 +58,13 @@ export function TaxReturn() {
         <ReturnFailed {...tax} />
         {taxReturn?.jurisdictions?.map((jurisdiction) => {
           const key = answersKey(jurisdiction);
-          const kept = taxInfo?.jurisdictionOverrideData?.[key] as JurisdictionAnswers | undefined;
+          const savedAnswers = taxInfo?.jurisdictionOverrideData?.[key] as JurisdictionAnswers | undefined;
           return (
             <TaxDetail
               key={key}
               jurisdiction={jurisdiction}
               isConsented={taxReturn.isConsented}
-              answers={{ ...kept, ...justSaved[key] }}
+              answers={{ ...savedAnswers, ...justSaved[key] }}
               onSave={(answers) => updateJurisdictionTaxData({ [key]: answers })}
             />
           );

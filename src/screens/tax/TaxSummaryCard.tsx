@@ -11,7 +11,7 @@ import { lookUp } from '../../utils/records';
 import { StateMapping } from './StateMapping';
 import { getFormattedSubmissionStatus, getJurisdictionStatusColor } from './submissionStatus';
 
-/** A return that the partner doesn't name yet: nothing is known of it but which one it is. */
+/** All fields are optional, because the card also shows returns that the partner doesn't list yet. */
 type Level = Partial<Pick<TaxJurisdiction, 'code' | 'status' | 'amount'>>;
 
 interface ElementProps {
@@ -53,7 +53,7 @@ interface LevelsProps {
   isConsented: boolean;
 }
 
-/** Two states or more: a row for each. */
+/** For users with returns in two or more states. */
 const Rows = ({ federal, states, isConsented }: LevelsProps) => (
   <Stack px="s4">
     <Stack row align="center" gap="s3" py="s4" style={line}>
@@ -68,7 +68,7 @@ const Rows = ({ federal, states, isConsented }: LevelsProps) => (
       <RenderIcon url="icons/State_tax.svg" size={32} />
       <Stack fill>
         <Text preset="body medium">State tax</Text>
-        {states.map((state, place) => (
+        {states.map((state, index) => (
           <Stack
             key={state.code}
             row
@@ -76,7 +76,7 @@ const Rows = ({ federal, states, isConsented }: LevelsProps) => (
             justify="between"
             gap="s2"
             py="s3"
-            style={place < states.length - 1 && line}
+            style={index < states.length - 1 && line}
           >
             <Stack shrink>
               <Text preset="small medium">{lookUp(StateMapping, state.code) ?? state.code}</Text>
@@ -111,9 +111,9 @@ const Tile = ({ of, hasAmount }: TileProps) => (
   </Stack>
 );
 
-const isThere = (amount?: number | null) => !!amount;
+const isNonZero = (amount?: number | null) => !!amount;
 
-/** How each return stands, and for those who share them what comes back or is owed. */
+/** The amounts are only known for users who share their returns. */
 export function TaxSummaryCard({ taxCompleteData: { taxReturn } }: { taxCompleteData: TaxData }) {
   const { nav } = useServices();
   const { jurisdictions = [], isConsented = false, status } = taxReturn ?? {};
@@ -121,10 +121,10 @@ export function TaxSummaryCard({ taxCompleteData: { taxReturn } }: { taxComplete
   const states = jurisdictions.filter(({ code }) => code !== 'US');
   const [state = {}] = states as Level[];
   const total = !states.length && isConsented ? federal.amount : undefined;
-  const hasAmounts = isConsented && !total && (isThere(federal.amount) || isThere(state.amount));
+  const hasAmounts = isConsented && !total && (isNonZero(federal.amount) || isNonZero(state.amount));
   const isStarted = status === 'STARTED';
 
-  function goOn() {
+  function openNext() {
     const action = isStarted ? 'Resume tax filing' : 'View More Details';
     report('clicked', `(KA) Clicked ${action} on Tax Banner`);
     nav.push('PostAuth', { screen: isStarted ? 'ColumnTax' : 'TaxReturn' });
@@ -150,7 +150,7 @@ export function TaxSummaryCard({ taxCompleteData: { taxReturn } }: { taxComplete
           </Stack>
         )}
         <Stack px="s4" pb="s4" pt="s2">
-          <CustomButton label={isStarted ? 'Resume tax filing' : 'View more details'} onPress={goOn} />
+          <CustomButton label={isStarted ? 'Resume tax filing' : 'View more details'} onPress={openNext} />
         </Stack>
       </Stack>
     </Stack>

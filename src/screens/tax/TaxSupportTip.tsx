@@ -20,7 +20,7 @@ import { screenHeight } from '../../platform/screen';
 import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { CustomTip } from './CustomTip';
-import { type TipParams, tipReport } from './tipRoad';
+import { type TipParams, tipReport } from './tipFlow';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -28,7 +28,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** On a low phone the slider would lie below the button. */
+/** On low phones a larger drawing would push the slider below the button. */
 const drawingHeight = Math.min(270, Math.max(64, screenHeight - 504));
 
 const FIRST = 25;
@@ -36,7 +36,7 @@ const LEAST = 15;
 const MOST = 100;
 const STEP = 5;
 
-/** Frames of the animation that belong to an amount. */
+/** The part of the animation that plays for an amount: its first and last frame. */
 const frames: Record<number, [from: number, to: number]> = {
   25: [200, 215],
   50: [220, 230],
@@ -50,14 +50,14 @@ function play(player: PlayerHandle | null, amount: number) {
   else player?.pause();
 }
 
-/** Filing is free; whoever likes gives something for those who can't. */
+/** Filing is free. The tip is a donation. */
 export function TaxSupportTip() {
   const { taxFilingStatus } = useParams<'TaxSupportTip'>();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const [tipAmount, setTipAmount] = useState(FIRST);
   const player = useRef<PlayerHandle>(null);
-  /** The player comes late. */
+  /** The player is loaded after the screen and starts with the latest amount. */
   const latestAmount = useRef(tipAmount);
   latestAmount.current = tipAmount;
   const sheet = useRef<SheetHandle>(null);
@@ -65,13 +65,13 @@ export function TaxSupportTip() {
   useEffect(() => report('clicked', '(KA) Opened Tip Screen'), []);
 
   useEffect(() => play(player.current, tipAmount), [tipAmount]);
-  /** One for all drawings: another one would draw the animation anew with each step of the slider. */
+  /** This function must stay the same: a new one would load the animation again with each step of the slider. */
   const takePlayer = useCallback((handle: PlayerHandle | null) => {
     player.current = handle;
     play(handle, latestAmount.current);
   }, []);
 
-  function goOn() {
+  function continueWithTip() {
     if (tipAmount)
       return nav.push('PostAuth', { screen: 'StripeCheckout', params: { tipAmount, taxFilingStatus } });
     const input = { uniqueIdentifier: stores.user.detail?.userId, tipAmount };
@@ -135,7 +135,7 @@ export function TaxSupportTip() {
           label="Continue"
           onPress={() => {
             report('clicked', '(KA) Clicked Continue on Tip Screen', { tipAmount });
-            goOn();
+            continueWithTip();
           }}
         />
         <TextButton
@@ -156,7 +156,7 @@ export function TaxSupportTip() {
         }}
         onContinue={() => {
           report('clicked', '(KA) Clicked Continue on Tip Screen', { tipAmount }, true);
-          goOn();
+          continueWithTip();
         }}
       />
     </LayoutWrapper>

@@ -2,14 +2,14 @@ import type { TaxJurisdiction } from '../../domains/tax/taxDataFormatting';
 
 export interface RefundEntry {
   refundAmount?: string;
-  /** The account that it comes to, once that is linked. */
+  /** Set once the refund's account is linked. */
   accountDetails?: { name?: string; mask?: string };
 }
 
-/** What somebody has told of one return. */
+/** The user's answers about one return. */
 export interface JurisdictionAnswers {
   taxStatus?: 'owe' | 'refund';
-  /** "NULL": the person doesn't know. */
+  /** `NULL`: the user doesn't know. */
   paidTaxes?: 'YES' | 'NO' | 'NULL';
   paidAmount?: string;
   /** "YYYY-MM-DD". */
@@ -18,7 +18,7 @@ export interface JurisdictionAnswers {
   refundMethod?: 'direct_deposit' | 'check';
   refundAmount?: string;
   totalRefundAccounts?: number;
-  /** By "refund0", "refund1" and so on. */
+  /** The keys are `refund0`, `refund1` and so on. */
   refunds?: Record<string, RefundEntry>;
   accountDetails?: { name?: string };
 }
@@ -37,19 +37,18 @@ export const refundAccounts = [1, 2, 3];
 
 export const answersKey = ({ type, code }: Pick<TaxJurisdiction, 'type' | 'code'>) => `${type}_${code}`;
 
-/** The refunds that have an account: only those count as linked. */
 export const linkedRefunds = ({ refunds = {} }: JurisdictionAnswers): RefundEntry[] =>
   Object.values(refunds).filter((entry) => !!entry?.accountDetails);
 
-/** The entries whose accounts are still to be linked. */
+/** The keys of the refunds whose accounts aren't linked yet. */
 export const openRefunds = ({ refunds = {}, totalRefundAccounts = 0 }: JurisdictionAnswers): string[] =>
-  Array.from({ length: totalRefundAccounts }, (_, place) => `refund${place}`).filter(
+  Array.from({ length: totalRefundAccounts }, (_, index) => `refund${index}`).filter(
     (entry) => !refunds[entry]?.accountDetails,
   );
 
 /**
- * The refunds with what was told of one whose account is about to be linked. It stands last: the backend gives the next
- * account to the last one that has none.
+ * Adds the amount of a refund whose account will be linked next. It has to be the last entry, because the backend adds
+ * the next linked account to the last refund without one.
  */
 export function withRefund(
   { refunds = {} }: JurisdictionAnswers,
@@ -62,7 +61,7 @@ export function withRefund(
 
 export const last4 = (number = ''): string => number.slice(-4);
 
-/** A consented return that comes to nothing has no kind. */
+/** `undefined` if the user doesn't share the return, or if it comes to zero. */
 export const amountKind = (isConsented: boolean, amount?: number | null): 'REFUND' | 'PAYMENT' | undefined =>
   !isConsented || !amount ? undefined : amount > 0 ? 'REFUND' : 'PAYMENT';
 
@@ -80,14 +79,14 @@ export type Step =
   | 'refundAccounts'
   | 'linkRefunds';
 
-interface Standing {
+interface ReturnState {
   jurisdiction: Pick<TaxJurisdiction, 'amount' | 'refunds' | 'refundMethod'>;
   isConsented: boolean;
   answers: JurisdictionAnswers;
 }
 
-/** What to ask next; nothing when all is known. */
-export function nextStep({ jurisdiction, isConsented, answers }: Standing): Step | undefined {
+/** The next question, or `undefined` if there is none. */
+export function nextStep({ jurisdiction, isConsented, answers }: ReturnState): Step | undefined {
   const kind = amountKind(isConsented, jurisdiction.amount);
   if (kind === 'REFUND') {
     const isKnown =

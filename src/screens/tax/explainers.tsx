@@ -17,18 +17,18 @@ import { lookUp } from '../../utils/records';
 
 type Target = 'TaxCarousel' | 'ColumnTax' | 'TaxLanding';
 
-const ways: Record<string, [label: string, target: Target]> = {
+const nextSteps: Record<string, [label: string, target: Target]> = {
   NOT_STARTED: ['File your taxes', 'TaxCarousel'],
   STARTED: ['Resume tax filing', 'ColumnTax'],
   SUBMITTED: ['View Tax Status', 'TaxLanding'],
 };
-const otherwise: [string, Target] = ['File Federal & State taxes for free', 'ColumnTax'];
+const fallback: [string, Target] = ['File Federal & State taxes for free', 'ColumnTax'];
 
-/** Leads to the next step of somebody's filing. */
+/** Opens the next step of the user's filing. */
 function FileButton() {
   const { nav } = useServices();
   const { taxReturn } = useTax().taxCompleteData;
-  const [label, screen] = lookUp(ways, taxReturn?.status) ?? otherwise;
+  const [label, screen] = lookUp(nextSteps, taxReturn?.status) ?? fallback;
   return (
     <CustomButton
       label={label}
@@ -41,12 +41,12 @@ function FileButton() {
 }
 
 interface ExplainerProps {
-  /** Says who does the filing; without it the footer warns of the last day. */
+  /** Shows the partner's name. Otherwise the footer warns of the deadline. */
   isPowered?: boolean;
   children: ReactNode;
 }
 
-/** A short page for free tax filing. All of them end in the same button. */
+/** The frame of all screens that explain free filing. */
 function Explainer({ isPowered = false, children }: ExplainerProps) {
   useReported('clicked', '(KA) Opened Why file taxes with Kivo Screen');
   return (
@@ -103,20 +103,20 @@ export const TaxDocuments = () => (
       contentFit="cover"
       style={{ width: screenWidth, height: 220, marginHorizontal: -20, marginVertical: 16 }}
     />
-    {documents.map(([title, subtitle, icon], place) => (
+    {documents.map(([title, subtitle, icon], index) => (
       <FeatureListItem
         key={icon}
         title={title}
         subtitle={subtitle}
         iconUri={`icons/${icon}.png`}
         iconSize={20}
-        lastItem={place === documents.length - 1}
+        lastItem={index === documents.length - 1}
       />
     ))}
   </Explainer>
 );
 
-/** What is promised stays in view, while one looks who keeps it. */
+/** The list of features stays visible while the user scrolls through the providers. */
 const Comparison = () => (
   <>
     <Heading size={24} text="Why we are better!" />

@@ -2,24 +2,24 @@ import { config } from '../../config/config';
 import { parseAddress } from '../../utils/parseAddress';
 
 /**
- * What an address says of the filing, if it belongs to it: to the page that was opened, or to the partner's classic
- * site. Pages of others can carry the same words.
+ * What an address tells about the filing. This only reads the site of the opened page and the partner's classic site,
+ * because other sites can have the same paths. For them it returns `undefined`.
  */
 export function readFilingPage(address: string, opened: string) {
   const [page, home] = [parseAddress(address), parseAddress(opened)];
   if (!page || !home) return undefined;
   const isClassic = config.classicTaxHosts.includes(page.hostname) && page.protocol === home.protocol;
   if (!isClassic && page.origin !== home.origin) return undefined;
-  const leadsTo = (steps: string) => `${page.pathname}/`.includes(`/${steps}/`);
+  const hasPath = (steps: string) => `${page.pathname}/`.includes(`/${steps}/`);
   return {
     isClassic,
-    isFiled: leadsTo('1040/file/check-out/efile-finished'),
-    isLeft: leadsTo('exit'),
-    isDocument: leadsTo('pdf') || leadsTo('view-document'),
+    isFiled: hasPath('1040/file/check-out/efile-finished'),
+    isLeft: hasPath('exit'),
+    isDocument: hasPath('pdf') || hasPath('view-document'),
   };
 }
 
-/** Without what may open a person's return. */
+/** Removes the parts of an address that can give access to the user's return. */
 export const withoutSecrets = (address: string): string => address.replace(/[?#].*$/s, '');
 
 interface PartnerMessage {
@@ -27,7 +27,7 @@ interface PartnerMessage {
   userEvent?: { name?: string };
 }
 
-/** The partner writes records; nothing else is a message. */
+/** The partner's messages are JSON objects. Returns `undefined` for anything else. */
 export function readMessage(text: string): PartnerMessage | undefined {
   try {
     const message = JSON.parse(text);

@@ -14,7 +14,6 @@ import { useServices } from '../../services/useServices';
 import { report } from '../../telemetry/events';
 import { Celebration } from './Celebration';
 
-/** Three slides before the first visit. */
 export function TaxCarousel() {
   const { nav } = useServices();
   useOpened('(KA) Opened Tax carousel Screen', { carouselNumber: 0 });
@@ -39,7 +38,7 @@ const steps = [
   ],
 ] as const;
 
-/** What to have at hand, with the bar at this step of three. */
+/** Lists what the user should prepare. `step` is the highlighted part of the progress bar. */
 function Checklist({ step, onContinue }: { step: number; onContinue: () => void }) {
   const { nav } = useServices();
   useReported('clicked', '(KA) Opened Tax Get Started');
@@ -49,13 +48,13 @@ function Checklist({ step, onContinue }: { step: number; onContinue: () => void 
       subTitle="Review your information to file taxes"
       progress={
         <Stack row gap="s2" px="s4" mb="s4" role="progressbar" aria-label={`Step ${step} of 3`}>
-          {[1, 2, 3].map((place) => (
+          {[1, 2, 3].map((number) => (
             <Stack
-              key={place}
+              key={number}
               fill
               height={4}
               radius="br100"
-              background={place === step ? 'primary' : 'grey60'}
+              background={number === step ? 'primary' : 'grey60'}
             />
           ))}
         </Stack>
@@ -66,11 +65,11 @@ function Checklist({ step, onContinue }: { step: number; onContinue: () => void 
         nav.push('PostAuth', { screen: 'TaxCarousel' });
       }}
     >
-      {steps.map(([icon, title, text], place) => (
+      {steps.map(([icon, title, text], index) => (
         <Timeline
           key={icon}
-          topLine={place ? { state: Timeline.states.NEXT } : undefined}
-          bottomLine={place ? undefined : { state: Timeline.states.NEXT }}
+          topLine={index ? { state: Timeline.states.NEXT } : undefined}
+          bottomLine={index ? undefined : { state: Timeline.states.NEXT }}
           point={{ type: Timeline.pointTypes.BULLET, color: 'primary' }}
         >
           <Stack row align="center" gap="s4" py="s3">
@@ -95,7 +94,7 @@ export const TaxAddress = () => (
   <Checklist step={2} onContinue={() => report('clicked', '(KA) Clicked Get Started')} />
 );
 
-/** Between the estimate and the filing. */
+/** Shown between the estimate and the filing. */
 export function TaxHooray() {
   const { nav } = useServices();
   useReported('clicked', '(KA) Opened Hooray Screen');

@@ -5,7 +5,6 @@ import { Text } from '../../components/ui/Text';
 import { TextField } from '../../components/ui/TextField';
 import { isAmountText } from '../../utils/money';
 
-/** How buttons look inside of a return's card. */
 export const inCard = { size: 'small', height: 48 } as const satisfies Partial<CustomButtonProps>;
 
 export const Question = ({ text }: { text: string }) => (
@@ -17,7 +16,6 @@ export const Question = ({ text }: { text: string }) => (
   </>
 );
 
-/** Two ways to answer, side by side. */
 export const Either = ({
   first,
   second,

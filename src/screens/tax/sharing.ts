@@ -9,7 +9,7 @@ const PRAISE =
   'Yay! I just filed my taxes for free! You can also file your federal and state taxes for free by signing up at ';
 export const shareMessage = PRAISE + config.inviteLink;
 
-/** As the buttons name them. */
+/** These values are also sent with analytics events. */
 export type SharePlatform = 'facebook' | 'twitter' | 'Linkedin' | 'share generic';
 
 const apps: Partial<Record<SharePlatform, SharingApp>> = {
@@ -23,7 +23,7 @@ const query = (values: Record<string, string>) =>
     .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
     .join('&');
 
-/** On iPhones these networks take texts through their web pages only. */
+/** On iPhones these networks only accept a text through their web pages. */
 const webPages: Partial<Record<SharePlatform, string>> = {
   facebook: `${config.facebookSite}/sharer/sharer.php?${query({ quote: `${PRAISE}Kivo`, u: config.inviteLink })}`,
   Linkedin: `${config.linkedInSite}/shareArticle?${query({
@@ -34,15 +34,15 @@ const webPages: Partial<Record<SharePlatform, string>> = {
   })}`,
 };
 
-/** Whether the phone has what a button shares with; the share sheet is always there. */
+/** Whether the network's app is installed. The share sheet needs none. */
 export async function checkAppIstalledOrAndroid(platform: SharePlatform): Promise<boolean> {
   const app = apps[platform];
   return !app || isInstalled(app);
 }
 
 /**
- * Shares with one network: false for a button that stands for none, nothing when it didn't work. Then the share sheet
- * is left.
+ * Shares in the network's app or on its web page. Returns false if the button belongs to no network, and `undefined`
+ * after an error. In both cases the caller opens the share sheet.
  */
 export async function handleSocialMediaShare(platform: SharePlatform): Promise<boolean | undefined> {
   const app = apps[platform];

@@ -18,5 +18,4 @@ export const getFormattedSubmissionStatus = (status = ''): string =>
 
 export const getJurisdictionStatusColor = (status = ''): Color => lookUp(statuses, status)?.[1] ?? '#A3A3A3';
 
-/** Whether the tax office has sent something back. */
 export const hasIssues = (status?: string): boolean => status === 'REJECTED' || status === 'RETRYABLE';

@@ -16,20 +16,26 @@ const account = { accountDetails: { name: 'Harbor Bank', mask: '4821' } };
 const gets = { taxStatus: 'refund', refundMethod: 'direct_deposit' } as const;
 
 test.each<Case>([
-  ['a shared refund', { amount: 10 }, true, {}, 'linkRefundAccount'],
-  ['a linked one', { amount: 10 }, true, account, undefined],
-  ['one that is split', { amount: 10, refunds: split }, true, {}, undefined],
-  ['one by check', { amount: 10, refundMethod: 'check' }, true, {}, undefined],
-  ['a shared return that comes to nothing', { amount: 0 }, true, {}, undefined],
-  ['tax that is owed, shared', { amount: -10 }, true, {}, 'paidTaxes'],
-  ['the same, paid: the amount is known', { amount: -10 }, true, { paidTaxes: 'YES' }, 'paymentDate'],
-  ['somebody who tells nothing yet', {}, false, {}, 'taxStatus'],
-  ['who owes', {}, false, { taxStatus: 'owe' }, 'paidTaxes'],
-  ['and hasn’t paid', {}, false, { taxStatus: 'owe', paidTaxes: 'NO' }, 'payTax'],
-  ['or doesn’t know', {}, false, { taxStatus: 'owe', paidTaxes: 'NULL' }, 'checkStatus'],
-  ['or has paid', {}, false, { taxStatus: 'owe', paidTaxes: 'YES' }, 'paidAmount'],
+  ['a refund on a shared return', { amount: 10 }, true, {}, 'linkRefundAccount'],
+  ['a refund whose account is linked', { amount: 10 }, true, account, undefined],
+  ['a refund to several accounts', { amount: 10, refunds: split }, true, {}, undefined],
+  ['a refund by check', { amount: 10, refundMethod: 'check' }, true, {}, undefined],
+  ['a shared return that comes to zero', { amount: 0 }, true, {}, undefined],
+  ['owed tax on a shared return', { amount: -10 }, true, {}, 'paidTaxes'],
+  ['paid tax on a shared return', { amount: -10 }, true, { paidTaxes: 'YES' }, 'paymentDate'],
+  ['no answers', {}, false, {}, 'taxStatus'],
+  ['the user owes tax', {}, false, { taxStatus: 'owe' }, 'paidTaxes'],
+  ['the user hasn’t paid the tax', {}, false, { taxStatus: 'owe', paidTaxes: 'NO' }, 'payTax'],
   [
-    'and told all of it',
+    'the user doesn’t know whether the tax is paid',
+    {},
+    false,
+    { taxStatus: 'owe', paidTaxes: 'NULL' },
+    'checkStatus',
+  ],
+  ['the user has paid the tax', {}, false, { taxStatus: 'owe', paidTaxes: 'YES' }, 'paidAmount'],
+  [
+    'all questions about the payment are answered',
     {},
     false,
     {
@@ -41,29 +47,35 @@ test.each<Case>([
     },
     'paymentMethod',
   ],
-  ['who waits for a refund', {}, false, { taxStatus: 'refund' }, 'refundMethod'],
-  ['by check', {}, false, { taxStatus: 'refund', refundMethod: 'check' }, 'refundAmount'],
+  ['the user expects a refund', {}, false, { taxStatus: 'refund' }, 'refundMethod'],
+  ['the user expects a check', {}, false, { taxStatus: 'refund', refundMethod: 'check' }, 'refundAmount'],
   [
-    'of a known amount',
+    'the user expects a check and has entered its amount',
     {},
     false,
     { taxStatus: 'refund', refundMethod: 'check', refundAmount: '9' },
     undefined,
   ],
-  ['in an account', {}, false, gets, 'refundAccounts'],
-  ['of which none is linked', {}, false, { ...gets, totalRefundAccounts: 1 }, 'linkRefunds'],
-  ['or all are', {}, false, { ...gets, totalRefundAccounts: 1, refunds: { refund0: account } }, undefined],
-])('%s', (_, jurisdiction, isConsented, answers, step) => {
+  ['the user expects a refund to an account', {}, false, gets, 'refundAccounts'],
+  ['no refund account is linked', {}, false, { ...gets, totalRefundAccounts: 1 }, 'linkRefunds'],
+  [
+    'all refund accounts are linked',
+    {},
+    false,
+    { ...gets, totalRefundAccounts: 1, refunds: { refund0: account } },
+    undefined,
+  ],
+])('the next question: %s', (_, jurisdiction, isConsented, answers, step) => {
   const known = { amount: null, refunds: null, refundMethod: null, ...jurisdiction };
   expect(nextStep({ jurisdiction: known, isConsented, answers })).toBe(step);
 });
 
-test('a refund that was told of, but whose account was never linked, is asked for again', () => {
+test('the user is asked again for a refund whose account was never linked', () => {
   const refunds = { refund0: { refundAmount: '5' }, refund1: account };
   expect(openRefunds({ totalRefundAccounts: 3, refunds })).toEqual(['refund0', 'refund2']);
 });
 
-test('the refund whose account is linked next stands last, also when it was told of before', () => {
+test('the refund whose account is linked next is saved last, even if it was saved before', () => {
   const refunds = { refund0: { refundAmount: '400' }, refund1: { refundAmount: '210' } };
   expect(Object.entries(withRefund({ refunds }, 'refund0', '410'))).toEqual([
     ['refund1', { refundAmount: '210' }],
@@ -81,17 +93,17 @@ test.each([
   ['https://file.tax.example.other.example/exit', undefined],
   ['https://other.example/classic.localhost/1040/file/check-out/efile-finished', undefined],
   ['', undefined],
-])('%s says what it is of the filing', (address, says) => {
+])('the step of the filing at %s', (address, expected) => {
   const page = readFilingPage(address, opened);
-  if (says) expect(page).toMatchObject(says);
+  if (expected) expect(page).toMatchObject(expected);
   else expect(page).toBeUndefined();
 });
 
-test('what may open a return is told to nobody', () => {
+test('addresses in events lack the parts that can give access to a return', () => {
   expect(withoutSecrets(`${opened}#part`)).toBe('https://file.tax.example/start');
 });
 
-test('only a success of this very person is a payment', () => {
+test('only the success page of this user counts as a payment', () => {
   const at = (rest: string) => isPaidBy('user-1', `https://api.kivo.example${rest}`);
   expect(at('/tax/success?uniqueIdentifier=user-1')).toBe(true);
   for (const rest of [

@@ -10,7 +10,7 @@ function parse(text?: string): unknown {
   }
 }
 
-/** A value that the backend keeps as a JSON text. Without one that can be read there is none. */
+/** Loads a JSON value from the backend's configuration. It is `undefined` if it's missing or isn't valid. */
 export function useConfigValue<T extends object>(key: string, { keepsSession = false } = {}) {
   const { data, isLoading, reload } = useGraphQL(getConfig, {
     variables: { input: { parameters: { keys: [key] } } },

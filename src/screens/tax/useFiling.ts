@@ -15,42 +15,43 @@ import { stores } from '../../stores/stores';
 import { report } from '../../telemetry/events';
 import { readFilingPage, readMessage, withoutSecrets } from './filingPage';
 
-/** What follows from the partner's page: hand it each address and each message. `taxData` is as the page opened. */
+/** Follows the filing on the partner's page. The returned functions get each address and each message of that page. */
 export function useFiling({ taxInfo, taxReturn }: TaxData) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   const isInFront = useInFront();
   const opened = taxInfo?.user_url ?? '';
-  /** Pages report the same thing several times. */
-  const seen = useRef({ isFiled: false, isClassic: false, isLeading: false }).current;
+  /** The page reports the same event several times. */
+  const seen = useRef({ isFiled: false, isClassic: false, hasOpenedNext: false }).current;
   useFocusEffect(
     useCallback(() => {
-      seen.isLeading = false;
+      seen.hasOpenedNext = false;
     }, []),
   );
 
-  // Nobody waits for these calls. An expired token mustn't sign the user out in the middle of their return.
-  function tell(eventName: string, eventData: object) {
+  // These requests run in the background. `keepsSession` keeps the user signed in if their token has expired while they
+  // were filing.
+  function reportEvent(eventName: string, eventData: object) {
     const input = { eventName, eventData, uniqueIdentifier: stores.user.detail?.userId };
     void fetch(addColumnTaxEventMutation, { variables: { input }, keepsSession: true });
   }
-  function keep(jurisdictionOverrideData: object) {
+  function saveTaxData(jurisdictionOverrideData: object) {
     const input = { jurisdictionOverrideData };
     void fetch(updateTaxUserDataMutation, { variables: { input }, keepsSession: true });
   }
 
-  /** Once until the person is back. */
-  function lead(move: () => void) {
-    if (seen.isLeading) return;
-    seen.isLeading = true;
+  /** Opens only one screen until the user is back, even if the page reports several events. */
+  function openOnce(move: () => void) {
+    if (seen.hasOpenedNext) return;
+    seen.hasOpenedNext = true;
     later(() => {
-      // A move that waited for the person begins as they come back.
-      seen.isLeading = true;
+      // If `move` had to wait until the user was back, `useFocusEffect` has just reset this.
+      seen.hasOpenedNext = true;
       move();
     });
   }
-  function goOn() {
+  function openNext() {
     const hasTipped = !!taxInfo?.paymentStatus && Number(taxInfo.tipAmount) > 0;
     if (hasTipped || hasJustTipped(stores.user.detail?.userId))
       nav.push('PostAuth', { screen: 'SpreadTheLove' });
@@ -60,37 +61,37 @@ export function useFiling({ taxInfo, taxReturn }: TaxData) {
     if (seen.isFiled) return;
     seen.isFiled = true;
     report('submitted', '(KA) Tax Filing Completed', { columnFlow });
-    keep({ taxFilingStatus: 'COMPLETED' });
-    // A boost may have come with it, which balances that are still on their way don't know.
+    saveTaxData({ taxFilingStatus: 'COMPLETED' });
+    // Filing can unlock a boost. A balance that is being loaded at this moment doesn't include it.
     clearSharedResponses();
-    lead(goOn);
+    openOnce(openNext);
   }
   function close() {
-    if (seen.isLeading) return;
+    if (seen.hasOpenedNext) return;
     report('submitted', '(KA) Column Exit');
     const wasFiled =
       taxInfo?.jurisdictionOverrideData?.taxFilingStatus === 'COMPLETED' || taxReturn?.status === 'SUBMITTED';
-    lead(seen.isFiled || wasFiled ? goOn : goHome);
+    openOnce(seen.isFiled || wasFiled ? openNext : goHome);
   }
 
   function onMessage({ text, origin }: PageMessage) {
     const message = readFilingPage(origin, opened) && readMessage(text);
     if (!message) return;
-    tell(message.name ?? '', message);
+    reportEvent(message.name ?? '', message);
     if (message.name === 'column-on-close') close();
     const event = message.name === 'column-on-user-event' && message.userEvent?.name;
     if (event === 'signed_and_ready') complete('modern');
   }
 
   function onMoved(address: string) {
-    tell(`CLASSIC_URL_${withoutSecrets(address)}`, {});
+    reportEvent(`CLASSIC_URL_${withoutSecrets(address)}`, {});
     const page = readFilingPage(address, opened);
     if (!page) return;
     if (page.isClassic && !seen.isClassic) {
       seen.isClassic = true;
       report('selected', '(KA) Switched to classic flow', { columnFlow: 'classic' });
       stores.global.setTaxFlow('CLASSIC');
-      keep({ columnFlow: 'classic' });
+      saveTaxData({ columnFlow: 'classic' });
     }
     if (page.isFiled) complete('classic');
     if (page.isLeft) close();

@@ -2,11 +2,11 @@ import { services } from '../../services/services';
 import { type AnalyticsEvent, PushEvent } from '../../telemetry/PushEvent';
 
 export interface TipParams {
-  /** "COMPLETED" for those who have filed; the others file after the tip. */
+  /** `COMPLETED` if the user has filed already. Otherwise they file after the tip. */
   taxFilingStatus: string;
 }
 
-/** The same pages stand on two roads, and the events of the one after filing end with a number. */
+/** The tip's screens are shown before or after the filing. After it, the names of their events end with a 2. */
 export function tipReport(taxFilingStatus?: string) {
   return (
     category: AnalyticsEvent['category'],
@@ -19,13 +19,12 @@ export function tipReport(taxFilingStatus?: string) {
   };
 }
 
-/** Where a tip is given. */
-const giving = ['StripeCheckout', 'TaxSupportTip', 'TaxCongratulations'];
+const tipScreens = ['StripeCheckout', 'TaxSupportTip', 'TaxCongratulations'];
 
-/** Back from the thanks mustn't lead into a second tip. */
-export function thank(taxFilingStatus?: string) {
+/** Closes the tip's screens first, so that the back button can't lead to a second tip. */
+export function finishTip(taxFilingStatus?: string) {
   const { nav } = services;
-  while (giving.includes(nav.front() ?? '') && nav.canGoBack()) nav.pop();
+  while (tipScreens.includes(nav.front() ?? '') && nav.canGoBack()) nav.pop();
   const screen = taxFilingStatus === 'COMPLETED' ? 'SpreadTheLove' : 'TaxConsent';
   nav.push('PostAuth', { screen });
 }
