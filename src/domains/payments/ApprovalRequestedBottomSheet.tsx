@@ -59,7 +59,7 @@ function Request({ request }: { request: TransferActivity }) {
   );
 }
 
-/** Somebody asks for money that was sent but not approved: the sender says yes or no. */
+/** The receiver requests money that was sent without approval. The sender approves or declines the payment. */
 export function ApprovalRequestedBottomSheet({
   bottomSheetModalRef,
   transferActivityId,
@@ -81,7 +81,7 @@ export function ApprovalRequestedBottomSheet({
       send: () => fetch(approveSendMoneyMutation, { variables: { input } }),
     });
     if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
-    // After silence the first try may have done it: then the backend's own words say how it stands.
+    // After a lost response the first attempt may have succeeded, so this shows the backend's message.
     if (notice && outcome.kind === 'refused') showToast({ type: 'error', message: outcome.message });
     else onApprovePress(outcome.kind === 'done');
     bottomSheetModalRef.current?.dismiss();
@@ -110,7 +110,7 @@ export function ApprovalRequestedBottomSheet({
       </ScrollView>
       {request && (
         <StickyFooter noBorder>
-          {/* Here and not in the list, whose end lies out of sight on a small phone. */}
+          {/* In the footer, because the end of the list can be out of view on a small phone. */}
           <ErrorMessage message={notice} />
           <Stack row gap="s4">
             <CustomButton

@@ -5,20 +5,20 @@ import type { Color } from '../../constants/tokens';
 import { screenHeight, screenWidth } from '../../platform/screen';
 
 interface CircularWavesProps {
-  /** The circles grow with it. */
+  /** The diameters of the circles are multiples of this. */
   size: number;
-  /** Leaves only the coloured ground. */
+  /** Hides the rings, so that only the coloured circles remain. */
   disableInnerWaves?: boolean;
   children?: ReactNode;
 }
 
-/** The white circle then reaches over the whole page, so that no text stands on a coloured one. */
+/** Makes the white circle cover the whole screen, so that no text is on a coloured one. */
 export const WAVES = Math.max(screenWidth, screenHeight * 0.56);
 
 const faint = 'rgba(46, 139, 255, 0.12)';
 const stronger = 'rgba(46, 139, 255, 0.2)';
 
-/** By their diameter, outermost first. */
+/** The diameters are multiples of `size`, the largest first. */
 const circles: readonly [diameter: number, look: { background?: Color; border?: Color }][] = [
   [4, { background: '#F1F7FF' }],
   [1.85, { background: '#D9E9FF' }],
@@ -30,9 +30,8 @@ const circles: readonly [diameter: number, look: { background?: Color; border?: 
   [0.3, { border: stronger }],
 ];
 
-/** Circles around what moves between two people. */
 export const CircularWaves = ({ size, disableInnerWaves = false, children }: CircularWavesProps) => (
-  <Stack fill center style={styles.ground}>
+  <Stack fill center style={styles.container}>
     {circles
       .filter(([, { background }]) => background || !disableInnerWaves)
       .map(([diameter, look]) => (
@@ -45,7 +44,7 @@ export const CircularWaves = ({ size, disableInnerWaves = false, children }: Cir
 );
 
 const styles = StyleSheet.create({
-  ground: { overflow: 'hidden' },
-  // Far larger than what encloses it.
+  container: { overflow: 'hidden' },
+  // The circles are larger than their container, which would shrink them otherwise.
   circle: { flexShrink: 0, borderRadius: 9999 },
 });

@@ -11,7 +11,7 @@ import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { useMoneyMovement } from '../wallet/useMoneyMovement';
 
-/** A payment whose receiver asked for it. */
+/** A payment that the receiver has asked the sender to approve. */
 export interface RequestedPayment {
   transferActivityId: string;
   amount: number;
@@ -22,7 +22,7 @@ interface DeclinePaymentProps extends RequestedPayment {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }
 
-/** Asks once more before the money returns to its sender. */
+/** Asks the sender to confirm before the payment is cancelled. */
 export function DeclinePayment({
   bottomSheetModalRef,
   transferActivityId,
@@ -40,7 +40,7 @@ export function DeclinePayment({
     });
     if (outcome.kind !== 'done' && outcome.kind !== 'refused') return;
     if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment declined success' });
-    // After silence the first try may have done it: then the backend's own words say how it stands.
+    // After a lost response the first attempt may have succeeded, so this shows the backend's message.
     else showToast({ type: 'error', message: notice ? outcome.message : 'Payment decline failed' });
     bottomSheetModalRef.current?.dismiss();
   }

@@ -16,14 +16,13 @@ import { namesOf, type Receiver } from './receiver';
 const APPROVED = '#15803D';
 
 interface AmountViewProps {
-  /** Dollars. */
+  /** In dollars. */
   amount: number;
   isPreApproved?: boolean;
-  /** How it gets there, where it isn't sent to somebody. */
+  /** Only for payments that don't go to another user: how the money is paid out. */
   paymentType?: string;
 }
 
-/** How much, and whether it needs another yes. */
 export const AmountView = ({ amount, isPreApproved, paymentType }: AmountViewProps) => (
   <Stack align="center">
     <Text preset="semiLarge" numberOfLines={1} adjustsFontSizeToFit>
@@ -47,7 +46,6 @@ interface SenderProps {
   senderImageUri?: string;
 }
 
-/** The sender, with the sign of a payment at the edge. */
 function Sender({
   size,
   badge,
@@ -69,7 +67,7 @@ function Sender({
 interface SenderToReceiverProps extends SenderProps {
   receiverInfo: Receiver;
   receiverImageUri?: string;
-  /** Who is who. */
+  /** Shows the names below the pictures. */
   profileBottomText?: boolean;
 }
 
@@ -84,7 +82,6 @@ const Side = ({ name, children }: { name?: string | null; children: React.ReactN
   </Stack>
 );
 
-/** Who pays whom. */
 export function SenderToReceiver({
   receiverInfo,
   receiverImageUri,
@@ -112,12 +109,11 @@ export function SenderToReceiver({
 
 interface NotesViewProps extends SenderProps {
   senderKivoTag?: string | null;
-  /** A tag of earlier times has no entry any more. */
+  /** `undefined` for old payments whose tag no longer exists. */
   category?: PaymentTag;
   note?: string;
 }
 
-/** What the sender wrote to it, and what it is for. */
 export const NotesView = ({ senderKivoTag, category, note, ...sender }: NotesViewProps) => (
   <Stack width={screenWidth * 0.8} p="s4" radius="br40" background="white" border="grey50" gap="s4">
     <Stack row align="center" gap="s3">

@@ -32,7 +32,7 @@ interface PaymentRequestApprovalByReceiverProps {
 
 const UNSURE = 'We got no answer. The sender may have been asked all the same.';
 
-/** Money from somebody: it is here, or the sender still has to be asked for it. */
+/** Shows a payment from another user. If it isn't pre-approved, the receiver can ask the sender to approve it. */
 export function PaymentRequestApprovalByReceiver({
   bottomSheetModalRef,
   moneyReceipt,
@@ -52,22 +52,22 @@ export function PaymentRequestApprovalByReceiver({
     bottomSheetModalRef.current?.dismiss();
   }
 
-  async function ask() {
+  async function requestApproval() {
     clicked('(KA) Send & Receive Clicked Accept payment on Received payment screen');
     setIsLoading(true);
     setProblem(undefined);
     const input = { internalTransferId: transferId };
     const isSameUser = watchPerson();
-    const answer = await fetch(requestSendMoneyApproval, { variables: { input } });
+    const result = await fetch(requestSendMoneyApproval, { variables: { input } });
     if (!isSameUser()) return;
     setIsLoading(false);
-    if (answer?.isError && !answer.error.isUnanswered && answer.error.message) {
+    if (result?.isError && !result.error.isUnanswered && result.error.message) {
       session.setIsReceiverRequestPaymentApproval(true);
       bottomSheetModalRef.current?.dismiss();
-      return onRequestPaymentApprovalError(answer.error.message);
+      return onRequestPaymentApprovalError(result.error.message);
     }
-    if (isUnknown(answer)) return setProblem(UNSURE);
-    if (!dataOf(answer)?.requestSendMoneyApproval?._id) return setProblem(problemIn(answer) ?? NO_RESPONSE);
+    if (isUnknown(result)) return setProblem(UNSURE);
+    if (!dataOf(result)?.requestSendMoneyApproval?._id) return setProblem(problemIn(result) ?? NO_RESPONSE);
     session.setIsReceiverRequestPaymentApproval(true);
     onRequestPaymentApprovalDone(
       `${[name, lastName].filter(Boolean).join(' ')} has been sent request for Payment of ${inDollars(amount)}. The amount will be added to your account as soon as ${name} Approves.`,
@@ -81,7 +81,7 @@ export function PaymentRequestApprovalByReceiver({
     senderImageUri: picture ? pictureAddress(`kivo-app/images/${picture}`) : undefined,
   };
   const { detail } = user;
-  const own = { givenName: detail?.firstName ?? '', familyName: detail?.lastName ?? '' };
+  const userNames = { givenName: detail?.firstName ?? '', familyName: detail?.lastName ?? '' };
   const title = `${name} is trying to pay you`;
   return (
     <CustomBottomSheet
@@ -98,7 +98,7 @@ export function PaymentRequestApprovalByReceiver({
           </Text>
           <SenderToReceiver
             {...sender}
-            receiverInfo={{ ...own, displayName: `${own.givenName} ${own.familyName}` }}
+            receiverInfo={{ ...userNames, displayName: `${userNames.givenName} ${userNames.familyName}` }}
             receiverImageUri={detail?.profileImage?.medium}
             profileBottomText
           />
@@ -112,12 +112,12 @@ export function PaymentRequestApprovalByReceiver({
         </Stack>
       </ScrollView>
       <StickyFooter noBorder noBackground>
-        {/* Here and not in the list, whose end lies out of sight on a small phone. */}
+        {/* In the footer, because the end of the list can be out of view on a small phone. */}
         <ErrorMessage message={problem} />
         <CustomButton
           label={isPreApproved ? 'Done' : 'Accept Payment'}
           loading={isLoading}
-          onPress={isPreApproved ? finish : ask}
+          onPress={isPreApproved ? finish : requestApproval}
         />
       </StickyFooter>
     </CustomBottomSheet>

@@ -8,7 +8,7 @@ interface PaymentRequestSentProps {
   paymentRequestSentMessage: string;
 }
 
-/** The sender was asked to approve a payment. */
+/** Tells the receiver that the sender has been asked to approve the payment. */
 export const PaymentRequestSent = ({
   bottomSheetModalRef,
   paymentRequestSentMessage,

@@ -26,13 +26,13 @@ interface Pictured {
 
 interface ReasonForPaymentProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
-  /** Shown as it is given. */
+  /** In dollars, as text. */
   amount: string;
   onPrimaryActionPressHandler: (purpose: string, note: string, isPreApproved: boolean) => unknown;
   onPrimaryActionBtnLoading?: boolean;
-  /** Without it the money is sent to somebody. */
+  /** If not set, the money goes to another user. */
   isWithdrawing?: boolean;
-  /** Whom it goes to: out of the phone's contacts, or paid before. */
+  /** The recipient is either a contact of the phone or a recipient of earlier payments. */
   contactInfo?: Pictured & { givenName?: string };
   recentContactInfo?: Pictured & { name?: string; phoneNumber?: string | null };
   selectedDestinationPhone?: string;
@@ -49,8 +49,8 @@ const purposes = [
   'Other',
 ] as const;
 
-/** The words of the events; a withdrawal names no feature, which leaves a blank. */
-const words = {
+/** Texts in the analytics events. For withdrawals `feature` is empty, which leaves two spaces in a row. */
+const eventTexts = {
   withdrawing: {
     feature: '',
     sheet: 'Withdraw Bottom Sheet',
@@ -146,7 +146,7 @@ const Purpose = ({ name, isChosen, onPress }: PurposeProps) => (
   </Press>
 );
 
-/** Asks what money is for before it moves. */
+/** Asks for the purpose of a payment or withdrawal before the money moves. */
 export function ReasonForPayment({
   bottomSheetModalRef,
   amount,
@@ -164,7 +164,7 @@ export function ReasonForPayment({
   const [isPreApproved, setIsPreApproved] = usePreApproval(number);
   const body = useRef<ScrollView>(null);
   const isKeyboardShown = useKeyboard(() => body.current?.scrollToEnd({ animated: true }));
-  const said = words[isWithdrawing ? 'withdrawing' : 'sending'];
+  const texts = eventTexts[isWithdrawing ? 'withdrawing' : 'sending'];
 
   const withdrawHeight = isKeyboardShown && Platform.OS === 'ios' ? 680 : 480;
   const height = isWithdrawing ? withdrawHeight : recipient ? 790 : 630;
@@ -173,7 +173,7 @@ export function ReasonForPayment({
   const defaultPicture = contactInfo?.defaultProfileImageId ?? recentContactInfo?.defaultProfileImageId;
 
   function confirm() {
-    clicked(`(KA) ${said.feature} Clicked on ${said.button}`, { mode: '' });
+    clicked(`(KA) ${texts.feature} Clicked on ${texts.button}`, { mode: '' });
     setPurpose('');
     setNote('');
     bottomSheetModalRef.current?.dismiss();
@@ -215,7 +215,7 @@ export function ReasonForPayment({
               name={name}
               isChosen={name === purpose}
               onPress={() => {
-                selected(`(KA) ${said.feature} Selected category on ${said.sheet}`, { reason: name });
+                selected(`(KA) ${texts.feature} Selected category on ${texts.sheet}`, { reason: name });
                 setPurpose(name);
               }}
             />
@@ -227,18 +227,18 @@ export function ReasonForPayment({
           boxHeight={85}
           value={note}
           onChangeText={setNote}
-          onFocus={() => clicked(`(KA) ${said.feature} Clicked on Enter Add a Note on ${said.clickedNote}`)}
+          onFocus={() => clicked(`(KA) ${texts.feature} Clicked on Enter Add a Note on ${texts.clickedNote}`)}
           onBlur={() =>
-            note && entered(`(KA) ${said.feature}Entered on Add a Note on ${said.enteredNote}`, { note })
+            note && entered(`(KA) ${texts.feature}Entered on Add a Note on ${texts.enteredNote}`, { note })
           }
         />
         {!isWithdrawing && (
           <PreApproval
             value={isPreApproved}
             onChange={(isOn) => {
-              const answer = isOn ? 'yes' : 'no';
+              const choice = isOn ? 'yes' : 'no';
               clicked(
-                `(KA) Send & Receive Clicked ${answer} on Pre-approve this payment on Send Details screen`,
+                `(KA) Send & Receive Clicked ${choice} on Pre-approve this payment on Send Details screen`,
               );
               setIsPreApproved(isOn);
             }}

@@ -12,7 +12,7 @@ import { getIntialsLetter } from '../../utils/texts';
 import { OwnPicture } from '../user/OwnPicture';
 import { tagPage } from '../user/tagPage';
 
-/** A payment, or a request for one, as the backend tells of it. */
+/** A payment or a request for one, with the fields of the backend. */
 export interface NotedPayment extends LogoIds {
   note?: string | null;
   senderUser?: PersonInPayment | null;
@@ -23,7 +23,7 @@ export interface NotedPayment extends LogoIds {
 
 interface SendMoneyBlockProps {
   data: NotedPayment;
-  /** The picture is the payment's, not the signed-in person's. */
+  /** Shows the picture of the payment instead of the signed-in user's. */
   isKivoTransaction?: boolean;
   newFlow?: boolean;
 }
@@ -46,7 +46,7 @@ function Picture({ data, isKivoTransaction }: SendMoneyBlockProps) {
   return <Avatar size={48} initials={getIntialsLetter(person ?? {})} />;
 }
 
-/** What somebody wrote to a payment, with who it was. Without a note there is nothing to draw. */
+/** The note of a payment, and who wrote it. Renders nothing without a note. */
 export const SendMoneyBlock = observer(function SendMoneyBlock(props: SendMoneyBlockProps) {
   const { data, newFlow } = props;
   const { user } = useStores();

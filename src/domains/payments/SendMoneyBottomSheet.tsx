@@ -29,11 +29,10 @@ const notices = {
 interface SendMoneyBottomSheetProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
   type?: keyof typeof notices;
-  /** After the sheet has closed on its button. */
+  /** Called after the button has closed the sheet. */
   onButtonPress?: () => unknown;
 }
 
-/** Why no money can be sent now. */
 export function SendMoneyBottomSheet({
   bottomSheetModalRef,
   type = 'pending-dues',

@@ -29,7 +29,7 @@ function TagChip({ tag, isSelected, onPress }: TagChipProps) {
       border={isSelected ? `${color}80` : '#D1D5DB'}
     >
       <RenderIcon url={imageUrl} size={17} />
-      {/* Darker than its tag, or it could hardly be read on it. */}
+      {/* Darker than the tag's colour, which would be hard to read on its light background. */}
       <Text
         preset="medium"
         color={isSelected ? (shadeColor(color, -45) as Color) : 'black'}
@@ -47,7 +47,6 @@ interface TagChipsProps {
   onChoose: (tag: PaymentTag) => void;
 }
 
-/** What a payment can be for, one of them. */
 export const TagChips = ({ label, chosen, onChoose }: TagChipsProps) => (
   <Stack row wrap gap="s3" role="radiogroup" aria-label={label}>
     {paymentPurposeTags.map((tag) => (

@@ -3,24 +3,24 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 
 /**
- * How the part of a payment that is paid by card ended: the money is there, or it is there and the page was left
- * before anything could follow, or no card was charged.
+ * How paying the missing money by card ended: the money has arrived, or a card was charged but the user left the screen
+ * before the payment could continue, or no card was charged.
  */
 export type TopUpEnd = 'arrived' | 'left' | 'unpaid';
 
 interface TopUp {
-  /** A card was charged. */
+  /** Called when a card was charged. */
   charged(): void;
-  /** The money is booked: the payment goes on, and the page is no longer needed. */
+  /** Called when the money is in the balance. The payment then continues, and the card screen is no longer needed. */
   arrived(): void;
 }
 
 let waiting: TopUp | undefined;
 
-/** The payment that waits for its money, for the page that takes the card. */
+/** The payment that waits for its money. The card screen reports to it. */
 export const waitingTopUp = (): TopUp | undefined => waiting;
 
-/** Opens the page on which a card pays into the wallet what a payment still needs, and waits for how that ends. */
+/** Opens the screen on which the user pays the missing part of a payment by card, and waits for the outcome. */
 export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<TopUpEnd> {
   const { nav } = services;
   let end: TopUpEnd = 'unpaid';
@@ -35,12 +35,12 @@ export async function topUpByCard(params: ParamsOf<'OtherPayment'>): Promise<Top
       },
     };
   });
-  const own = waiting;
+  const topUp = waiting;
   const { session } = stores;
   session.setMoneyState('paying by card');
   nav.push('PostAuth', { screen: 'OtherPayment', params: { comingFrom: 'Send Money', ...params } });
   await Promise.race([arrived, nav.whenClosed()]);
-  if (waiting === own) waiting = undefined;
+  if (waiting === topUp) waiting = undefined;
   // After a sign-out the state was reset, and belongs to the next user.
   if (session.moneyState === 'paying by card') session.setMoneyState('moving');
   return end;

@@ -11,17 +11,20 @@ interface Refusal {
   isByBackend: boolean;
 }
 
-/** Why this much can't be moved now; nothing when it can. Without an amount: why nothing can. */
+/**
+ * Returns the reason why the user can't move this amount now, or `undefined` if they can. Without an amount it checks
+ * whether they can move any money.
+ */
 export async function checkLimit(
   fetch: GraphQLFetch,
   transactionType: TransactionType,
   cents?: number,
 ): Promise<Refusal | undefined> {
   const input = { transactionType, ...(cents !== undefined && { amount: fromCents(cents) }) };
-  const answer = await fetch(verifyVelocityCheckQuery, { variables: { input } });
-  if (!answer) return { message: services.t.do('error.fallback.network'), isByBackend: false };
-  if (answer.isError)
-    return { message: answer.error.message || NO_RESPONSE, isByBackend: !answer.error.isUnanswered };
-  if (answer.data?.verifyVelocityCheck?.success === true) return undefined;
+  const result = await fetch(verifyVelocityCheckQuery, { variables: { input } });
+  if (!result) return { message: services.t.do('error.fallback.network'), isByBackend: false };
+  if (result.isError)
+    return { message: result.error.message || NO_RESPONSE, isByBackend: !result.error.isUnanswered };
+  if (result.data?.verifyVelocityCheck?.success === true) return undefined;
   return { message: NO_RESPONSE, isByBackend: false };
 }

@@ -1,5 +1,5 @@
 import type { PersonInPayment } from '../../operations/paymentAnswers';
 
-/** How somebody in a payment can be found: by tag, else by the account's name, else by number. */
+/** Identifies a user in a payment, by the first of these that is known. */
 export const handleOf = ({ varnHandle, accountName, phoneNumber }: PersonInPayment = {}) =>
   varnHandle ? `@${varnHandle}` : accountName || phoneNumber;

@@ -11,7 +11,7 @@ const tag = (name: string, icon: string, color: PaymentTag['color']): PaymentTag
   color,
 });
 
-/** What a payment can be for. The backend knows them by these names. */
+/** The backend stores these names with the payments. */
 export const paymentPurposeTags: readonly PaymentTag[] = [
   tag('Food & Drink', 'grocery', '#F59E0B'),
   tag('Entertainment', 'entertainment', '#EC4899'),

@@ -4,21 +4,24 @@ import type { PhoneContact } from '../../platform/contacts/types';
 import { appPlatform } from '../../platform/device';
 import type { PaymentTag } from './paymentPurposeTags';
 
-/** Whom money goes to: out of the phone's contacts, found here by tag or number, or paid before. */
+/**
+ * The recipient of a payment: a contact of the phone, a user found by tag or number, or a recipient of earlier
+ * payments.
+ */
 export interface Receiver extends Partial<PhoneContact>, RecentRecipient {
   isRemoteContact?: true;
 }
 
-/** In dollars. The total may be known before the contact is; only the older pages know the parts as well. */
+/** In dollars. Only the older screens set the parts, the others set the total alone. */
 export type PaymentAmount = Partial<
   Record<'amountKivo' | 'amountBrella' | 'amountOther' | 'totalAmountToBeSent', number | string>
 >;
 
-/** A payment being prepared, from page to page. */
+/** A payment that the user is entering. Each screen passes it to the next one. */
 export interface SendMoneyParams {
   receiverMode: ReceiverMode;
   contactInfo?: Receiver;
-  /** As it was picked. */
+  /** As the user selected it, which isn't always in the backend's format. */
   selectedDestinationPhone?: string | null;
   /** Without the "@". */
   kivoTag?: string | null;
@@ -28,7 +31,7 @@ export interface SendMoneyParams {
   isPreApproved?: boolean;
 }
 
-/** Android writes a contact's whole name, iPhones its parts. */
+/** Contacts have a full name on Android, and separate names on iOS. */
 export const namesOf = ({ displayName, givenName, familyName }: Receiver) =>
   appPlatform === 'android'
     ? { firstName: displayName?.trim() ?? '', lastName: '' }

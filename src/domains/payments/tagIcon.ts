@@ -1,7 +1,7 @@
 import { paymentPurposeTags } from './paymentPurposeTags';
 
-/** Payments of earlier versions carry tags that can't be chosen any more. */
-const earlier = {
+/** Old payments have tags that can't be selected any more. */
+const oldTags = {
   Grocery: 'grocery',
   Entertainment: 'entertainment',
   Gas: 'gas',
@@ -14,10 +14,10 @@ const earlier = {
 
 const icons = new Map([
   ...paymentPurposeTags.map(({ name, imageUrl }) => [name, imageUrl] as const),
-  ...Object.entries(earlier).map(([name, file]) => [name, `icons/reason-pay-${file}.png`] as const),
+  ...Object.entries(oldTags).map(([name, file]) => [name, `icons/reason-pay-${file}.png`] as const),
 ]);
 
-/** Of a payment that its sender has given no tag yet. */
+/** The tag of a payment for which the sender hasn't selected one. */
 export const NO_TAG = 'OTHER';
 
 export const tagIcon = (name: string): string | undefined => icons.get(name);

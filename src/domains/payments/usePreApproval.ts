@@ -4,7 +4,7 @@ import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { searchKivoTag } from '../../operations/payments';
 import { getValidPhoneNumber } from '../../utils/contact';
 
-/** Payments to somebody who is known here start out approved; the person may still change that. */
+/** Payments to a user of the app are pre-approved by default. The sender can change that. */
 export function usePreApproval(number?: string) {
   const fetch = useGraphQLFetch();
   const [isPreApproved, setIsPreApproved] = useState(false);
@@ -13,9 +13,9 @@ export function usePreApproval(number?: string) {
     if (!digits) return;
     let isLatest = true;
     const input = { phoneNumber: `+1${digits}` };
-    fetch(searchKivoTag, { variables: { input }, isVGS: true }).then((answer) => {
-      const found = dataOf(answer)?.searchKivoTag;
-      if (isLatest) setIsPreApproved(found?.success === true);
+    fetch(searchKivoTag, { variables: { input }, isVGS: true }).then((result) => {
+      const match = dataOf(result)?.searchKivoTag;
+      if (isLatest) setIsPreApproved(match?.success === true);
     });
     return () => {
       isLatest = false;

@@ -39,7 +39,7 @@ const done = { data: { kivoWithdrawal: { amount: 20 } } };
 const failure = (error: object) => ({ isError: true as const, error });
 
 test.each([
-  ['an answer', done, { kind: 'done', ...done }],
+  ['a response', done, { kind: 'done', ...done }],
   [
     'a refusal',
     failure({ message: 'Too much', code: 'LIMIT' }),
@@ -50,18 +50,18 @@ test.each([
     undefined,
     { kind: 'refused', message: 'Please check your internet connect and try again.', isOffline: true },
   ],
-  ['silence', failure({ isUnanswered: true }), { kind: 'unknown' }],
-  ['a gateway', failure({ statusCode: 504 }), { kind: 'unknown' }],
+  ['a missing response', failure({ isUnanswered: true }), { kind: 'unknown' }],
+  ['a gateway error', failure({ statusCode: 504 }), { kind: 'unknown' }],
   [
-    'a step before it',
+    'an earlier step that is refused',
     { kind: 'refused' as const, message: 'Card declined' },
     { kind: 'refused', message: 'Card declined' },
   ],
-])('%s tells what became of the money', async (_, answer, outcome) => {
-  expect(await moveMoney({ lock: 'none', send: async () => answer })).toEqual(outcome);
+])('the outcome of %s', async (_, result, outcome) => {
+  expect(await moveMoney({ lock: 'none', send: async () => result })).toEqual(outcome);
 });
 
-test('from the press to the outcome nothing else moves', async () => {
+test('only one money movement runs at a time', async () => {
   let finish = (_: typeof done) => {};
   const send = jest.fn(
     () =>
@@ -79,14 +79,15 @@ test('from the press to the outcome nothing else moves', async () => {
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('after an unknown outcome the next try waits for the fresh balance', async () => {
+test('after an unknown outcome no money moves until the balance has been refetched', async () => {
   isBalanceKnown = false;
   const send = jest.fn(async () => failure({ statusCode: 502 }));
   const press = () => moveMoney({ lock: 'none', send });
   expect(await press()).toEqual({ kind: 'unknown' });
   expect(await press()).toEqual({ kind: 'notSent' });
   isBalanceKnown = true;
-  // This press brings the balance; only the one after it, with the balance in view, sends.
+  // This press only refetches the balance. The next one sends the request, because the user has seen the balance by
+  // then.
   expect(await press()).toEqual({ kind: 'notSent' });
   expect(user.fundsSummary).toEqual({ walletBalance: 128.2 });
   expect(send).toHaveBeenCalledTimes(1);
@@ -94,7 +95,7 @@ test('after an unknown outcome the next try waits for the fresh balance', async 
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('whoever can’t unlock gets out, and whoever tries again goes on', async () => {
+test('a user who dismisses the lock can cancel or try again', async () => {
   const send = jest.fn(async () => done);
   const onUnlockAgain = jest.fn();
   const movement: Movement<unknown> = { lock: 'fundsRefund', onUnlockAgain, send };
@@ -115,13 +116,13 @@ test('whoever can’t unlock gets out, and whoever tries again goes on', async (
     'Cancel',
   ]);
 
-  // The choice of locks opens, and the movement has ended.
+  // The screen for setting up a lock opens, and the movement ends.
   settings.setBiometricEnabled(false);
   expect(await moveMoney(movement)).toEqual({ kind: 'notSent' });
   expect(session.moneyState).toBeNull();
 });
 
-test('a sign-out during the lock sends nothing, and leaves the next person free', async () => {
+test('after a sign-out during the lock nothing is sent, and the next user’s movement continues', async () => {
   let pass = (_: boolean) => {};
   jest.mocked(biometrics.prompt).mockReturnValue(
     new Promise((resolve) => {
@@ -138,26 +139,26 @@ test('a sign-out during the lock sends nothing, and leaves the next person free'
   expect(session.moneyState).toBe('moving');
 });
 
-test('the next person doesn’t hear what became of somebody else’s money', async () => {
-  let answer = (_: typeof done) => {};
+test('the next user doesn’t see the outcome of the last user’s movement', async () => {
+  let respond = (_: typeof done) => {};
   const send = jest.fn(
     () =>
       new Promise<typeof done>((resolve) => {
-        answer = resolve;
+        respond = resolve;
       }),
   );
   const moving = moveMoney({ lock: 'none', send });
   await signOut();
-  answer(done);
+  respond(done);
   expect(await moving).toEqual({ kind: 'notSent' });
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test('nor that somebody else’s money may have moved', async () => {
+test('the next user doesn’t see that the last user’s money may have moved', async () => {
   const backend = global.fetch;
-  let answer = () => {};
+  let respond = () => {};
   const balance = new Promise<void>((resolve) => {
-    answer = resolve;
+    respond = resolve;
   });
   global.fetch = async (url, init) => {
     if (String(init?.body).includes('fundsSummary')) await balance;
@@ -165,11 +166,11 @@ test('nor that somebody else’s money may have moved', async () => {
   };
   const moving = moveMoney({ lock: 'none', send: async () => failure({ statusCode: 504 }) });
   await signOut();
-  answer();
+  respond();
   expect(await moving).toEqual({ kind: 'notSent' });
 });
 
-test('money from others waits for what became of the last movement, and the next page still tells of that', async () => {
+test('money from other users is credited only after an unknown outcome was checked, and the notice about that outcome stays', async () => {
   const send = jest.fn(async () => done);
   isBalanceKnown = false;
   session.setMoneyState('unknown');

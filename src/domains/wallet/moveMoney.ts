@@ -11,42 +11,42 @@ import { loadFunds } from './loadFunds';
 
 export type MoneyOutcome<T> =
   | { kind: 'done'; data: T }
-  /** Nothing moved, and this is why. */
+  /** No money moved. `message` is the reason. */
   | { kind: 'refused'; message: string; code?: string; isOffline?: true }
   /**
-   * There is nothing to tell. Nothing was sent, since the lock wasn't passed or other money is on its way; or the person
-   * has signed out, and the next one must not hear of it.
+   * There is nothing to report. No request was sent, because the user didn't pass the lock or another movement is
+   * running. Or the user has signed out, and the next user must not see the outcome.
    */
   | { kind: 'notSent' }
-  /** It may have moved or not. What may have changed was asked for anew before this is told. */
+  /** The money may have moved or not. The balance has already been requested again. */
   | { kind: 'unknown' };
 
 export interface Movement<T> {
-  /** The flow that has to pass the lock first, or "none". */
+  /** The flow whose lock the user has to pass first, or "none". */
   lock: UnlockFor | 'none';
-  /** The person dismissed the phone's lock, and tries again. */
+  /** Called when the user has dismissed the prompt of the lock and tries again. */
   onUnlockAgain?: () => void;
   /**
-   * Runs once, after the lock. Hands back the answer of the call that moves the money; where several steps follow each
-   * other, the first outcome that ends them. A check that stays unanswered has moved nothing: it is refused.
+   * Runs once, after the lock. Returns the result of the request that moves the money, or, if there are several steps,
+   * the first outcome that ends them. A check that gets no response has moved no money, so it has to return "refused".
    */
   send: () => Promise<GraphQLFetchResult<T> | MoneyOutcome<T>>;
 }
 
 const NOT_SENT = { kind: 'notSent' } as const;
 
-function outcomeOf<T>(answer: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOutcome<T> {
-  if (!answer) return { kind: 'refused', message: services.t.do('error.fallback.network'), isOffline: true };
-  if ('kind' in answer) return answer;
-  if (isUnknown(answer)) return { kind: 'unknown' };
-  if (answer.isError)
-    return { kind: 'refused', message: answer.error.message || NO_RESPONSE, code: answer.error.code };
-  return answer.data === null
+function outcomeOf<T>(result: GraphQLFetchResult<T> | MoneyOutcome<T>): MoneyOutcome<T> {
+  if (!result) return { kind: 'refused', message: services.t.do('error.fallback.network'), isOffline: true };
+  if ('kind' in result) return result;
+  if (isUnknown(result)) return { kind: 'unknown' };
+  if (result.isError)
+    return { kind: 'refused', message: result.error.message || NO_RESPONSE, code: result.error.code };
+  return result.data === null
     ? { kind: 'refused', message: NO_RESPONSE }
-    : { kind: 'done', data: answer.data };
+    : { kind: 'done', data: result.data };
 }
 
-async function ended<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
+async function runSend<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
   try {
     return outcomeOf(await send());
   } catch (error) {
@@ -55,17 +55,17 @@ async function ended<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
   }
 }
 
-/** What a movement of money can change. True when all of it has come. */
-export async function loadAnew(): Promise<boolean> {
+/** Refetches everything that a money movement can change. Resolves with true if all of it has loaded. */
+export async function refetchMoney(): Promise<boolean> {
   const fresh = await Promise.all([loadFunds(), renewUser()]);
   return fresh.every(Boolean);
 }
 
-/** Lets the next movement through only if what the last one may have changed has come. */
-export async function settleDoubt(): Promise<void> {
+/** Runs after an unknown outcome. Until the refetch succeeds, no other money can move. */
+export async function checkLastMovement(): Promise<void> {
   const { session } = stores;
   session.setMoneyState('checking');
-  const isFresh = await loadAnew();
+  const isFresh = await refetchMoney();
   if (session.moneyState !== 'checking') return;
   session.setMoneyState(isFresh ? 'checked' : 'unknown');
   session.setIsMoneySent(!isFresh);
@@ -76,20 +76,20 @@ const BUSY: readonly (MoneyState | null)[] = ['moving', 'paying by card', 'check
 export const isBusy = () => BUSY.includes(stores.session.moneyState);
 
 /**
- * The one way in which money moves: withdrawing, paying, sending, refunding, subscribing, buying. From the press to
- * the outcome nothing else moves, whichever page asks, and nothing is ever sent again by itself.
+ * All money moves through this function: withdrawals, payments, refunds, subscriptions and purchases. Only one movement
+ * runs at a time, whichever screen starts it, and no request is ever repeated automatically.
  */
 export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
   const { session } = stores;
   const { nav } = services;
   if (isBusy()) return NOT_SENT;
   if (session.moneyState === 'unknown') {
-    await settleDoubt();
+    await checkLastMovement();
     return NOT_SENT;
   }
   session.setMoneyState('moving');
   const { generation } = nav;
-  // Whoever signed out meanwhile took the state along; the next person's money is none of ours.
+  // A sign-out resets `moneyState`. From then on it belongs to the next user, and this movement must not change it.
   const isSignedOut = () => nav.generation !== generation;
 
   const isUnlocked = lock === 'none' || (await unlock(lock, onUnlockAgain));
@@ -99,13 +99,13 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
     return NOT_SENT;
   }
   session.setIsMoneySent(true);
-  const outcome = await ended(send);
+  const outcome = await runSend(send);
   if (isSignedOut()) return NOT_SENT;
-  if (outcome.kind === 'unknown') await settleDoubt();
+  if (outcome.kind === 'unknown') await checkLastMovement();
   else {
     session.setIsMoneySent(false);
     session.setMoneyState(null);
-    void loadAnew();
+    void refetchMoney();
   }
   return isSignedOut() ? NOT_SENT : outcome;
 }
@@ -123,7 +123,7 @@ export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOut
 
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());
-  if (!isSignedOut() && session.moneyState === 'unknown') await settleDoubt();
+  if (!isSignedOut() && session.moneyState === 'unknown') await checkLastMovement();
   if (isSignedOut()) return NOT_SENT;
   const before = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });

@@ -3,7 +3,7 @@ import { onConnectivity } from '../../platform/connectivity';
 import type { MoneyState } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { useObserved } from '../../stores/useObserved';
-import { isBusy, moveMoney, settleDoubt } from './moveMoney';
+import { checkLastMovement, isBusy, moveMoney } from './moveMoney';
 
 export const UNKNOWN =
   'We don’t know yet if your money was moved. Please check your balance and transactions before you try again.';
@@ -27,7 +27,7 @@ export function useMoneyMovement() {
     const { session } = stores;
     // The listener is called at once, and again each time the connection changes.
     const stop = onConnectivity((isConnected) => {
-      if (isConnected && session.moneyState === 'unknown') void settleDoubt();
+      if (isConnected && session.moneyState === 'unknown') void checkLastMovement();
     });
     return () => {
       stop();

@@ -3,7 +3,7 @@ import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
 import { showToast } from '../../components/toast/showToast';
 import type { RequestedPayment } from '../../domains/payments/DeclinePayment';
-import { loadAnew, moveInTurn } from '../../domains/wallet/moveMoney';
+import { moveInTurn, refetchMoney } from '../../domains/wallet/moveMoney';
 import { UNKNOWN } from '../../domains/wallet/useMoneyMovement';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import type { MoneyReceipt } from '../../operations/paymentAnswers';
@@ -87,7 +87,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
         held = undefined;
         stores.global.removePaymentLink(nid ?? receipt.transferId);
         opened('(KA) Send & Receive Clicked on Done on Payment Request sent screen');
-        void loadAnew();
+        void refetchMoney();
         openSheet('requestSent', { paymentRequestSentMessage });
       },
       onRequestPaymentApprovalError(message) {

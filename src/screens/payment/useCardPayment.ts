@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { dataOf } from '../../api/dataOf';
 import { showToast } from '../../components/toast/showToast';
 import { waitingTopUp } from '../../domains/payments/cardTopUp';
-import { loadAnew } from '../../domains/wallet/moveMoney';
+import { refetchMoney } from '../../domains/wallet/moveMoney';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLater } from '../../hooks/useLater';
 import { getAmountBreakdownForTransferId } from '../../operations/wallet';
@@ -68,7 +68,7 @@ export function useCardPayment(root = '', params: Partial<OtherPaymentParams>) {
     const isSameUser = watchPerson();
     await sleep(BOOKING_MS);
     if (!isSameUser()) return;
-    void loadAnew();
+    void refetchMoney();
     if (params.comingFrom === 'Send Money') return later(() => goOnSending(payment));
     if (payment.isRefunded) return showRefund(payment);
 
