@@ -20,8 +20,8 @@ export type GraphQLFetch = <T, V>(
  * Sends requests with the session's token. If the backend refuses the token, the user is signed out.
  *
  * A screen can still send a request after its user has signed out. Another user may have signed in by then, and an
- * action of the first user must never run with the second one's token. So requests get no
- * token after a sign-out, or if the session has changed since the screen was last in front.
+ * action of the first user must never run with the second one's token. So requests get no token after a sign-out, or if
+ * the session has changed since the screen was last in front.
  *
  * If another user has signed in before the response arrives, the promise never resolves: its screen would show them a
  * message that isn't theirs.
