@@ -16,7 +16,7 @@ jest.mock('react-native-maps', () => {
   return { __esModule: true, default: View, Marker, Polyline: () => null };
 });
 
-test('each mark is one view that Android can draw onto the map, again when its pin has loaded', () => {
+test('each marker is a single view, as Android needs it, and is redrawn when its pin has loaded', () => {
   const trip = {
     startLocation: { latitude: 40.7, longitude: -74 },
     endLocation: { latitude: 40.8, longitude: -73.9 },

@@ -12,7 +12,7 @@ import { problemIn } from '../../services/problemIn';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 
-/** The person was moved to the free plan, and has to take note of it. */
+/** Tells users that they were moved to the free plan. They can close it only with its button. */
 export function BrellaHomeBottomSheet({
   bottomSheetModalRef,
 }: {
@@ -27,7 +27,7 @@ export function BrellaHomeBottomSheet({
     clicked('(KA) Clicked Okay, got it on Downgraded to Basic Plan Bottom Sheet ');
     const variables = { input: { subscriptionChangeModalSeen: true } };
     const problem = problemIn(await fetch(updateUserMutation, { variables }));
-    // Nobody is locked out of the app by a call that fails: then the notice comes back at the next start.
+    // If the request fails, users can still use the app. The notice then appears again at the next start.
     stores.session.setIsDowngradeNoticeClosed(true);
     if (problem) showToast({ type: 'error', message: problem });
     else void renewUser();

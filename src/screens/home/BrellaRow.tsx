@@ -10,16 +10,16 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked } from '../../telemetry/events';
 import { currencyFormatted } from '../../utils/money';
-import { brellaLook, brellaRoad } from './brella';
+import { brellaLook, nextBrellaStep } from './brella';
 import { HomeRow } from './HomeRow';
 import { ownTransactions } from './pages';
 import type { HomeData } from './useHome';
-import { tellUnknown } from './useWithdraw';
+import { showLoadError } from './useWithdraw';
 
-/** Of several quick presses the last one counts, this much later. */
-const SETTLED_MS = 1000;
+/** A press waits this long, so that only the last of several quick presses counts. */
+const DEBOUNCE_MS = 1000;
 
-/** The cash advance: what there is of it, or the way to it. */
+/** "Brella" is the name of the cash advance. */
 export function BrellaRow({ home }: { home: HomeData }) {
   const { user, funds, noOfUserInstitutions, isLoading, reload } = home;
   const { nav } = useServices();
@@ -41,7 +41,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
     if (user?.brellaAvailed) return openTransactions();
     const action = '(KA) Clicked Check Now on Kivo Home';
     clicked(action, undefined, { iterable: true });
-    const { flow, page } = brellaRoad(user, { isIntroSeen: isExplored('brella'), noOfUserInstitutions });
+    const { flow, page } = nextBrellaStep(user, { isIntroSeen: isExplored('brella'), noOfUserInstitutions });
     if (flow) stores.global.setFlow(flow);
     const { path, ...to } = page;
     nav.push(path, to);
@@ -51,7 +51,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
     isReady: !!funds && !!user,
     reload,
     open,
-    onFail: tellUnknown,
+    onFail: showLoadError,
   });
 
   return (
@@ -68,7 +68,7 @@ export function BrellaRow({ home }: { home: HomeData }) {
           <Text preset="xsmall" color="purple30">{`+ ${currencyFormatted(boost)} boost`}</Text>
         ) : undefined
       }
-      onPress={() => later(press, SETTLED_MS)}
+      onPress={() => later(press, DEBOUNCE_MS)}
     />
   );
 }

@@ -5,7 +5,7 @@ import { clicked } from '../../telemetry/events';
 import { campaignLook } from './campaign';
 import { HomeRow } from './HomeRow';
 
-/** The seasonal contest, once it is known how far the person is. */
+/** The seasonal contest. The row appears once the user's progress has loaded. */
 export function CampaignRow() {
   const { nav } = useServices();
   const stats = useGraphQLInFront(getHalloweenCampaignStats).data?.getHalloweenCampaignStats;

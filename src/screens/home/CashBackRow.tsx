@@ -10,7 +10,7 @@ import { HomeRow } from './HomeRow';
 
 const readFlags = () => stores.session.getStatusData;
 
-/** Cash back at shops, where that is switched on. It comes to a debit card, so that one is linked first. */
+/** Shown only if the backend has enabled cashback. It is paid to a debit card, so users link one first. */
 export function CashBackRow({ funds }: { funds?: FundsSummary }) {
   const { nav } = useServices();
   if (!useObserved(readFlags)?.doshEnabled) return null;

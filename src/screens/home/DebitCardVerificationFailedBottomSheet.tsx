@@ -15,7 +15,7 @@ interface DebitCardVerificationFailedBottomSheetProps {
   primaryDebitCardDetails: DebitCard;
 }
 
-/** The card needs the person's help. Closed in any way, the sheet stays away until the next start. */
+/** However the user closes the sheet, it doesn't appear again until the next start. */
 export function DebitCardVerificationFailedBottomSheet({
   bottomSheetModalRef,
   primaryBankAccountDetails,

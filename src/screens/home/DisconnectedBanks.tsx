@@ -8,7 +8,7 @@ import type { UserInstitution } from '../../operations/moneyAnswers';
 
 interface DisconnectedBanksProps {
   banks: readonly UserInstitution[];
-  /** The bank itself has ended a connection. */
+  /** The bank has revoked a connection. */
   isRevoked: boolean;
   isBusy: boolean;
   onReconnect: (bank: UserInstitution) => unknown;
@@ -16,14 +16,14 @@ interface DisconnectedBanksProps {
   onSkip: () => void;
 }
 
-const Standing = ({ status }: UserInstitution) => (
+const ConnectionStatus = ({ status }: UserInstitution) => (
   <Stack row align="center" gap="s1" py="s2">
     <Icon name="checkmark" size={16} color="green30" />
     <Text preset="small">{status === 'active' ? 'Connected' : status}</Text>
   </Stack>
 );
 
-/** All linked banks, those that need the person among them. */
+/** Lists all linked banks, not only those that the user has to reconnect. */
 export function DisconnectedBanks({
   banks,
   isRevoked,
@@ -60,7 +60,7 @@ export function DisconnectedBanks({
           />
         ) : (
           <FeatureListItem key={bank.itemId} {...row}>
-            <Standing {...bank} />
+            <ConnectionStatus {...bank} />
           </FeatureListItem>
         );
       })}

@@ -25,39 +25,39 @@ function messageOf({ totalAmount, totalDueAmountInfo }: DuesPaid): string {
     : `The ${total} you added has been adjusted to your dues of ${due}. The remaining ${added} has been credited to your Kivo balance.`;
 }
 
-const forget = () => stores.preference.clearAmountBreakDownForDues();
+const clearNotice = () => stores.preference.clearAmountBreakDownForDues();
 
 /**
- * From then on the notice isn't told again, even if the app ends before the person has confirmed it. A Home that is
- * replaced at once by the next one has told nobody.
+ * After this time the notice counts as seen, even if the user closes the app without confirming it. If another Home
+ * screen replaces this one right away, the notice hasn't been seen.
  */
 const SEEN_MS = 800;
 
-/** Of the height: below it a small phone would cut the text off. */
-const LEAST = 460;
+/** On small phones a lower sheet would cut off the text. */
+const MIN_HEIGHT = 460;
 
-/** What became of money that was added while dues were open. */
+/** Explains how much of the added money was used for dues. */
 export function DuesPaidSheet({ bottomSheetModalRef, paid }: DuesPaidSheetProps) {
   useOpened('(KA) Opened Dues Paid Bottom Sheet at Kivo Home', {
     duesAmount: paid.totalDueAmountInfo.totalDuesPaid,
   });
   useEffect(() => {
-    const timer = setTimeout(forget, SEEN_MS);
+    const timer = setTimeout(clearNotice, SEEN_MS);
     return () => clearTimeout(timer);
   }, []);
   return (
     <MessageSheet
       bottomSheetModalRef={bottomSheetModalRef}
-      snapPoints={[Math.max(screenHeight * 0.58, LEAST)]}
-      positionCallback={(position) => position === CLOSED && forget()}
+      snapPoints={[Math.max(screenHeight * 0.58, MIN_HEIGHT)]}
+      positionCallback={(position) => position === CLOSED && clearNotice()}
       imageUrl={pictureAddress('kivo-app/images/duesPaid.png')}
       title="Dues Paid"
       description={messageOf(paid)}
       buttonLabel="Okay"
       onButtonPress={() => {
         clicked('(KA) Clicked Okay on Dues Paid Bottom Sheet at Kivo Home');
-        // Home may be replaced before the sheet has closed.
-        forget();
+        // Clears the notice right away, because Home may be replaced before the sheet has closed.
+        clearNotice();
         bottomSheetModalRef.current?.dismiss();
       }}
     />

@@ -11,9 +11,8 @@ import { useHomeSheets } from './useHomeSheets';
 import { useNotices } from './useNotices';
 import { usePaymentNotices } from './usePaymentNotices';
 
-const GROUND = 'kivoLimeLight';
+const BACKGROUND = 'kivoLimeLight';
 
-/** What I have, what I owe, and where everything is. */
 export default function Home() {
   useHomeArrival();
   const home = useHome();
@@ -22,31 +21,31 @@ export default function Home() {
   const followPaymentLink = usePaymentNotices(openSheet, isSheetOpen);
   const { user, funds, hasUserFailed } = home;
   const name = user?.firstName ?? '';
-  // The vault's alias of a name is no name.
-  const isNameHere = !!name && !name.includes('tok_');
-  // The balance comes first; what stands below it is drawn right after.
-  const isRestDue = useDeferredValue(true, false);
+  // Instead of the name, the record may contain the vault's alias of it.
+  const hasName = !!name && !name.includes('tok_');
+  // Everything below the balance renders right after it, so that the balance appears sooner.
+  const isRestVisible = useDeferredValue(true, false);
   const banners = funds?.swipecards ?? [];
   return (
     <LayoutWrapper
-      title={isNameHere ? name : ' '}
-      loading={!isNameHere && !hasUserFailed}
+      title={hasName ? name : ' '}
+      loading={!hasName && !hasUserFailed}
       withScroll
       withSafeView
       landingPage
-      background={GROUND}
+      background={BACKGROUND}
     >
-      <Stack background={GROUND} px="s4" pt="s4" pb="s6" gap="s6">
+      <Stack background={BACKGROUND} px="s4" pt="s4" pb="s6" gap="s6">
         <HomeAmount home={home} />
         <HomeActions home={home} openSheet={openSheet} />
       </Stack>
-      {isRestDue && banners.length > 0 && (
-        <Stack background={GROUND} pb="s6">
+      {isRestVisible && banners.length > 0 && (
+        <Stack background={BACKGROUND} pb="s6">
           <SwipeCarousel data={banners} onPaymentLink={followPaymentLink} />
         </Stack>
       )}
       <Stack background="white" px="s4" py="s2" fill>
-        {isRestDue && <HomeRows home={home} />}
+        {isRestVisible && <HomeRows home={home} />}
       </Stack>
       {sheet}
     </LayoutWrapper>

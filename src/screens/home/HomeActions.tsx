@@ -14,7 +14,7 @@ import { MoreOrSubscribeButton } from './MoreOrSubscribeButton';
 import { buttonGap, roundButton } from './roundButton';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
-import { tellUnknown, useWithdraw } from './useWithdraw';
+import { showLoadError, useWithdraw } from './useWithdraw';
 
 const DUES_NOTICE_MS = 1000;
 
@@ -23,31 +23,30 @@ interface HomeActionsProps {
   openSheet: OpenSheet;
 }
 
-/** What people do with their money. Each button looks at the account first. */
 export function HomeActions({ home, openSheet }: HomeActionsProps) {
   const { user, funds, noOfUserInstitutions, taxStatus } = home;
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later, cancel } = useLater();
   const { withdraw, isWaiting } = useWithdraw(home, openSheet);
-  // Whoever leaves meanwhile isn't stopped by the notice on return.
+  // If the user leaves Home before the notice opens, it is cancelled, so that it doesn't interrupt them on return.
   useFocusEffect(useCallback(() => cancel, [cancel]));
 
   function openPay() {
     if (funds?.flaggedForReview) return nav.push('PostAuth', { screen: 'AccountReviewBlocker' });
-    // The backend counts the attempt; nothing here depends on its answer.
+    // This request only lets the backend count the attempt, so its response isn't needed.
     fetch(verifyVelocityCheckQuery, { variables: { input: { transactionType: 'SEND' } } });
     if (!user?.hasPendingPayments && !user?.hasPendingSubscriptions)
       return nav.push('PostAuth', { screen: 'SendTo' });
     later(() => openSheet('sendMoney', { type: 'pending-dues' }), DUES_NOTICE_MS);
   }
 
-  // Without the summary nobody knows whether the account is under review: a card would be charged for nothing.
+  // Paying has to wait for the funds summary. If the account is under review, a card would be charged for nothing.
   const paying = useWaitingPress({
     isReady: !!funds && !!user,
     reload: home.reload,
     open: openPay,
-    onFail: tellUnknown,
+    onFail: showLoadError,
   });
 
   function pay() {

@@ -6,12 +6,15 @@ import { DisplayMoney } from '../../domains/wallet/DisplayMoney';
 import { inDollars } from '../../utils/money';
 import type { HomeData } from './useHome';
 
-/** What the person can take out now; what is held for a review counts, and is told apart. */
+/**
+ * The amount that the user can withdraw. During a review it includes the money that is held, and the text below it
+ * shows how much is available now.
+ */
 export function HomeAmount({ home }: { home: HomeData }) {
   const { funds, isLoading, hasFailed, hasUserFailed, reload } = home;
   if (hasFailed) {
     return (
-      // As high as the amount with its caption: what stands below keeps its place.
+      // Has the height of the amount and its caption, so that nothing below it moves.
       <Stack justify="center" style={{ minHeight: 94 }}>
         <LoadFailed compact message="We couldn’t load your account." onRetry={reload} />
       </Stack>

@@ -17,7 +17,6 @@ import type { HomeData } from './useHome';
 
 const WARNING = 'icons/warning-yellow.png';
 
-/** Everything that the person has or could have with us, a row each. */
 export function HomeRows({ home }: { home: HomeData }) {
   const { nav } = useServices();
   const { funds, noOfUserInstitutions, taxStatus, isLoading } = home;
@@ -37,8 +36,8 @@ export function HomeRows({ home }: { home: HomeData }) {
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow, isAutoPlaid: true } });
   }
 
-  /** Reports the press, then opens the page. */
-  const to =
+  /** Returns a press handler that sends an event and opens a screen. */
+  const opener =
     (event: Parameters<typeof clicked>[0], ...page: Parameters<typeof nav.push<'PostAuth'>>) =>
     () => {
       clicked(event);
@@ -55,7 +54,7 @@ export function HomeRows({ home }: { home: HomeData }) {
           iconUri="icons/money_xzm2ep"
           isLoading={isLoading}
           actionLabel={currencyFormatted(dues ?? 0)}
-          onPress={to('(KA) Clicked Dues on Kivo Home', 'PostAuth', { screen: 'DuesDetail' })}
+          onPress={opener('(KA) Clicked Dues on Kivo Home', 'PostAuth', { screen: 'DuesDetail' })}
         />
       )}
       {walletBalance > 0 && (
@@ -66,7 +65,7 @@ export function HomeRows({ home }: { home: HomeData }) {
           subtitleIcon={isHeld ? WARNING : undefined}
           iconUri="icons/kivo"
           actionLabel={isHeld ? 'Review' : currencyFormatted(walletBalance)}
-          onPress={to('(KA) Clicked Kivo balance - Withdraw on Kivo Home', 'PostAuth', ownTransactions)}
+          onPress={opener('(KA) Clicked Kivo balance - Withdraw on Kivo Home', 'PostAuth', ownTransactions)}
         />
       )}
       <BrellaRow home={home} />
@@ -76,7 +75,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         iconUri="icons/carInsurance"
         iconSize={28}
         actionLabel="Start"
-        onPress={to('(KA) Clicked on Car Insurance on Kivo Home', 'PostAuth', {
+        onPress={opener('(KA) Clicked on Car Insurance on Kivo Home', 'PostAuth', {
           screen: 'CarInsurance',
           params: { flowName: 'Kivo-Home' },
         })}
@@ -108,7 +107,9 @@ export function HomeRows({ home }: { home: HomeData }) {
           subtitle="Buy & send gift cards"
           iconUri="icons/rewards"
           actionLabel="View"
-          onPress={to('(KA) Clicked on Gift cards on Kivo Home', 'PostAuth', { screen: 'ChooseGiftCard' })}
+          onPress={opener('(KA) Clicked on Gift cards on Kivo Home', 'PostAuth', {
+            screen: 'ChooseGiftCard',
+          })}
         />
       )}
       <HomeRow
@@ -116,7 +117,7 @@ export function HomeRows({ home }: { home: HomeData }) {
         subtitle="Review transaction history"
         iconUri="icons/transactions_zrksar"
         actionLabel="View"
-        onPress={to('(KA) Clicked View Transactions on Kivo Home', 'PostAuth', {
+        onPress={opener('(KA) Clicked View Transactions on Kivo Home', 'PostAuth', {
           screen: 'Transactions',
           params: { enablePagination: true },
         })}

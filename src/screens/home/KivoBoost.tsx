@@ -7,23 +7,22 @@ import { clicked, report, viewed } from '../../telemetry/events';
 import { HomeRow } from './HomeRow';
 
 interface KivoBoostProps {
-  /** For a while boosts pay more. */
+  /** Boosts pay more for a limited time. */
   powerplay?: boolean;
-  /** Seconds until that ends. */
+  /** Seconds until the powerplay ends. */
   expiryTime: number;
-  /** Boosts are new to the person. */
+  /** The user hasn't used boosts before. */
   firstTime?: boolean;
-  /** The intro of boosts was seen. */
+  /** The user has seen the intro. Despite the name, `true` skips it. */
   showOnBoarding: boolean;
   subText?: string;
 }
 
-const LAST_DAY = 86_400;
+const DAY_SECONDS = 86_400;
 const AMBER = '#F59E0B';
 const icon = (colour = '') => pictureAddress(`${colour}kivo-app/icons/boost.png`);
 const amberIcon = icon('e_colorize,co_rgb:F59E0B/');
 
-/** The way to boosts, while there are some for the person. */
 export function KivoBoost({ powerplay, expiryTime, firstTime, showOnBoarding, subText }: KivoBoostProps) {
   const { nav } = useServices();
   useEffect(() => {
@@ -52,7 +51,7 @@ export function KivoBoost({ powerplay, expiryTime, firstTime, showOnBoarding, su
         )
       }
       subtitle={subText || 'Unlock badges & get cash'}
-      subtitleColor={powerplay ? (expiryTime < LAST_DAY ? 'red30' : AMBER) : undefined}
+      subtitleColor={powerplay ? (expiryTime < DAY_SECONDS ? 'red30' : AMBER) : undefined}
       iconUri={powerplay ? amberIcon : icon()}
       iconSize={22}
       actionLabel="View"

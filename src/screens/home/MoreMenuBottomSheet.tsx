@@ -9,11 +9,10 @@ import { openTax } from './openTax';
 interface MoreMenuBottomSheetProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
   noOfUserInstitutions?: number;
-  /** How far the person's tax return is. */
+  /** The status of the user's tax return. */
   taxStatus?: string;
 }
 
-/** What else there is to do, under the fourth button. */
 export function MoreMenuBottomSheet({
   bottomSheetModalRef,
   noOfUserInstitutions,

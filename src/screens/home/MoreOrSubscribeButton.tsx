@@ -14,7 +14,7 @@ const withMore: readonly unknown[] = [
   LoanStatus.WAITLISTED,
 ];
 
-/** Nobody is asked to subscribe who may have done so. */
+/** Unknown users see "More", because they may have subscribed already. */
 const choiceOf = (user?: Partial<UserDetail>): Choice =>
   !user || withMore.includes(user?.userLoanStatus) || isUpgradePending(user) ? 'More' : 'Subscribe';
 
@@ -29,13 +29,13 @@ interface MoreOrSubscribeButtonProps {
   onPress: (choice: Choice) => void;
 }
 
-/** A plan for those who could have one, further features for all others. */
+/** Offers a plan to users who can subscribe, and more features to all others. */
 export function MoreOrSubscribeButton({ user, loading, onPress }: MoreOrSubscribeButtonProps) {
   const choice = choiceOf(user);
-  const standing = user?.userLoanStatus;
+  const loanStatus = user?.userLoanStatus;
   useEffect(() => {
-    if (standing) opened(`(KA) Kivo Home ${choice} button exist`);
-  }, [choice, standing]);
+    if (loanStatus) opened(`(KA) Kivo Home ${choice} button exist`);
+  }, [choice, loanStatus]);
   return (
     <RoundedButton {...roundButton} {...looks[choice]} loading={loading} onPress={() => onPress(choice)} />
   );

@@ -11,22 +11,22 @@ import { useBannerPress } from './useBannerPress';
 
 const GAP = spacing.s3;
 const MARGIN = spacing.s4;
-const MOST_DOTS = 5;
+const MAX_DOTS = 5;
 
-/** Browsers would put the pages at the very edge. */
+/** Without this, browsers snap the banners to the very edge of the screen. */
 const snapping = { scrollPaddingLeft: MARGIN } as ViewStyle;
 
 function Dots({ count, page }: { count: number; page: number }) {
-  const shown = Math.min(count, MOST_DOTS);
+  const shown = Math.min(count, MAX_DOTS);
   const first = Math.min(Math.max(0, page - Math.floor(shown / 2)), count - shown);
   return (
     <Stack row center gap="s2" mt="s4" aria-hidden>
-      {Array.from({ length: shown }, (_, place) => (
+      {Array.from({ length: shown }, (_, index) => (
         <Stack
-          key={place}
+          key={index}
           size={8}
           radius="br100"
-          background={first + place === page ? 'grey20' : 'grey50'}
+          background={first + index === page ? 'grey20' : 'grey50'}
         />
       ))}
     </Stack>
@@ -38,11 +38,10 @@ const report = (category: 'viewed' | 'swiped', action: `(KA) ${string}`, additio
 
 interface SwipeCarouselProps {
   data: readonly BannerCard[];
-  /** A banner about a payment opens a sheet of its page. */
+  /** Called for banners about a payment: they open a sheet on Home instead of a screen. */
   onPaymentLink: (link: string) => void;
 }
 
-/** The backend's banners, a page each. */
 export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
   const [page, setPage] = useState(0);
   const offset = useRef(0);
@@ -63,7 +62,7 @@ export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
       <ScrollView
         {...rest}
         horizontal
-        // Phones page by the interval, browsers by the edges of the pages.
+        // Phones snap at the interval, browsers at the edges of the banners.
         pagingEnabled
         snapToInterval={width + GAP}
         decelerationRate="fast"
@@ -79,9 +78,9 @@ export function SwipeCarousel({ data, onPaymentLink }: SwipeCarouselProps) {
         style={snapping}
         contentContainerStyle={{ gap: GAP, paddingHorizontal: isAlone ? (screenWidth - width) / 2 : MARGIN }}
       >
-        {data.map((card, place) => (
+        {data.map((card, index) => (
           <Stack key={`Card_${card._id}`} width={width} align={isAlone ? 'center' : 'start'}>
-            <SwipeDeckCard card={card} onPress={() => press(card, place)} />
+            <SwipeDeckCard card={card} onPress={() => press(card, index)} />
           </Stack>
         ))}
       </ScrollView>

@@ -9,11 +9,11 @@ import { clicked } from '../../telemetry/events';
 
 interface UnSupportedBankProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
-  /** Why, in the backend's words. */
+  /** The backend's explanation. */
   paymentRequestSentMessage?: string;
 }
 
-/** The bank that money should go to can't take it. */
+/** Shown if the user's bank can't receive withdrawals. */
 export function UnSupportedBank({ bottomSheetModalRef, paymentRequestSentMessage }: UnSupportedBankProps) {
   const { nav } = useServices();
 

@@ -28,7 +28,7 @@ import { DisconnectedBanks } from './DisconnectedBanks';
 interface UnableToConnectPlaidBottomSheetProps {
   bottomSheetModalRef: RefObject<SheetHandle | null>;
   plaidStatus?: string | null;
-  /** All linked banks, as they were when the sheet opened. */
+  /** All linked banks at the time when the sheet opened. */
   institutions: readonly UserInstitution[];
 }
 
@@ -50,7 +50,7 @@ const UnableToConnectDimmer = () => (
   </Stack>
 );
 
-/** Banks that no longer let us in, and the ways to get in again. */
+/** Shows banks that refuse access to the user's accounts, and lets the user reconnect or replace them. */
 export function UnableToConnectPlaidBottomSheet({
   bottomSheetModalRef,
   plaidStatus,
@@ -61,12 +61,12 @@ export function UnableToConnectPlaidBottomSheet({
   const fetch = useGraphQLFetch();
   const [banks, setBanks] = useState(institutions);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  const { updatePlaidConnection, isUpdatePlaidConnectionLoading, ...renewal } = usePlaid();
+  const { updatePlaidConnection, isUpdatePlaidConnectionLoading, ...connectionUpdate } = usePlaid();
 
-  const lost = banks.filter(isLost);
-  const only = lost.length === 1 ? lost[0] : undefined;
+  const lostBanks = banks.filter(isLost);
+  const onlyLostBank = lostBanks.length === 1 ? lostBanks[0] : undefined;
   const isRevoked = plaidStatus === 'token-revoked';
-  const hasList = lost.length > 1 || isRevoked;
+  const hasList = lostBanks.length > 1 || isRevoked;
   const skip = () => stores.session.setIsUnableToConnectSkipped(true);
   const close = () => bottomSheetModalRef.current?.dismiss();
 
@@ -78,18 +78,18 @@ export function UnableToConnectPlaidBottomSheet({
     nav.push('PostAuth', { screen: 'LinkBankAccount', params: { flow } });
   }
 
-  /** What the bank has ended is replaced; all else is signed in to anew. */
+  /** A connection that the bank has revoked can't be renewed, only replaced. */
   const reconnect = ({ accessToken = '' }: UserInstitution) =>
     isRevoked ? linkNew() : updatePlaidConnection(accessToken);
 
   async function refresh() {
-    // The record stops naming the problem too.
+    // The user's record also says that a bank is disconnected.
     void renewUser();
-    if (only) return close();
+    if (onlyLostBank) return close();
     setIsRefreshing(true);
-    const answer = await fetch(userInstitutionsQuery);
-    const problem = problemIn(answer);
-    const fresh = dataOf(answer)?.getUserInstitutions;
+    const response = await fetch(userInstitutionsQuery);
+    const problem = problemIn(response);
+    const fresh = dataOf(response)?.getUserInstitutions;
     if (fresh) setBanks(fresh);
     else showToast({ type: 'error', message: problem ?? 'We couldn’t load your banks.' });
     setIsRefreshing(false);
@@ -99,24 +99,25 @@ export function UnableToConnectPlaidBottomSheet({
   }
 
   useEffect(() => {
-    if (renewal.isUpdatePlaidConnectionSuccess) refresh();
-  }, [renewal.isUpdatePlaidConnectionSuccess]);
+    if (connectionUpdate.isUpdatePlaidConnectionSuccess) refresh();
+  }, [connectionUpdate.isUpdatePlaidConnectionSuccess]);
   useEffect(() => {
-    if (renewal.updatePlaidError) showToast({ type: 'error', message: renewal.updatePlaidError });
-  }, [renewal.updatePlaidError]);
+    if (connectionUpdate.updatePlaidError)
+      showToast({ type: 'error', message: connectionUpdate.updatePlaidError });
+  }, [connectionUpdate.updatePlaidError]);
 
-  const single = only && (
+  const single = onlyLostBank && (
     <KivoBottomSheet
       isBankLogo
-      imageUrl={pictureAddress(`kivo-app/${bankIcon(only.institution?.id)}`)}
+      imageUrl={pictureAddress(`kivo-app/${bankIcon(onlyLostBank.institution?.id)}`)}
       title="Unable to connect"
-      description={`Please reconnect ${only.institution?.name ?? 'your bank'} to resume service.`}
+      description={`Please reconnect ${onlyLostBank.institution?.name ?? 'your bank'} to resume service.`}
       buttonLabel="Reconnect bank"
       isButtonLoading={isUpdatePlaidConnectionLoading}
       onButtonPress={() => {
         skip();
         clicked('(KA) Clicked Reconnect on Unable to connect Bank account screen');
-        return reconnect(only);
+        return reconnect(onlyLostBank);
       }}
       linkLabel="Add another account"
       onLinkPress={() => {
@@ -138,8 +139,8 @@ export function UnableToConnectPlaidBottomSheet({
       }}
     />
   );
-  // Only a single problem can be put off by a gesture; the list has its own way out.
-  const canDrag = !!only && !hasList;
+  // Users can swipe the sheet away if it shows a single bank. The list has a button for that.
+  const canDrag = !!onlyLostBank && !hasList;
   return (
     <CustomBottomSheet
       bottomSheetModalRef={bottomSheetModalRef}

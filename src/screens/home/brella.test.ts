@@ -1,5 +1,5 @@
 import type { UserDetail } from '../../operations/shared';
-import { brellaLook, brellaRoad } from './brella';
+import { brellaLook, nextBrellaStep } from './brella';
 
 const upgraded = { subscriptionChangeType: 'upgrade' };
 const open = { brellaEnabled: true, brellaBalance: 1234.5 };
@@ -64,8 +64,11 @@ test.each<
     'BRELLA_WITH_ULS_3',
     { screen: 'BrellaCarousel', params: returnsTo('PuttingTogether') },
   ],
-])('the road of %j with %j banks, intro seen: %j', (user, noOfUserInstitutions, isIntroSeen, flow, page) => {
-  const road = brellaRoad(user, { noOfUserInstitutions, isIntroSeen });
-  expect(road).toMatchObject({ page });
-  expect(road.flow).toBe(flow);
-});
+])(
+  'the next screen for %j with %j banks, intro seen: %j',
+  (user, noOfUserInstitutions, isIntroSeen, flow, page) => {
+    const next = nextBrellaStep(user, { noOfUserInstitutions, isIntroSeen });
+    expect(next).toMatchObject({ page });
+    expect(next.flow).toBe(flow);
+  },
+);

@@ -15,31 +15,31 @@ interface BrellaLook {
   isHighlighted?: boolean;
 }
 
-/** Where the person stands with the cash advance, in the words of its row. */
+/** The texts of the cash advance's row. */
 export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
-  // Nothing is said of a balance or a standing that isn't known.
+  // While the balance or the user's status is unknown, the texts say nothing about them.
   if (!funds || !user) return { subtitle: 'Access cash for emergencies', actionLabel: 'View' };
-  const standing = user.userLoanStatus;
+  const loanStatus = user.userLoanStatus;
   const isUpgraded = isUpgradePending(user);
   const { brellaEnabled, brellaBalance = brellaEnabled ? undefined : 0 } = funds;
   const balance = brellaBalance === undefined ? 'View' : currencyFormatted(brellaBalance);
   if (brellaEnabled) {
-    if (standing !== QUALIFIED_SUBSCRIBED) {
+    if (loanStatus !== QUALIFIED_SUBSCRIBED) {
       const amount = user.unlockedLoanAmount;
       const subtitle = amount ? `You are qualified for ${inDollars(amount)}!` : 'You are qualified!';
       return { subtitle, isHighlighted: true, actionLabel: 'Subscribe' };
     }
     return { subtitle: 'Access cash for emergencies', actionLabel: isUpgraded ? 'Review' : balance };
   }
-  if (standing === WAITLISTED || isUpgraded)
+  if (loanStatus === WAITLISTED || isUpgraded)
     return { subtitle: 'Review qualification', actionLabel: 'Review' };
-  if (standing === QUALIFIED_UNSUBSCRIBED)
+  if (loanStatus === QUALIFIED_UNSUBSCRIBED)
     return { subtitle: 'You are on waitlist!', isHighlighted: true, actionLabel: 'Subscribe' };
-  if (standing === QUALIFIED_SUBSCRIBED) return { subtitle: 'You are on waitlist!', actionLabel: balance };
+  if (loanStatus === QUALIFIED_SUBSCRIBED) return { subtitle: 'You are on waitlist!', actionLabel: balance };
   return { subtitle: 'Subscribe for instant cash', actionLabel: 'Check' };
 }
 
-interface Road {
+interface NextStep {
   page: NextPage;
   flow?: ProcessFlow;
 }
@@ -52,26 +52,26 @@ const linkBank: NextPage = {
 };
 const cheatSheetIntro: NextPage = { path: 'PostAuth', screen: 'CheatSheetCarousel' };
 
-interface Seen {
-  /** The intro of the cash advance. */
+interface Progress {
+  /** The user has seen the intro of the cash advance. */
   isIntroSeen: boolean;
-  /** Not known yet counts as none. */
+  /** `undefined` counts as none. */
   noOfUserInstitutions?: number;
 }
 
-/** The road to the cash advance, for somebody who has none yet. */
-export function brellaRoad(user: User, { isIntroSeen, noOfUserInstitutions }: Seen): Road {
-  const standing = user?.userLoanStatus;
+/** The next screen on the way to the cash advance, for users who don't have it yet. */
+export function nextBrellaStep(user: User, { isIntroSeen, noOfUserInstitutions }: Progress): NextStep {
+  const loanStatus = user?.userLoanStatus;
   if (isUpgradePending(user))
     return { page: qualify, flow: ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST };
-  if (standing === WAITLISTED)
+  if (loanStatus === WAITLISTED)
     return { page: user?.carouselsExplored?.cheatSheet ? qualify : cheatSheetIntro };
-  if (standing === KIVO_WAITLISTED)
+  if (loanStatus === KIVO_WAITLISTED)
     return { page: { path: 'Loose', screen: 'Feedbacks', params: { screen: 'WaitListState' } } };
 
-  const flow = standing === QUALIFIED_SUBSCRIBED ? ProcessFlow.BRELLA_WITH_ULS_3 : ProcessFlow.BRELLA;
+  const flow = loanStatus === QUALIFIED_SUBSCRIBED ? ProcessFlow.BRELLA_WITH_ULS_3 : ProcessFlow.BRELLA;
   const next = noOfUserInstitutions ? qualify : linkBank;
-  const skipsIntro = isIntroSeen || (next === qualify && standing === QUALIFIED_UNSUBSCRIBED);
+  const skipsIntro = isIntroSeen || (next === qualify && loanStatus === QUALIFIED_UNSUBSCRIBED);
   return {
     flow,
     page: skipsIntro ? next : { path: 'PostAuth', screen: 'BrellaCarousel', params: { returnScreen: next } },

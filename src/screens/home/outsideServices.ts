@@ -10,17 +10,17 @@ import {
 } from '../../identity/userIdentity';
 import { stores } from '../../stores/stores';
 
-/** Tells the outside services who uses the app, as soon as that is known. Returns the way to stop. */
+/** Identifies the user to the outside services once their record has loaded. Returns a function that stops this. */
 export function followIdentity(fetch: GraphQLFetch): () => void {
-  let isIntroduced = false;
+  let isIdentified = false;
   return reaction(
     () => stores.user.detail,
     (record) => {
-      // A start without an answer leaves an empty record.
+      // If the record couldn't be loaded at the start, it is empty.
       if (!record?.userId) return;
       const { userId, email } = record;
-      if (!isIntroduced) {
-        isIntroduced = true;
+      if (!isIdentified) {
+        isIdentified = true;
         setUserDistinctIDToMixpanel(record).catch(() => undefined);
         MarketingAutomationSuite.getUserId()
           .then((known) => (known ? undefined : identifyToMarketing(fetch, email, userId)))
@@ -33,7 +33,7 @@ export function followIdentity(fetch: GraphQLFetch): () => void {
   );
 }
 
-/** Tells product analytics what the person has and owes, each time that changes. Returns the way to stop. */
+/** Sends the user's funds to product analytics each time they change. Returns a function that stops this. */
 export const followFunds = (): (() => void) =>
   reaction(
     () => stores.user.fundsSummary,

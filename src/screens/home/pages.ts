@@ -1,4 +1,4 @@
-/** What moved between the person and us. */
+/** Only the transactions with Kivo, without those at the user's banks. */
 export const ownTransactions = {
   screen: 'Transactions',
   params: { onlyKivoSelected: true, enablePagination: true },

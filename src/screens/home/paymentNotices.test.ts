@@ -5,7 +5,7 @@ import { createPaymentNotices, takeArrival } from './paymentNotices';
 
 const { global, session } = stores;
 const receipt = { transferId: 'from-xia', amount: 20, isPreApproved: false };
-const answer = { data: { receiveMoneyViaEmailSMS: receipt } };
+const response = { data: { receiveMoneyViaEmailSMS: receipt } };
 const waiting = () => global.paymentLinks.map(({ nid }) => nid);
 const noticesOf = (fetch: () => Promise<unknown>) => createPaymentNotices(fetch as GraphQLFetch, jest.fn());
 
@@ -14,21 +14,21 @@ beforeEach(() => {
   for (const nid of waiting()) global.removePaymentLink(nid);
 });
 
-test('what a payment link has brought is for whoever opened it, and holds nobody else’s link up', async () => {
+test('the payment of a link is shown only to the user who opened it, and doesn’t block another user’s links', async () => {
   const { nav } = services;
   global.addPaymentLink('a-link');
-  await noticesOf(async () => answer).claimOpened();
+  await noticesOf(async () => response).claimOpened();
   expect(takeArrival()?.receipt).toEqual(receipt);
   expect(takeArrival()).toBeUndefined();
 
-  await noticesOf(async () => answer).claimOpened();
+  await noticesOf(async () => response).claimOpened();
   nav.closeAllScreens();
   expect(takeArrival()).toBeUndefined();
 
   let answerLate = (_: unknown) => {};
   const late = noticesOf(() => new Promise((resolve) => (answerLate = resolve))).claimOpened();
   nav.closeAllScreens();
-  const next = jest.fn(async () => answer);
+  const next = jest.fn(async () => response);
   await noticesOf(next).claimOpened();
   expect(next).toHaveBeenCalledTimes(1);
   expect(takeArrival()?.receipt).toEqual(receipt);
@@ -37,7 +37,7 @@ test('what a payment link has brought is for whoever opened it, and holds nobody
   expect(waiting()).toEqual(['a-link']);
 });
 
-/** A backend with payments that are approved already, as they are claimed and fetched by a link. */
+/** A backend whose payments are approved already: a link claims a payment first, and then credits it. */
 function backend() {
   const credited: string[] = [];
   const fetch = jest.fn(
@@ -52,7 +52,7 @@ function backend() {
   return { credited, fetch: fetch as unknown as GraphQLFetch & jest.Mock };
 }
 
-test('a link whose money can’t be fetched without a connection is kept for another try', async () => {
+test('a link is kept if its payment can’t be credited without a connection', async () => {
   const { fetch, credited } = backend();
   fetch.mockImplementationOnce(fetch.getMockImplementation()!).mockResolvedValueOnce(undefined);
   global.addPaymentLink('a-link');
@@ -62,7 +62,7 @@ test('a link whose money can’t be fetched without a connection is kept for ano
   expect(global.paymentLinks).toMatchObject([{ nid: 'a-link', isDoubtful: false }]);
 });
 
-test('links that are opened while one is credited or other money moves are credited after that, each once', async () => {
+test('links that are opened while other money moves are credited after that, each once', async () => {
   const { fetch, credited } = backend();
   const notices = createPaymentNotices(fetch, jest.fn());
   session.setMoneyState('moving');
@@ -79,7 +79,7 @@ test('links that are opened while one is credited or other money moves are credi
   expect(waiting()).toEqual([]);
 });
 
-test('a link that waits for other money credits nobody who has signed in meanwhile', async () => {
+test('a link that waits for another movement of money isn’t credited to a user who signs in meanwhile', async () => {
   const { fetch, credited } = backend();
   session.setMoneyState('moving');
   global.addPaymentLink('a-link');

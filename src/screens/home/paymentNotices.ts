@@ -53,11 +53,11 @@ export function takeArrival(): Arrival | undefined {
   return next;
 }
 
-/** Whether a link asks for a sheet about a payment, not for a page. */
+/** Whether a link opens a sheet about a payment instead of a screen. */
 export const isAboutPayment = (link: string): boolean =>
   /moneyApprovalRequest|approvalPendingByReceiver/.test(link);
 
-/** What Home does about payments from and to others: it claims, shows and lets approve them. */
+/** Claims payments that came by a link, and shows payments and approval requests. */
 export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) {
   let held: { receipt: MoneyReceipt; nid?: string } | undefined;
   /** The transfer id of the payment whose sheet is open. */
@@ -77,7 +77,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** `nid` is the id of the link, if the payment came by one. */
   function showReceipt(receipt: MoneyReceipt, nid?: string) {
     shown = receipt.transferId;
-    // What has arrived is told once.
+    // A payment that has been credited is shown only once.
     held = receipt.isPreApproved ? undefined : { receipt, nid };
     offered.add(receipt.transferId);
     reportReceipt(receipt);
@@ -123,7 +123,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     if (isSignedOut()) return;
     if (outcome.kind === 'unknown') return fail(UNKNOWN);
     if (outcome.kind === 'notSent') return fail(NOT_YET);
-    // Nothing went out: the money still waits behind its link.
+    // No request was sent, so the link can still credit the payment.
     if (outcome.kind === 'refused' && outcome.isOffline) {
       global.setIsPaymentDoubtful(nid, isDoubtful);
       return fail(outcome.message);
@@ -133,23 +133,23 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     arrive(receipt, nid);
   }
 
-  /** Until there is an answer, the link stays for the next time that the app comes to the front. */
+  /** Without a response the link is kept, and claimed again when the app returns to the foreground. */
   async function claim(link: PaymentLink) {
     const { global } = stores;
     const { nid } = link;
     const options = { variables: { input: { transferId: nid } }, isVGS: true };
-    const answer = await fetch(receiveMoneyViaEmailSMSMutation, options);
+    const response = await fetch(receiveMoneyViaEmailSMSMutation, options);
     if (isSignedOut()) return;
-    if (!answer) return fail(services.t.do('error.fallback.network'));
-    if (answer.isError) {
-      if (!isUnknown(answer)) global.removePaymentLink(nid);
-      return fail(answer.error.message || services.t.do('error.fallback.technical'));
+    if (!response) return fail(services.t.do('error.fallback.network'));
+    if (response.isError) {
+      if (!isUnknown(response)) global.removePaymentLink(nid);
+      return fail(response.error.message || services.t.do('error.fallback.technical'));
     }
-    const receipt = answer.data?.receiveMoneyViaEmailSMS;
+    const receipt = response.data?.receiveMoneyViaEmailSMS;
     if (!receipt || receipt.inProgress) return;
     if (receipt.expired) {
       global.removePaymentLink(nid);
-      // If the response to an earlier credit was lost, the money is here.
+      // If the response to an earlier credit was lost, the money has already arrived.
       if (!link.isDoubtful) fail('Your received PaymentLink got expired');
     } else if (receipt.isPreApproved) await credit(link, receipt);
     else arrive(receipt, nid);
@@ -158,8 +158,8 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   /** Claims each opened payment link, including those that are opened while it runs. */
   async function claimOpened(): Promise<void> {
     if (isSignedOut() || claiming?.generation === generation) return;
-    const own = { generation };
-    claiming = own;
+    const run = { generation };
+    claiming = run;
     const tried: string[] = [];
     const next = () => stores.global.ownPaymentLinks().find(({ nid }) => !tried.includes(nid));
     try {
@@ -168,24 +168,27 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
         await claim(link);
       }
     } finally {
-      if (claiming === own) claiming = undefined;
+      if (claiming === run) claiming = undefined;
     }
   }
 
-  /** The first of the payments that the person has to know of, unless it was shown before. */
-  async function findReceipt(isAsked: boolean) {
-    const answer = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
-    const receipts = dataOf(answer)?.fetchRecentMoneyReceipts;
+  /**
+   * Returns the latest payment that the user has to see. Unless the user has asked for it, it is returned only if it
+   * hasn't been shown yet.
+   */
+  async function findReceipt(isRequestedByUser: boolean) {
+    const response = await fetch(fetchRecentMoneyReceiptsQuery, { isVGS: true });
+    const receipts = dataOf(response)?.fetchRecentMoneyReceipts;
     if (!receipts) {
-      // Whoever hasn't asked misses nothing: it is looked for again.
-      if (isAsked) fail(problemIn(answer) ?? services.t.do('error.fallback.technical'));
+      // Users who haven't asked for the payment see no error: the app looks for it again later.
+      if (isRequestedByUser) fail(problemIn(response) ?? services.t.do('error.fallback.technical'));
       return undefined;
     }
     const [first] = receipts;
-    return first && (isAsked || !wasOffered(first)) ? first : undefined;
+    return first && (isRequestedByUser || !wasOffered(first)) ? first : undefined;
   }
 
-  function approvalAsked(transferActivityId: string) {
+  function showApprovalRequest(transferActivityId: string) {
     opened('(KA) Send & Receive Opened Approval Requested screen');
     openSheet('approvalRequested', {
       transferActivityId,
@@ -206,7 +209,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       const path = link.replace(/\?.*/, '');
       const id =
         origin === 'swipeCardDeeplink' ? link.split('transferactivityId=')[1] : path.split('/').at(-1);
-      if (id) approvalAsked(id);
+      if (id) showApprovalRequest(id);
     } else if (link.includes('approvalPendingByReceiver')) {
       if (held) return showReceipt(held.receipt, held.nid);
       const receipt = await findReceipt(true);

@@ -4,8 +4,8 @@ import { markFeatureAsExploredMutation } from '../../operations/shared';
 import { stores } from '../../stores/stores';
 
 /**
- * Tells the backend which intros were seen on this phone. Whether it heard or not, the phone forgets them. Returns the
- * way to stop.
+ * Tells the backend which intros the user has seen on this phone, and then clears the phone's list, even if the request
+ * fails. Returns a function that stops this.
  */
 export const reportExplored = (fetch: GraphQLFetch): (() => void) =>
   reaction(

@@ -2,13 +2,12 @@ import { spacing } from '../../constants/tokens';
 import { screenWidth } from '../../platform/screen';
 
 const COUNT = 4;
-const room = screenWidth - 2 * spacing.s4;
+const availableWidth = screenWidth - 2 * spacing.s4;
 
-/** On a narrow screen four of them still stand apart. */
-const side = Math.min(72, (room - (COUNT - 1) * spacing.s3) / COUNT);
+/** The buttons are smaller on narrow screens, to keep a gap between them. */
+const side = Math.min(72, (availableWidth - (COUNT - 1) * spacing.s3) / COUNT);
 
-/** Between two of them. Their names may be wider than they are, and take some of it. */
-export const buttonGap = (room - COUNT * side) / (COUNT - 1);
+/** The gap between two buttons. Labels that are wider than their button extend into it. */
+export const buttonGap = (availableWidth - COUNT * side) / (COUNT - 1);
 
-/** What the buttons under the amount have in common. */
 export const roundButton = { width: side, height: side, backgroundColor: 'white' } as const;

@@ -8,12 +8,12 @@ import { isAboutPayment } from './paymentNotices';
 
 const DRIVE = 'kivo://kivo-drive';
 
-/** Follows the link of a banner, by its place among them. */
+/** Returns a function that follows the link of a banner. `index` is the banner's position. */
 export function useBannerPress(onPaymentLink: (link: string) => void) {
   const enterDrive = useEnterDrive();
 
-  return async ({ title, description, deepLink }: BannerCard, place: number) => {
-    const data = { position: place + 1, cardName: title, category: description };
+  return async ({ title, description, deepLink }: BannerCard, index: number) => {
+    const data = { position: index + 1, cardName: title, category: description };
     clicked('(KA) Clicked Banner on Kivo Home', data);
     if (deepLink === DRIVE) return enterDrive('Banner card');
     if (description === 'Auto Insurance') {

@@ -7,7 +7,7 @@ import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 
-/** All that Home shows and its buttons look at. What is known already shows at once, what is new takes its place. */
+/** The data for Home. Stored data is shown at once, and replaced when newer data has loaded. */
 export function useHome() {
   const user = useUserData();
   const dues = usePendingDues(false, 'Home');
@@ -17,7 +17,7 @@ export function useHome() {
   const { taxReturn } = useTax().taxCompleteData;
   const funds = useObserved(readFunds);
   const hasBanks = accounts.depositoryAccounts && banks.noOfUserInstitutions !== undefined;
-  // What a sign-in has left behind is no record yet.
+  // Right after a sign-in the stored record is incomplete: it has no user ID yet.
   const record = user.data?.userId ? user.data : undefined;
   return {
     user: record,
@@ -26,17 +26,17 @@ export function useHome() {
     card,
     cardAccount,
     institutions: banks.getUserInstitutions,
-    /** While the banks load, or when they don't, the record tells whether there is one. */
+    /** Until the banks have loaded, or if they fail to load, the user's record tells whether there are any. */
     noOfUserInstitutions: banks.noOfUserInstitutions ?? user.data?.checkingAccountsLinked ?? undefined,
     taxStatus: taxReturn?.status,
     isLoading: dues.isFundsLoading && !funds,
-    /** The person has to be told: there is nothing that could be shown instead. */
+    /** The funds failed to load, and there are no stored ones to show. */
     hasFailed: dues.hasFailed && !funds,
-    /** The money is known, but not whose it is. */
+    /** The user's record failed to load, and there is no stored one. */
     hasUserFailed: user.hasFailed && !record,
-    /** All that the gate of a withdrawal looks at has come. */
-    canAnswer: !!funds && !!record && !!hasBanks,
-    /** Asks anew for whatever is missing, and tells whether all of it has come. */
+    /** All data that `withdrawGate` needs has loaded. */
+    isWithdrawReady: !!funds && !!record && !!hasBanks,
+    /** Reloads everything that is missing. Resolves with whether all of it has loaded. */
     async reload(): Promise<boolean> {
       const missing = [
         ...(funds ? [] : [dues.reload()]),

@@ -26,7 +26,7 @@ const sent = (operation: string) =>
     .map(([, { body }]) => (body ? JSON.parse(String(body)) : {}))
     .filter(({ operationName }) => operationName === operation)
     .map(({ variables }) => variables.input);
-const told = (service: string, call: string) =>
+const countCalls = (service: string, call: string) =>
   outsideCalls.filter((entry) => entry.service === service && entry.call === call).length;
 
 let comeBack: () => void;
@@ -52,24 +52,24 @@ afterEach(() => {
 });
 const settle = () => act(() => jest.advanceTimersByTimeAsync(100));
 
-test('the outside services learn once who is there, and the crash services each change', async () => {
-  // As a start without an answer leaves it.
+test('analytics and marketing identify the user once, the crash reporter after each change', async () => {
+  // If the record couldn't be loaded at the start, it is empty.
   user.setUserDetail();
   renderHook(useHomeArrival);
   await settle();
-  expect(told('marketing', 'trackEvent')).toBe(1);
-  expect(told('productAnalytics', 'identify')).toBe(0);
+  expect(countCalls('marketing', 'trackEvent')).toBe(1);
+  expect(countCalls('productAnalytics', 'identify')).toBe(0);
   for (const email of ['ann@kivo.test', 'lee@kivo.test']) {
     act(() => user.setUserDetail({ userId: 'ann', email }));
     await settle();
   }
-  expect(told('productAnalytics', 'identify')).toBe(1);
+  expect(countCalls('productAnalytics', 'identify')).toBe(1);
   expect(sent('getIterableKivoJWT')).toEqual([{ email: 'ann@kivo.test', platform: 'app' }]);
-  expect(told('marketing', 'setUserId')).toBe(1);
-  expect(told('crashReporter', 'setUser')).toBe(2);
+  expect(countCalls('marketing', 'setUserId')).toBe(1);
+  expect(countCalls('crashReporter', 'setUser')).toBe(2);
 });
 
-test('marketing is not told of somebody who signed out during the call', async () => {
+test('marketing doesn’t identify a user who signed out during the request', async () => {
   MarketingAutomationSuite.signOutFromIterable();
   http.mockImplementation(async (_, { body }) => {
     if (String(body).includes('getIterableKivoJWT')) session.clear();
@@ -79,10 +79,10 @@ test('marketing is not told of somebody who signed out during the call', async (
   renderHook(useHomeArrival);
   await settle();
   expect(sent('getIterableKivoJWT')).toHaveLength(1);
-  expect(told('marketing', 'setUserId')).toBe(0);
+  expect(countCalls('marketing', 'setUserId')).toBe(0);
 });
 
-test('the backend learns the push token as soon as messages are allowed', async () => {
+test('the backend gets the push token as soon as the user allows notifications', async () => {
   const permission = jest.spyOn(push, 'checkNotificationPermissions');
   jest.spyOn(push, 'getToken').mockResolvedValue('push-1');
   renderHook(useHomeArrival);
@@ -94,7 +94,7 @@ test('the backend learns the push token as soon as messages are allowed', async 
   expect(sent('updateUser')).toEqual([{ token: 'push-1', platform: 'android', uuid: 'phone-1' }]);
 });
 
-test('intros that were seen on this phone are reported in turn, once, and don’t come again', async () => {
+test('intros that were seen on this phone are reported once, in order, and don’t appear again', async () => {
   const { preference, global: flow } = stores;
   for (const name of ['tax', 'pfm'] as const) preference.addLocalFeatureExplored(name);
   flow.setFeature('tax');

@@ -16,7 +16,10 @@ import { opened } from '../../telemetry/events';
 import { followFunds, followIdentity } from './outsideServices';
 import { reportExplored } from './reportExplored';
 
-/** Keeps the token of the cash-back partner's view, and opens that view for a link that had to wait for it. */
+/**
+ * Stores the token for the cashback partner's view. If a link to that view was waiting for the token, the view opens
+ * now.
+ */
 function useCashBackLink() {
   const { doshJWTToken } = useDosh();
   useEffect(() => {
@@ -28,14 +31,14 @@ function useCashBackLink() {
   }, [doshJWTToken]);
 }
 
-/** What has to happen whenever somebody arrives in the app, whichever way they came. */
+/** Runs once for each new Home screen, however the user got there. */
 export function useHomeArrival(): void {
   useGetStatus();
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   useCashBackLink();
-  // Whatever led here is over, finished or broken off.
+  // When the user is back on Home, the previous flow has ended, whether it was completed or not.
   useFocusEffect(
     useCallback(() => {
       stores.global.setFlow(null);
@@ -45,10 +48,10 @@ export function useHomeArrival(): void {
 
   useEffect(() => {
     const { session, settings } = stores;
-    // Told of each arrival, besides each time that Home comes into view.
+    // Sent once for each new Home screen, in addition to the event for each time it comes to the front.
     const action = '(KA) Opened Kivo Home';
     opened(action, undefined, { iterable: true });
-    // Nobody uses the app without a lock.
+    // Users without a lock have to set one up before they can use the app.
     if (!settings.hasLock()) session.setIsBlockedForBiometricRegistration(true);
 
     const stopOffering = reaction(
@@ -60,7 +63,7 @@ export function useHomeArrival(): void {
         }),
       { fireImmediately: true },
     );
-    // The bell counts what came meanwhile.
+    // The user's record contains the count on the bell, so it reloads when the user returns to the app.
     const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch), onReturn(loadUser)];
     const offerMessages = () => void sendPushToken(fetch).catch(() => undefined);
     if (!session.isNotificationPermissionCheckDone) offerMessages();

@@ -17,7 +17,7 @@ interface HasSheet {
 const sheet = <P extends HasSheet>(fetch: () => Promise<ComponentType<P>>) =>
   lazyComponent<P>(async () => ({ default: await fetch() }));
 
-/** All that Home lays over itself. A sheet comes with its first use: give a new one its line here, and open it by name. */
+/** All sheets of Home. The code of a sheet loads when it is first opened. A new sheet needs a line here. */
 const sheets = {
   duesPaid: sheet(async () => (await import('./DuesPaidSheet')).DuesPaidSheet),
   cardFailed: sheet(
@@ -50,7 +50,7 @@ const sheets = {
 type Name = keyof typeof sheets;
 type PropsOf<N extends Name> = Omit<ComponentProps<(typeof sheets)[N]>, 'bottomSheetModalRef'>;
 
-/** Opens a sheet with what it shows. It takes the place of one that is open. */
+/** Opens a sheet in place of the one that is open. */
 export type OpenSheet = <N extends Name>(name: N, props: PropsOf<N>) => void;
 
 interface Shown {
@@ -66,13 +66,13 @@ function Presented({ name, props, onClosed }: Shown & { onClosed: () => void }) 
   return <Sheet {...props} bottomSheetModalRef={handle} />;
 }
 
-let count = 0;
+let lastSheetId = 0;
 
 export function useHomeSheets() {
   const [shown, setShown] = useState<Shown>();
   const openSheet: OpenSheet = useCallback((name, props) => {
-    count += 1;
-    setShown({ id: count, name, props });
+    lastSheetId += 1;
+    setShown({ id: lastSheetId, name, props });
   }, []);
   return {
     openSheet,

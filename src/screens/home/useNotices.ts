@@ -6,7 +6,7 @@ import { useObserved } from '../../stores/useObserved';
 import type { HomeData } from './useHome';
 import type { OpenSheet } from './useHomeSheets';
 
-/** Opens the first of the notices that are due, once all that it shows has come. */
+/** Opens the first notice that is due and has all of its data. */
 function openNext({ user, card, cardAccount, institutions }: HomeData, openSheet: OpenSheet) {
   const { preference, session } = stores;
   const { primaryBankCardStatus, plaidStatus, subscriptionChangeType } = user ?? {};
@@ -16,7 +16,8 @@ function openNext({ user, card, cardAccount, institutions }: HomeData, openSheet
     const details = { primaryBankAccountDetails: cardAccount, primaryDebitCardDetails: card };
     return openSheet('cardFailed', details);
   }
-  // The record can lag behind a bank that was renewed on its own page: then there is nothing to show.
+  // The user's record may still report a problem after the user has reconnected the bank on another screen. Then there
+  // is nothing to show.
   const hasLostBank =
     plaidStatus === 'token-revoked' || (plaidStatus === 'login-required' && institutions?.some(isLost));
   if (hasLostBank && institutions && !session.isUnableToConnectSkipped)
@@ -31,7 +32,7 @@ function openNext({ user, card, cardAccount, institutions }: HomeData, openSheet
 
 const readPaid = () => stores.preference.amountBreakDownForDues;
 
-/** What Home tells by itself, one after the other. What comes while another page is in front waits for it. */
+/** Shows the notices of Home one after the other. They wait while another screen is in front. */
 export function useNotices(home: HomeData, openSheet: OpenSheet, isSheetOpen: boolean): void {
   const isInFront = useInFront();
   useObserved(readPaid);

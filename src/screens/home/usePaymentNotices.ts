@@ -9,14 +9,16 @@ import { stores } from '../../stores/stores';
 import { arrivals, createPaymentNotices, isAboutPayment, type LinkOrigin } from './paymentNotices';
 import type { OpenSheet } from './useHomeSheets';
 
-/** Money from others, and their wish to get it. Returns the way to follow a link about one of them. */
+/**
+ * Shows payments and payment requests from other users. Returns a function that follows a banner's link to one of them.
+ */
 export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
   const fetch = useGraphQLFetch();
   const notices = useMemo(() => createPaymentNotices(fetch, openSheet), [fetch, openSheet]);
   const [waiting, setWaiting] = useState<readonly MoneyReceipt[]>([]);
   const isInFront = useInFront();
 
-  // Each link that arrives brings parameters of its own, also when it is the same as before.
+  // Each link creates a new `params` object, even if the same link is opened again.
   const params = useRoute().params as { path?: string } | undefined;
   useEffect(() => {
     void notices.claimOpened();
@@ -40,7 +42,7 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
         async (detail) => {
           if (!detail?.newMoneyReceiptsAvailable || session.isReceiverRequestPaymentApproval) return;
           const found = await notices.findReceipt(false);
-          // The record may change again before it is shown: the next answer doesn't know it any more.
+          // The payment is kept until it can be shown, because a later response may no longer contain it.
           if (found)
             setWaiting((before) => [
               ...before.filter(({ transferId }) => transferId !== found.transferId),
@@ -66,14 +68,14 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
     wasSheetOpen.current = isSheetOpen;
   }, [isSheetOpen, notices]);
 
-  // What nobody has asked for takes no other sheet's place.
+  // A payment that the user hasn't asked for doesn't replace an open sheet.
   useEffect(() => {
     const [next, ...others] = waiting;
     if (!next || !isInFront || isSheetOpen) return;
     const timer = setTimeout(() => {
       if (notices.isShowing()) return;
       setWaiting(others);
-      // A link may have brought it meanwhile.
+      // A link may have shown it since then.
       if (!notices.wasOffered(next)) notices.showReceipt(next);
     });
     return () => clearTimeout(timer);

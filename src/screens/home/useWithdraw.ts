@@ -18,39 +18,38 @@ function refundOffer(payment: NonNullable<FundsSummary['refundableSinglePayment'
   return { amount, cardName, paymentRequestSentMessage, refundableSinglePayment: payment };
 }
 
-/** What a press has to look at doesn't come. */
-export const tellUnknown = () =>
+export const showLoadError = () =>
   showToast({ type: 'error', message: 'We couldn’t load your account. Please try again.' });
 
-/** The way to a withdrawal. A press waits for what its gate looks at. */
+/** A press waits until `withdrawGate` has all of its data. */
 export function useWithdraw(home: HomeData, openSheet: OpenSheet) {
   const { nav } = useServices();
 
   function open() {
     const { funds, user } = home;
     if (!funds || !user) return;
-    const way = withdrawGate({ ...home, funds, userLoanStatus: user.userLoanStatus });
-    if ('hold' in way) return showHold(way.hold);
-    if ('sheet' in way) {
+    const result = withdrawGate({ ...home, funds, userLoanStatus: user.userLoanStatus });
+    if ('hold' in result) return showHold(result.hold);
+    if ('sheet' in result) {
       opened('(KA) Opened Unsupported bank popup');
       const paymentRequestSentMessage = funds.unsupportedBankMessage?.withdraw;
-      return openSheet(way.sheet, { paymentRequestSentMessage });
+      return openSheet(result.sheet, { paymentRequestSentMessage });
     }
-    if ('refund' in way) {
+    if ('refund' in result) {
       opened('(KA) Opened Withdraw refund bottom sheet');
-      return openSheet('refund', refundOffer(way.refund));
+      return openSheet('refund', refundOffer(result.refund));
     }
-    if (!('flow' in way)) return nav.push('PostAuth', way);
-    const { screen, flow } = way;
+    if (!('flow' in result)) return nav.push('PostAuth', result);
+    const { screen, flow } = result;
     stores.global.setFlow(flow);
     nav.push('PostAuth', screen === 'LinkBankAccount' ? { screen, params: { flow } } : { screen });
   }
 
   const { press, isWaiting } = useWaitingPress({
-    isReady: home.canAnswer,
+    isReady: home.isWithdrawReady,
     reload: home.reload,
     open,
-    onFail: tellUnknown,
+    onFail: showLoadError,
   });
   return { withdraw: press, isWaiting };
 }

@@ -8,8 +8,8 @@ const noBalance = 'Insufficient balance to withdraw';
 const hasDues = 'Please clear your existing dues to withdraw again';
 const drawn = { ...fine, walletBalance: 0, flexVarnSummary: { totalVarnsCount: 1 } };
 
-/** What the summary says, who asks with which account, and what meets them. */
-const cases: [FundsSummary, standing: number, account: DepositoryAccount | undefined, meets: object][] = [
+/** The funds summary, the user's loan status, the linked account, and the expected result. */
+const cases: [FundsSummary, status: number, account: DepositoryAccount | undefined, result: object][] = [
   [
     { ...fine, isPrimaryBankSupported: false, flaggedForReview: true },
     3,
@@ -41,6 +41,6 @@ const cases: [FundsSummary, standing: number, account: DepositoryAccount | undef
   [{ ...drawn, cardStatus: 'pending', walletBalance: 0.01 }, 3, account, { screen: 'DisbursalOptions' }],
 ];
 
-test.each(cases)('%j with standing %i meets %#', (funds, userLoanStatus, own, meets) => {
-  expect(withdrawGate({ funds, userLoanStatus, account: own })).toMatchObject(meets);
+test.each(cases)('case %#: %j with loan status %i', (funds, userLoanStatus, linkedAccount, result) => {
+  expect(withdrawGate({ funds, userLoanStatus, account: linkedAccount })).toMatchObject(result);
 });

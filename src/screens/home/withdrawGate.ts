@@ -5,7 +5,7 @@ import { cardHoldOf, holdOf, type WithdrawalHold } from '../../domains/wallet/wi
 import type { DebitCard, FundsSummary } from '../../operations/moneyAnswers';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 
-interface Standing {
+interface GateInput {
   funds: FundsSummary;
   userLoanStatus?: number | null;
   account?: DepositoryAccount;
@@ -13,16 +13,22 @@ interface Standing {
   card?: DebitCard | null;
 }
 
-type Way =
+type GateResult =
   | { sheet: 'unsupportedBank' }
   | { refund: NonNullable<FundsSummary['refundableSinglePayment']> }
   | { hold: WithdrawalHold }
   | { screen: 'DisbursalOptions'; params: ParamsOf<'DisbursalOptions'> }
-  /** Something has to be linked first, in the flow that leads on from there. */
+  /** The user has to link an account or a card first. `flow` decides what follows. */
   | { screen: 'LinkBankAccount' | 'DebitCard'; flow: ProcessFlow };
 
-/** Where "Withdraw" leads: to the page or message that tells what is in the way, else to the ways out for money. */
-export function withdrawGate({ funds, userLoanStatus, account, noOfUserInstitutions, card }: Standing): Way {
+/** What "Withdraw" opens: the reason why the user can't withdraw now, or the choice of ways to withdraw. */
+export function withdrawGate({
+  funds,
+  userLoanStatus,
+  account,
+  noOfUserInstitutions,
+  card,
+}: GateInput): GateResult {
   const isSubscribed = isQualifiedSubscriber({ userLoanStatus });
   const cardLinkStatus = account?.cardLinkStatus;
 
