@@ -27,7 +27,7 @@ function hintOf({ summary, cardStatus, isHeld, pendingDues = 0 }: Cash) {
   return { link: 'Increase available amount' };
 }
 
-/** Why it isn't more, and the way to change that. */
+/** Explains why the available amount isn't higher, or how to raise it. */
 export function AvailabilityHint({ cash }: { cash: Cash }) {
   const { nav } = useServices();
   const sheet = useRef<SheetHandle>(null);

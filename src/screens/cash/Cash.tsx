@@ -5,7 +5,7 @@ import { Dimmer } from '../../components/skeleton/dimmers';
 import { Stack } from '../../components/ui/Stack';
 import { Text } from '../../components/ui/Text';
 
-/** Announces an account for cash. No stack opens it. */
+/** A placeholder for a future feature. No stack contains this screen, so users can't open it. */
 export default function Cash() {
   return (
     <LayoutWrapper title="Cash" withSafeView background="red60">

@@ -16,7 +16,6 @@ import { formatGiftCardName } from '../../utils/texts';
 import { filterRecentTransactions } from './filterRecentTransactions';
 import type { useAvailableCash } from './useAvailableCash';
 
-/** What is owed, the gift cards that were bought, and what changed the balance. */
 export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash> }) {
   const { nav } = useServices();
   const userId = stores.user.detail?.userId;
@@ -59,13 +58,13 @@ export function CashHistory({ cash }: { cash: ReturnType<typeof useAvailableCash
           message="No transactions found"
         />
       )}
-      {recent.map(({ _id, name, amount, date }, place) => (
+      {recent.map(({ _id, name, amount, date }, index) => (
         <FeatureListItem
           key={_id}
           iconUri="icons/card"
           title={name}
           subtitle={amount > 0 ? 'Transfers' : 'Subscriptions'}
-          lastItem={place === recent.length - 1}
+          lastItem={index === recent.length - 1}
         >
           <Stack align="end">
             <Text preset="h4">{currencyFormatted(amount)}</Text>

@@ -20,13 +20,13 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The accounts, or the debit cards, that can take the money. */
+/** Lists the bank accounts that can receive a withdrawal, or the debit cards for an instant transfer. */
 export default function DisbursalDestination() {
   const { nav } = useServices();
   const { isInstantTransfer = false } = useParams<'DisbursalDestination'>();
   const { funds, isFresh, hasFailed, reload } = useFunds();
   const destinations = funds ? destinationsOf(funds, isInstantTransfer) : [];
-  // Whoever has just linked one finds it here, as soon as the balances know it.
+  // Cached balances may lack an account or a card that the user has just linked.
   const isEmpty = isFresh && !destinations.length;
 
   useEffect(() => {
@@ -46,7 +46,7 @@ export default function DisbursalDestination() {
     nav.push('PostAuth', { screen: 'WithdrawAmount', params });
   }
 
-  /** The page that links one leads back here. */
+  /** With these flows the user returns to this screen after linking. */
   function link() {
     const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
     const flow = isInstantTransfer ? WITHDRAW_DEBIT_CARD_NON_BRELLA : WITHDRAW_BANK_ACCOUNT_NON_BRELLA;
@@ -72,7 +72,7 @@ export default function DisbursalDestination() {
           message={isInstantTransfer ? 'You have no debit card yet' : 'You have no bank account yet'}
         />
       )}
-      {destinations.map((destination, place) => (
+      {destinations.map((destination, index) => (
         <FeatureListItem
           key={`${destination.id} ${destination.digits}`}
           iconUri={destination.icon}
@@ -84,7 +84,7 @@ export default function DisbursalDestination() {
             </Text>
           }
           subtitle={destination.subtitle}
-          lastItem={place === destinations.length - 1}
+          lastItem={index === destinations.length - 1}
           onPress={() => choose(destination)}
         />
       ))}

@@ -20,11 +20,11 @@ import { isLimit, showLimit } from './withdrawalLimit';
 
 interface DisbursalNoDueDateParams {
   destinationAccountId: string;
-  /** Decimal text. */
+  /** In dollars, as a text such as "25.50". */
   amount: string;
   instantTransfer: boolean;
   paymentMethod: PaymentMethod;
-  /** Where it goes, for the page that says so. */
+  /** The destination, for the message after the withdrawal. */
   bankName: string;
   bankMask: string;
   cardLastFour: string;
@@ -64,7 +64,7 @@ const Tile = ({ icon, title, isLink }: (typeof noDueDateList)[number]) => (
   </Press>
 );
 
-/** Confirms an advance that is paid back by the next money that comes in. */
+/** Confirms an advance that is paid back from the next money that arrives in a linked account. */
 export default function DisbursalNoDueDate() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -82,16 +82,16 @@ export default function DisbursalNoDueDate() {
     if (outcome.kind === 'done') {
       const message = successMessage(params);
       const success = { screen: 'DisbursalSuccess', params: { successMessage: message } } as const;
-      // Whoever has left the page hears of it too.
+      // If the user has left this screen, a toast shows the result.
       if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message });
     }
     if (outcome.kind !== 'refused') return;
     const { code, message } = outcome;
-    const sorry = { screen: 'SomethingWrong' };
-    const isTold = later(() =>
-      isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: sorry }),
+    const errorScreen = { screen: 'SomethingWrong' };
+    const isShown = later(() =>
+      isLimit(code) ? showLimit(code) : nav.push('Loose', { screen: 'Feedbacks', params: errorScreen }),
     );
-    if (!isTold) showToast({ type: 'error', message });
+    if (!isShown) showToast({ type: 'error', message });
   }
 
   return (

@@ -17,7 +17,7 @@ import { useServices } from '../../services/useServices';
 import { clicked } from '../../telemetry/events';
 import { inDollars } from '../../utils/money';
 import { isHeldBack, lacksCard } from './isHeldBack';
-import { type DisbursalOptionsParams, leadToOption } from './leadToOption';
+import { type DisbursalOptionsParams, openWithdrawalOption } from './openWithdrawalOption';
 import { useFunds } from './useFunds';
 
 declare module '../../constants/routes' {
@@ -36,9 +36,9 @@ interface OptionProps {
 
 function Option({ option, isOff, isLast, isWaiting, onPress }: OptionProps) {
   const { type, title, iconUri, cost, eta, choice, withdrawalLimit } = option;
-  const about =
+  const details =
     type === 'giftCard' ? { Cost: cost, Time: eta, Choice: choice } : { Cost: cost, Type: type, ETA: eta };
-  const known = Object.entries(about).filter(([, text]) => text);
+  const knownDetails = Object.entries(details).filter(([, text]) => text);
   return (
     <FeatureListItem
       iconUri={iconUri}
@@ -46,7 +46,7 @@ function Option({ option, isOff, isLast, isWaiting, onPress }: OptionProps) {
       isLoading={isWaiting}
       title={title}
       allowTitleWrap
-      subtitle={known.map(([name, text]) => `${name} - ${text}`).join('\n')}
+      subtitle={knownDetails.map(([name, text]) => `${name} - ${text}`).join('\n')}
       maxSubTitleLines={6}
       xSmallSubtitle
       smallActionLabel
@@ -65,7 +65,6 @@ function Option({ option, isOff, isLast, isWaiting, onPress }: OptionProps) {
   );
 }
 
-/** The ways out for money. */
 export default function DisbursalOptions() {
   useOpened('(KA) Opened Withdraw Money Choose Option', undefined, { iterable: true });
   const { nav, t } = useServices();
@@ -76,15 +75,15 @@ export default function DisbursalOptions() {
   const options = funds?.withdrawalOptions ?? [];
   const chosen = useRef<WithdrawalOption>(undefined);
 
-  function leadOn() {
+  function openOption() {
     if (!funds || !chosen.current || isHeldBack(funds)) return;
-    if (leadToOption(chosen.current, funds, params) === 'waits for card') sheet.current?.present();
+    if (openWithdrawalOption(chosen.current, funds, params) === 'waits for card') sheet.current?.present();
   }
   const { press, isWaiting } = useWaitingPress({
-    // Balances from before a first debit card was added would ask for one again.
+    // Cached balances may lack a debit card that was just added. With them the app would ask for a card again.
     isReady: !!funds && (isFresh || !lacksCard(funds)),
     reload,
-    open: leadOn,
+    open: openOption,
     onFail: () => showToast({ type: 'error', message: t.do('error.fallback.network') }),
   });
 
@@ -100,12 +99,12 @@ export default function DisbursalOptions() {
     <FormPage title="Choose an option" subTitle="Select how do you want to receive funds">
       {hasFailed && !funds && <LoadFailed onRetry={reload} />}
       {!hasFailed && !funds && <FeatureListItemDimmer />}
-      {options.map((option, place) => (
+      {options.map((option, index) => (
         <Option
           key={option.slug ?? option.title}
           option={option}
           isOff={option.slug === 'giftCard' && funds?.giftCardEnabled === false}
-          isLast={place === options.length - 1}
+          isLast={index === options.length - 1}
           isWaiting={isWaiting && option.title === chosen.current?.title}
           onPress={() => choose(option)}
         />

@@ -10,7 +10,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** An advance without a due date is on its way. */
+/** Shown after an advance without a due date. */
 export default function DisbursalSuccess() {
   const { successMessage = '' } = useParams<'DisbursalSuccess'>();
   return (
@@ -21,7 +21,7 @@ export default function DisbursalSuccess() {
         title="Success"
         info={successMessage}
         buttonLabel="Share"
-        // Whoever closes the share sheet stays here.
+        // Closing the share sheet can reject the promise. That isn't an error.
         onButtonPress={() => shareText(successMessage).catch(() => undefined)}
         linkLabel="Not now"
         onLinkPress={goHome}

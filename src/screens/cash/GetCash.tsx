@@ -35,7 +35,6 @@ const LargeButton = ({ label, disabled, onPress }: LargeButtonProps) => (
   </Press>
 );
 
-/** What can be taken out, what is owed, and what happened lately. */
 export default function GetCash() {
   const { nav } = useServices();
   const cash = useAvailableCash();

@@ -27,7 +27,8 @@ declare module '../../constants/routes' {
 const TITLE = 'Enter amount';
 
 function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) {
-  const { amount, type, limit, isReady, hasFailed, reload, error, notice, isMoving, goOn } = withdrawal;
+  const { amount, type, limit, isReady, hasFailed, reload, error, notice, isMoving, continueWithAmount } =
+    withdrawal;
   return (
     <FormPage
       title={TITLE}
@@ -44,7 +45,7 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
       buttonLabel="Continue"
       isLoading={isMoving}
       disabled={!amount || !isReady || !!error}
-      onSubmit={goOn}
+      onSubmit={continueWithAmount}
     >
       <Stack align="center" gap="s2" mt="s6">
         <AmountField value={amount} onChange={type} autoFocus={!amount} disabled={isMoving} />
@@ -61,7 +62,6 @@ function Form({ withdrawal }: { withdrawal: ReturnType<typeof useWithdrawal> }) 
   );
 }
 
-/** How much to withdraw, and what for. */
 export default function WithdrawAmount() {
   useOpened('(KA) Opened Enter Amount Screen', undefined, { iterable: true });
   const sheet = useRef<SheetHandle>(null);

@@ -1,14 +1,14 @@
 import { toCents } from '../../utils/money';
 
 interface Limits {
-  /** Dollars: the most that this destination may take, and where the money comes from. */
+  /** The limit of the destination. This and the two balances are in dollars. */
   limit: number;
   wallet: number;
   brella: number;
   hasAccount: boolean;
 }
 
-/** What is wrong with an amount to withdraw, as the key of its text. */
+/** Checks an amount to withdraw. Returns the key of the error text, or `undefined` if the amount is valid. */
 export function amountProblem(amount: string, { limit, wallet, brella, hasAccount }: Limits) {
   const cents = toCents(amount);
   const takesBrella = cents > toCents(wallet) && toCents(wallet) + toCents(brella) > cents;

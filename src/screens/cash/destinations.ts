@@ -4,23 +4,23 @@ import type { FundsSummary } from '../../operations/moneyAnswers';
 import { currencyFormatted } from '../../utils/money';
 import { lookUp } from '../../utils/records';
 
-/** An account or a card that can take money. */
+/** A bank account or a debit card that can receive a withdrawal. */
 export interface Destination {
-  /** Of the account that it arrives in. */
+  /** The id of the bank account. For a card, that of the account behind it. */
   id: string;
   name: string;
-  /** By which it is told from others of the same name. */
+  /** The last digits, which distinguish accounts with the same name. */
   digits: string;
   subtitle?: string;
   icon?: string;
-  /** Dollars. */
+  /** In dollars. */
   limit?: number;
   paymentMethod: PaymentMethod;
 }
 
 const balanceOf = (available?: number) => `Balance: ${available ? currencyFormatted(available) : ''}`;
 
-/** Where money can go: at once to a debit card, or in some days to a bank account. */
+/** The debit cards for an instant transfer, or the bank accounts for one that takes some days. */
 export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destination[] {
   const option = funds.withdrawalOptions?.find(({ type }) => type === (isInstant ? 'Instant' : 'ACH'));
   if (!isInstant)
@@ -33,7 +33,7 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
       limit: account.withdrawalLimit,
       paymentMethod: PaymentMethod.BANK_TRANSFER,
     }));
-  const says: Record<string, (available?: number) => string> = {
+  const subtitles: Record<string, (available?: number) => string> = {
     [CardStatus.VERIFIED]: balanceOf,
     [CardStatus.PENDING]: () => 'Verification Pending',
   };
@@ -41,7 +41,7 @@ export function destinationsOf(funds: FundsSummary, isInstant: boolean): Destina
     id: card.linkedAccountId ?? '',
     name: (card.brand || 'card').toUpperCase(),
     digits: card.lastFour ?? '',
-    subtitle: lookUp(says, card.accountLinkStatus)?.(card.bankAccount?.balances?.available),
+    subtitle: lookUp(subtitles, card.accountLinkStatus)?.(card.bankAccount?.balances?.available),
     icon: bankIcon(card.bankAccount?.institutionId),
     limit: card.withdrawalLimit,
     paymentMethod: PaymentMethod.DEBIT_CARD,

@@ -1,11 +1,11 @@
 import { toDate } from '../../utils/dates';
 
-const SHOWN = 10;
+const MAX_UNFILTERED = 10;
 const MONTHS = 6;
 
-/** A short list as it is; of a longer one this month and the five before it, turned round. */
+/** Returns a short list unchanged. From a longer one it returns this month and the five before, in reverse order. */
 export function filterRecentTransactions<T extends { date: string }>(list: readonly T[] = []): readonly T[] {
-  if (list.length <= SHOWN) return list;
+  if (list.length <= MAX_UNFILTERED) return list;
   const today = new Date();
   const from = new Date(today.getFullYear(), today.getMonth() - MONTHS + 1, 1);
   return list.filter(({ date }) => toDate(date) >= from).reverse();

@@ -6,13 +6,16 @@ import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { destinationsOf } from './destinations';
 
-/** Members add a debit card before the first withdrawal. */
+/** Subscribers have to add a debit card before their first withdrawal. */
 export const lacksCard = (funds: FundsSummary): boolean =>
   isQualifiedSubscriber(stores.user.detail) &&
   funds.totalDebitCardsLinked === 0 &&
   destinationsOf(funds, false).length > 0;
 
-/** Links and boosts lead here past Home: whatever its "Withdraw" would have told is told before money is on its way. */
+/**
+ * Whether the user can't withdraw money at the moment. If so, it also shows the reason. The "Withdraw" button on Home
+ * checks the same, but links and boosts open withdrawals without it.
+ */
 export function isHeldBack(funds: FundsSummary): boolean {
   const hold = holdOf(funds) ?? (isQualifiedSubscriber(stores.user.detail) ? cardHoldOf(funds) : undefined);
   if (hold) {

@@ -1,4 +1,4 @@
-/** Money that pays an advance back by itself. The last tile answers further questions. */
+/** Kinds of income that pay back an advance automatically. The last tile opens the FAQ. */
 export const noDueDateList = [
   { icon: 'icons/NoDuePayCheck_dagtcg.png', title: 'Paycheck' },
   { icon: 'icons/NoDueGovBenefits_ivpvpo.png', title: 'Govt benefits' },

@@ -2,7 +2,7 @@ import { CardStatus } from '../../constants/enums';
 import { useUserData } from '../../domains/user/useUserData';
 import { usePendingDues } from '../../domains/wallet/usePendingDues';
 
-/** What may be withdrawn, and what stands in its way. */
+/** The amount that the user can withdraw, and what prevents a withdrawal. */
 export function useAvailableCash() {
   const { data: user } = useUserData();
   const { pendingDues, fundSummaryResp, isFundsLoading, hasFailed, reload } = usePendingDues();

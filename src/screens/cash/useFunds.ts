@@ -2,7 +2,7 @@ import { usePendingDues } from '../../domains/wallet/usePendingDues';
 import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 
-/** Balances, limits and ways out for money: what is known at once, then what is new, unless that `hasFailed`. */
+/** Balances, limits and ways to withdraw. `funds` are cached ones until the current ones have loaded (`isFresh`). */
 export function useFunds() {
   const { fundSummaryResp, hasFailed, reload } = usePendingDues();
   const funds = useObserved(readFunds);

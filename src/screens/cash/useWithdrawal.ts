@@ -26,7 +26,10 @@ export interface WithdrawAmountParams {
 
 const AGREED_MS = 1000;
 
-/** From the typed amount over what Brella means, the purpose and the lock to the money on its way. */
+/**
+ * A withdrawal step by step: the user enters an amount, agrees to the terms of the advance if the amount includes one,
+ * chooses a purpose and passes the lock. Then the request is sent.
+ */
 export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpose: () => void) {
   const { nav, t } = useServices();
   const fetch = useGraphQLFetch();
@@ -57,7 +60,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     setAmount(text);
   }
 
-  function goOn() {
+  function continueWithAmount() {
     const action = '(KA) Continue on Payment Withdraw screen called';
     PushEvent({ category: 'debug', action, label: action });
     Keyboard.dismiss();
@@ -76,7 +79,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
   }
 
   async function withdraw(purposeCategory: string, note: string) {
-    // The balance has changed meanwhile: the form says what is wrong now.
+    // If the balance has changed in the meantime, the form shows what is wrong with the amount.
     if (!isReady || problem) return setIsExplaining(false);
     clicked('(KA) Clicked Continue on Enter Amount Screen', { withDrawalAmount: amount });
     const request = {
@@ -95,21 +98,21 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
         return createWithdrawalRequest(fetch, request);
       },
     });
-    // What is told of an earlier movement stands on the form.
+    // A notice about an earlier money movement is shown on the form.
     if (outcome.kind === 'notSent' && notice) setIsExplaining(false);
     if (outcome.kind === 'done') {
       const title = 'Funds withdrawn';
       const result = { amount: formatAmount(amount), title, subTitle: 'Withdrawal has been initiated' };
       const success = { screen: 'SuccessScreen', params: { ...result, showFeedback: true } } as const;
-      // Whoever has left the page hears of it too.
+      // If the user has left this screen, a toast shows the result.
       if (!later(() => nav.replace('PostAuth', success))) showToast({ type: 'success', message: title });
     }
     if (outcome.kind !== 'refused') return;
     const { code, message, isOffline } = outcome;
-    // Without a connection nothing is wrong with the amount: the same can be tried again.
+    // An error under the amount disables the button. After a lost connection the user must be able to try again.
     setRefusal(isLimit(code) || isOffline ? undefined : message);
-    const isTold = later(() => isLimit(code) && showLimit(code));
-    if (isOffline || !isTold) showToast({ type: 'error', message });
+    const isShown = later(() => isLimit(code) && showLimit(code));
+    if (isOffline || !isShown) showToast({ type: 'error', message });
   }
 
   return {
@@ -123,7 +126,7 @@ export function useWithdrawal(params: Partial<WithdrawAmountParams>, askForPurpo
     notice,
     isMoving,
     isExplaining,
-    goOn,
+    continueWithAmount,
     agree,
     withdraw,
   };

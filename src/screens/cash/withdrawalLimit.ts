@@ -5,6 +5,6 @@ const LIMITS: readonly (string | undefined)[] = [WithDrawError.DAILY_LIMIT, With
 
 export const isLimit = (code?: string): boolean => LIMITS.includes(code);
 
-/** Says how long to wait. */
+/** Opens a screen that tells the user how long to wait. */
 export const showLimit = (reason?: string): void =>
   services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'WithDrawLimit', reason } });

@@ -3,7 +3,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { amountProblem } from './amountProblem';
 import { isHeldBack } from './isHeldBack';
-import { leadToOption } from './leadToOption';
+import { openWithdrawalOption } from './openWithdrawalOption';
 
 const funds = { limit: 100, wallet: 2, brella: 10, hasAccount: true };
 
@@ -34,7 +34,7 @@ test.each([
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, {}, 'LinkBankAccount'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 1 }, {}, 'DebitCard'],
   ['Instant', { isUserNotSubscribed, cardLinkStatus: 'pending' }, pending, 'DisbursalDestination'],
-  // Added after the ways out had been opened.
+  // The bank or the card was added after the parameters were set.
   ['ACH', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, linked, 'DisbursalDestination'],
   ['Instant', { isUserNotSubscribed, noOfUserInstitutions: 0 }, withBank, 'DebitCard'],
@@ -43,15 +43,15 @@ test.each([
   ['Instant', {}, pending, 'waits for card'],
   ['Refund', {}, pending, 'waits for card'],
   ['Refund', {}, { ...pending, walletBalance: 0.01 }, 'ChooseRefunds'],
-] as const)('%s, %j with %j leads to %s', (type, params, summary, end) => {
+] as const)('option %s, parameters %j, balances %j: %s', (type, params, summary, expected) => {
   stores.global.clear();
   const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);
   push.mockClear();
   const option: WithdrawalOption = { type, title: type };
-  const held = leadToOption(option, summary, params);
+  const blocked = openWithdrawalOption(option, summary, params);
   const [, opened] = push.mock.calls[0] ?? [];
-  expect(held ?? opened).toEqual(held ? end : expect.objectContaining({ screen: end }));
-  expect(push).toHaveBeenCalledTimes(held ? 0 : 1);
+  expect(blocked ?? opened).toEqual(blocked ? expected : expect.objectContaining({ screen: expected }));
+  expect(push).toHaveBeenCalledTimes(blocked ? 0 : 1);
   const flow =
     type === 'Instant' && 'isUserNotSubscribed' in params ? 'WITHDRAW_DEBIT_CARD_NON_BRELLA' : null;
   if (type === 'Instant') expect(stores.global.flow ?? null).toBe(flow);
@@ -63,7 +63,7 @@ test.each([
   [2, { totalDebitCardsLinked: 0 }, undefined],
   [3, { totalDebitCardsLinked: 1 }, undefined],
 ])(
-  'with the standing %s a link to a withdrawal with %j is stopped by %s',
+  'for a user with the loan status %s and %j, a link to a withdrawal opens %s',
   (userLoanStatus, summary, screen) => {
     stores.user.setUserDetail({ userLoanStatus });
     const push = jest.spyOn(services.nav, 'push').mockImplementation(() => undefined);

@@ -6,7 +6,7 @@ import { openRewards } from '../../platform/rewardsView';
 import { goHome } from '../../services/goHome';
 import { stores } from '../../stores/stores';
 
-/** What cash back is, before the partner's own view opens for the first time. */
+/** Introduces cash back before the partner's view opens for the first time. */
 export default function CashBackCarousel() {
   const { doshJWTToken } = useDosh();
   useEffect(() => stores.session.setDoshJwtToken(doshJWTToken), [doshJWTToken]);
@@ -17,7 +17,7 @@ export default function CashBackCarousel() {
       analyticsEventName="Cashback Welcome"
       onDone={() => {
         goHome();
-        // Also without a token: the partner's view has an answer to that.
+        // The partner's view also opens if no token could be loaded.
         openRewards(doshJWTToken);
       }}
     />

@@ -8,21 +8,24 @@ export interface DisbursalOptionsParams {
   isUserNotSubscribed: boolean;
   /** How many banks are linked. */
   noOfUserInstitutions: number | null;
-  /** Missing where there is no debit card. */
+  /** Not set if the user has no debit card. */
   cardLinkStatus: string | null;
   primaryDebitCardDetails: Pick<DebitCard, 'brand' | 'lastFour'> | null;
 }
 
 const { WITHDRAW_BANK_ACCOUNT_NON_BRELLA, WITHDRAW_DEBIT_CARD_NON_BRELLA } = ProcessFlow;
 
-/** Whoever has no plan may still lack the bank or the card that the money should go to. True when one is added first. */
+/**
+ * Users without a plan may have no bank or card yet that could receive the money. In that case it opens the screen to
+ * add one, and returns true.
+ */
 function addMissing(
   type: WithdrawalOption['type'],
   funds: FundsSummary,
   params: Partial<DisbursalOptionsParams>,
 ): boolean {
   const { nav } = services;
-  // Either may have been added since the ways out were opened.
+  // The parameters can be outdated: the user may have added a bank or a card since.
   const banks = destinationsOf(funds, false).length || params.noOfUserInstitutions;
   const hasCard = !!params.cardLinkStatus || destinationsOf(funds, true).length > 0;
   function link(flow: ProcessFlow) {
@@ -41,12 +44,12 @@ function addMissing(
   return true;
 }
 
-/** Nothing but the advance is there, which waits for the first card. */
+/** The user only has the advance, which isn't available before the first card is verified. */
 const waitsForCard = ({ cardStatus, flexVarnSummary, walletBalance }: FundsSummary) =>
   cardStatus === CardStatus.PENDING && flexVarnSummary?.totalVarnsCount === 0 && walletBalance === 0;
 
-/** Leads on with a way out for money; "waits for card" when that isn't open yet. */
-export function leadToOption(
+/** Opens the next screen for a way to withdraw money. Returns "waits for card" if it isn't available yet. */
+export function openWithdrawalOption(
   option: WithdrawalOption,
   funds: FundsSummary,
   params: Partial<DisbursalOptionsParams>,
