@@ -10,7 +10,7 @@ interface FrameProps {
 }
 
 /**
- * Wraps the screen of a tab. `TouchPause` is inside `PartPlace` so that it starts when the screen's code has loaded.
+ * Wraps the screen of a tab. `TouchPause` is inside `LazyBoundary` so that it starts when the screen's code has loaded.
  */
 export const TabPageFrame = ({ children }: FrameProps) => (
   <LazyBoundary>
