@@ -4,7 +4,7 @@ import { Text } from '../../components/ui/Text';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { currencyFormatted } from '../../utils/money';
 
-/** Under the words of the row that opens it: an icon's width and its distance from the left. */
+/** Aligns the rows with the text of the row above: the width of its icon and the distance from the left. */
 const INDENT = 64;
 
 export const AmountRow = ({ title, amount }: { title: string; amount: number }) => (
@@ -16,7 +16,6 @@ export const AmountRow = ({ title, amount }: { title: string; amount: number }) 
   </Stack>
 );
 
-/** Where the money of a transaction came from. */
 export function AmountBreakdownComponent({ amountBreakdown }: Pick<TransactionDetail, 'amountBreakdown'>) {
   const { walletAmount = 0, brellaAmount = 0, cashboostAmount = 0 } = amountBreakdown ?? {};
   const parts = [

@@ -18,9 +18,9 @@ import { useStores } from '../../stores/useStores';
 import { inDollars } from '../../utils/money';
 
 interface PaymentQRParams {
-  /** The answer to the payment that was just sent. */
+  /** The response to a payment that was just sent. */
   sendMoneyQRResponse: SentMoney;
-  /** Or an earlier one. */
+  /** An earlier payment. */
   data: TransactionDetail;
 }
 
@@ -45,23 +45,23 @@ function LoadedCode({ internalTransferId }: Pick<TransactionDetail, 'internalTra
   return isLoading ? (
     <Box width={SIDE} height={SIDE} marginBottom={0} />
   ) : (
-    // The frame has room of its own, and grows only with a long reason.
+    // The negative margins keep the frame at its usual height, unless the error message is long.
     <Stack my={-30}>
       <LoadFailed message="The code didn’t load." error={error} onRetry={reload} />
     </Stack>
   );
 }
 
-/** The code of a payment, for the other person's phone to read. */
+/** Shows a payment's QR code, which the recipient scans. */
 export default observer(function PaymentQR() {
   const { nav } = useServices();
   const { sendMoneyQRResponse, data } = useParams<'PaymentQR'>();
   const { user } = useStores();
-  const shown = sendMoneyQRResponse ?? data;
-  const isApproved = shown?.isPreApproved === true;
+  const payment = sendMoneyQRResponse ?? data;
+  const isApproved = payment?.isPreApproved === true;
   useOpened('(KA) Opened QR code screen');
 
-  // What led to a new payment is over: the way back is home.
+  // The screens that led to a new payment are done, so the user goes back to Home.
   const goBack = () => (data ? nav.pop() : goHome());
   useBackKey(() => {
     goBack();
@@ -93,7 +93,7 @@ export default observer(function PaymentQR() {
         <Text preset="heading" color="secondary" align="center" mt="s4">
           {user.getFullName()}
         </Text>
-        <Text preset="xlarge">{inDollars(Math.abs(shown?.amount ?? 0))}</Text>
+        <Text preset="xlarge">{inDollars(Math.abs(payment?.amount ?? 0))}</Text>
       </Stack>
     </LayoutWrapper>
   );

@@ -37,7 +37,6 @@ export function lineOf({ isCompleted, isUnderReview }: ProgressStep, isReached =
   return { state: isUnderReview ? states.UNDER_REVIEW : states.NEXT };
 }
 
-/** What has happened to the money, step by step. */
 export function ProgressComponent({ data }: { data: ProgressStep[] }) {
   if (!data.length) return null;
   return (

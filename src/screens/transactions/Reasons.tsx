@@ -17,7 +17,7 @@ interface ReasonsProps {
 
 const TITLE = 'Select a tag';
 
-/** What a payment was for, chosen afterwards. */
+/** Adds a tag to a payment that was sent without one. */
 export function Reasons({ onSelectReason, onPressClose }: ReasonsProps) {
   const [chosen, setChosen] = useState<PaymentTag>();
   useOpened('(KA) Opened Select a tag screen');

@@ -21,7 +21,7 @@ const types: Record<string, StatusType> = {
   'Under review': StatusType.WARNING,
 };
 
-/** On this page whatever isn't known to be well counts as failed. */
+/** A status that isn't in the table counts as failed here. */
 export const SentPaymentStatus = ({ status, message }: { status: string; message?: string }) => (
   <StatusMessage
     transactionStatus={status}
@@ -32,7 +32,7 @@ export const SentPaymentStatus = ({ status, message }: { status: string; message
 
 type Step = NonNullable<InternalTransfer['progress']>[number];
 
-// The sign itself is 10 points wide: its icon has room around it.
+// The icon's picture includes a margin, so the visible sign is 10 points wide.
 const look = { size: 20, iconSize: 16 };
 
 export const SentPaymentProgress = ({ progress = [] }: { progress?: Step[] }) => (
@@ -70,17 +70,18 @@ export const SentPaymentProgress = ({ progress = [] }: { progress?: Step[] }) =>
   </Stack>
 );
 
-/** To whom, how much and when. */
 export function SentPaymentHead({ transfer, name }: { transfer: InternalTransfer; name?: string }) {
   const { destinationUser, amount, createdAt, date } = transfer;
   const { profileImage, defaultProfileImageId, kivoTag, phone, email } = destinationUser ?? {};
-  const given = defaultProfileImageId ? iconAddress(`images/${defaultProfileImageId}`, 96) : undefined;
+  const defaultPicture = defaultProfileImageId
+    ? iconAddress(`images/${defaultProfileImageId}`, 96)
+    : undefined;
   const address = kivoTag ? `@${kivoTag}` : phone || email;
   return (
     <Stack align="center" py="s4" background="white">
       <Avatar
         size={96}
-        picture={profileImage?.medium ?? given}
+        picture={profileImage?.medium ?? defaultPicture}
         initials={destinationUser?.name?.slice(0, 2)}
       />
       {!!destinationUser?.name && (

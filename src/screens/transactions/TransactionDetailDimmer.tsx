@@ -9,7 +9,6 @@ const Line = ({ height, width }: { height: number; width: number }) => (
   </Stack>
 );
 
-/** A transaction that is still to come. */
 export const TransactionDetailDimmer = () => (
   <Container>
     <Stack align="center" mb="s8">

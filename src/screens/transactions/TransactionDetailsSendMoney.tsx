@@ -21,7 +21,7 @@ import { useEditedNotice } from './useEditedNotice';
 
 interface Opened {
   internalTransferId?: string;
-  /** From a card that shows the payment's progress. */
+  /** Set if a card with the payment's progress opened the screen. */
   sendRecieveData?: unknown;
   name?: string;
 }
@@ -61,7 +61,7 @@ const Account = ({ transfer }: { transfer: InternalTransfer }) => (
   </>
 );
 
-/** An earlier page of a sent payment. */
+/** Only links open this screen. The app's own lists open `TransactionDetails`. */
 export default function TransactionDetailsSendMoney() {
   const { internalTransferId = '', sendRecieveData, name } = useParams<'TransactionDetailsSendMoney'>();
   const { data, hasFailed, reload } = useGraphQL(getInternalTransferById, {

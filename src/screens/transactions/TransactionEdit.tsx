@@ -26,7 +26,7 @@ import { formatDateToMMDDYYYY } from '../../utils/dates';
 import { inDollars } from '../../utils/money';
 
 interface TransactionEditParams {
-  /** From a list, or with its account from its own page. */
+  /** Lists pass `sourceAccountId`, the details screen passes `accountInfo`. */
   transactionData: TransactionDetail & { sourceAccountId?: string };
 }
 
@@ -36,7 +36,6 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The account of the transaction, in the words of whoever told of it. */
 function useAccountName({ accountInfo, sourceAccountId }: Partial<TransactionEditParams['transactionData']>) {
   const accounts = useGraphQL(userAccountsQuery).data?.getAccounts;
   const account = accounts?.find((one) => one.sourceAccountId === sourceAccountId);
@@ -59,7 +58,7 @@ function CategoryPicker({ value, onChange }: { value?: string; onChange: (id: st
   );
 }
 
-/** What a transaction was for, when the backend got it wrong. */
+/** Corrects the category that the backend has chosen. */
 export default function TransactionEdit() {
   const { nav, t } = useServices();
   const { transactionData: transaction } = useParams<'TransactionEdit'>();
@@ -73,14 +72,14 @@ export default function TransactionEdit() {
     setIsSaving(true);
     const input = { _id: transaction?._id, userDefinedCategory: category };
     const isSameUser = watchPerson();
-    const answer = await fetch(updateTransactionMutation, { variables: { input } });
+    const result = await fetch(updateTransactionMutation, { variables: { input } });
     if (!isSameUser()) return;
     setIsSaving(false);
-    if (dataOf(answer)?.updateTransaction) {
+    if (dataOf(result)?.updateTransaction) {
       stores.global.setUpdateTransactionSuccess(true);
       return later(() => nav.pop());
     }
-    const reason = answer ? answer.isError && answer.error.message : t.do('error.fallback.network');
+    const reason = result ? result.isError && result.error.message : t.do('error.fallback.network');
     showToast({ type: 'error', message: reason || NO_RESPONSE });
   }
 

@@ -51,12 +51,11 @@ function ReviewFooter({ actions }: Pick<FooterProps, 'actions'>) {
   );
 }
 
-/** What can be done about the transaction, if anything. */
 export function TransactionFooter({ transaction, actions, onCancel }: FooterProps) {
   if (transaction.txnStatus === 'inReview') return <ReviewFooter actions={actions} />;
-  const possible = actionsFor(transaction);
+  const available = actionsFor(transaction);
   const isReturning = isWaiting(transaction);
-  if (!possible.length && !isReturning) return null;
+  if (!available.length && !isReturning) return null;
   const buttons: Record<PaymentAction, { label: string; onPress: () => unknown; outline?: boolean }> = {
     request: { label: 'Request Again', onPress: actions.requestAgain },
     cancel: { label: 'Cancel Payment', onPress: onCancel, outline: true },
@@ -68,13 +67,13 @@ export function TransactionFooter({ transaction, actions, onCancel }: FooterProp
       {isReturning && <Note text={RETURNS} />}
       {!!actions.notice && <Note text={actions.notice} />}
       <Stack row gap="s3">
-        {possible.map((action) => (
+        {available.map((action) => (
           <CustomButton
             key={action}
             {...buttons[action]}
             px="s2"
             disabled={action === 'cancel' && actions.isMoving}
-            // By their words: on a narrow phone halves would be too short for the longer one.
+            // Each button is as wide as its label needs: half of a narrow phone is too little for the longer one.
             style={{ flexGrow: 1 }}
           />
         ))}

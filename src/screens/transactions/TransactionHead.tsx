@@ -7,9 +7,9 @@ import { NO_TAG, tagIcon } from '../../domains/payments/tagIcon';
 import type { TransactionDetail } from '../../operations/paymentAnswers';
 import { formatPhoneNumber } from '../../utils/contact';
 import { currencyFormatted } from '../../utils/money';
-import { isInWallet, isOwnPayment } from './payment';
+import { isInWallet, isSentByUser } from './payment';
 import { TransactionImage } from './TransactionImage';
-import { withoutMark } from './TransactionRow';
+import { withoutBankPrefix } from './TransactionRow';
 import type { OpenedItem } from './useTransaction';
 
 interface TransactionHeadProps {
@@ -44,16 +44,16 @@ function TagChip({ tag, onAddTag }: { tag: string; onAddTag: () => void }) {
   );
 }
 
-/** Who it was with and how much. Of an own payment also what for. */
+/** Only payments that the user has sent can have a tag. */
 export function TransactionHead({ transaction, item, onAddTag }: TransactionHeadProps) {
   const { name, amount, snrData, purposeCategory } = transaction;
-  const isOwn = isOwnPayment(transaction);
-  const phone = (isOwn ? snrData?.receiverInfo : snrData?.senderInfo)?.phoneNumber;
+  const isSent = isSentByUser(transaction);
+  const phone = (isSent ? snrData?.receiverInfo : snrData?.senderInfo)?.phoneNumber;
   return (
     <Stack align="center">
       <TransactionImage transactionData={transaction} isKivoTransaction={isInWallet(transaction)} />
       <Text preset="text50 semiBold" role="heading" align="center" mt="s4">
-        {withoutMark(name || item.name)}
+        {withoutBankPrefix(name || item.name)}
       </Text>
       {!!phone && (
         <Text color="secondary" mt="s1">
@@ -63,8 +63,8 @@ export function TransactionHead({ transaction, item, onAddTag }: TransactionHead
       <Text preset="semiBold" mt="s2" style={{ fontSize: 36, lineHeight: 48 }}>
         {currencyFormatted(amount, false, false, true)}
       </Text>
-      {isOwn && !!purposeCategory && <TagChip tag={purposeCategory} onAddTag={onAddTag} />}
-      {isOwn && snrData && <SendMoneyBlock data={transaction} isKivoTransaction newFlow />}
+      {isSent && !!purposeCategory && <TagChip tag={purposeCategory} onAddTag={onAddTag} />}
+      {isSent && snrData && <SendMoneyBlock data={transaction} isKivoTransaction newFlow />}
     </Stack>
   );
 }

@@ -11,25 +11,27 @@ import { amountIfKnown } from '../../utils/money';
 import { getLongTextEllipisize } from '../../utils/texts';
 import type { TransactionListItem } from './pages';
 
-/** Banks put this before some names. */
-export const withoutMark = (name?: string | null): string => (name ?? '').replace('*//', '');
+/** Some banks put this before names. */
+export const withoutBankPrefix = (name?: string | null): string => (name ?? '').replace('*//', '');
 
 export function titleOf({ name, merchantName }: Pick<TransactionListItem, 'name' | 'merchantName'>): string {
   const text = name || merchantName || '';
-  return getLongTextEllipisize(withoutMark(text), text.length > 20 ? 22 : 26);
+  return getLongTextEllipisize(withoutBankPrefix(text), text.length > 20 ? 22 : 26);
 }
 
 interface TransactionRowProps {
   item: TransactionListItem;
   isLast: boolean;
   onPress: (item: TransactionListItem) => void;
-  /** The whole name, and no status. */
+  /** Shows the whole name, but no status. */
   isPlain?: boolean;
 }
 
 export const ROW_HEIGHT = 74;
 
-/** As the rows of other lists look, in half as many boxes: hundreds of these scroll by. */
+/**
+ * Looks like the rows of other lists, but renders half as many views, because users scroll through hundreds of these.
+ */
 export const TransactionRow = memo(function TransactionRow({
   item,
   isLast,
@@ -54,7 +56,7 @@ export const TransactionRow = memo(function TransactionRow({
       <View style={isLast ? styles.words : styles.lined}>
         <View style={styles.names}>
           <Text preset="h4 medium" numberOfLines={1}>
-            {isPlain ? withoutMark(item.name || item.merchantName) : titleOf(item)}
+            {isPlain ? withoutBankPrefix(item.name || item.merchantName) : titleOf(item)}
           </Text>
           <Text preset="small" color="secondary" numberOfLines={1} mt={2}>
             {item.transactionCategory || 'Uncategorized'}

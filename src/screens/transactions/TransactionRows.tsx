@@ -41,7 +41,6 @@ function WalletParts({ amountBreakdown }: TransactionDetail) {
   );
 }
 
-/** Which account it was, what came from where and what happened, and what it was for. */
 export function TransactionRows({ transaction, item }: { transaction: TransactionDetail; item: OpenedItem }) {
   const { accountInfo, progress = [], transactionCategory, sourceCategories } = transaction;
   const row = accountRow(transaction);
@@ -58,7 +57,7 @@ export function TransactionRows({ transaction, item }: { transaction: Transactio
       <RichAccordion {...row} subTitle={subtitle} disableAccordianView={!hasSteps}>
         <AmountBreakdownComponent amountBreakdown={transaction.amountBreakdown} />
       </RichAccordion>
-      {/* Of any other account the row above has said all. */}
+      {/* For other accounts the row above shows everything. */}
       {isInWallet(transaction) && (
         <RichAccordion
           {...row}

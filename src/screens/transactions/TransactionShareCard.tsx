@@ -12,15 +12,15 @@ import { formatDateAndTime } from '../../utils/dates';
 import { currencyFormatted } from '../../utils/money';
 import { capitalizeFirstLetter } from '../../utils/texts';
 import { TransactionImage } from './TransactionImage';
-import { withoutMark } from './TransactionRow';
+import { withoutBankPrefix } from './TransactionRow';
 
 interface TransactionShareCardProps {
   transactionData: TransactionDetail;
-  /** It moved in the wallet. */
+  /** The money was moved in the Kivo wallet. */
   isKivoTransaction: boolean;
-  /** The row that it was opened by. */
+  /** The list item that opened the transaction. */
   data?: { name?: string | null };
-  /** What the picture is taken of. */
+  /** The view that is captured as a picture. */
   viewRef?: Ref<View>;
 }
 
@@ -37,10 +37,10 @@ const Side = ({ word, person, below }: { word: string; person?: PersonInPayment;
   </Stack>
 );
 
-/** Enough for the longest note that can be typed here. Others may come from elsewhere. */
+/** Enough for the longest note that can be typed in this app. Notes from elsewhere can be longer. */
 const NOTE_LINES = 8;
 
-/** A transaction as a picture to be shared. It is laid out far above the page, where nobody sees it. */
+/** The picture of a transaction that users share. It is rendered far above the screen, where nobody sees it. */
 export function TransactionShareCard({
   transactionData,
   isKivoTransaction,
@@ -61,7 +61,7 @@ export function TransactionShareCard({
             {formatDateAndTime(date)}
           </Text>
           <Text preset="small" color="secondary" align="center" mt="s1">
-            Txn ID: {withoutMark(_id || data?.name)}
+            Txn ID: {withoutBankPrefix(_id || data?.name)}
           </Text>
           <Stack width="100%" my="s2">
             <Divider />
@@ -94,6 +94,6 @@ export function TransactionShareCard({
 }
 
 const styles = StyleSheet.create({
-  // Placed by its lower edge: a tall card would reach down into the page otherwise.
+  // Positioned by its bottom edge, so that a tall card doesn't reach into the screen.
   away: { position: 'absolute', bottom: '100%', marginBottom: 2000, left: 0, right: 0 },
 });

@@ -29,33 +29,33 @@ import { useTransactions } from './useTransactions';
 const NONE = 'You don’t have any transactions.';
 const FAILED = 'Your transactions didn’t load.';
 
-/** The plain form waits until the person has stopped typing. */
+/** The plain list searches when the user hasn't typed for this long. */
 const QUIET_MS = 300;
 
-/** Under some room. */
+/** Includes the space above the header. */
 const DAY_HEIGHT = HEADER_HEIGHT + 16;
 
 type Row = { day: string } | { item: TransactionListItem; isLast: boolean };
 
-/** Rows that say the same are the same, so that a new page draws none of the old ones again. */
-const known = new WeakMap<TransactionListItem, Row>();
-const knownDays = new Map<string, Row>();
+/** Unchanged rows stay the same objects, so that loading another page doesn't render them again. */
+const cachedRows = new WeakMap<TransactionListItem, Row>();
+const cachedDays = new Map<string, Row>();
 
 function dayOf(day: string): Row {
-  const row = knownDays.get(day) ?? { day };
-  knownDays.set(day, row);
+  const row = cachedDays.get(day) ?? { day };
+  cachedDays.set(day, row);
   return row;
 }
 
 function rowOf(item: TransactionListItem, isLast: boolean): Row {
-  const before = known.get(item);
+  const before = cachedRows.get(item);
   if (before && 'item' in before && before.isLast === isLast) return before;
   const row = { item, isLast };
-  known.set(item, row);
+  cachedRows.set(item, row);
   return row;
 }
 
-/** The rows below each other, each day under its own heading. */
+/** A heading for each day, followed by its transactions. */
 export const rowsOf = (items: readonly TransactionListItem[]): Row[] =>
   groupByDate(
     items.map((item) => ({ item, date: item.date ?? '' })),
@@ -77,19 +77,19 @@ function useFilters(onlyKivoSelected: boolean) {
 }
 
 /**
- * Opens one of them, and keeps the list up to date: whenever the person is back, and when money has moved that was sent
- * from a page that is closed by now.
+ * Returns a function that opens a transaction. Refreshes the list when the user comes back, and when a money movement
+ * has ended that was started on a screen that is closed by now.
  */
-function useOpening(refresh: (openedId?: string) => unknown) {
+function useOpenTransaction(refresh: (openedId?: string) => unknown) {
   const { nav } = useServices();
   const openedId = useRef<string>(undefined);
-  const renew = useRef(() => {});
-  renew.current = () => void refresh(openedId.current);
+  const refreshList = useRef(() => {});
+  refreshList.current = () => void refresh(openedId.current);
 
   const wasLeft = useRef(false);
   useInView(
     useCallback(() => {
-      if (wasLeft.current) renew.current();
+      if (wasLeft.current) refreshList.current();
       wasLeft.current = true;
     }, []),
   );
@@ -98,7 +98,7 @@ function useOpening(refresh: (openedId?: string) => unknown) {
   const isMoving = useObserved(readIsMoving);
   const wasMoving = useRef(isMoving);
   useEffect(() => {
-    if (wasMoving.current && !isMoving && page.isFocused()) renew.current();
+    if (wasMoving.current && !isMoving && page.isFocused()) refreshList.current();
     wasMoving.current = isMoving;
   }, [isMoving, page]);
 
@@ -110,9 +110,9 @@ function useOpening(refresh: (openedId?: string) => unknown) {
   }, []);
 }
 
-type Draw = (row: Row) => ReactElement;
+type RenderRow = (row: Row) => ReactElement;
 
-function useDraw(open: (item: TransactionListItem) => void, isPlain: boolean): Draw {
+function useRenderRow(open: (item: TransactionListItem) => void, isPlain: boolean): RenderRow {
   return useCallback(
     (row) =>
       'day' in row ? (
@@ -132,8 +132,7 @@ const Spinner = () => (
   </Stack>
 );
 
-/** What stands in the place of rows where there are none. */
-function Instead({
+function EmptyList({
   isLoading,
   hasFailed,
   loadNext,
@@ -150,7 +149,7 @@ function Instead({
 }
 
 interface TransactionsListProps {
-  /** More comes as the person scrolls. Without it there is one page, the newest. */
+  /** Loads more pages while the user scrolls. Otherwise only the newest transactions are shown. */
   enablePagination?: boolean;
   onlyKivoSelected?: boolean;
 }
@@ -158,18 +157,18 @@ interface TransactionsListProps {
 function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
   const { filter, setters } = useFilters(onlyKivoSelected);
   const transactions = useTransactions(filter);
-  const { of, items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
+  const { queryKey, items, isLoading, hasFailed, hasMore, loadNext, refresh } = transactions;
   const rows = useMemo(() => rowsOf(items), [items]);
-  const draw = useDraw(useOpening(refresh), false);
+  const renderRow = useRenderRow(useOpenTransaction(refresh), false);
 
   return (
     <HeadedList
       data={rows}
-      resetKey={of}
+      resetKey={queryKey}
       keyOf={keyOf}
       kindOf={kindOf}
       usualHeight={ROW_HEIGHT}
-      renderRow={draw}
+      renderRow={renderRow}
       rowsStyle={styles.rows}
       onEnd={() => {
         if (!isLoading && !hasFailed && hasMore) loadNext();
@@ -180,7 +179,7 @@ function PagedList({ onlyKivoSelected = false }: TransactionsListProps) {
           <TransactionSearchAndFilters {...filter} {...setters} />
         </>
       }
-      empty={<Instead {...transactions} height={screenHeight - 300} />}
+      empty={<EmptyList {...transactions} height={screenHeight - 300} />}
       footer={
         items.length === 0 ? null : hasFailed ? (
           <LoadFailed compact message={FAILED} onRetry={loadNext} />
@@ -201,15 +200,15 @@ function PlainList({ onlyKivoSelected = false }: TransactionsListProps) {
   }, [filter.searchText]);
   const transactions = useTransactions({ ...filter, searchText });
   const { items, refresh } = transactions;
-  const draw = useDraw(useOpening(refresh), true);
+  const renderRow = useRenderRow(useOpenTransaction(refresh), true);
   return (
     <>
       <TransactionSearchAndFilters {...filter} {...setters} />
       <Container>
         {rowsOf(items).map((row) => (
-          <Stack key={keyOf(row)}>{draw(row)}</Stack>
+          <Stack key={keyOf(row)}>{renderRow(row)}</Stack>
         ))}
-        {!items.length && <Instead {...transactions} height={550} />}
+        {!items.length && <EmptyList {...transactions} height={550} />}
       </Container>
     </>
   );

@@ -1,5 +1,5 @@
 import type { TransactionDetail } from '../../operations/paymentAnswers';
-import { appended, type Loaded, PAGE_SIZE, renewed, type TransactionListItem } from './pages';
+import { appended, type Loaded, PAGE_SIZE, type TransactionListItem, withNewFirstPage } from './pages';
 import { actionsFor, isWaiting, reasonToWait } from './payment';
 import { titleOf } from './TransactionRow';
 import { queryOf } from './useTransactions';
@@ -21,26 +21,26 @@ test.each<[string, Partial<TransactionDetail>, string[]]>([
   ['by code', { receiverMode: 'QR_CODE' }, ['cancel', 'showQR']],
   ['by code, claimed already', { receiverMode: 'QR_CODE', txnStatusLog: 'success' }, ['showQR']],
   ['by link', { receiverMode: 'PAYMENT_LINK' }, ['cancel', 'resendLink']],
-  ['cancelled', { txnStatus: 'cancelled' }, []],
-  ['arrived', { txnStatus: 'processed', txnStatusLog: 'success' }, []],
-  ['somebody else’s', { fundType: 'Kivo-receive' }, []],
-  ['asked for', { fundType: 'Kivo-receive', txnStatusLog: 'Approval Pending' }, ['request']],
+  ['that was cancelled', { txnStatus: 'cancelled' }, []],
+  ['that has arrived', { txnStatus: 'processed', txnStatusLog: 'success' }, []],
+  ['from another user', { fundType: 'Kivo-receive' }, []],
+  ['that was requested', { fundType: 'Kivo-receive', txnStatusLog: 'Approval Pending' }, ['request']],
   [
-    'asked for too often',
+    'that was requested too often',
     { txnStatusLog: 'Approval Pending', blockNewRequest: true, receiverMode: 'QR_CODE' },
     ['cancel', 'showQR'],
   ],
-])('what can be done about a payment %s', (_, change, actions) =>
+])('the buttons for a payment %s', (_, change, actions) =>
   expect(actionsFor(payment(change))).toEqual(actions),
 );
 
-test('money returns by itself only from payments that wait', () => {
+test('only unclaimed payments are refunded automatically', () => {
   expect(isWaiting(payment({}))).toBe(true);
   expect(isWaiting(payment({ txnStatus: 'processed' }))).toBe(false);
   expect(isWaiting(payment({ snrData: null }))).toBe(false);
 });
 
-test('the sender is asked at most three times, and every half hour', () => {
+test('a payment can be requested three times, half an hour apart', () => {
   const now = Date.parse('2026-03-05T12:00:00Z');
   const wait = (minutes: number, times = 1) =>
     reasonToWait(
@@ -57,7 +57,7 @@ test('the sender is asked at most three times, and every half hour', () => {
   expect(reasonToWait(payment({}), now)).toBeUndefined();
 });
 
-test('names are cut as the row needs it, and one or two letters don’t search', () => {
+test('long names are cut, and a search needs three letters', () => {
   const title = (name: string) => titleOf({ name, merchantName: 'Unused' });
   expect(title('*//Corner Market')).toBe('Corner Market');
   expect(title('Harbor Street Coffee Shop')).toBe('Harbor Street Coffe...');
@@ -74,32 +74,32 @@ test('names are cut as the row needs it, and one or two letters don’t search',
 });
 
 describe('pages', () => {
-  /** Movements from the newest, with the highest number, to the oldest. */
+  /** Transactions from the newest, with the highest number, to the oldest. */
   const items = (from: number, count = PAGE_SIZE) =>
-    Array.from({ length: count }, (_, place) => {
-      const number = from - place;
+    Array.from({ length: count }, (_, index) => {
+      const number = from - index;
       return { _id: `t${number}`, date: new Date(number * 3_600_000).toISOString() } as TransactionListItem;
     });
   const empty: Loaded = { items: [], page: 0, hasMore: true };
   const numbers = (loaded: Loaded) => loaded.items.map(({ _id }) => Number(_id.slice(1)));
 
-  test('what comes on two pages stands once, and a short page is the last', () => {
+  test('a transaction that is on two pages is listed once, and a short page is the last one', () => {
     const two = appended(appended(empty, 1, items(100)), 2, items(72));
     expect(numbers(two)).toEqual(items(100, 58).map(({ _id }) => Number(_id.slice(1))));
     expect([two.page, two.hasMore]).toEqual([2, true]);
     expect(appended(two, 3, items(42, 5)).hasMore).toBe(false);
   });
 
-  test('after a return new rows stand above, and those that are gone are gone', () => {
+  test('a refresh adds new rows at the top and removes deleted ones', () => {
     const two = appended(appended(empty, 1, items(100)), 2, items(70));
-    // 98 has gone, 101 and 102 are new.
+    // 98 was deleted, 101 and 102 are new.
     const fresh = items(102, 31).filter(({ _id }) => _id !== 't98');
-    const now = renewed(two, fresh);
+    const now = withNewFirstPage(two, fresh);
     expect(numbers(now).slice(0, 5)).toEqual([102, 101, 100, 99, 97]);
     expect(new Set(numbers(now)).size).toBe(61);
     expect(now.page).toBe(2);
-    // With fewer rows than before the next page begins where one could have been missed.
-    const shorter = renewed(two, [...items(99, 29), ...items(70, 1)]);
+    // With fewer rows than before, the next page starts earlier, so that no row is missed.
+    const shorter = withNewFirstPage(two, [...items(99, 29), ...items(70, 1)]);
     expect([shorter.items.length, shorter.page]).toEqual([59, 1]);
   });
 });

@@ -5,7 +5,7 @@ import { useObserved } from '../../stores/useObserved';
 
 const readFlag = () => stores.global.updateTransactionSuccess;
 
-/** After a transaction was edited its page loads anew and says so, until somebody has taken note. */
+/** Reloads the screen after a transaction was edited, and shows a notice until the user has pressed it. */
 export function useEditedNotice(reload: () => unknown): void {
   const isEdited = useObserved(readFlag);
   useEffect(() => {

@@ -26,19 +26,18 @@ import { reasonToWait } from './payment';
 
 const { nav, t } = services;
 
-const tell = (message: string) => showToast({ type: 'error', message });
+const showError = (message: string) => showToast({ type: 'error', message });
 
-/** What to say of a call that brought nothing. */
-function reasonOf(answer: GraphQLFetchResult<unknown>): string {
-  if (!answer) return t.do('error.fallback.network');
-  return (answer.isError && answer.error.message) || NO_RESPONSE;
+function reasonOf(result: GraphQLFetchResult<unknown>): string {
+  if (!result) return t.do('error.fallback.network');
+  return (result.isError && result.error.message) || NO_RESPONSE;
 }
 
-/** After silence only the transaction itself says what became of it, if that much comes. */
+/** If a response is lost, the transaction is loaded again to show what has happened. That can fail too. */
 const UNSURE = 'We got no answer. This is how the transaction stands now.';
 const UNKNOWN = 'We got no answer, and can’t see yet how the transaction stands.';
 
-/** All that can be done about a transaction. `reload` brings it anew. */
+/** `reload` loads the transaction again. */
 export function usePaymentActions(
   transaction: TransactionDetail | undefined,
   reload: () => Promise<boolean>,
@@ -50,19 +49,19 @@ export function usePaymentActions(
   const { internalTransferId, snrData, amount = 0, sourceTransactionId, receiverMode } = transaction ?? {};
   const sum = currencyFormatted(amount, false, false, true);
 
-  const showHowItStands = async () => tell((await reload()) ? UNSURE : UNKNOWN);
+  const showCurrentState = async () => showError((await reload()) ? UNSURE : UNKNOWN);
 
-  /** Whatever is refused may have changed since it was shown: the other side can act too. */
+  /** If an action is refused, the other user may have changed the payment. So it is loaded again. */
   function refuse(message: string) {
-    tell(message);
+    showError(message);
     return reload();
   }
   const explain = async (outcome: MoneyOutcome<unknown>) => {
     if (outcome.kind === 'refused') await refuse(outcome.message);
-    if (outcome.kind === 'unknown') await showHowItStands();
+    if (outcome.kind === 'unknown') await showCurrentState();
   };
-  const explainFailure = (answer: GraphQLFetchResult<unknown>) =>
-    isUnknown(answer) ? showHowItStands() : refuse(reasonOf(answer));
+  const explainFailure = (result: GraphQLFetchResult<unknown>) =>
+    isUnknown(result) ? showCurrentState() : refuse(reasonOf(result));
 
   async function cancel() {
     clicked('(KA) Send & Receive Clicked on Cancel payment on Cancel payment screen');
@@ -72,7 +71,7 @@ export function usePaymentActions(
     });
     await explain(outcome);
     if (outcome.kind === 'done') showToast({ type: 'success', message: 'Payment cancelled' });
-    // Nothing is left to do here, unless it isn't known what became of it.
+    // If the outcome is unknown, the screen stays open, because the user may have to try again.
     if (outcome.kind === 'done' || outcome.kind === 'refused') later(() => nav.pop());
   }
 
@@ -83,9 +82,9 @@ export function usePaymentActions(
       lock: 'none',
       send: async () => {
         const variables = { input: { sessionId: sourceTransactionId } };
-        const answer = await fetch(refundStripeTransaction, { variables });
-        const isRefused = answer && !answer.isError && !answer.data?.refundStripeTransaction?.success;
-        return isRefused ? { kind: 'refused', message: 'This payment could not be refunded.' } : answer;
+        const result = await fetch(refundStripeTransaction, { variables });
+        const isRefused = result && !result.isError && !result.data?.refundStripeTransaction?.success;
+        return isRefused ? { kind: 'refused', message: 'This payment could not be refunded.' } : result;
       },
     });
     setIsRefunding(false);
@@ -93,21 +92,21 @@ export function usePaymentActions(
     if (outcome.kind !== 'done') return;
     clicked('(KA) Opened refund initiated screen');
     const title = 'Refund Initated';
-    const isTold = later(() => {
+    const isShown = later(() => {
       nav.pop();
       nav.push('PostAuth', {
         screen: 'SuccessScreen',
         params: { amount, title, subTitle: 'You will receive money in your card in 2-4 business days' },
       });
     });
-    if (!isTold) showToast({ type: 'success', message: title });
+    if (!isShown) showToast({ type: 'success', message: title });
   }
 
   async function requestAgain() {
     const reason = transaction && reasonToWait(transaction, Date.now());
-    if (reason) return tell(reason);
-    const answer = await fetch(requestSendMoneyApproval, { variables: { input: { internalTransferId } } });
-    if (!answer || answer.isError) return explainFailure(answer);
+    if (reason) return showError(reason);
+    const result = await fetch(requestSendMoneyApproval, { variables: { input: { internalTransferId } } });
+    if (!result || result.isError) return explainFailure(result);
     const message = `${snrData?.senderInfo?.firstName ?? ''} has been sent a new request for ${sum}`;
     later(() =>
       nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'NewApprovalRequest', message } }),
@@ -116,19 +115,19 @@ export function usePaymentActions(
 
   async function resendLink() {
     clicked('(KA) Send & Receive Clicked on Resend Link on Trasnsaction details screen');
-    const answer = await fetch(getReceiveMoneyPaymentLink, { variables: { input: { internalTransferId } } });
-    const text = dataOf(answer)?.getReceiveMoneyPaymentLink;
-    if (!text) return refuse(reasonOf(answer));
+    const result = await fetch(getReceiveMoneyPaymentLink, { variables: { input: { internalTransferId } } });
+    const text = dataOf(result)?.getReceiveMoneyPaymentLink;
+    if (!text) return refuse(reasonOf(result));
     opened('(KA) Send & Receive Opened Share link via options screen');
-    // Whoever closes the share sheet has changed their mind.
-    const way = await shareText(text).catch(() => undefined);
-    if (way === 'copied') showToast({ type: 'success', message: 'The link was copied' });
+    // In browsers this fails if the user closes the share sheet, which isn't an error.
+    const method = await shareText(text).catch(() => undefined);
+    if (method === 'copied') showToast({ type: 'success', message: 'The link was copied' });
   }
 
   async function setTag({ name }: PaymentTag) {
     const input = { transferId: internalTransferId, purposeCategory: name, note: transaction?.note };
-    const answer = await fetch(updateSendMoneyMutation, { variables: { input } });
-    if (!answer || answer.isError) return explainFailure(answer);
+    const result = await fetch(updateSendMoneyMutation, { variables: { input } });
+    if (!result || result.isError) return explainFailure(result);
     await reload();
   }
 
@@ -139,10 +138,11 @@ export function usePaymentActions(
 
   function callSupport() {
     clicked('(KA) Clicked support on transaction details screen');
-    return links.open(`tel:${config.supportPhone}`).catch(() => tell(`Please call ${config.supportPhone}.`));
+    return links
+      .open(`tel:${config.supportPhone}`)
+      .catch(() => showError(`Please call ${config.supportPhone}.`));
   }
 
-  /** Asked before anything is cancelled. */
   const cancelQuestion = `Are you sure you want to cancel Transaction ${sum}${
     snrData?.receiverInfo?.firstName ? ` payment for ${snrData.receiverInfo.firstName}` : ''
   }?`;

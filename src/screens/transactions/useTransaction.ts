@@ -10,7 +10,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The row that a transaction was opened by; a payment that was just sent has its id only. */
+/** The list item that opened the screen. For a payment that was just sent, it only has an ID. */
 export interface OpenedItem extends LogoIds {
   _id?: string;
   sourceTransactionId?: string | null;
@@ -18,18 +18,18 @@ export interface OpenedItem extends LogoIds {
   name?: string | null;
   sourceCategories?: string[] | null;
   primaryCategoryName?: string;
-  /** From a budget's list, whose rows go by another id. */
+  /** Opened from a budget's list, whose items have another ID. */
   isPFM?: boolean;
 }
 
 interface Params {
   params?: OpenedItem;
-  /** Of a link. */
+  /** Set by links. */
   transactionId?: string;
   isPFM?: boolean;
 }
 
-/** The transaction that the page was opened for, fresh each time it comes into view. */
+/** Loads the transaction each time the screen comes to the front. */
 export function useTransaction() {
   const { params: item = {}, transactionId, ...params } = (useRoute().params ?? {}) as Params;
   const isPFM = !!(item.isPFM ?? params.isPFM);

@@ -11,12 +11,15 @@ jest.mock('../../platform/connectivity', () => ({
 const all = { searchText: '', selectedAccounts: {}, onlyKivo: false };
 const DAY = 24 * 3600 * 1000;
 
-/** What the backend has, newest first; it reads this when it is asked, however late its answer comes. */
+/**
+ * The status of each transaction on the backend, newest first. A request reads them when it arrives, even if its
+ * response is held back.
+ */
 let statuses: string[];
-/** How many rows have come above them since. */
+/** How many newer transactions were added. */
 let added: number;
-/** The calls whose answers are held back, by the rows that they skip. */
-let held: { skip: number; answer: () => void }[];
+/** Requests whose responses are held back, with the number of rows that they skip. */
+let held: { skip: number; respond: () => void }[];
 let isHolding: boolean;
 
 beforeEach(() => {
@@ -25,13 +28,13 @@ beforeEach(() => {
   global.fetch = (async (_: string, init: RequestInit) => {
     const { skip } = JSON.parse(String(init.body)).variables.input;
     const rows = [...Array(added).fill('success'), ...statuses]
-      .map((txnStatusLog, place) => ({
-        _id: `t${place - added}`,
+      .map((txnStatusLog, index) => ({
+        _id: `t${index - added}`,
         txnStatusLog,
-        date: new Date(500 * DAY - (place - added) * DAY).toISOString(),
+        date: new Date(500 * DAY - (index - added) * DAY).toISOString(),
       }))
       .slice(skip, skip + PAGE_SIZE);
-    if (isHolding) await new Promise<void>((answer) => held.push({ skip, answer }));
+    if (isHolding) await new Promise<void>((respond) => held.push({ skip, respond }));
     return new Response(JSON.stringify({ data: { getTransactions: rows } }));
   }) as typeof fetch;
   stores.session.setTokens('access', 'refresh', 'ann-token', 3600);
@@ -39,7 +42,7 @@ beforeEach(() => {
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
-test('an opened row says how it stands, whatever else is loading and whichever answer comes last', async () => {
+test('a refresh updates opened rows while a page is loading, in whichever order the responses arrive', async () => {
   const { result } = renderHook(() => useTransactions(all));
   await settle();
   await act(() => result.current.loadNext());
@@ -51,14 +54,14 @@ test('an opened row says how it stands, whatever else is loading and whichever a
   act(() => void result.current.refresh('t3'));
   await settle();
   const [next, fresh] = held;
-  fresh!.answer();
+  fresh!.respond();
   await settle();
   expect(status(3)).toBe('Cancelled');
-  next!.answer();
+  next!.respond();
   await settle();
   expect([result.current.items.length, status(3)]).toEqual([90, 'Cancelled']);
 
-  // The second return overtakes the first, and brings what both have changed.
+  // The second refresh overtakes the first one, and loads the changes of both.
   held.length = 0;
   act(() => void result.current.refresh('t40'));
   await settle();
@@ -66,14 +69,14 @@ test('an opened row says how it stands, whatever else is loading and whichever a
   act(() => void result.current.refresh('t4'));
   await settle();
   const [old, later] = [held.slice(0, 2), held.slice(2)];
-  for (const { answer } of [...later, ...old]) {
-    answer();
+  for (const { respond } of [...later, ...old]) {
+    respond();
     await settle();
   }
   expect(status(40)).toBe('Cancelled');
 });
 
-test('an opened row is found again where what was done about it has pushed it to the next page', async () => {
+test('a refresh updates an opened row that new rows have pushed to the next page', async () => {
   const { result } = renderHook(() => useTransactions(all));
   await settle();
   await act(() => result.current.loadNext());

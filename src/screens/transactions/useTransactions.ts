@@ -8,12 +8,12 @@ import { readToken } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import {
   appended,
-  changed,
   type Loaded,
   PAGE_SIZE,
   pagesOf,
-  renewed,
   type TransactionListItem,
+  withNewFirstPage,
+  withUpdatedRows,
 } from './pages';
 
 export interface TransactionFilter {
@@ -22,7 +22,7 @@ export interface TransactionFilter {
   onlyKivo: boolean;
 }
 
-/** One or two letters would find nearly everything. */
+/** Shorter texts would match nearly everything. */
 const SHORTEST_SEARCH = 3;
 
 export function queryOf({ searchText, selectedAccounts, onlyKivo }: TransactionFilter) {
@@ -36,14 +36,14 @@ export function queryOf({ searchText, selectedAccounts, onlyKivo }: TransactionF
 }
 
 interface Shown extends Loaded {
-  /** The person and the filter that all of this belongs to. */
-  of: string;
+  /** The user and the filter that the state belongs to. */
+  queryKey: string;
   isLoading: boolean;
   hasFailed: boolean;
 }
 
-const nothing = (of: string): Shown => ({
-  of,
+const emptyList = (queryKey: string): Shown => ({
+  queryKey,
   items: [],
   page: 0,
   hasMore: true,
@@ -51,83 +51,85 @@ const nothing = (of: string): Shown => ({
   hasFailed: false,
 });
 
-/** What moved, page by page. Another filter begins anew, and answers to the last one are left alone. */
+/** Loads transactions page by page. Another filter starts a new list, and late responses to the old one are ignored. */
 export function useTransactions(filter: TransactionFilter) {
   const token = useObserved(readToken);
   const query = JSON.stringify(queryOf(filter));
-  const of = `${token} ${query}`;
-  const [state, setState] = useState(() => nothing(of));
-  const shown = state.of === of ? state : nothing(of);
+  const queryKey = `${token} ${query}`;
+  const [state, setState] = useState(() => emptyList(queryKey));
+  const shown = state.queryKey === queryKey ? state : emptyList(queryKey);
   const latest = useRef(shown);
   latest.current = shown;
-  const turn = useRef(0);
-  /** The turn that waits for a page. */
-  const loading = useRef(0);
+  const listNumber = useRef(0);
+  /** The list that a page is being loaded for, or 0. */
+  const loadingList = useRef(0);
   const refreshes = useRef({ begun: 0, ended: 0, opened: new Set<string>() }).current;
 
-  // An expired token doesn't sign out from here.
+  // `graphQLFetcher` doesn't sign the user out if their token has expired.
   const fetchPage = useCallback(
     async (page: number): Promise<TransactionListItem[] | undefined> => {
       const input = { ...JSON.parse(query), skip: (page - 1) * PAGE_SIZE, limit: PAGE_SIZE };
-      const answer = await graphQLFetcher(transactionsQuery, { token, variables: { input } });
-      return dataOf(answer)?.getTransactions || undefined;
+      const result = await graphQLFetcher(transactionsQuery, { token, variables: { input } });
+      return dataOf(result)?.getTransactions || undefined;
     },
     [token, query],
   );
 
   const load = useCallback(
     async (page: number) => {
-      if (page === 1) turn.current += 1;
-      const own = turn.current;
-      loading.current = own;
-      // A later page that is merely on its way draws nothing: a spinner stands below the rows as it is.
+      if (page === 1) listNumber.current += 1;
+      const currentList = listNumber.current;
+      loadingList.current = currentList;
+      // Loading a later page doesn't change the state, because a spinner is shown below the rows anyway.
       if (page === 1 || latest.current.hasFailed)
         setState((before) => ({
-          ...(before.of === of ? before : nothing(of)),
+          ...(before.queryKey === queryKey ? before : emptyList(queryKey)),
           isLoading: page === 1,
           hasFailed: false,
         }));
       const items = await fetchPage(page);
-      // The list has begun anew since.
-      if (own !== turn.current) return;
-      loading.current = 0;
+      // The list was started again while this page was loading.
+      if (currentList !== listNumber.current) return;
+      loadingList.current = 0;
       setState((before) => {
         const loaded = items ? appended(before, page, items) : before;
         return { ...before, ...loaded, isLoading: false, hasFailed: !items };
       });
     },
-    [of, fetchPage],
+    [queryKey, fetchPage],
   );
   useEffect(() => void load(1), [load]);
 
-  /** After the failure of a page it is the same one that comes next. */
+  /** After an error this loads the same page again. */
   const loadNext = useCallback(async () => {
-    if (!loading.current) await load(latest.current.page + 1);
+    if (!loadingList.current) await load(latest.current.page + 1);
   }, [load]);
 
   useReconnect(shown.hasFailed, loadNext);
 
-  /** What may have changed while another page was in front: the newest rows, and those that were opened. */
+  /** Reloads what may have changed while another screen was in front: the newest rows and those that were opened. */
   const refresh = useCallback(
     async (openedId?: string) => {
-      // Nothing is there yet: whoever is back tries again.
+      // No page has been loaded yet, so this tries the first one again.
       if (!latest.current.page) return loadNext();
       if (openedId) refreshes.opened.add(openedId);
       refreshes.begun += 1;
-      const own = refreshes.begun;
+      const refreshNumber = refreshes.begun;
       const ids = [...refreshes.opened];
       const pages = new Set([1, ...ids.flatMap((id) => pagesOf(latest.current, id))]);
-      const answers = await Promise.all([...pages].map(fetchPage));
-      const [first, ...others] = answers.filter((items) => items !== undefined);
-      // A newer one has brought all of this already. What failed comes with the next.
-      if (own < refreshes.ended || !first || others.length < pages.size - 1) return;
-      refreshes.ended = own;
+      const results = await Promise.all([...pages].map(fetchPage));
+      const [first, ...others] = results.filter((items) => items !== undefined);
+      // A newer refresh has loaded all of this already. After an error, the next refresh does.
+      if (refreshNumber < refreshes.ended || !first || others.length < pages.size - 1) return;
+      refreshes.ended = refreshNumber;
       for (const id of ids) refreshes.opened.delete(id);
       setState((before) =>
-        before.of === of ? { ...before, ...renewed(changed(before, others.flat()), first) } : before,
+        before.queryKey === queryKey
+          ? { ...before, ...withNewFirstPage(withUpdatedRows(before, others.flat()), first) }
+          : before,
       );
     },
-    [of, fetchPage, loadNext, refreshes],
+    [queryKey, fetchPage, loadNext, refreshes],
   );
 
   return { ...shown, loadNext, refresh };
