@@ -2,7 +2,7 @@ import { reaction } from 'mobx';
 import { AppState } from 'react-native';
 import { dataOf } from '../api/dataOf';
 import { graphQLFetcher } from '../api/graphQLFetcher';
-import { noticeDrives } from '../domains/drive/noticeDrives';
+import { recordDrives } from '../domains/drive/recordDrives';
 import { getKivodriverStatus } from '../operations/drive';
 import { onConnectivity } from '../platform/connectivity';
 import { telematics } from '../platform/telematics';
@@ -19,7 +19,7 @@ async function recordOwnDrives(): Promise<boolean> {
   const result = await graphQLFetcher(getKivodriverStatus, { token });
   const status = dataOf(result)?.getKivodriverStatus;
   if (!status || session.idToken !== token) return false;
-  return !status.driverId || noticeDrives(status.driverId);
+  return !status.driverId || recordDrives(status.driverId);
 }
 
 /**

@@ -66,8 +66,8 @@ const neverRespond = () => new Promise<never>(() => undefined);
 global.fetch = (async (url: string, init?: RequestInit) => {
   const name = init?.body ? JSON.parse(String(init.body)).operationName : url.split('/').at(-1);
   reportCall('backend', name);
-  const answer = await backend[name]?.();
-  return new Response(typeof answer === 'string' ? answer : JSON.stringify(answer ?? {}));
+  const data = await backend[name]?.();
+  return new Response(typeof data === 'string' ? data : JSON.stringify(data ?? {}));
 }) as typeof fetch;
 
 const spies: jest.SpyInstance[] = [];
@@ -224,9 +224,9 @@ test('several requests without a response delay the start only once', async () =
 
 test('steps that the first screen doesn’t need continue after the start', async () => {
   stores.user.setUserDetail(ann);
-  let tell = (_: unknown) => {};
+  let respond = (_: unknown) => {};
   const status = new Promise((resolve) => {
-    tell = resolve;
+    respond = resolve;
   });
   backend.ip = neverRespond;
   backend.getKivodriverStatus = () => status;
@@ -234,17 +234,17 @@ test('steps that the first screen doesn’t need continue after the start', asyn
   await started();
   expect(Date.now() - launched).toBeLessThan(5000);
   const setup = replaced(telematics, 'setup', async () => undefined);
-  tell({ data: { getKivodriverStatus: { driverId: 'd1' } } });
+  respond({ data: { getKivodriverStatus: { driverId: 'd1' } } });
   await jest.advanceTimersByTimeAsync(100);
   expect(setup).toHaveBeenCalledWith({ driverId: 'd1', sdkKey: 'z' });
 });
 
 test('if start-up can’t load the user record, Home requests it again at once', async () => {
   stores.user.setUserDetail({ ...ann, firstName: 'Anna' });
-  const answer = backend.getUser!;
+  const respond = backend.getUser!;
   backend.getUser = refuse;
   await started();
-  backend.getUser = answer;
+  backend.getUser = respond;
   const loading = loadUser();
   await jest.advanceTimersByTimeAsync(100);
   expect(await loading).toBe(true);
@@ -274,7 +274,7 @@ test.each([
 ])(
   'if loading the keys %s at the start, the first request that needs them loads them again',
   async (_, outcome) => {
-    const answer = backend.getKivoMobileEnv;
+    const respond = backend.getKivoMobileEnv;
     backend.getKivoMobileEnv = outcome;
     stores.secureEnv.envs = null;
     SecureStaticEnv.VGS_GRAPHQL_URL = undefined;
@@ -282,7 +282,7 @@ test.each([
     await started();
     // Requests without a response time out after a while.
     await jest.advanceTimersByTimeAsync(31_000);
-    backend.getKivoMobileEnv = answer!;
+    backend.getKivoMobileEnv = respond!;
     outsideCalls.length = 0;
     const call = graphQLFetcher(userQuery, { isVGS: true });
     await jest.advanceTimersByTimeAsync(100);
@@ -410,9 +410,9 @@ describe('signing in with biometrics', () => {
     const alert = jest.mocked(showAlert).mockClear();
     const prompt = replaced(biometrics, 'prompt', async () => true);
     prompt.mockImplementationOnce(async () => false);
-    const answer = jest.fn<unknown, []>(login({ isKycCompleted: true, userLoanStatus: 3 }));
-    answer.mockImplementationOnce(neverRespond);
-    backend.autoLoginWithDevice = answer;
+    const respond = jest.fn<unknown, []>(login({ isKycCompleted: true, userLoanStatus: 3 }));
+    respond.mockImplementationOnce(neverRespond);
+    backend.autoLoginWithDevice = respond;
     await started();
     expect(prompt).toHaveBeenCalledTimes(3);
     expect(alert.mock.calls).toEqual([

@@ -247,7 +247,7 @@ async function startAnalytics({ MIXPANEL_ID, APPSFLYER_DEV_KEY }: EnvironmentVar
 
 function startMarketing({ ITERABLE_API_KEY }: EnvironmentVariables) {
   if (!ITERABLE_API_KEY) return;
-  // The user's token is set when the user is known.
+  // `identifyToMarketing` sets the user's token after the sign-in. The service can't request one itself.
   step(() =>
     MarketingAutomationSuite.initialize(ITERABLE_API_KEY, () => Promise.reject(new Error('No token'))),
   );

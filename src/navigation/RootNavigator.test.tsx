@@ -39,7 +39,12 @@ test.each([
     { ...signedIn, ...withoutLock, ...update(true) },
     true,
   ],
-  ['lock', 'an optional update does not', { ...signedIn, ...withoutLock, ...update(false) }, true],
+  [
+    'lock',
+    'an optional update does not replace the lock',
+    { ...signedIn, ...withoutLock, ...update(false) },
+    true,
+  ],
   ['signedIn', 'a signed-in user sees no splash', signedIn, false],
   [
     'signedIn',

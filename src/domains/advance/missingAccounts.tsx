@@ -36,7 +36,7 @@ interface MissingIncomeProps {
 }
 
 export function MissingIncome({ isLessIncome }: MissingIncomeProps) {
-  // New customers come here with no page beneath.
+  // For new customers this is the only open screen.
   const [isOnlyPage] = useState(() => !nav.canGoBack());
   useEffect(
     () =>

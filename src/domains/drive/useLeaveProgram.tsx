@@ -59,7 +59,7 @@ export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
     sheet.current?.present();
   }
 
-  const answer = (label: 'No' | 'Leave') => () => {
+  const choose = (label: 'No' | 'Leave') => () => {
     clicked(`(KA) Clicked '${label}' on Leave The Program Bottom Sheet`, { flowName: pressedOn });
     sheet.current?.dismiss();
     if (label === 'Leave') leave();
@@ -68,8 +68,8 @@ export function useLeaveProgram(openedOn: string, pressedOn = openedOn) {
   const leaveSheet = (
     <LeaveProgramBottomSheet
       leaveProgramBottomSheetRef={sheet}
-      onButtonPress={answer('No')}
-      onLinkPress={answer('Leave')}
+      onButtonPress={choose('No')}
+      onLinkPress={choose('Leave')}
     />
   );
   return { canLeave, askToLeave, leaveSheet };

@@ -11,7 +11,7 @@ interface Change {
   availBrella?: true;
 }
 
-/** Whether the refetched user record shows the change. This decides if the response to the change was lost. */
+/** Whether the refetched user record shows the change. If the response was lost, only this tells the outcome. */
 function isChanged({ subscriptionPlan, availBrella }: Change): boolean {
   const { detail, fundsSummary } = stores.user;
   return detail?.subscriptionPlan === subscriptionPlan && (!availBrella || !!fundsSummary?.brellaEnabled);

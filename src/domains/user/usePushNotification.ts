@@ -75,7 +75,7 @@ export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: (
     return () => subscription.remove();
   }, []);
 
-  async function ask(position: string) {
+  async function requestPermission(position: string) {
     const { status } = await requestNotificationPermissions();
     if (status === 'granted') {
       reportAllowed(position);
@@ -87,13 +87,13 @@ export function usePushNotification(nextRoute?: NextPage | 'back', onGranted?: (
   }
 
   async function handleAllowPushNotificationPrimary() {
-    const status = await ask('PN Permissions Screen');
+    const status = await requestPermission('PN Permissions Screen');
     if (status === 'blocked') await links.openAppSettings();
     else if (status === 'denied') bottomSheetModalRef.current?.present();
   }
 
   async function handleAllowPushNotificationInBottomSheet() {
-    const status = await ask('PN Permissions Log out Bottomsheet');
+    const status = await requestPermission('PN Permissions Log out Bottomsheet');
     if (status !== 'granted') await links.openAppSettings();
   }
 

@@ -7,7 +7,7 @@ import { stores } from '../../stores/stores';
 
 export type WithdrawalHold =
   | { message: string }
-  /** The backend's message why the user's bank isn't supported. */
+  /** The user's bank isn't supported. This is the backend's message about it. */
   | { bankProblem: string | undefined }
   | { reason: WithDrawError }
   | { screen: 'AccountReviewBlocker' | 'CardStatusFailed' }

@@ -12,6 +12,6 @@ test.each([
   expect(isLowerVersion(version, minimum)).toBe(isLower);
 });
 
-test.each(['', 'four', '4.', '1.2.3.4.5'])('%j is no version', (text) => {
+test.each(['', 'four', '4.', '1.2.3.4.5'])('%j is not a valid version', (text) => {
   expect(() => isLowerVersion('4.1', text)).toThrow();
 });

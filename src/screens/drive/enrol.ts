@@ -1,6 +1,6 @@
 import { dataOf } from '../../api/dataOf';
 import { isUnknown } from '../../api/graphQLFetcher';
-import { noticeDrives } from '../../domains/drive/noticeDrives';
+import { recordDrives } from '../../domains/drive/recordDrives';
 import { renewUser } from '../../domains/user/renewUser';
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
 import {
@@ -67,7 +67,7 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   const driver = await driverFor(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (typeof driver !== 'string') return driver;
-  if (!(await noticeDrives(driver))) return failed(NOT_NOTICED);
+  if (!(await recordDrives(driver))) return failed(NOT_NOTICED);
   const problem = await problemOfActivating(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (problem) return failed(problem);

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { dataOf } from '../../api/dataOf';
-import { noticeDrives } from '../../domains/drive/noticeDrives';
+import { recordDrives } from '../../domains/drive/recordDrives';
 import { useGraphQLFetch } from '../../hooks/useGraphQLFetch';
 import { useLoad } from '../../hooks/useLoad';
 import { getKivodriverStatus, getKivodriverTrips } from '../../operations/drive';
@@ -82,7 +82,7 @@ export function useDriveHome(flowName: string) {
   async function startRecording() {
     const { driverId } = latest.status ?? status.data?.getKivodriverStatus ?? {};
     if (!driverId) return;
-    const isRecording = await noticeDrives(driverId);
+    const isRecording = await recordDrives(driverId);
     setIsNotRecording(!isRecording);
     if (isRecording) reportDrives();
   }

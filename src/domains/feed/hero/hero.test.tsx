@@ -16,7 +16,7 @@ const months = [
 ];
 const spends = { graph: months, averageSpend: 1050, averageSpendLegend: 'Average', budgetLegend: 'Gap' };
 
-test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string[]]>([
+test.each<[kind: string, info: PrimaryCardInfo, expected: string[], missing: string[]]>([
   ['pc1', { heroText: 'Spent', heroAmount: -1234.5 }, ['Spent', '-$1,234.50'], []],
   ['pc1', { heroText: 'Spent', heroAmount: 0 }, [], ['Spent', '$0']],
   ['pc12', { heroText: 'Due in', heroDays: 1 }, ['1 Day'], []],
@@ -60,11 +60,11 @@ test.each<[kind: string, info: PrimaryCardInfo, there: string[], missing: string
     [],
   ],
   ['pc111', { graph_legend: { money_in: 900 }, month: 3 }, ['Expected Money-In: $900'], ['March Budget']],
-])('%s with %j', (kind, info, there, missing) => {
+])('%s with %j', (kind, info, expected, missing) => {
   renderCard(kind, info);
   // Charts have one label for screen readers and hide their single texts from them.
   const shown = { includeHiddenElements: true };
-  for (const text of there) expect(screen.getAllByText(text, shown).length).toBeGreaterThan(0);
+  for (const text of expected) expect(screen.getAllByText(text, shown).length).toBeGreaterThan(0);
   for (const text of missing) expect(screen.queryByText(text, shown)).toBeNull();
 });
 

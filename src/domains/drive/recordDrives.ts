@@ -6,7 +6,7 @@ import { within } from '../../utils/within';
 const SETUP_MS = 8000;
 
 /** Starts recording this driver's trips on the phone. Returns whether that succeeded. */
-export async function noticeDrives(driverId: string): Promise<boolean> {
+export async function recordDrives(driverId: string): Promise<boolean> {
   const { secureEnv } = stores;
   const isSetUp = await within(SETUP_MS, async () => {
     // The keys are missing if the app was started without a connection.
