@@ -32,7 +32,7 @@ export function KivoDrive() {
   useUserData();
   const { nav } = useServices();
   const home = useDriveHome(flowName);
-  const { missing, isAsking, allow } = useDrivePermissions(home.run);
+  const { missing, isRequesting, allow } = useDrivePermissions(home.run);
   const location = useRef<SheetHandle>(null);
   const { status, isOneMile, trips, run } = home;
 
@@ -61,7 +61,8 @@ export function KivoDrive() {
   );
 
   function content() {
-    if (missing === 'motion') return <MotionMissing isAsking={isAsking} onAllow={() => allow('motion')} />;
+    if (missing === 'motion')
+      return <MotionMissing isRequesting={isRequesting} onAllow={() => allow('motion')} />;
     if (!status && !home.hasFailed) return <KivoDriveHomeDimmer />;
     if (!status) {
       return (
@@ -107,7 +108,7 @@ export function KivoDrive() {
       <LocationServicesBottomSheet
         locationServicesRef={location}
         permissionName="ChangeLocationAccessToAlways"
-        isButtonLoading={isAsking}
+        isButtonLoading={isRequesting}
         onBackPress={leave}
         onButtonPress={() => {
           clicked("(KA) Clicked 'Allow Permission' on Allow Location Screen for Kivo Drive ");

@@ -4,7 +4,7 @@ import { NoRecords } from '../../components/status/NoRecords';
 import { Stack } from '../../components/ui/Stack';
 
 /** Replaces the drive home while the app has no permission to detect motion. */
-export const MotionMissing = ({ isAsking, onAllow }: { isAsking: boolean; onAllow: () => void }) => (
+export const MotionMissing = ({ isRequesting, onAllow }: { isRequesting: boolean; onAllow: () => void }) => (
   <Stack fill center p="s6" gap="s8">
     <NoRecords
       height="auto"
@@ -13,6 +13,6 @@ export const MotionMissing = ({ isAsking, onAllow }: { isAsking: boolean; onAllo
       heading="Motion permission is required"
       message="Without it we can’t tell when you drive."
     />
-    <CustomButton label="Allow Permission" loading={isAsking} onPress={onAllow} />
+    <CustomButton label="Allow Permission" loading={isRequesting} onPress={onAllow} />
   </Stack>
 );

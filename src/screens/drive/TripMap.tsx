@@ -27,7 +27,7 @@ interface TripMapProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Renders nothing if the start or the end of the trip is unknown. */
+/** Renders nothing if the start or the end of the trip is missing. */
 export const TripMap = ({ trip: { startLocation, endLocation }, ...props }: TripMapProps) =>
   startLocation && endLocation ? (
     <RouteMap

@@ -13,8 +13,8 @@ const kinds: Record<string, [action: `(KA) ${string}`, label: string]> = {
 let isListening = false;
 
 /**
- * Sends an analytics event for each drive from now on, also after the drive home has closed. These are sent in addition
- * to the app's own events.
+ * Sends an analytics event for each drive from now on, also after the drive home has closed. `app/driveEvents.ts` sends
+ * events about drives as well.
  */
 export function reportDrives(): void {
   if (isListening) return;

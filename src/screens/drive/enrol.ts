@@ -22,7 +22,7 @@ export type Enrolment =
   | { kind: 'failed'; message: string }
   | { kind: 'signedOut' };
 
-const NOT_NOTICED = 'We couldn’t get your phone ready to notice your drives. Please try again.';
+const NOT_RECORDING = 'We couldn’t get your phone ready to notice your drives. Please try again.';
 
 const failed = (message: string | undefined): Enrolment => ({
   kind: 'failed',
@@ -67,7 +67,7 @@ export async function enrol(fetch: GraphQLFetch): Promise<Enrolment> {
   const driver = await driverFor(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (typeof driver !== 'string') return driver;
-  if (!(await recordDrives(driver))) return failed(NOT_NOTICED);
+  if (!(await recordDrives(driver))) return failed(NOT_RECORDING);
   const problem = await problemOfActivating(fetch);
   if (!isSameUser()) return { kind: 'signedOut' };
   if (problem) return failed(problem);

@@ -23,7 +23,7 @@ async function findMissing(): Promise<DrivePermission | undefined> {
  */
 export function useDrivePermissions(onGranted: () => unknown) {
   const [missing, setMissing] = useState<DrivePermission>();
-  const [isAsking, setIsAsking] = useState(false);
+  const [isRequesting, setIsRequesting] = useState(false);
   const { later } = useLater();
   const latest = useRef(onGranted);
   latest.current = onGranted;
@@ -32,11 +32,11 @@ export function useDrivePermissions(onGranted: () => unknown) {
   const check = useCallback(async () => {
     checks.current += 1;
     const checkId = checks.current;
-    const lacking = await findMissing();
+    const missingPermission = await findMissing();
     if (checkId !== checks.current) return undefined;
-    setMissing(lacking);
-    if (!lacking) latest.current();
-    return lacking;
+    setMissing(missingPermission);
+    if (!missingPermission) latest.current();
+    return missingPermission;
   }, []);
 
   async function openSettings() {
@@ -46,9 +46,9 @@ export function useDrivePermissions(onGranted: () => unknown) {
 
   /** Requests a permission after a tap. If the system no longer shows its dialog, the settings open instead. */
   async function allow(kind: DrivePermission) {
-    setIsAsking(true);
+    setIsRequesting(true);
     const outcome = await drivePermissions.request(kind).catch(() => 'blocked' as const);
-    setIsAsking(false);
+    setIsRequesting(false);
     if (outcome === 'blocked') await openSettings();
     else await check();
   }
@@ -56,9 +56,9 @@ export function useDrivePermissions(onGranted: () => unknown) {
   /** The motion permission is requested right away, without a tap. */
   async function begin() {
     if ((await check()) !== 'motion') return;
-    setIsAsking(true);
+    setIsRequesting(true);
     const outcome = await drivePermissions.request('motion').catch(() => 'blocked' as const);
-    setIsAsking(false);
+    setIsRequesting(false);
     if (outcome === 'granted') return void check();
     if (hasOpenedSettings) return;
     hasOpenedSettings = true;
@@ -75,5 +75,5 @@ export function useDrivePermissions(onGranted: () => unknown) {
     };
   }, [check]);
 
-  return { missing, isAsking, allow };
+  return { missing, isRequesting, allow };
 }

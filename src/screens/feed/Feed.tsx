@@ -21,7 +21,7 @@ export function Feed() {
   // Turning a slide already marks the explainer as seen. It stays open until the user leaves the tab, so that they can
   // read on.
   const [isExplained, setIsExplained] = useState(() => isExplored('feed'));
-  const check = useCallback(() => setIsExplained((is) => is || isExplored('feed')), []);
+  const check = useCallback(() => setIsExplained((wasExplained) => wasExplained || isExplored('feed')), []);
   useFocusEffect(check);
   useEffect(check, [userLoading]);
 

@@ -27,7 +27,7 @@ const CARD_HEIGHT = 520;
 const keyOf = ({ _id, cardKey }: PrimaryCard) => `${_id}-${cardKey}`;
 const kindOf = ({ cardTypeId = '' }: PrimaryCard) => cardTypeId;
 // On phones the list reuses a row for another card. The key resets the state of the previous one.
-const drawCard = (card: PrimaryCard) => <FeedCard key={card._id} card={card} />;
+const renderCard = (card: PrimaryCard) => <FeedCard key={card._id} card={card} />;
 
 interface FeedListProps {
   /** Called when the user reaches the fifth card. */
@@ -87,7 +87,7 @@ export const FeedList = observer(function FeedList({ onUse }: FeedListProps) {
           keyOf={keyOf}
           kindOf={kindOf}
           usualHeight={CARD_HEIGHT}
-          renderRow={drawCard}
+          renderRow={renderCard}
           hasFields
           onSeen={onSeen}
           onEnd={() => {

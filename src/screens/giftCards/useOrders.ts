@@ -22,7 +22,7 @@ function useAfterPurchase(load: () => unknown) {
  * Loads the list each time the screen comes into view, and after a purchase. While an empty list may be out of date,
  * `all` is `undefined`: users who have just paid for a card, and see none, would pay again.
  */
-function useBought() {
+function useOrderList() {
   const { data, hasFailed, reload } = useGraphQLLater(listRewardOrders).loading;
   const [runningRequests, setRunningRequests] = useState(0);
   const load = useCallback(async () => {
@@ -33,13 +33,13 @@ function useBought() {
   useInView(load);
   useAfterPurchase(load);
   const list = data?.listRewardOrders ?? [];
-  const isSure = !!data && !hasFailed && !runningRequests;
-  return { all: list.length || isSure ? list : undefined, hasFailed, reload: load };
+  const isUpToDate = !!data && !hasFailed && !runningRequests;
+  return { all: list.length || isUpToDate ? list : undefined, hasFailed, reload: load };
 }
 
 /** The user's gift cards: all of them, and those that match the search text, with the best match first. */
 export function useOrders() {
-  const { all, hasFailed, reload } = useBought();
+  const { all, hasFailed, reload } = useOrderList();
   const [text, search] = useState('');
   const find = useMemo(() => createSearch(all ?? [], ['productDetails.name']), [all]);
   const shown = useMemo(() => (text.trim() ? find(text.trim()) : all), [find, text, all]);

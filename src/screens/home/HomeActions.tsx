@@ -41,7 +41,8 @@ export function HomeActions({ home, openSheet }: HomeActionsProps) {
     later(() => openSheet('sendMoney', { type: 'pending-dues' }), DUES_NOTICE_MS);
   }
 
-  // Paying has to wait for the funds summary. If the account is under review, a card would be charged for nothing.
+  // Paying waits for the funds summary, which says whether the account is under review. Otherwise the user's card could
+  // be charged for a payment that can't be sent.
   const paying = useWaitingPress({
     isReady: !!funds && !!user,
     reload: home.reload,

@@ -83,7 +83,7 @@ export function UnableToConnectPlaidBottomSheet({
     isRevoked ? linkNew() : updatePlaidConnection(accessToken);
 
   async function refresh() {
-    // The user's record also says that a bank is disconnected.
+    // The user's record also contains the status of the banks, so it has to reload.
     void renewUser();
     if (onlyLostBank) return close();
     setIsRefreshing(true);

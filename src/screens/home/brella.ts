@@ -17,7 +17,7 @@ interface BrellaLook {
 
 /** The texts of the cash advance's row. */
 export function brellaLook(user: User, funds?: FundsSummary): BrellaLook {
-  // While the balance or the user's status is unknown, the texts say nothing about them.
+  // As long as the balance or the user's status is unknown, the texts are neutral.
   if (!funds || !user) return { subtitle: 'Access cash for emergencies', actionLabel: 'View' };
   const loanStatus = user.userLoanStatus;
   const isUpgraded = isUpgradePending(user);

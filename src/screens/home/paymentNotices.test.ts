@@ -25,14 +25,14 @@ test('the payment of a link is shown only to the user who opened it, and doesnâ€
   nav.closeAllScreens();
   expect(takeArrival()).toBeUndefined();
 
-  let answerLate = (_: unknown) => {};
-  const late = noticesOf(() => new Promise((resolve) => (answerLate = resolve))).claimOpened();
+  let respondLate = (_: unknown) => {};
+  const late = noticesOf(() => new Promise((resolve) => (respondLate = resolve))).claimOpened();
   nav.closeAllScreens();
   const next = jest.fn(async () => response);
   await noticesOf(next).claimOpened();
   expect(next).toHaveBeenCalledTimes(1);
   expect(takeArrival()?.receipt).toEqual(receipt);
-  answerLate({ isError: true, error: { message: 'Not yours' } });
+  respondLate({ isError: true, error: { message: 'Not yours' } });
   await late;
   expect(waiting()).toEqual(['a-link']);
 });

@@ -62,14 +62,14 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   let held: { receipt: MoneyReceipt; nid?: string } | undefined;
   /** The transfer id of the payment whose sheet is open. */
   let shown: string | undefined;
-  const offered = new Set<string>();
-  const wasOffered = ({ transferId }: MoneyReceipt) => offered.has(transferId);
+  const shownIds = new Set<string>();
+  const wasShown = ({ transferId }: MoneyReceipt) => shownIds.has(transferId);
   const { generation } = services.nav;
 
   const isSignedOut = () => services.nav.generation !== generation;
 
   /** Replaces an earlier entry: a payment without approval is claimed each time the app returns to the foreground. */
-  function arrive(receipt: MoneyReceipt, nid: string) {
+  function addArrival(receipt: MoneyReceipt, nid: string) {
     const others = arrivals.get().filter((one) => one.nid !== nid);
     keepArrivals([...others, { receipt, nid, generation }]);
   }
@@ -79,7 +79,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     shown = receipt.transferId;
     // A payment that has been credited is shown only once.
     held = receipt.isPreApproved ? undefined : { receipt, nid };
-    offered.add(receipt.transferId);
+    shownIds.add(receipt.transferId);
     reportReceipt(receipt);
     openSheet('receipt', {
       moneyReceipt: receipt,
@@ -130,7 +130,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     }
     global.removePaymentLink(nid);
     if (outcome.kind === 'refused') return fail('Receive money failed');
-    arrive(receipt, nid);
+    addArrival(receipt, nid);
   }
 
   /** Without a response the link is kept, and claimed again when the app returns to the foreground. */
@@ -152,7 +152,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       // If the response to an earlier credit was lost, the money has already arrived.
       if (!link.isDoubtful) fail('Your received PaymentLink got expired');
     } else if (receipt.isPreApproved) await credit(link, receipt);
-    else arrive(receipt, nid);
+    else addArrival(receipt, nid);
   }
 
   /** Claims each opened payment link, including those that are opened while it runs. */
@@ -173,7 +173,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   }
 
   /**
-   * Returns the latest payment that the user has to see. Unless the user has asked for it, it is returned only if it
+   * Returns the first payment that the user has to see. Unless the user has asked for it, it is returned only if it
    * hasn't been shown yet.
    */
   async function findReceipt(isRequestedByUser: boolean) {
@@ -185,7 +185,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       return undefined;
     }
     const [first] = receipts;
-    return first && (isRequestedByUser || !wasOffered(first)) ? first : undefined;
+    return first && (isRequestedByUser || !wasShown(first)) ? first : undefined;
   }
 
   function showApprovalRequest(transferActivityId: string) {
@@ -218,5 +218,5 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   }
 
   const isShowing = () => !!shown;
-  return { claimOpened, findReceipt, showReceipt, showNext, sheetClosed, isShowing, followLink, wasOffered };
+  return { claimOpened, findReceipt, showReceipt, showNext, sheetClosed, isShowing, followLink, wasShown };
 }

@@ -67,11 +67,14 @@ export function useHomeArrival(): void {
     const stops = [followIdentity(fetch), followFunds(), reportExplored(fetch), onReturn(loadUser)];
     const offerMessages = () => void sendPushToken(fetch).catch(() => undefined);
     if (!session.isNotificationPermissionCheckDone) offerMessages();
-    const returns = AppState.addEventListener('change', (state) => state === 'active' && offerMessages());
+    const subscription = AppState.addEventListener(
+      'change',
+      (state) => state === 'active' && offerMessages(),
+    );
     return () => {
       stopOffering();
       for (const stop of stops) stop();
-      returns.remove();
+      subscription.remove();
     };
   }, []);
 }

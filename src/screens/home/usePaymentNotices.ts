@@ -52,13 +52,13 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
         { fireImmediately: true },
       ),
     ];
-    const returns = AppState.addEventListener(
+    const subscription = AppState.addEventListener(
       'change',
       (state) => state === 'active' && notices.claimOpened(),
     );
     return () => {
       for (const stop of stops) stop();
-      returns.remove();
+      subscription.remove();
     };
   }, [notices]);
 
@@ -76,7 +76,7 @@ export function usePaymentNotices(openSheet: OpenSheet, isSheetOpen: boolean) {
       if (notices.isShowing()) return;
       setWaiting(others);
       // A link may have shown it since then.
-      if (!notices.wasOffered(next)) notices.showReceipt(next);
+      if (!notices.wasShown(next)) notices.showReceipt(next);
     });
     return () => clearTimeout(timer);
   }, [waiting, isInFront, isSheetOpen, notices]);

@@ -26,7 +26,7 @@ function Transactions({ card }: { card: SecondaryCardRecord }) {
   return <CategoryTransactions noWrapper transactionData={card.details?.transactions} />;
 }
 
-/** `ending` is added to the names of the events: for one kind of card they end with a space. */
+/** `ending` is added to the names of the analytics events: for one type of card they end with a space. */
 const Rows = ({ rows = [], ending = '' }: { rows?: readonly SecondaryCardRow[]; ending?: string }) =>
   rows.map((row, index) => (
     <CardRow
