@@ -12,33 +12,33 @@ export function AccountHistory({ historyRecords }: { historyRecords: readonly Ac
   const [selected, setSelected] = useState(0);
   return (
     <Stack mt="s2">
-      {/* From edge to edge of the card. */}
+      {/* The negative margins let the accounts scroll up to the edges of the card. */}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         tabIndex={0}
         style={{ marginHorizontal: -16 }}
       >
-        {historyRecords.map(({ institution_id, institution_name, mask }, place) => (
+        {historyRecords.map(({ institution_id, institution_name, mask }, index) => (
           <SearchFilter
-            key={place}
+            key={index}
             typeRadioButton
-            accountId={`${place}`}
+            accountId={`${index}`}
             accountName={`${institution_name} Checking ${mask}`}
             iconUrl={bankIcon(institution_id)}
             iconSize={28}
-            selected={place === selected}
-            onSelect={() => setSelected(place)}
-            lastItem={place === historyRecords.length - 1}
+            selected={index === selected}
+            onSelect={() => setSelected(index)}
+            lastItem={index === historyRecords.length - 1}
           />
         ))}
       </ScrollView>
-      {historyRecords[selected]?.monthlyData.map(({ monthYear, accnt_history: isThere }) => (
+      {historyRecords[selected]?.monthlyData.map(({ monthYear, accnt_history: hasTransactions }) => (
         <FigureRow
           key={monthYear}
-          icon={`icons/${isThere ? 'cheatsheet_transaction_exist' : 'account_info_question_mark'}`}
+          icon={`icons/${hasTransactions ? 'cheatsheet_transaction_exist' : 'account_info_question_mark'}`}
           title={fullMonth(monthYear)}
-          subtitle={`Transactions ${isThere ? '' : 'not found'}`}
+          subtitle={`Transactions ${hasTransactions ? '' : 'not found'}`}
         />
       ))}
     </Stack>

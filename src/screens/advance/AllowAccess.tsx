@@ -42,13 +42,13 @@ const sources = [
 const note = `We will not access, store or share any sensitive info.<br>Rest assured, your data is secure. <a href="${config.securityPage}">Learn more.</a>`;
 const noteStyle = { fontSize: 12, lineHeight: 16, textAlign: 'center', color: '#6B6B6B' } as const;
 
-/** For the score and for keeping it. The decision is made without one as well, so nobody waits longer. */
-const SCORED_MS = 15_000;
+/** How long to wait for the score. The decision about the advance is possible without it. */
+const SCORE_TIMEOUT_MS = 15_000;
 
-const qualify = () =>
+const requestDecision = () =>
   services.nav.push('PostAuth', { screen: 'PuttingTogether', params: { flow: 'AllowAccess' } });
 
-/** Offers to let the phone's data speak for the person too, before the decision about the cash advance. */
+/** Asks for access to the phone's data, from which a score for the cash advance is calculated. */
 export default function AllowAccess() {
   useOpened('(KA) Opened Prosperas Access Screen');
   const fetch = useGraphQLFetch();
@@ -58,17 +58,17 @@ export default function AllowAccess() {
   async function allow() {
     clicked('(KA) Clicked Allow Access on Prosperas Access Screen');
     setIsScoring(true);
-    await within(SCORED_MS, async () => {
+    await within(SCORE_TIMEOUT_MS, async () => {
       const input = await findScore();
       if (input) await fetch(saveProsperasScoreMutation, { variables: { input } });
     });
     setIsScoring(false);
-    later(qualify);
+    later(requestDecision);
   }
 
   function skip() {
     clicked('(KA) Clicked Skip on Prosperas Access Screen');
-    qualify();
+    requestDecision();
   }
 
   return (
@@ -81,7 +81,7 @@ export default function AllowAccess() {
         <Text role="heading" preset="h1" mt="s4">
           Allow permissions
         </Text>
-        {sources.map(({ icon, title, text }, place) => (
+        {sources.map(({ icon, title, text }, index) => (
           <FeatureListItem
             key={icon}
             iconUri={pictureAddress(icon)}
@@ -95,7 +95,7 @@ export default function AllowAccess() {
             subtitle={text}
             maxSubTitleLines={5}
             maxContentWidth="100%"
-            lastItem={place === sources.length - 1}
+            lastItem={index === sources.length - 1}
           />
         ))}
       </Container>

@@ -9,7 +9,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 
 interface BrellaCarouselParams {
-  /** Where the caller wants the person to go on. */
+  /** The screen that opens after the intro. */
   returnScreen: NextPage;
 }
 
@@ -19,11 +19,11 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Of several quick presses the last one counts, this much later. */
+/** When the user presses quickly several times, only the last press counts, after this delay. */
 const SETTLED_MS = 1000;
 
-/** The next step to the cash advance. Where it ends the intro for good, that isn't noted on the phone. */
-function leadOn(returnScreen?: BrellaCarouselParams['returnScreen']): unknown {
+/** Opens the next step to the cash advance. Returns "unnoted" if the phone shouldn't remember the intro as seen. */
+function openNextStep(returnScreen?: BrellaCarouselParams['returnScreen']): unknown {
   const { nav } = services;
   const { checkingAccountsLinked, userLoanStatus } = stores.user.detail ?? {};
   if (returnScreen) {
@@ -43,7 +43,7 @@ function leadOn(returnScreen?: BrellaCarouselParams['returnScreen']): unknown {
   return 'unnoted';
 }
 
-/** What the cash advance is, before its first use. */
+/** Introduces the cash advance before its first use. */
 export default function BrellaCarousel() {
   const { returnScreen } = useParams<'BrellaCarousel'>();
   useUserData();
@@ -54,7 +54,7 @@ export default function BrellaCarousel() {
       brellaScreen
       analyticsEventName="Onboarding Brella"
       settleMs={SETTLED_MS}
-      onDone={() => leadOn(returnScreen)}
+      onDone={() => openNextStep(returnScreen)}
     />
   );
 }

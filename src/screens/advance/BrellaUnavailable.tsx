@@ -11,7 +11,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** For whoever looks at the cash advance of a plan without qualifying for it. */
+/** For users who open the cash advance of a plan but don't qualify for it. */
 export default function BrellaUnavailable() {
   const { selectedPlan } = useParams<'CheatSheetBrellaUnavailable'>();
   useOpened('(KA) Opened Brella unavailable screen', { selectedPlan });

@@ -15,7 +15,7 @@ import { useServices } from '../../services/useServices';
 import { SectionTabs } from './SectionTabs';
 
 interface CheatSheetParams {
-  /** "none": back leads to the page beneath. Without it, home. */
+  /** With "none" the back button returns to the previous screen, without it to Home. */
   returnScreen: 'none';
 }
 
@@ -25,24 +25,24 @@ declare module '../../constants/routes' {
   }
 }
 
-const GROUND = '#F5F5F5';
+const BACKGROUND = '#F5F5F5';
 const withSections = { variables: { cheatSheetSections: true, force: true } };
 
 const CheatSheetSectionDimmer = () => (
   <Stack p="s4">
-    {[40, 40, 40, 200, 40].map((height, place) => (
-      <Box key={place} height={height} />
+    {[40, 40, 40, 200, 40].map((height, index) => (
+      <Box key={index} height={height} />
     ))}
   </Stack>
 );
 
-/** What stands between the person and the cash advance, in their own figures. */
+/** Shows what the user has to improve to qualify for the cash advance. */
 export default function CheatSheet() {
   const { returnScreen } = useParams<'CheatSheet'>();
   useOpened('(KA) Opened Cheat Sheet ');
   const { nav } = useServices();
   const { later } = useLater();
-  // The cards' buttons read the record.
+  // The buttons of the cards read the user's record, so it has to be current.
   useUserData();
   const { data, isLoading, reload } = useGraphQL(evalUserQualificationMutation, withSections);
   const { monthly_features_dict: metrics, err_msg: problem } = data?.evalUserQualification ?? {};
@@ -58,12 +58,12 @@ export default function CheatSheet() {
   }
 
   return (
-    <LayoutWrapper title="Cheat sheet" withSafeView background={GROUND} onBackPress={goBack}>
-      <Stack fill background={GROUND}>
+    <LayoutWrapper title="Cheat sheet" withSafeView background={BACKGROUND} onBackPress={goBack}>
+      <Stack fill background={BACKGROUND}>
         <PageHeading
           title="Cheat sheet"
           subTitle="Here’s your cheat sheet to access Brella in the future. Don’t forget to keep track of your progress. Good luck!"
-          background={GROUND}
+          background={BACKGROUND}
         />
         {metrics?.cheatSheetSections ? (
           <SectionTabs lendingMetrics={metrics} />

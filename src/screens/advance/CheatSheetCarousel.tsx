@@ -2,7 +2,7 @@ import { cheatSheetCarousel } from '../../components/carousel/slides/cashAdvance
 import { FeatureIntro } from '../../domains/user/FeatureIntro';
 import { openOverHome } from '../../services/goHome';
 
-/** What the cheat sheet is for, before its first use. */
+/** Introduces the cheat sheet before its first use. */
 const CheatSheetCarousel = () => (
   <FeatureIntro
     name="cheatSheet"

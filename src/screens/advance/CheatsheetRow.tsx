@@ -17,7 +17,6 @@ interface CheatsheetRowProps {
 
 const body = { color: colorValue('secondary'), fontSize: 16, lineHeight: 24 };
 
-/** One piece of advice, with the person's own figures and what can be done. */
 export const CheatsheetRow = memo(function CheatsheetRow({
   section,
   lendingMetrics,

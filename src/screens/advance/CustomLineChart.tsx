@@ -10,17 +10,17 @@ import { FluctuatingIncomeTrendDescriptionText } from './FluctuatingIncomeTrendD
 import { type ChangePoint, isLarge, lineOf } from './lineChart';
 
 interface CustomLineChartProps {
-  /** One a month, oldest first. */
+  /** One for each month, oldest first. */
   data: readonly ChangePoint[];
-  /** Percent. A larger change stands out. */
+  /** In percent. Larger changes have the `valleyColor`. */
   allowedVariation?: number;
   strokeWidth?: number;
   axisLinesEnabled?: boolean;
   height?: number;
   width?: number;
-  /** Of small changes. */
+  /** For small changes. */
   peakColor?: Color;
-  /** Of large ones. */
+  /** For large changes. */
   valleyColor?: Color;
 }
 
@@ -35,7 +35,7 @@ const Swatch = ({ color, text }: { color: Color; text: string }) => (
   </Stack>
 );
 
-/** How much the income changed from month to month, and in words what stands out. */
+/** A chart of the monthly changes of the income, with a sentence about the large ones. */
 export function CustomLineChart({
   data,
   allowedVariation = 15,
@@ -81,7 +81,7 @@ export function CustomLineChart({
         <Stack width={width} height={height}>
           <Svg width={width} height={height} style={{ overflow: 'visible' }}>
             {axisLinesEnabled && <Path d={`M${indent} 20V${height - 20}H${width - indent}`} {...axis} />}
-            {/* The red parts lie above the green ones that they meet. */}
+            {/* Large changes are drawn last, so that they cover the ends of the small ones. */}
             {[...segments]
               .sort((a, b) => Number(a.isLarge) - Number(b.isLarge))
               .map(({ from, to, isLarge }) => (
@@ -97,7 +97,7 @@ export function CustomLineChart({
             )}
           </Svg>
           {turns.map(
-            ({ x, y, perChange, isLower }, place) =>
+            ({ x, y, perChange, isLower }, index) =>
               isLarge(perChange, allowedVariation) && (
                 <Stack
                   key={x}
@@ -105,8 +105,8 @@ export function CustomLineChart({
                   center
                   style={{
                     position: 'absolute',
-                    left: x - LABEL.width / 2 - (place === turns.length - 1 ? 10 : 0),
-                    // The places are those of the text's foot.
+                    left: x - LABEL.width / 2 - (index === turns.length - 1 ? 10 : 0),
+                    // The offsets are for the bottom edge of the text, so its height is subtracted.
                     top: y + (isLower ? 15 : -8) - LABEL.height + 4,
                   }}
                 >

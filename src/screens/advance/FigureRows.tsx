@@ -14,11 +14,10 @@ interface FigureRowProps {
   title: string;
   subtitle?: string;
   amount?: number;
-  /** Under the amount. */
+  /** Shown under the amount. */
   children?: ReactNode;
 }
 
-/** One thing out of the person's own figures, in a frame. */
 export const FigureRow = ({ icon, title, subtitle, amount, children }: FigureRowProps) => (
   <Stack background="#F9FAFB" radius="br30" px="s2" mt="s2">
     <FeatureListItem
@@ -53,7 +52,7 @@ const Day = ({ date }: { date: string }) => (
 
 const UP = iconAddress('icons/cheatsheet_reduceBills_uptrend', 15);
 
-const Risen = ({ percent }: { percent: number }) => (
+const Increase = ({ percent }: { percent: number }) => (
   <Stack row align="center" gap="s1">
     <CustomImage source={UP} contentFit="contain" style={{ width: 15, height: 9 }} />
     <Text preset="small" color="kivoRedDark">{`${percent}%`}</Text>
@@ -64,9 +63,9 @@ const category = (kind: 'Primary' | 'Secondary', name = 'other') =>
   `App%20Icons/Category%20Icons/${kind}/${name}`;
 
 export const ExpenseRows = ({ data }: { data: LendingMetrics['reduceExpense'] }) =>
-  data?.data?.map((expense, place) => (
+  data?.data?.map((expense, index) => (
     <FigureRow
-      key={place}
+      key={index}
       icon={
         expense.secondaryCategory_image
           ? category('Secondary', expense.secondaryCategory_image)
@@ -81,22 +80,22 @@ export const ExpenseRows = ({ data }: { data: LendingMetrics['reduceExpense'] })
   ));
 
 export const BillRows = ({ data }: { data: LendingMetrics['reduceBills'] }) =>
-  data?.data?.map((bill, place) => (
+  data?.data?.map((bill, index) => (
     <FigureRow
-      key={place}
+      key={index}
       icon={bill.merchantLogoId ? `icons/merchants/${bill.merchantLogoId}` : category('Primary')}
       title={bill.merchantName}
       subtitle={dayOf(bill.date)}
       amount={bill.amount}
     >
-      <Risen percent={bill.percentagechange} />
+      <Increase percent={bill.percentagechange} />
     </FigureRow>
   ));
 
 export const LoanRows = ({ data }: { data: LendingMetrics['avoidMultipleLoans'] }) =>
-  data?.data?.map((loan, place) => (
+  data?.data?.map((loan, index) => (
     <FigureRow
-      key={place}
+      key={index}
       icon={
         loan.loan_product_image
           ? pictureAddress(`Loan%20Products/${loan.loan_product_image}`)

@@ -12,7 +12,7 @@ interface VerdictProps {
   allowedVariation: number;
 }
 
-/** The one large change in a sentence. */
+/** Describes a single large change. */
 export function sentenceOf({ perChange, monthYear, variation }: TurningPoint): string {
   const { from, to } = variation;
   const amounts = [from, to].filter((amount) => amount !== undefined).map(inWholeDollars);
@@ -35,7 +35,6 @@ const styles = {
   strong: { ...small, fontFamily: faces.displaySemibold },
 } as const;
 
-/** What the line says about the income, in a sentence. */
 export function FluctuatingIncomeTrendDescriptionText(props: VerdictProps) {
   const { isSteady, html } = verdictOf(props);
   return (

@@ -12,12 +12,12 @@ import { useParams } from '../../hooks/useParams';
 import { evalUserQualificationMutation } from '../../operations/wallet';
 import { useServices } from '../../services/useServices';
 import { within } from '../../utils/within';
-import { leadOnWith, leadsOn } from './afterQualification';
+import { isDecision, openDecision } from './afterQualification';
 
 interface PuttingTogetherParams {
-  /** Who asked, for analytics. */
+  /** The flow or screen that opened this one, for analytics. */
   flow: string;
-  /** Decides without the income that is missing. */
+  /** The backend makes the decision even if income is missing. */
   force: boolean;
 }
 
@@ -27,10 +27,10 @@ declare module '../../constants/routes' {
   }
 }
 
-/** The decision is there: a record that is late doesn't hold it up for long. */
-const RECORD_MS = 10_000;
+/** How long to wait for the user's record after the decision. */
+const RECORD_TIMEOUT_MS = 10_000;
 
-/** Waits while the backend decides about the cash advance, once for each time that it is opened. */
+/** Requests a decision about the cash advance, once each time the screen opens, and waits for it. */
 export default function PuttingTogether() {
   const { flow, force } = useParams<'PuttingTogether'>();
   useOpened('(KA) Opened Loader Animation Screen', { flow });
@@ -42,13 +42,13 @@ export default function PuttingTogether() {
   useEffect(() => {
     async function qualify() {
       const variables = force ? { force } : {};
-      const answer = await fetch(evalUserQualificationMutation, { variables });
-      if (!answer || answer.isError) return setFailure(answer?.error ?? {});
-      const status = answer.data?.evalUserQualification?.userLoanStatus;
-      if (!leadsOn(status)) return setFailure({});
-      // What the decision unlocked, and how the plan changed, stands in the record only.
-      await within(RECORD_MS, renewUser);
-      later(() => leadOnWith(status));
+      const response = await fetch(evalUserQualificationMutation, { variables });
+      if (!response || response.isError) return setFailure(response?.error ?? {});
+      const status = response.data?.evalUserQualification?.userLoanStatus;
+      if (!isDecision(status)) return setFailure({});
+      // Only the user's record contains the unlocked amount and the change of the plan.
+      await within(RECORD_TIMEOUT_MS, renewUser);
+      later(() => openDecision(status));
     }
     qualify();
   }, []);

@@ -25,7 +25,7 @@ import { mayAccessFunds } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
 import { useAccessFunds } from './useAccessFunds';
 
-/** How the unlocked amount works, before the person goes on. */
+/** Explains the cash advance to users who have just unlocked it. */
 export default function Qualification() {
   const { nav } = useServices();
   const { data: user, hasFailed, reload } = useUserData();
@@ -38,7 +38,7 @@ export default function Qualification() {
     if (amount) opened('(KA) Opened Qualification Screen', { qualifiedAmount: amount });
   }, [amount]);
 
-  function goOn() {
+  function openNext() {
     clicked('(KA) Clicked Continue');
     const hasAdvance = stores.user.fundsSummary?.brellaEnabled;
     if (mayAccessFunds({ flow: stores.global.flow, plan: user?.subscriptionPlan, amount, hasAdvance }))
@@ -106,7 +106,7 @@ export default function Qualification() {
       </ScrollView>
       {!!user && (
         <StickyFooter noBorder>
-          <CustomButton label="Continue" loading={isOpening} onPress={goOn} />
+          <CustomButton label="Continue" loading={isOpening} onPress={openNext} />
         </StickyFooter>
       )}
     </LayoutWrapper>

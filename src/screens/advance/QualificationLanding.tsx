@@ -21,10 +21,10 @@ import { nextStep } from './qualified';
 import { UnlockedAmount } from './UnlockedAmount';
 import { useAccessFunds } from './useAccessFunds';
 
-/** Of the buttons, which are as high on every phone. */
-const BUTTONS = 100;
-/** The drawing is made for a screen of 390 by 844. On a short one it would stand behind the buttons. */
-const scale = Math.min(screenWidth / 390, (screenHeight - BUTTONS) / (844 - BUTTONS));
+/** The height of the buttons, which is the same on every phone. */
+const BUTTONS_HEIGHT = 100;
+/** The animation is made for a screen of 390 by 844 points. Without scaling, the buttons would cover it on low ones. */
+const scale = Math.min(screenWidth / 390, (screenHeight - BUTTONS_HEIGHT) / (844 - BUTTONS_HEIGHT));
 const AMOUNT_AFTER_MS = 1000;
 
 const readHasAdvance = () => stores.user.fundsSummary?.brellaEnabled;
@@ -45,7 +45,7 @@ function BouncingAmount({ amount }: { amount: number }) {
   );
 }
 
-/** Shows what was unlocked, and leads to the money or to the plan that it takes. */
+/** Shows the unlocked amount. The button opens the withdrawal, or the plans if the user needs another one. */
 export default function QualificationLanding() {
   const { nav } = useServices();
   const { data: user } = useUserData();
@@ -72,7 +72,7 @@ export default function QualificationLanding() {
     if (amount) opened('(KA) Opened amount unlocked screen', details, { iterable: true });
   }, [amount]);
 
-  function goOn() {
+  function openNext() {
     clicked(event, isDetailed ? details : undefined);
     if (step === 'access') return accessFunds();
     if (step === 'switchOn') {
@@ -109,7 +109,7 @@ export default function QualificationLanding() {
       </Stack>
       <StickyFooter noBorder noBackground>
         <ErrorMessage message={notice} />
-        <CustomButton label={label} loading={isOpening || isMoving} onPress={goOn} />
+        <CustomButton label={label} loading={isOpening || isMoving} onPress={openNext} />
         <TextButton label="Learn More" onPress={learnMore} />
       </StickyFooter>
     </LayoutWrapper>

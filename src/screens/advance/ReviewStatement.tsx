@@ -32,24 +32,24 @@ declare module '../../constants/routes' {
   }
 }
 
-/** A search waits until the person has stopped typing. */
-const QUIET_MS = 300;
+/** The search starts when the user has stopped typing for this long. */
+const SEARCH_DELAY_MS = 300;
 
 type Row = { day: string } | { transaction: DetectedTransaction; isLast: boolean };
 
-/** What the search finds, each day under its own heading. */
+/** The transactions that match the search, with a heading for each day. */
 export function getIncomeBillTransactions(list: readonly DetectedTransaction[], searchText: string): Row[] {
   const found = list.filter(({ name }) => name.toLowerCase().includes(searchText.toLowerCase()));
   return groupByDate(found, 'date').flatMap(({ date, records }) => [
     { day: date },
-    ...records.map((transaction, place) => ({ transaction, isLast: place === records.length - 1 })),
+    ...records.map((transaction, index) => ({ transaction, isLast: index === records.length - 1 })),
   ]);
 }
 
 function Search({ onSearch }: { onSearch: (text: string) => void }) {
   const [text, setText] = useState('');
   useEffect(() => {
-    const timer = setTimeout(() => onSearch(text), QUIET_MS);
+    const timer = setTimeout(() => onSearch(text), SEARCH_DELAY_MS);
     return () => clearTimeout(timer);
   }, [text]);
   return <SearchField aria-label="Search" placeholder="Search here..." value={text} onChangeText={setText} />;
@@ -91,13 +91,13 @@ function Transactions({ transactions, searchText, selection, toggle }: ReturnTyp
   );
 }
 
-/** Lets the person say which of the transactions that we found are income, bills and the rest. */
+/** The user marks which of the detected transactions are income, bills, subscriptions and other expenses. */
 export default function ReviewStatement() {
   const { nav } = useServices();
-  const { step: first = 0 } = useParams<'ReviewStatement'>();
+  const { step: firstStep = 0 } = useParams<'ReviewStatement'>();
   useGetStatus();
-  const review = useReview(first >= 1 && first <= LAST_STEP ? first : 0);
-  const { step, isLoading, hasFailed, reload, isSaving, canGoOn, goOn, goBack } = review;
+  const review = useReview(firstStep >= 1 && firstStep <= LAST_STEP ? firstStep : 0);
+  const { step, isLoading, hasFailed, reload, isSaving, canContinue, saveAndContinue, goBack } = review;
   useBackKey(() => {
     goBack();
     return true;
@@ -133,8 +133,8 @@ export default function ReviewStatement() {
                 px="s3"
                 style={{ flex: 1 }}
                 loading={isSaving}
-                disabled={!canGoOn}
-                onPress={goOn}
+                disabled={!canContinue}
+                onPress={saveAndContinue}
               />
             </Stack>
           </StickyFooter>

@@ -15,7 +15,7 @@ interface ButtonsProps {
   done: boolean;
 }
 
-/** The bank is linked on its own page, which leads on to a new decision; whoever leaves it is back at the card. */
+/** After the bank is linked, this flow requests a new decision. Going back returns to the card. */
 const linkBank = () =>
   nav.push('PostAuth', {
     screen: 'LinkBankAccount',
@@ -27,10 +27,9 @@ function reportClick(action: `(KA) ${string}`, { section, done }: ButtonsProps) 
   report('clicked', action, additionalData);
 }
 
-/** Two buttons share a row where their labels have room. */
+/** Two buttons share a row if their labels fit. */
 const besideOrBelow = { flexGrow: 1, flexBasis: 135 };
 
-/** The buttons that belong to the figures of a card: a bank to link, a history to look at. */
 export function FigureButtons(props: ButtonsProps) {
   const { id } = props.section;
   if (id === 'linkAccountsWithIncome' || id === 'linkAccountsWithBills') {
@@ -94,7 +93,7 @@ function openBudget(user?: Partial<UserDetail> | null) {
   nav.push('PostAuth', { screen: 'PFMOnboarding' });
 }
 
-/** Where a card leads that is still to do. */
+/** Only for cards that aren't done yet. */
 export function RenderCheatsheetCardCTA({ section: { id, link } }: Pick<ButtonsProps, 'section'>) {
   const label = labels.get(id);
   if (!label) return null;

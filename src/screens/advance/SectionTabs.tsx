@@ -13,7 +13,7 @@ import { clicked, opened, report } from '../../telemetry/events';
 import { CheatsheetRow } from './CheatsheetRow';
 import { splitSections } from './goals';
 
-const GROUND = '#F5F5F5';
+const BACKGROUND = '#F5F5F5';
 const side = screenWidth / 2;
 
 export const CheatSheetDoneEmptyState = () => (
@@ -37,8 +37,8 @@ interface CardsProps {
 
 const idOf = ({ id }: CheatSheetSection) => id;
 const seen = { itemVisiblePercentThreshold: 30 };
-/** Higher than all cards together: a chart that was drawn only when it comes up would hold up the scrolling. */
-const ALL = 20_000;
+/** Higher than all cards together, so that none is rendered during scrolling: the charts would interrupt it. */
+const DRAW_DISTANCE = 20_000;
 
 function Cards({ sections, lendingMetrics, done }: CardsProps) {
   const [reportSeen] = useState(() => ({ changed }: { changed: ViewToken<CheatSheetSection>[] }) => {
@@ -47,20 +47,20 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
     const additionalData = { type: done ? 'done' : 'todo', cardName: card.item.title };
     report('viewed', '(KA) Viewed Card in cheat sheet', additionalData);
   });
-  // The first ones at once, the others one by one while those are read.
-  const [drawn, setDrawn] = useState(2);
-  const cards = useMemo(() => sections.slice(0, drawn), [sections, drawn]);
+  // Two cards are rendered at once, the others one by one, so that the first ones appear sooner.
+  const [renderedCount, setRenderedCount] = useState(2);
+  const cards = useMemo(() => sections.slice(0, renderedCount), [sections, renderedCount]);
   useEffect(() => {
-    if (drawn < sections.length) startTransition(() => setDrawn(drawn + 1));
-  }, [drawn, sections]);
+    if (renderedCount < sections.length) startTransition(() => setRenderedCount(renderedCount + 1));
+  }, [renderedCount, sections]);
 
   return (
     <FlashList
       data={cards}
-      drawDistance={ALL}
+      drawDistance={DRAW_DISTANCE}
       renderItem={({ item }) => <CheatsheetRow section={item} lendingMetrics={lendingMetrics} done={done} />}
       keyExtractor={idOf}
-      // No card takes the place of another: each keeps its own figures, and whether it is open.
+      // With a type of its own, no card reuses the view of another, which may be expanded.
       getItemType={idOf}
       showsVerticalScrollIndicator={false}
       bounces={!done || sections.length > 0}
@@ -73,7 +73,6 @@ function Cards({ sections, lendingMetrics, done }: CardsProps) {
   );
 }
 
-/** What is still to do beside what is done, to tap or to swipe between. */
 export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics }) {
   const { todo, done } = useMemo(() => splitSections(lendingMetrics), [lendingMetrics]);
   const [tab, setTab] = useState(0);
@@ -89,7 +88,7 @@ export function SectionTabs({ lendingMetrics }: { lendingMetrics: LendingMetrics
   return (
     <SwipeTabs
       look="text"
-      background={GROUND}
+      background={BACKGROUND}
       current={tab}
       onChange={select}
       tabs={[

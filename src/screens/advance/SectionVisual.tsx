@@ -75,7 +75,7 @@ const visuals = new Map<string, (props: VisualProps) => ReactNode>([
   ['bankFees', BankFees],
 ]);
 
-/** The person's own figures for one card; nothing for those that have none. */
+/** The chart or the list of a card. Some cards have none. */
 export function VisualComponentsBySection({ sectionId, ...props }: VisualProps & { sectionId: string }) {
   const Visual = visuals.get(sectionId);
   return Visual ? <Visual {...props} /> : null;

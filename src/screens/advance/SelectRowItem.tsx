@@ -17,7 +17,7 @@ interface SelectRowItemProps {
 
 export const ROW_HEIGHT = 80;
 
-/** A transaction to tick, wherever its row is pressed. */
+/** A transaction with a checkbox. A tap anywhere in the row changes it. */
 export const SelectRowItem = memo(function SelectRowItem(props: SelectRowItemProps) {
   const { _id, title, subTitle, selected, lastItem, logo, onChangeSelectionState } = props;
   const toggle = () => onChangeSelectionState(_id, !selected);

@@ -5,7 +5,7 @@ import { faces } from '../../constants/tokens';
 interface GoldProps {
   text: string;
   size: number;
-  /** How far the gold stands out from the dark behind it. */
+  /** How far the gold text is shifted from its shadow, in points. */
   shift: number;
 }
 
@@ -31,7 +31,6 @@ interface UnlockedAmountProps {
   size: number;
 }
 
-/** The dollars that were unlocked, as the backend names them. */
 export const UnlockedAmount = ({ amount, dollarSize, size }: UnlockedAmountProps) => (
   <Stack row center>
     <Gold text="$" size={dollarSize} shift={4} />

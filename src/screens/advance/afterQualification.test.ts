@@ -1,7 +1,7 @@
 import { ProcessFlow } from '../../constants/enums';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { leadOnWith, leadsOn } from './afterQualification';
+import { isDecision, openDecision } from './afterQualification';
 
 const { nav } = services;
 let moves: unknown[];
@@ -23,7 +23,7 @@ beforeEach(() => {
 const onboarding = ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
 const upgraded = { subscriptionChangeType: 'upgrade', subscriptionChangeModalSeen: false };
 
-test.each<[Parameters<typeof leadOnWith>[0], ProcessFlow | null, object, unknown[]]>([
+test.each<[Parameters<typeof openDecision>[0], ProcessFlow | null, object, unknown[]]>([
   [0, null, {}, ['instead Feedbacks', { screen: 'Sorry' }]],
   [2, onboarding, upgraded, ['restart ChoosePlan', { isOnboarding: true, loanStatus: 2 }]],
   [9, null, upgraded, ['instead QualificationLanding']],
@@ -34,13 +34,13 @@ test.each<[Parameters<typeof leadOnWith>[0], ProcessFlow | null, object, unknown
   [3, ProcessFlow.BRELLA_WITH_ULS_3, upgraded, ['instead ChoosePlan']],
   [3, null, upgraded, ['instead QualificationLanding']],
   [3, null, {}, ['push App']],
-])('the decision %i in the flow %s for %j leads on', (status, flow, detail, to) => {
+])('the decision %i in the flow %s for %j opens the next screen', (status, flow, detail, to) => {
   stores.user.clear();
   stores.user.setUserDetail(detail);
   stores.global.setFlow(flow);
-  leadOnWith(status);
+  openDecision(status);
   expect(moves).toEqual(to);
 });
 
-test('who is still signing up has nowhere to go from a decision', () =>
-  expect([5, 6, 7, undefined].map(leadsOn)).toEqual([false, false, false, false]));
+test('a status from the sign-up is no decision', () =>
+  expect([5, 6, 7, undefined].map(isDecision)).toEqual([false, false, false, false]));

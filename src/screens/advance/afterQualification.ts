@@ -14,11 +14,12 @@ const decisions = [
 ] as const;
 type Decision = (typeof decisions)[number];
 
-/** Somebody who is still signing up, or whose standing isn't known here, has nowhere to go from a decision. */
-export const leadsOn = (status?: number): status is Decision => decisions.some((known) => known === status);
+/** False for a status from the sign-up or one that the app doesn't know: no screen follows those. */
+export const isDecision = (status?: number): status is Decision =>
+  decisions.some((known) => known === status);
 
-/** To what a decision about the cash advance means for the person. The page that waited for it is gone then. */
-export function leadOnWith(status: Decision) {
+/** Opens the screen for a decision about the cash advance. It replaces the screen that has waited for the decision. */
+export function openDecision(status: Decision) {
   const { nav } = services;
   const { flow } = stores.global;
   const { subscriptionChangeType, subscriptionChangeModalSeen } = stores.user.detail ?? {};
@@ -31,7 +32,7 @@ export function leadOnWith(status: Decision) {
   if (status === QUALIFIED_SUBSCRIBED) {
     if (flow === ProcessFlow.BRELLA_WITH_ULS_3) return instead('ChoosePlan');
     if (!isUpgraded) return goHome();
-    // Whoever came by a link is on the same way as from Home.
+    // Home sets the same flow. Users who come from a link don't have it yet.
     stores.global.setFlow(ProcessFlow.UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST);
     return instead('QualificationLanding');
   }

@@ -4,8 +4,8 @@ import { stores } from '../../stores/stores';
 import { isQualifiedSubscriber } from '../../stores/subscription';
 import { LAST_STEP } from './reviewStatementSteps';
 
-/** Where a saved page of the review leads; false when it is the next page. */
-export function leadOnAfter(page: number): boolean {
+/** Opens the screen that follows a saved page of the review. Returns false if that is the next page of the review. */
+export function openScreenAfter(page: number): boolean {
   const { nav } = services;
   const { flow } = stores.global;
   if (page === 1 && flow === ProcessFlow.NEW_PFM) {

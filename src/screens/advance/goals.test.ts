@@ -3,7 +3,7 @@ import { bodyOf, monthlyFees, splitSections } from './goals';
 
 const section = (id: string, texts: Partial<CheatSheetSection> = {}) => ({ id, title: id, ...texts });
 
-test('a goal is looked up where the backend keeps it, and one without figures is only left out if it may be', () => {
+test('cards are divided by the status of their goals, and left out without one unless they are always shown', () => {
   const metrics: LendingMetrics = {
     cheatSheetSections: [
       ...['linkAccountsWithIncome', 'accountHistory', 'incomeLevel', 'reduceBills', 'bankFees'],
@@ -24,7 +24,7 @@ test('a goal is looked up where the backend keeps it, and one without figures is
   expect(splitSections({})).toEqual({ todo: [], done: [] });
 });
 
-test('only the first example percentage gives way to the own one', () => {
+test('only the first percentage of a text is replaced by the one of the user', () => {
   const gaps = section('incomeGaps', { bodyPart1: '20% short, not 20%', bodyPartDone: '' });
   const metrics = (perDiff: number) => ({ monthlyIncome: { incomeGaps: { data: { perDiff } } } });
   expect(bodyOf(gaps, metrics(35), true)).toBe('35% short, not 20%');
@@ -32,9 +32,9 @@ test('only the first example percentage gives way to the own one', () => {
   expect(bodyOf({ ...gaps, id: 'incomeLevel' }, metrics(35), false)).toBe('20% short, not 20%');
 });
 
-test('fees follow the months of the first list that has any; amounts stand as they are', () => {
+test('fees have the months of the first list that isn’t empty', () => {
   const list = (...amounts: number[]) => ({
-    data: { monthlyData: amounts.map((amount, place) => ({ monthYear: `2024-0${place + 1}`, amount })) },
+    data: { monthlyData: amounts.map((amount, index) => ({ monthYear: `2024-0${index + 1}`, amount })) },
   });
   expect(
     monthlyFees({ monthlyInsufficientFundsFees: list(1, 2, 3), monthlyOverdraftFees: list(4, 5) }),

@@ -1,6 +1,6 @@
 import type { CheatSheetSection, Goal, LendingMetrics } from '../../operations/moneyAnswers';
 
-const ownGroups = new Map<string, keyof LendingMetrics>([
+const goalGroups = new Map<string, keyof LendingMetrics>([
   ['reduceExpense', 'reduceExpense'],
   ['reduceBills', 'reduceBills'],
   ['avoidMultipleLoans', 'avoidMultipleLoans'],
@@ -12,7 +12,7 @@ const ownGroups = new Map<string, keyof LendingMetrics>([
 const alwaysShown = ['linkAccountsWithIncome', 'linkAccountsWithBills'];
 
 function goalOf(metrics: LendingMetrics, id: string): Goal | undefined {
-  const group = ownGroups.get(id);
+  const group = goalGroups.get(id);
   return group ? (metrics[group] as Goal | undefined) : metrics.monthlyIncome?.[id];
 }
 
@@ -21,7 +21,7 @@ export const getShowScreen = (metrics: LendingMetrics, id: string): boolean =>
 
 export const getDoneStatus = (metrics: LendingMetrics, id: string): boolean => !!goalOf(metrics, id)?.done;
 
-/** What is still to do, and what is done, each in the backend's order. */
+/** Both lists keep the order of the backend. */
 export function splitSections(metrics: LendingMetrics) {
   const shown = (metrics.cheatSheetSections ?? []).filter(({ id }) => getShowScreen(metrics, id));
   return {
@@ -30,23 +30,23 @@ export function splitSections(metrics: LendingMetrics) {
   };
 }
 
-/** The text of a card, with the person's own percentage in place of the backend's example. */
+/** The text of a card. The user's percentage replaces the example in the backend's text. */
 export function bodyOf(section: CheatSheetSection, metrics: LendingMetrics, isDone: boolean): string {
   const body = (isDone && section.bodyPartDone) || section.bodyPart1 || '';
   const gap = section.id === 'incomeGaps' && metrics.monthlyIncome?.incomeGaps?.data?.perDiff;
   return gap ? body.replace('20%', `${gap}%`) : body;
 }
 
-/** Three lists of months side by side. The first that isn't empty names the months, the others follow by place. */
+/** Combines three lists of monthly fees by index. The months are those of the first list that isn't empty. */
 export function monthlyFees(fees: LendingMetrics['bankFees'] = {}) {
   const lists = [fees.monthlyInsufficientFundsFees, fees.monthlyOverdraftFees, fees.monthlyOtherBankFees].map(
     (list) => list?.data?.monthlyData ?? [],
   );
   const [missed, overdraft, other] = lists;
-  return (lists.find((list) => list.length) ?? []).map(({ monthYear }, place) => ({
+  return (lists.find((list) => list.length) ?? []).map(({ monthYear }, index) => ({
     date: monthYear,
-    value1: missed?.[place]?.amount,
-    value2: overdraft?.[place]?.amount,
-    value3: other?.[place]?.amount,
+    value1: missed?.[index]?.amount,
+    value2: overdraft?.[index]?.amount,
+    value3: other?.[index]?.amount,
   }));
 }

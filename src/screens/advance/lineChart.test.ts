@@ -4,7 +4,7 @@ import { lineOf } from './lineChart';
 const size = { width: 300, height: 80, indent: 0 };
 const line = (...changes: number[]) =>
   lineOf(
-    changes.map((perChange, place) => ({ monthYear: `2024-0${place + 1}`, amount: 900 - place, perChange })),
+    changes.map((perChange, index) => ({ monthYear: `2024-0${index + 1}`, amount: 900 - index, perChange })),
     15,
     size,
   );
@@ -12,26 +12,26 @@ const line = (...changes: number[]) =>
 const steady = 'No large variation was found in your recurring inflow';
 const often = 'Your inflow dropped multiple times in last 6 months';
 
-interface Drawing {
+interface Expected {
   changes: number[];
-  /** Of each month, from the top: the largest change stands at 20, the smallest at 60. */
+  /** The `y` of each month. The largest change is at 20, the smallest at 60. */
   heights: number[];
-  /** Each part of the line, red or green. */
-  parts: string;
-  /** Where the line turns, and which way it lies there. */
+  /** The colour of each segment: "r" is red, "g" is green. */
+  colors: string;
+  /** The months that are higher or lower than both neighbours. */
   turns: string[];
   verdict: string;
 }
 
-test.each<[string, Drawing]>([
-  ['one month', { changes: [40], heights: [20], parts: '', turns: [], verdict: steady }],
-  ['equal months', { changes: [5, 5, 5], heights: [20, 20, 20], parts: 'gg', turns: [], verdict: steady }],
+test.each<[string, Expected]>([
+  ['one month', { changes: [40], heights: [20], colors: '', turns: [], verdict: steady }],
+  ['equal months', { changes: [5, 5, 5], heights: [20, 20, 20], colors: 'gg', turns: [], verdict: steady }],
   [
     'small changes',
     {
       changes: [10, -12, 14, -9],
       heights: [26, 60, 20, 55],
-      parts: 'ggg',
+      colors: 'ggg',
       turns: ['2024-02 low', '2024-03 high'],
       verdict: steady,
     },
@@ -41,7 +41,7 @@ test.each<[string, Drawing]>([
     {
       changes: [0, -40, 5, 0],
       heights: [24, 60, 20, 24],
-      parts: 'rrg',
+      colors: 'rrg',
       turns: ['2024-02 low', '2024-03 high'],
       verdict: 'Your Feb Income dropped 40% from $900 to $899.',
     },
@@ -51,7 +51,7 @@ test.each<[string, Drawing]>([
     {
       changes: [0, -30, 10, 5, -20, 0],
       heights: [30, 60, 20, 25, 50, 30],
-      parts: 'rrgrr',
+      colors: 'rrgrr',
       turns: ['2024-02 low', '2024-03 high', '2024-05 low'],
       verdict: often,
     },
@@ -61,7 +61,7 @@ test.each<[string, Drawing]>([
     {
       changes: [0, 4, 0, -36],
       heights: [24, 20, 24, 60],
-      parts: 'ggg',
+      colors: 'ggg',
       turns: ['2024-02 high'],
       verdict: steady,
     },
@@ -71,29 +71,29 @@ test.each<[string, Drawing]>([
     {
       changes: [0, 15, -15, 0],
       heights: [40, 20, 60, 40],
-      parts: 'ggg',
+      colors: 'ggg',
       turns: ['2024-02 high', '2024-03 low'],
       verdict: steady,
     },
   ],
-])('%s', (_, { changes, heights, parts, turns, verdict }) => {
+])('%s', (_, { changes, heights, colors, turns, verdict }) => {
   const { positions, segments, turns: found } = line(...changes);
   expect(positions.map(({ y }) => Math.round(y))).toEqual(heights);
   expect(positions.map(({ x }) => x)).toEqual(
-    changes.length > 1 ? changes.map((_, place) => (place / (changes.length - 1)) * 300) : [150],
+    changes.length > 1 ? changes.map((_, index) => (index / (changes.length - 1)) * 300) : [150],
   );
-  expect(segments.map(({ isLarge }) => (isLarge ? 'r' : 'g')).join('')).toBe(parts);
+  expect(segments.map(({ isLarge }) => (isLarge ? 'r' : 'g')).join('')).toBe(colors);
   expect(found.map(({ monthYear, isLower }) => `${monthYear} ${isLower ? 'low' : 'high'}`)).toEqual(turns);
   const { html, isSteady } = verdictOf({ peakPoints: found, allowedVariation: 15 });
   expect(html.replace(/<[^>]+>/g, '')).toBe(verdict);
   expect(isSteady).toBe(verdict === steady);
 });
 
-test('the one large change is told in a sentence', () => {
+test('a single large change is described with its month and amounts', () => {
   const turn = { x: 0, y: 0, perChange: -32, monthYear: '2024-03', isLower: true };
-  const told = (variation: { from?: number; to?: number }, more = {}) =>
+  const sentence = (variation: { from?: number; to?: number }, more = {}) =>
     sentenceOf({ ...turn, ...more, variation }).replace(/<[^>]+>/g, '');
-  expect(told({ from: 900, to: 611.6 })).toBe('Your Mar Income dropped 32% from $900 to $612.');
-  expect(told({ to: 1612 }, { perChange: 40 })).toBe('Your Mar Income increased 40% to $1,612.');
-  expect(told({ from: 900 })).toBe('Your Mar Income dropped 32% from $900.');
+  expect(sentence({ from: 900, to: 611.6 })).toBe('Your Mar Income dropped 32% from $900 to $612.');
+  expect(sentence({ to: 1612 }, { perChange: 40 })).toBe('Your Mar Income increased 40% to $1,612.');
+  expect(sentence({ from: 900 })).toBe('Your Mar Income dropped 32% from $900.');
 });

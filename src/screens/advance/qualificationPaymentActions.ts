@@ -3,16 +3,16 @@ import { nameOfAccount } from '../../domains/banks/names';
 import type { PrimaryAccount } from '../../operations/moneyAnswers';
 import { inDollars } from '../../utils/money';
 
-interface Known {
-  /** Dollars, until the card is verified. */
+interface UserData {
+  /** The limit until the card is verified, in dollars. */
   allowedAmount?: number | null;
   account?: PrimaryAccount;
 }
 
 const icon = (file: string) => pictureAddress(`kivo-app/icons/${file}.png`);
 
-/** How the cash advance works, step by step. What isn't known is left out of the sentence. */
-export const qualificationPaymentActions = ({ allowedAmount, account }: Known) => [
+/** Explains the cash advance step by step. Without the limit or the account the texts are more general. */
+export const qualificationPaymentActions = ({ allowedAmount, account }: UserData) => [
   {
     id: 'option-2',
     title: 'Subscribe with your Debit Card',

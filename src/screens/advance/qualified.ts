@@ -3,36 +3,36 @@ import { ProcessFlow, SubscriptionType } from '../../constants/enums';
 const { BRELLA_WITH_ULS_3, UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST } = ProcessFlow;
 const { PLUS, PRO } = SubscriptionType;
 
-/** Dollars of the cash advance that the Plus plan covers. */
+/** The largest advance that the Plus plan includes, in dollars. */
 const WITHIN_PLUS = 50;
 
-interface Standing {
+interface AdvanceState {
   flow: ProcessFlow | null;
   plan?: string | null;
-  /** Dollars that were unlocked. */
+  /** The unlocked amount in dollars. */
   amount: number;
-  /** The cash advance is theirs already: a link has led them here. */
+  /** The user has the advance already. Only links open the screen for such users. */
   hasAdvance?: boolean;
 }
 
-/** Whoever has the advance, or was moved to a plan that covers the amount, needs nothing more to use it. */
-export const mayAccessFunds = ({ flow, plan, amount, hasAdvance = false }: Standing): boolean =>
+/** True for users who have the advance already, or were moved to a plan that includes the amount. */
+export const mayAccessFunds = ({ flow, plan, amount, hasAdvance = false }: AdvanceState): boolean =>
   flow === UPGRADE_TO_BRELLA_FROM_BRELLA_WAITLIST
     ? plan === PRO || (plan === PLUS && amount <= WITHIN_PLUS)
     : flow !== BRELLA_WITH_ULS_3 && hasAdvance;
 
 interface NextStep {
   label: string;
-  /** Switch the cash advance on, go to a higher plan, choose any plan, or take the money. */
+  /** Switch the advance on, choose a higher plan, choose any plan, or withdraw the money. */
   step: 'switchOn' | 'upgrade' | 'choosePlan' | 'access';
   event: `(KA) ${string}`;
-  /** The event tells the amount and the plan. */
+  /** Whether the event contains the amount and the plan. */
   isDetailed: boolean;
 }
 
-/** What the amount is for, by where the person came from and the plan that they have. */
-export function nextStep(standing: Standing): NextStep {
-  const { flow, plan } = standing;
+/** The main button of the screen with the unlocked amount. It depends on the flow and on the user's plan. */
+export function nextStep(state: AdvanceState): NextStep {
+  const { flow, plan } = state;
   const subscribe = '(KA) Clicked Subscribe to access funds';
   if (flow === BRELLA_WITH_ULS_3) {
     const event = { event: subscribe, isDetailed: false } as const;
@@ -40,7 +40,7 @@ export function nextStep(standing: Standing): NextStep {
       ? { label: 'Continue', step: 'switchOn', ...event }
       : { label: 'Upgrade to access funds', step: 'upgrade', ...event };
   }
-  if (mayAccessFunds(standing)) {
+  if (mayAccessFunds(state)) {
     const event = '(KA) Clicked access funds on amount unlocked screen ';
     return { label: 'Access funds', step: 'access', event, isDetailed: true };
   }

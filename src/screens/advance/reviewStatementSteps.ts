@@ -9,14 +9,14 @@ interface ReviewStep {
   events: Record<'opened' | 'searched' | 'addBank' | 'continue', Event>;
 }
 
-const about = (what: string) => `Please select ${what} transactions so we can qualify you accurately`;
+const subTitleFor = (what: string) => `Please select ${what} transactions so we can qualify you accurately`;
 
-/** The pages of the review. The last three sort the same payments. */
+/** The pages of the review. The last three show the same payments, to select a different kind of them. */
 export const reviewStatementSteps: readonly ReviewStep[] = [
   {
     id: 'income',
     pageTitle: 'Select income',
-    subTitle: about('income'),
+    subTitle: subTitleFor('income'),
     expenseType: 'income',
     list: 'income',
     events: {
@@ -29,7 +29,7 @@ export const reviewStatementSteps: readonly ReviewStep[] = [
   {
     id: 'bills',
     pageTitle: 'Select bills',
-    subTitle: about('bills'),
+    subTitle: subTitleFor('bills'),
     expenseType: 'bill',
     list: 'bills',
     events: {
@@ -42,7 +42,7 @@ export const reviewStatementSteps: readonly ReviewStep[] = [
   {
     id: 'subscriptions',
     pageTitle: 'Select subscriptions',
-    subTitle: about('subscriptions'),
+    subTitle: subTitleFor('subscriptions'),
     expenseType: 'subscription',
     list: 'bills',
     events: {
@@ -55,7 +55,7 @@ export const reviewStatementSteps: readonly ReviewStep[] = [
   {
     id: 'track-expenses',
     pageTitle: 'Any other expenses',
-    subTitle: about('any other expenses'),
+    subTitle: subTitleFor('any other expenses'),
     expenseType: 'track-expense',
     list: 'bills',
     events: {

@@ -2,7 +2,7 @@ import { scoring } from '../../platform/scoring';
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && !!value;
 
-/** The phone's answer as the backend keeps it. Some phones write their JSON into JSON once more. */
+/** Converts the score into the format of the backend. Some phones encode the JSON twice. */
 export function readScore(text: string) {
   const value: unknown = JSON.parse(text);
   const score: unknown = typeof value === 'string' ? JSON.parse(value) : value;
@@ -15,5 +15,5 @@ export function readScore(text: string) {
   };
 }
 
-/** Fails where the phone can't score anybody. */
+/** Rejects if the phone can't calculate a score. */
 export const findScore = async () => readScore(await scoring.getScore());

@@ -12,7 +12,7 @@ import { isQualifiedSubscriber } from '../../stores/subscription';
 
 const acknowledged = { variables: { input: { subscriptionChangeModalSeen: true } } };
 
-/** To the ways to withdraw. The person has seen then that they were moved to a higher plan. */
+/** Opens the options for a withdrawal, and records that the user has seen the change to a higher plan. */
 export function useAccessFunds() {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -20,17 +20,17 @@ export function useAccessFunds() {
   const [isOpening, setIsOpening] = useState(false);
 
   async function acknowledge() {
-    const answer = await fetch(updateUserMutation, acknowledged);
-    if (answer && !answer.isError) await renewUser();
+    const response = await fetch(updateUserMutation, acknowledged);
+    if (response && !response.isError) await renewUser();
   }
 
   async function accessFunds() {
     setIsOpening(true);
     const isLoaded = await loadFunds();
     setIsOpening(false);
-    // Where a card stands decides what the ways out ask for: nobody goes there without knowing it.
+    // The options depend on the status of the debit card, so they can't open before it is known.
     if (!isLoaded) return showToast({ type: 'error', message: NO_RESPONSE });
-    // Nobody waits for that.
+    // The next screen doesn't depend on this request.
     void acknowledge();
     later(() => {
       const { user, session } = stores;

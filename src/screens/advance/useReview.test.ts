@@ -26,16 +26,16 @@ afterEach(() => {
 });
 const settle = () => act(() => jest.advanceTimersByTimeAsync(10));
 
-test('whoever goes back while a page is being saved stays there, with what was ticked', async () => {
+test('going back while a page is being saved stays on the previous page and keeps the selection', async () => {
   const { result } = renderHook(() => useReview(0));
   await settle();
-  const tickAndGoOn = async (id: string) => {
+  const selectAndContinue = async (id: string) => {
     act(() => result.current.toggle(id, true));
-    act(() => void result.current.goOn());
+    act(() => void result.current.saveAndContinue());
     await settle();
   };
-  await tickAndGoOn('pay');
-  await tickAndGoOn('rent');
+  await selectAndContinue('pay');
+  await selectAndContinue('rent');
   expect(result.current).toMatchObject({ activePage: 1, isSaving: true });
 
   act(() => result.current.goBack());

@@ -17,28 +17,27 @@ import { problemIn } from '../../services/problemIn';
 import { useServices } from '../../services/useServices';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
-import { leadOnAfter } from './afterReview';
+import { openScreenAfter } from './afterReview';
 import { LAST_STEP, reviewStatementSteps } from './reviewStatementSteps';
 
 const NOTHING: readonly DetectedTransaction[] = [];
 
-/** Which page of the review is open, what is ticked on it, and where its buttons lead. */
-export function useReview(first: number) {
+export function useReview(firstPage: number) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
   const { later } = useLater();
   useUserData();
   const { data, isLoading, hasFailed, reload } = useGraphQL(userIncomeBillsQuery);
-  const { activePage, setPage } = useNavigationPanel(first);
+  const { activePage, setPage } = useNavigationPanel(firstPage);
   const [selection, setSelection] = useState<ReadonlySet<string>>(new Set());
   const [searchText, setSearchText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
-  /** Counts the turns: what a page sent changes nothing once the person has left that page. */
-  const turns = useRef(0);
+  /** Counts the changes of the page. A response is ignored if the user has left the page that sent the request. */
+  const pageChanges = useRef(0);
   const step = reviewStatementSteps[activePage]!;
   const transactions = data?.getUsersIncomeBills?.[step.list] ?? NOTHING;
-  // One selection serves all pages, and each sends its own rows.
-  const ticked = transactions.filter(({ _id }) => selection.has(_id));
+  // All pages share one selection. Each page saves only its own transactions.
+  const selected = transactions.filter(({ _id }) => selection.has(_id));
 
   useEffect(() => opened(step.events.opened), [step]);
   useEffect(() => {
@@ -47,21 +46,21 @@ export function useReview(first: number) {
     PushEvent({ category: 'searched', action, label: action });
   }, [searchText, selection, step, data]);
 
-  function turnTo(page: number) {
-    turns.current += 1;
+  function openPage(page: number) {
+    pageChanges.current += 1;
     setIsSaving(false);
     setSearchText('');
     setPage(page);
   }
 
   function goBack() {
-    if (activePage > first) return turnTo(activePage - 1);
-    turns.current += 1;
+    if (activePage > firstPage) return openPage(activePage - 1);
+    pageChanges.current += 1;
     nav.pop();
   }
 
   function toggle(id: string, isTicked: boolean) {
-    // It would be too late for what is on its way.
+    // The request that is running wouldn't include the change.
     if (isSaving) return;
     clicked('(KA) Clicked Checkbox', { screenName: 'ReviewStatement' });
     setSelection((before) => {
@@ -72,37 +71,37 @@ export function useReview(first: number) {
     });
   }
 
-  /** The message to show when the ticked rows couldn't be saved. */
+  /** Resolves with an error message, or with `undefined` if the selection is saved. */
   async function save(): Promise<string | undefined> {
     if (step.list === 'income') {
-      const answer = await fetch(updateIncomeTransactions, {
-        variables: { input: { incomeTransactions: ticked } },
+      const response = await fetch(updateIncomeTransactions, {
+        variables: { input: { incomeTransactions: selected } },
       });
-      const isSaved = dataOf(answer)?.userIncomeReview?.success;
-      return isSaved ? undefined : (problemIn(answer) ?? NO_RESPONSE);
+      const isSaved = dataOf(response)?.userIncomeReview?.success;
+      return isSaved ? undefined : (problemIn(response) ?? NO_RESPONSE);
     }
-    const input = { billsTransactions: ticked, expenseType: step.expenseType };
-    const answer = await fetch(updateBillsTransactions, { variables: { input } });
-    const isSaved = dataOf(answer)?.userBillsReview?.success;
-    return isSaved ? undefined : (problemIn(answer) ?? NO_RESPONSE);
+    const input = { billsTransactions: selected, expenseType: step.expenseType };
+    const response = await fetch(updateBillsTransactions, { variables: { input } });
+    const isSaved = dataOf(response)?.userBillsReview?.success;
+    return isSaved ? undefined : (problemIn(response) ?? NO_RESPONSE);
   }
 
-  async function goOn() {
+  async function saveAndContinue() {
     clicked(step.events.continue);
-    const isSkipped = !ticked.length && (activePage >= 2 || !transactions.length);
-    if (isSkipped && activePage < LAST_STEP) return turnTo(activePage + 1);
+    const isSkipped = !selected.length && (activePage >= 2 || !transactions.length);
+    if (isSkipped && activePage < LAST_STEP) return openPage(activePage + 1);
     if (!isSkipped) {
       setIsSaving(true);
-      const turn = turns.current;
+      const pageChange = pageChanges.current;
       const problem = await save();
-      if (turn !== turns.current) return;
+      if (pageChange !== pageChanges.current) return;
       setIsSaving(false);
-      // What was ticked stays, for another try.
+      // The selection stays, so that the user can try again.
       if (problem) return showToast({ type: 'error', message: problem });
       setSelection(new Set());
     }
     later(() => {
-      if (!leadOnAfter(activePage)) turnTo(activePage + 1);
+      if (!openScreenAfter(activePage)) openPage(activePage + 1);
     });
   }
 
@@ -118,8 +117,8 @@ export function useReview(first: number) {
     searchText,
     setSearchText,
     isSaving,
-    goOn,
+    saveAndContinue,
     goBack,
-    canGoOn: !transactions.length || ticked.length > 0 || activePage >= 2,
+    canContinue: !transactions.length || selected.length > 0 || activePage >= 2,
   };
 }
