@@ -17,10 +17,9 @@ declare module '../../constants/routes' {
   }
 }
 
-const LONGEST = 100;
+const MAX_LENGTH = 100;
 const BANNER = screenWidth - 32;
 
-/** What the sender wants to say to a payment. */
 export default function AddNote() {
   const { nav } = useServices();
   const params = useParams<'AddNote'>();
@@ -30,11 +29,11 @@ export default function AddNote() {
     if (mode) opened('(KA) Send & Receive Opened Add a Note Screen', { mode });
   }, [mode]);
 
-  const goOn = (more: Partial<SendMoneyParams>) =>
-    nav.push('PostAuth', { screen: 'Reasons', params: { ...params, ...more } });
+  const openNext = (changes: Partial<SendMoneyParams>) =>
+    nav.push('PostAuth', { screen: 'Reasons', params: { ...params, ...changes } });
   function skip() {
     clicked('(KA) Send & Receive Clicked Skip on Add a Note Screen', { mode });
-    goOn({});
+    openNext({});
   }
 
   return (
@@ -52,7 +51,7 @@ export default function AddNote() {
       disabled={!note}
       onSubmit={() => {
         clicked('(KA) Send & Receive Clicked Continue on Add a Note Screen', { mode });
-        goOn({ note });
+        openNext({ note });
       }}
     >
       <CustomImage
@@ -63,13 +62,13 @@ export default function AddNote() {
         placeholder="Write a note"
         multiline
         boxHeight={110}
-        maxLength={LONGEST}
+        maxLength={MAX_LENGTH}
         value={note}
         onChangeText={setNote}
         onBlur={() => entered('(KA) Send & Receive Added a Note on Add a Note Screen', { mode })}
       />
       <Text preset="small" color="secondary" align="right" style={{ marginTop: -8 }}>
-        {`${note.length}/${LONGEST}`}
+        {`${note.length}/${MAX_LENGTH}`}
       </Text>
     </FormPage>
   );

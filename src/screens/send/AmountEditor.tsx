@@ -11,25 +11,25 @@ import { fromCents, isAmountText, toCents } from '../../utils/money';
 
 const DOLLAR = 100;
 
-/** Room for the longest amount: a field of a browser would keep one width, whatever it holds. */
-const LONGEST = 6;
+/** Characters. The field's width is set by `widthOf`, because browsers don't adapt it to the text. */
+const MAX_LENGTH = 6;
 const widthOf = (text: string, fontSize: number) =>
   Math.max(50, Math.ceil(text.length * fontSize * 0.62) + 4);
 
-/** The line below shows where the cursor is. */
+/** The line below the amount shows the focus, so the browser's outline is switched off. */
 const noRing = { outlineWidth: 0 };
 
 interface AmountEditorProps {
-  /** What the amount is, for those who don't see its row. */
+  /** What the amount is for, for screen readers. */
   label: string;
-  /** As it is typed. */
+  /** The text as it was typed. */
   amount?: string;
   onChangeValue: (amount: string) => void;
   /** Cents. */
   lowerLimit?: number;
   upperLimit: number;
   decrementAmountDisabled?: boolean;
-  /** Of the round buttons. */
+  /** The diameter of the round buttons. */
   size?: number;
   eventName: string;
 }
@@ -48,7 +48,7 @@ const Step = ({ size, children, ...props }: StepProps) => (
   </Press>
 );
 
-/** An amount between its limits: typed, or changed by a dollar at a time. */
+/** An amount between two limits. Users can type it, or change it by a dollar with the buttons. */
 export function AmountEditor({
   label,
   amount = '0',
@@ -61,7 +61,7 @@ export function AmountEditor({
 }: AmountEditorProps) {
   const [isActive, setIsActive] = useState(false);
   const cents = toCents(amount);
-  // On narrow phones a long amount would leave no room for what it is taken from.
+  // On narrow phones a long amount would leave too little space for the title of its row.
   const fontSize = amount.length > 4 ? 20 : 24;
   const limited = (value: number) => Math.max(lowerLimit, Math.min(upperLimit, value));
   const isLowest = decrementAmountDisabled || cents <= lowerLimit;
@@ -73,7 +73,7 @@ export function AmountEditor({
   }
   function type(text: string) {
     if (!isAmountText(text)) return;
-    // Typed behind the zero that stood there.
+    // Removes the zero that was in the field before the user typed.
     const plain = text.replace(/^0+(?=\d)/, '') || '0';
     const typed = toCents(plain);
     onChangeValue(limited(typed) === typed ? plain : fromCents(limited(typed)));
@@ -104,7 +104,7 @@ export function AmountEditor({
           selectTextOnFocus
           placeholder="0"
           placeholderTextColor="#b8b8bb"
-          maxLength={LONGEST}
+          maxLength={MAX_LENGTH}
           style={[styles.field, { fontSize, width: widthOf(amount, fontSize) }, noRing]}
         />
       </Stack>

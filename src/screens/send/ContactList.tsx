@@ -34,7 +34,7 @@ interface ContactRowProps {
   onPress: (contact: Receiver) => void;
 }
 
-/** No more than it takes: rows come by the thousand. */
+/** Renders fewer views than `Avatar`, because the list can have thousands of rows. */
 const Initials = ({ of }: { of: string }) => (
   <Stack aria-hidden size={48} center radius="br100" background={avatarColorOf(of) as Color}>
     <Text preset="h4">{of.toUpperCase()}</Text>
@@ -46,7 +46,7 @@ const ContactRow = memo(function ContactRow({ contact, onPress }: ContactRowProp
   const { varnHandle, phoneNumbers } = contact;
   const touched = useRef<Receiver>(undefined);
 
-  /** Another search may have put somebody else under the finger meanwhile. */
+  /** While the user touches a row, a search result can put another contact in its place. Then nothing is selected. */
   function press() {
     const isSame = !touched.current || touched.current === contact;
     touched.current = undefined;
@@ -119,7 +119,6 @@ interface NumbersProps {
   onChoose: (number: string) => void;
 }
 
-/** The numbers of somebody who has several. */
 const Numbers = ({ contact, onChoose }: NumbersProps) => (
   <ScrollView tabIndex={0}>
     <Text preset="heading" role="heading" my="s4">
@@ -152,13 +151,13 @@ const Numbers = ({ contact, onChoose }: NumbersProps) => (
   </ScrollView>
 );
 
-interface NobodyProps {
+interface NoContactsProps {
   pending: ReturnType<typeof useContactSearch>['pending'];
   onRetry: () => void;
 }
 
-/** In place of contacts: somebody with this tag or number may still be found here. */
-function Nobody({ pending, onRetry }: NobodyProps) {
+/** Shown if no contact matches. The backend may still find a user with this tag or phone number. */
+function NoContacts({ pending, onRetry }: NoContactsProps) {
   if (!pending) return <NoRecords height={240} message="Nobody was found." />;
   if (pending.hasFailed) {
     return (
@@ -178,14 +177,17 @@ interface ContactListProps {
   onChoose: (payment: SendMoneyParams) => void;
 }
 
-/** Everybody who can be paid: the last ones, the phone's contacts, and whoever is found by tag or number. */
+/**
+ * Everyone whom the user can pay: recent recipients, the phone's contacts, and users who are found by tag or phone
+ * number.
+ */
 export function ContactList({ all, onChoose }: ContactListProps) {
-  const { text, setText, shown, turn, pending, retry } = useContactSearch(all);
+  const { text, setText, shown, listKey, pending, retry } = useContactSearch(all);
   const recents = useGraphQL(getRecentTransfers, { isVGS: true }).data?.getRecentTransfers;
   const [chosen, setChosen] = useState<Receiver>();
   const numbers = useRef<SheetHandle>(null);
 
-  const goOn = useCallback(
+  const payNumber = useCallback(
     (contact: Receiver, number?: string) => {
       if (getValidPhoneNumber(number)) onChoose(paymentTo(contact, number));
       else showToast({ type: 'error', message: 'Invalid phone number selected' });
@@ -197,12 +199,12 @@ export function ContactList({ all, onChoose }: ContactListProps) {
       selected('(KA) Send & Receive Clicked on Continue on Send Home Screen');
       const { phoneNumbers = [], isRemoteContact } = contact;
       if (isRemoteContact) return onChoose(paymentTo(contact, phoneNumbers[0]?.number));
-      if (phoneNumbers.length === 1) return goOn(contact, phoneNumbers[0]!.number);
+      if (phoneNumbers.length === 1) return payNumber(contact, phoneNumbers[0]!.number);
       opened('(KA) Send & Receive Opened Select from Multiple Phone No Screen');
       setChosen(contact);
       numbers.current?.present();
     },
-    [onChoose, goOn],
+    [onChoose, payNumber],
   );
   const renderRow = useCallback(
     (contact: Receiver) => <ContactRow contact={contact} onPress={choose} />,
@@ -213,7 +215,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
     <>
       <HeadedList
         data={shown}
-        resetKey={turn}
+        resetKey={listKey}
         keyOf={keyOf}
         usualHeight={ROW_HEIGHT}
         renderRow={renderRow}
@@ -235,7 +237,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
             </Container>
           </>
         }
-        empty={<Nobody pending={pending} onRetry={retry} />}
+        empty={<NoContacts pending={pending} onRetry={retry} />}
         footer={<Stack height={90} />}
       />
       <CustomBottomSheet bottomSheetModalRef={numbers} snapPoints={['55%']} label="Select account to send">
@@ -244,7 +246,7 @@ export function ContactList({ all, onChoose }: ContactListProps) {
           onChoose={(number) => {
             clicked('(KA) Send & Receive Selected Phone Number from Multiple Phone No Screen');
             numbers.current?.dismiss();
-            goOn(chosen!, number);
+            payNumber(chosen!, number);
           }}
         />
       </CustomBottomSheet>

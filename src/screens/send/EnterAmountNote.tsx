@@ -31,10 +31,10 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Small on low screens: the amount below has to be in view above the keyboard, which is open from the beginning. */
+/** Small on low screens, so that the amount is visible above the keyboard, which opens with the screen. */
 function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<SendMoneyParams>) {
   const names = namesOf(contactInfo);
-  // Somebody who was paid before comes with one name.
+  // Recent recipients have a single name, not a first and a last name.
   const initials = getIntialsLetter(names) || getIntialsLetter({ firstName: contactInfo.name });
   return (
     <Stack align="center" mt={isLowScreen ? undefined : 's4'}>
@@ -60,7 +60,7 @@ function ReceiverHead({ contactInfo = {}, selectedDestinationPhone }: Partial<Se
   );
 }
 
-/** While stickers are given out with payments. */
+/** Shown while a campaign gives stickers for payments. */
 function CampaignPill() {
   const { nav } = useServices();
   function open() {
@@ -118,11 +118,10 @@ function useCampaign(): boolean {
   return !!end && Date.parse(end) > Date.now();
 }
 
-/** How much somebody gets, and what for. */
 export default function EnterAmountNote() {
   const params = useParams<'EnterAmountNote'>();
   const [note, setNote] = useState('');
-  const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend({
+  const { amount, setAmount, openPaymentModes, isBusy, isMoving, problem, notice, sheets } = useAmountToSend({
     receiverMode: 'CONTACT',
     ...params,
     note,
@@ -169,7 +168,7 @@ export default function EnterAmountNote() {
               label="Continue"
               loading={isMoving}
               disabled={!amount || !!problem}
-              onPress={goOn}
+              onPress={openPaymentModes}
             />
           </StickyFooter>
         </LayoutWrapper>

@@ -32,11 +32,11 @@ const paymentTo = ({ displayName, destination }: Partial<NewContact> = {}): Send
   selectedDestinationPhone: destination?.phone,
 });
 
-/** The amount first: without somebody to pay, the contacts come next. */
+/** Asks for the amount first. If the recipient isn't known yet, the contacts come next. */
 function EnterAmount() {
   const { nav } = useServices();
   const { contact } = useParams<'EnterAmountSendMoney'>();
-  const { amount, setAmount, goOn, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
+  const { amount, setAmount, openPaymentModes, isBusy, isMoving, problem, notice, sheets } = useAmountToSend(
     paymentTo(contact),
   );
   const fetch = useGraphQLFetch();
@@ -52,7 +52,7 @@ function EnterAmount() {
     setRefusal(refused?.message);
     if (refused) return;
     stores.session.setCardDeclinedWhileSendingMoney(false);
-    later(goOn);
+    later(openPaymentModes);
   }
   function type(text: string) {
     if (problem) setRefusal(undefined);

@@ -15,14 +15,14 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Somebody who is known by a number only. */
+/** A recipient of whom only the phone number is known. */
 export interface NewContact extends Pick<Receiver, 'displayName' | 'profileImage' | 'defaultProfileImageId'> {
   destination?: { phone?: string };
 }
 
 const plain = { autoCorrect: false, autoCapitalize: 'none' } as const;
 
-/** Gives a number that is to be paid a name. */
+/** The user enters a name for a phone number that they want to pay. */
 export default function NewContactName() {
   const { nav } = useServices();
   const { contact = {} } = useParams<'NewContactName'>();
@@ -30,7 +30,7 @@ export default function NewContactName() {
   const [lastName, setLastName] = useState('');
   useReported('opened', '(KA) Opened Send User');
 
-  // Often there is only a number.
+  // `displayName` is often only the phone number.
   const initials = contact.displayName?.replace(/[()\s-]/g, '').slice(0, 2);
 
   function sendToAmountScreen() {

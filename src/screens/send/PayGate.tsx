@@ -12,14 +12,15 @@ import { useObserved } from '../../stores/useObserved';
 import { Fetching } from './Fetching';
 
 interface PayGateProps {
-  /** Of the page that may follow. */
+  /** The title of the screen that is checked. */
   title: string;
   children: ReactNode;
 }
 
 /**
- * Around the pages on which payments begin: a link or a campaign leads there past Home, so that what its "Pay" asks is
- * asked here too. An account under review and pending dues are told there and then; whoever was let in stays in.
+ * Wraps the first screens of a payment. Links and campaigns open them without the checks of Home's "Pay" button, so
+ * these are repeated here: users whose account is under review, or who have unpaid dues, can't pay. Once the screen is
+ * open, it stays open.
  */
 export function PayGate({ title, children }: PayGateProps) {
   const { nav } = useServices();
@@ -28,7 +29,7 @@ export function PayGate({ title, children }: PayGateProps) {
   const user = useUserData();
   const { later } = useLater();
   const notice = useRef<SheetHandle>(null);
-  // What a sign-in has left behind is no record yet.
+  // After a sign-in, `stores` has a few fields of the user before their record is loaded.
   const record = user.data?.userId ? user.data : undefined;
   const isKnown = !!funds && !!record;
   const isHeld = funds?.flaggedForReview;

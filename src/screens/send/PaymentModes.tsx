@@ -14,7 +14,7 @@ interface PaymentModesProps {
   onChange: (split: Split) => void;
 }
 
-/** Where the money can come from, each with what is taken of it, and what that makes. */
+/** The sources of a payment's money, with an amount for each. */
 export function PaymentModes({ split, parts, funds, rule, onChange }: PaymentModesProps) {
   const wallet = inDollars(funds.wallet / 100);
   return (

@@ -20,45 +20,48 @@ import { readFunds } from '../../stores/readers';
 import { useObserved } from '../../stores/useObserved';
 import { fromCents, inDollars, toCents } from '../../utils/money';
 import { PaymentModes, PaymentTotal } from './PaymentModes';
-import { advanceRule, type Funds, fundsOf, LEAST, partsOf, proposeSplit, type Split } from './split';
+import { advanceRule, type Funds, fundsOf, MIN_PAYMENT, partsOf, proposeSplit, type Split } from './split';
 import { useSending } from './useSending';
 
 interface PaymentModesBottomSheetProps {
-  /** As it is typed on the page. */
+  /** The text as it was typed on the screen. */
   amount: string;
   routeParams: SendMoneyParams;
-  /** The sheet stays mounted beneath the page that shows that it waits: it holds the payment. */
+  /**
+   * Tells the screen to show that a payment is running. The sheet stays mounted, because it holds the payment's state.
+   */
   isLoading?: (isOn: boolean) => void;
   amountLimitExceeded?: () => void;
-  /** Takes the total over into the page. */
+  /** Copies the sheet's total to the screen. */
   onChangeAmountValue: (amount: string) => void;
   bottomSheetModalRef: RefObject<SheetHandle | null>;
 }
 
 /**
- * Proposed anew whenever the amount or a balance changes, until the person splits it in another way. That holds while
- * they look at it, and after that for as long as the balances do: money that came by card meanwhile isn't paid again.
+ * Proposes a split whenever the amount or a balance changes, until the user makes their own. That one stays while the
+ * sheet is open, and afterwards only as long as the balances are the same: money that a card payment has added since
+ * must not be charged again.
  */
 function useSplit(amount: string, isOpen: boolean) {
   const funds = fundsOf(useObserved(readFunds));
-  const asked = toCents(amount);
-  const [own, setOwn] = useState<Split & { of: Funds }>();
-  const isOfToday = own?.of.wallet === funds.wallet && own.of.advance === funds.advance;
-  const isOwn = !!own && partsOf(own).total === asked && (isOpen || isOfToday);
+  const cents = toCents(amount);
+  const [userSplit, setUserSplit] = useState<Split & { funds: Funds }>();
+  const hasSameFunds = userSplit?.funds.wallet === funds.wallet && userSplit.funds.advance === funds.advance;
+  const isUserSplit = !!userSplit && partsOf(userSplit).total === cents && (isOpen || hasSameFunds);
   useEffect(() => {
-    if (own && !isOwn) setOwn(undefined);
-  }, [own, isOwn]);
-  const split = isOwn ? own : proposeSplit(asked, funds);
+    if (userSplit && !isUserSplit) setUserSplit(undefined);
+  }, [userSplit, isUserSplit]);
+  const split = isUserSplit ? userSplit : proposeSplit(cents, funds);
   const parts = partsOf(split);
-  const keep = (next: Split) => setOwn({ ...next, of: funds });
-  return { funds, split, parts, rule: advanceRule(parts, asked, funds), keep };
+  const keepSplit = (next: Split) => setUserSplit({ ...next, funds });
+  return { funds, split, parts, rule: advanceRule(parts, cents, funds), keepSplit };
 }
 
-/** Of a row, above its field. */
+/** The distance from a field to the top of its row. */
 const ROW_TOP = 40;
 
-/** A keyboard leaves room for two or three rows: the one that is typed in comes first, with those below it. */
-function useTypedInView() {
+/** An open keyboard leaves space for two or three rows. This scrolls the row that the user types in to the top. */
+function useFocusedRowInView() {
   const body = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   useEffect(() => {
@@ -72,7 +75,7 @@ function useTypedInView() {
   return { body, content };
 }
 
-/** Where the money of a payment comes from, and from which it is sent. */
+/** Splits a payment between several sources, and sends it. */
 export function PaymentModesBottomSheet({
   amount,
   onChangeAmountValue,
@@ -81,22 +84,22 @@ export function PaymentModesBottomSheet({
 }: PaymentModesBottomSheetProps) {
   const { t } = useServices();
   const [isOpen, setIsOpen] = useState(false);
-  const { funds, split, parts, rule, keep } = useSplit(amount, isOpen);
+  const { funds, split, parts, rule, keepSplit } = useSplit(amount, isOpen);
   const sending = useSending({ ...page, sheet, parts, onChangeAmountValue });
-  const { body, content } = useTypedInView();
+  const { body, content } = useFocusedRowInView();
   useOpened('(KA) Send & Receive Opened Payment Method Screen');
   useDisableBack();
-  // It was about another amount.
+  // The message was about the previous amount.
   useEffect(sending.forgetMessage, [amount]);
 
   function change(next: Split) {
     sending.forgetMessage();
-    keep(next);
+    keepSplit(next);
     onChangeAmountValue(fromCents(partsOf(next).total));
   }
-  const { ready } = sending;
-  const problem = parts.total < LEAST ? t.do('error.validation.withdrawalAmount') : sending.notice;
-  /** Of the screen: what is wrong must not hide the total. */
+  const { amountWithoutCard } = sending;
+  const problem = parts.total < MIN_PAYMENT ? t.do('error.validation.withdrawalAmount') : sending.notice;
+  /** In percent of the screen. The sheet is higher with a message, so that the total stays visible. */
   const height = (rule.isShown ? 70 : 60) + (problem || sending.message ? 14 : 0);
 
   return (
@@ -125,7 +128,7 @@ export function PaymentModesBottomSheet({
           <ErrorMessage message={problem} />
           <CustomButton
             label="Confirm & Pay"
-            disabled={rule.isOver || parts.total < LEAST}
+            disabled={rule.isOver || parts.total < MIN_PAYMENT}
             loading={sending.isMoving}
             onPress={sending.confirm}
           />
@@ -147,7 +150,7 @@ export function PaymentModesBottomSheet({
 
       <MessageSheet
         bottomSheetModalRef={sending.declined}
-        snapPoints={[ready ? 490 : 460]}
+        snapPoints={[amountWithoutCard ? 490 : 460]}
         enablePanDownToClose={false}
         enableContentPanningGesture={false}
         enableHandlePanningGesture={false}
@@ -156,7 +159,7 @@ export function PaymentModesBottomSheet({
         description="Your card has been declined. Funds deducted, if any, have been refunded to your account. Please try again with another card. "
         buttonLabel="Try with another card"
         onButtonPress={sending.tryAnotherCard}
-        linkLabel={ready ? `Send ${inDollars(ready / 100)}  instead` : undefined}
+        linkLabel={amountWithoutCard ? `Send ${inDollars(amountWithoutCard / 100)}  instead` : undefined}
         onLinkPress={sending.sendTheRest}
       />
     </>

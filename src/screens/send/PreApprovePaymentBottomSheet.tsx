@@ -8,7 +8,7 @@ import { screenWidth } from '../../platform/screen';
 
 interface PreApprovePaymentBottomSheetProps {
   preApprovePaymentBottomSheetRef: RefObject<SheetHandle | null>;
-  /** "No", and "Yes". */
+  /** The button is "No", the link is "Yes". */
   onButtonPress: () => unknown;
   onLinkPress: () => unknown;
   buttonHighlighted: boolean;
@@ -19,10 +19,10 @@ const TITLE = 'Pre-approve this payment?';
 const side = screenWidth * 0.45;
 const terms = `You will not receive the notification to approve the payment. By choosing this, you agree to the <a href="${config.website}/terms">terms</a>, including that you may lose funds and someone else may receive them.`;
 
-/** Whether the money goes to its receiver without another question. */
+/** Asks whether the recipient gets the money without another approval. */
 export const PreApprovePaymentBottomSheet = ({
   preApprovePaymentBottomSheetRef,
-  ...answers
+  ...buttonProps
 }: PreApprovePaymentBottomSheetProps) => (
   <MessageSheet
     bottomSheetModalRef={preApprovePaymentBottomSheetRef}
@@ -34,6 +34,6 @@ export const PreApprovePaymentBottomSheet = ({
     isHorizontalActions
     linkLabel="Yes"
     buttonLabel="No"
-    {...answers}
+    {...buttonProps}
   />
 );

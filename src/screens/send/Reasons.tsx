@@ -19,7 +19,7 @@ declare module '../../constants/routes' {
 
 const TITLE = 'Select a tag';
 
-/** What a payment is for, and whether it needs another yes. */
+/** The user chooses a tag, then whether the payment is approved in advance. */
 export default function Reasons() {
   const { nav } = useServices();
   const params = useParams<'Reasons'>();
@@ -27,7 +27,7 @@ export default function Reasons() {
   const [reason, setReason] = useState<PaymentTag>();
   const sheet = useRef<SheetHandle>(null);
   useOpened('(KA) Opened Select a tag screen');
-  // Whoever has a tag is known here; a number has to be looked up.
+  // A recipient with a tag is a Kivo user. For a phone number, the backend has to check that.
   const hasTag = !!contactInfo?.varnHandle;
   const number = selectedDestinationPhone ?? contactInfo?.phoneNumber;
   const [isNumberKnown] = usePreApproval(hasTag ? undefined : (number ?? undefined));
@@ -42,7 +42,7 @@ export default function Reasons() {
     opened('(KA) Send & Receive Opened Pre-approve this Payment Bottom Sheet');
     sheet.current?.present();
   }
-  function goOn(answer: 'Yes' | 'No') {
+  function openReview(answer: 'Yes' | 'No') {
     clicked(`(KA) Send & Receive Clicked ${answer} on Pre-approve this Payment`, { mode });
     sheet.current?.dismiss();
     nav.push('PostAuth', {
@@ -66,8 +66,8 @@ export default function Reasons() {
         preApprovePaymentBottomSheetRef={sheet}
         linkLabelHighlighted={isKnown}
         buttonHighlighted={!isKnown}
-        onLinkPress={() => goOn('Yes')}
-        onButtonPress={() => goOn('No')}
+        onLinkPress={() => openReview('Yes')}
+        onButtonPress={() => openReview('No')}
       />
     </>
   );

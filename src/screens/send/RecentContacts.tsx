@@ -18,7 +18,7 @@ interface RecentContactsProps {
 const labelOf = ({ name, varnHandle, email, phoneNumber }: RecentRecipient): string =>
   name || varnHandle || email || phoneNumber || '';
 
-/** Two people may have one name. */
+/** Two recipients can have the same name. */
 const keyOf = ({ varnHandle, email, phoneNumber }: RecentRecipient): string =>
   [varnHandle, email, phoneNumber].join();
 
@@ -47,7 +47,7 @@ const Cell = ({ label, onPress, children, isExpanded }: CellProps) => (
   </Press>
 );
 
-/** Whom the person paid last, a tap away. More than a row of them folds. */
+/** The user's last recipients. If they don't fit in one row, the rest is hidden until the user expands the list. */
 export function RecentContacts({ recentContacts, onSelectRecentContactHandler }: RecentContactsProps) {
   const [isUnfolded, setIsUnfolded] = useState(false);
   if (!recentContacts?.length) return null;

@@ -23,8 +23,8 @@ import { useStores } from '../../stores/useStores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { inDollars, toCents } from '../../utils/money';
-import { sendPayment, tellFailed, tellSent } from './sending';
-import { LEAST, MOST } from './split';
+import { sendPayment, showFailure, showSuccess } from './sending';
+import { MAX_PAYMENT, MIN_PAYMENT } from './split';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
@@ -63,8 +63,8 @@ function amountsOf({ amount = {} }: Partial<SendMoneyParams>) {
   const { amountKivo, amountBrella, amountOther, totalAmountToBeSent } = amount;
   const parts = { kivo: toCents(amountKivo), brella: toCents(amountBrella), other: toCents(amountOther) };
   const total = toCents(totalAmountToBeSent);
-  const isWhole = parts.kivo + parts.brella + parts.other === total;
-  return { ...parts, total, canBeSent: isWhole && total >= LEAST && total <= MOST };
+  const isSplitComplete = parts.kivo + parts.brella + parts.other === total;
+  return { ...parts, total, canBeSent: isSplitComplete && total >= MIN_PAYMENT && total <= MAX_PAYMENT };
 }
 
 function useReviewed(params: SendMoneyParams) {
@@ -87,16 +87,15 @@ function useReviewed(params: SendMoneyParams) {
       totalAmountToBeSent: amount?.totalAmountToBeSent,
     });
     const outcome = await move({ lock: 'sendMoney', send: () => sendPayment(fetch, amounts, params) });
-    if (outcome.kind === 'refused') tellFailed(later, outcome.message);
+    if (outcome.kind === 'refused') showFailure(later, outcome.message);
     if (outcome.kind !== 'done') return;
     if (receiverMode === 'CONTACT')
       opened('(KA) Send & Receive Opened Send Money Success Screen - Contacts', { isPreApproved });
-    tellSent(later, outcome.data, amounts.total, params, wording);
+    showSuccess(later, outcome.data, amounts.total, params, wording);
   }
   return { amounts, send, isMoving, notice };
 }
 
-/** All of a payment once more, before it is sent. */
 export default observer(function SendMoneyOverview() {
   const params = {
     receiverMode: 'CONTACT',
@@ -111,7 +110,7 @@ export default observer(function SendMoneyOverview() {
     senderLastName: detail?.lastName,
     senderImageUri: detail?.profileImage?.medium,
   };
-  const wayThere = receiverMode === 'QR_CODE' ? 'QR Code' : 'Payment link';
+  const paymentType = receiverMode === 'QR_CODE' ? 'QR Code' : 'Payment link';
   return (
     <LayoutWrapper title="Review payment" withSafeView>
       <CircularWaves size={WAVES}>
@@ -130,7 +129,7 @@ export default observer(function SendMoneyOverview() {
             <AmountView
               amount={amounts.total / 100}
               isPreApproved={isPreApproved}
-              paymentType={contactInfo ? undefined : wayThere}
+              paymentType={contactInfo ? undefined : paymentType}
             />
             <NotesView {...sender} senderKivoTag={detail?.varnHandle} category={reason} note={note} />
             <PoweredByView />

@@ -51,7 +51,7 @@ function Contacts() {
   const { totalAmountToBeSent } = useParams<'SendTo'>();
   useOpened('(KA) Send & Receive Opened Send Home Screen', undefined, { iterable: true });
   const { state, all, read, enable } = useContacts();
-  const goOn = useCallback(
+  const openAmount = useCallback(
     (payment: SendMoneyParams) => {
       const params = { ...payment, amount: { totalAmountToBeSent } };
       nav.push('PostAuth', { screen: 'EnterAmountNote', params });
@@ -62,14 +62,13 @@ function Contacts() {
   if (state === 'loading') return <Fetching what="contacts" />;
   return (
     <LayoutWrapper title="Send money" withSafeView>
-      {state === 'ready' && <ContactList all={all} onChoose={goOn} />}
+      {state === 'ready' && <ContactList all={all} onChoose={openAmount} />}
       {state === 'refused' && <EnableContacts onPress={enable} />}
       {state === 'failed' && <LoadFailed message="Your contacts didn’t load." onRetry={read} />}
     </LayoutWrapper>
   );
 }
 
-/** Whom to pay. */
 export default function SendTo() {
   return (
     <PayGate title="Send money">

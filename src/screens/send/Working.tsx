@@ -1,5 +1,5 @@
 import { FeedbackState } from '../../components/result/FeedbackState';
 import { square } from '../../components/result/pictures';
 
-/** In place of a page whose payment is being checked or sent. */
+/** Replaces a screen while its payment is checked or sent. */
 export const Working = () => <FeedbackState lottieName="PutItTogether" lottieLoop imageSize={square} />;

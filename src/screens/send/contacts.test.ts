@@ -10,7 +10,7 @@ const contact = (givenName: string, ...numbers: string[]) => ({
   emailAddresses: [],
 });
 
-test('the address book keeps who has a number that can be paid, each number once, as it is written', () => {
+test('only contacts with a US phone number are listed, with each number once and as it is written', () => {
   const all = payableContacts([
     contact('yan', '+1 (202) 555-0101', '2025550101', '202-555-0102'),
     contact('Short', '555-0101'),
@@ -27,7 +27,7 @@ test('the address book keeps who has a number that can be paid, each number once
   ]);
 });
 
-test('people are found by the name that the list shows, and by their number however it is written', () => {
+test('contacts are found by the name in the list, and by their number in any format', () => {
   const all = [
     ['Ann', 'Lee', '+1 202 555 0101'],
     ['Ben', 'Ortiz', '+12025550102'],
@@ -50,11 +50,11 @@ test('people are found by the name that the list shows, and by their number howe
   ])
     expect([text, search(text)[0]?.familyName]).toEqual([text, 'Ortiz']);
   expect(search('0195')[0]?.familyName).toBe('Brandt');
-  // Somebody else's number is nobody's here, however alike it looks.
+  // Similar numbers of other people don't match.
   for (const text of ['Zelda', '3125550199']) expect([text, search(text)]).toEqual([text, []]);
 });
 
-test('somebody without a tag is always paid by number', () => {
+test('a recipient without a tag is paid by phone number', () => {
   const ben = { id: 'b', firstName: 'Ben', lastName: 'Ortiz', phoneNumber: '+12025550102' };
   const userDetails = { ...ben, email: null, middleName: null, varnHandle: null, profileImage: null };
   const found = foundContact({ success: true, varnHandle: null, message: null, userDetails })!;

@@ -6,7 +6,7 @@ import type { PhoneContact } from '../../platform/contacts/types';
 import { getValidPhoneNumber } from '../../utils/contact';
 import { createSearch } from '../../utils/search';
 
-/** One number may be written in two ways: the first stays. */
+/** If a number is written in two ways, the first one stays. */
 function payableNumbers({ phoneNumbers }: PhoneContact) {
   const seen = new Set<string>();
   return phoneNumbers.filter(({ number }) => {
@@ -15,7 +15,7 @@ function payableNumbers({ phoneNumbers }: PhoneContact) {
   });
 }
 
-/** Everybody with a number that money can go to, by first name. */
+/** Contacts with a number that can receive money, sorted by first name. */
 export const payableContacts = (all: readonly PhoneContact[]): Receiver[] =>
   all
     .map((contact) => ({ ...contact, phoneNumbers: payableNumbers(contact) }))
@@ -24,14 +24,14 @@ export const payableContacts = (all: readonly PhoneContact[]): Receiver[] =>
     .sort(([a], [b]) => (a < b ? -1 : a > b ? 1 : 0))
     .map(([, contact]) => contact);
 
-/** Forgives a slip of the finger, and no more: of a whole number, two digits. */
-const NEARNESS = { names: 0.4, numbers: 0.2 };
+/** How many typing errors the search accepts: in a complete phone number, two wrong digits. */
+const TOLERANCE = { names: 0.4, numbers: 0.2 };
 
 const digitsOf = (number: string) => getValidPhoneNumber(number) ?? number.replace(/\D/g, '');
 
 /**
- * Finds people by the name that the list shows, by their middle name or by a number, the closest first. Numbers are
- * compared by their digits, and only with numbers: each search goes through less than half of what is known.
+ * Finds contacts by the name in the list, the middle name or a phone number, the best match first. Numbers are compared
+ * by their digits, and only with other numbers: so each search goes through less than half of the data.
  */
 export function searchContacts(all: readonly Receiver[]): (text: string) => Receiver[] {
   const entries = all.map((contact) => {
@@ -39,16 +39,16 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
     const { givenName, middleName, familyName, phoneNumbers = [] } = contact;
     return {
       contact,
-      // Android may show the family name first.
+      // On Android the displayed name may begin with the family name.
       names: [`${firstName} ${lastName}`.trim(), middleName, familyName, givenName].filter(Boolean),
       numbers: phoneNumbers.map(({ number }) => digitsOf(number)),
     };
   });
-  const byName = createSearch(entries, ['names'], NEARNESS.names);
-  const byNumber = createSearch(entries, ['numbers'], NEARNESS.numbers);
+  const byName = createSearch(entries, ['names'], TOLERANCE.names);
+  const byNumber = createSearch(entries, ['numbers'], TOLERANCE.numbers);
   return (text) => {
     const isNumber = !!getValidPhoneNumber(text) || /^[\d\s()+.-]*\d[\d\s()+.-]*$/.test(text);
-    // The country code is part of no entry.
+    // The entries have no country code.
     const digits = digitsOf(text.trim().replace(/^\+1/, ''));
     const found = isNumber ? byNumber(digits) : byName(text.trim());
     return found.map(({ contact }) => contact);
@@ -57,7 +57,7 @@ export function searchContacts(all: readonly Receiver[]): (text: string) => Rece
 
 type Found = NonNullable<ResultOf<typeof searchKivoTag>['searchKivoTag']>;
 
-/** Somebody found by tag or number, as an entry among the contacts. */
+/** Converts a user whom the backend has found by tag or phone number to a contact. */
 export function foundContact({ success, userDetails }: Found): Receiver | undefined {
   if (!success || !userDetails) return undefined;
   const { id, email, phoneNumber, firstName, lastName, varnHandle } = userDetails;
@@ -73,7 +73,7 @@ export function foundContact({ success, userDetails }: Found): Receiver | undefi
   };
 }
 
-/** What the next page needs to know of a choice. Somebody without a tag is known by the number alone. */
+/** The parameters of the next screen. A recipient without a tag is paid by phone number. */
 export const paymentTo = (contactInfo: Receiver, number?: string | null): SendMoneyParams => ({
   receiverMode: 'CONTACT',
   contactInfo,

@@ -2,7 +2,7 @@ import { sendPayment } from './sending';
 
 const split = { total: 2000, kivo: 2000, brella: 0, other: 0 };
 
-/** The backend refuses eleven digits without a "+", and every number of another country. */
+/** The backend refuses eleven digits without a "+", and all foreign numbers. */
 test.each([
   ['1 (512) 555-0100', '5125550100'],
   ['512.555.0101', '5125550101'],

@@ -14,7 +14,7 @@ import { opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { getValidPhoneNumber } from '../../utils/contact';
 
-/** What a payment is made of, in cents. */
+/** Cents, in total and by source. */
 export interface Amounts {
   total: number;
   kivo: number;
@@ -22,14 +22,14 @@ export interface Amounts {
   other: number;
 }
 
-/** Longer than other toasts: nobody expects a message about money on the landing screen. */
+/** Longer than other toasts, because users don't expect a message about money on the landing screen. */
 const SIGNED_OUT_MS = 12_000;
 
 const ACCEPTED = ['send_processed', 'send_initiated'];
 
 /**
- * As the backend takes it: ten digits, after "+1" if the number was picked with its country code. Any other number goes
- * as it is, so that the backend refuses it and says why.
+ * The backend accepts ten digits, after "+1" if the number has its country code. All other numbers are sent unchanged,
+ * so that the backend refuses them with a reason.
  */
 function phoneOf(picked?: string | null): string | undefined {
   const digits = getValidPhoneNumber(picked);
@@ -46,7 +46,7 @@ function receiverOf({ receiverMode, contactInfo, kivoTag, selectedDestinationPho
   };
 }
 
-/** The one call that pays somebody. Belongs into a movement's `send`. */
+/** Sends the payment. Only call it in the `send` of a money movement, which prevents a second payment. */
 export async function sendPayment(
   fetch: GraphQLFetch,
   { total, kivo, brella, other }: Amounts,
@@ -64,16 +64,16 @@ export async function sendPayment(
     ...receiverOf(params),
     note: params.note || undefined,
   };
-  const answer = await fetch(sendMoney, { variables: { input } });
-  if (!answer || answer.isError) return answer;
-  const sent = answer.data?.sendMoney;
-  // Neither accepted nor refused: nobody can say that nothing moved.
+  const result = await fetch(sendMoney, { variables: { input } });
+  if (!result || result.isError) return result;
+  const sent = result.data?.sendMoney;
+  // Neither accepted nor refused: the money may have been moved.
   return sent && ACCEPTED.includes(sent.status ?? '') ? { kind: 'done', data: sent } : { kind: 'unknown' };
 }
 
 const { nav } = services;
 
-/** How the page of a payment to a contact is worded. */
+/** Texts and events of the success screen for a payment to a contact. */
 interface Wording {
   successButtonLabel: string;
   analyticsEventData: Record<'eventName' | 'onCloseEvent', `(KA) ${string}`>;
@@ -81,7 +81,7 @@ interface Wording {
 
 const titleOf = (total: number) => `$${(total / 100).toFixed(2)} Sent`;
 
-/** Nothing that led to it stays beneath. */
+/** Closes all screens that led to the payment, so that the user can't go back to them. */
 function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wording: Wording) {
   const { receiverMode, isPreApproved = true } = params;
   if (receiverMode === 'PAYMENT_LINK') {
@@ -114,23 +114,23 @@ function showSent(sent: SentMoney, total: number, params: SendMoneyParams, wordi
 
 type Later = ReturnType<typeof useLater>['later'];
 
-/** The end of a payment that was accepted. Whoever has left the page hears of it too. */
-export function tellSent(later: Later, ...payment: Parameters<typeof showSent>): void {
+/** Shows the success screen, or a toast if the user has left the payment's screen. */
+export function showSuccess(later: Later, ...payment: Parameters<typeof showSent>): void {
   const [, total] = payment;
   if (!later(() => showSent(...payment))) showToast({ type: 'success', message: titleOf(total) });
 }
 
-/** Nothing was sent, and this is why. */
-export function tellFailed(later: Later, errorMessage: string): void {
-  const isTold = later(() => {
+/** Shows why nothing was sent, in a toast if the user has left the payment's screen. */
+export function showFailure(later: Later, errorMessage: string): void {
+  const isShown = later(() => {
     opened('(KA)Send & Receive Opened Payment Failed Screen', { error: errorMessage });
     nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'PaymentFailed', errorMessage } });
   });
-  if (!isTold) showToast({ type: 'error', message: errorMessage });
+  if (!isShown) showToast({ type: 'error', message: errorMessage });
 }
 
 /** Tells a user whose session ended during a payment what happened to the money. Never shown to the next user. */
-export async function tellSignedOut(message: string): Promise<void> {
+export async function notifySignedOut(message: string): Promise<void> {
   const { session } = stores;
   const { generation } = nav;
   // The landing screen shows a toast about the ended session first. It would replace this one.

@@ -1,36 +1,37 @@
 import type { FundsSummary } from '../../operations/moneyAnswers';
 import { fromCents, toCents } from '../../utils/money';
 
-export const LEAST = 100;
-export const MOST = 5000;
+/** The limits of a payment, in cents. */
+export const MIN_PAYMENT = 100;
+export const MAX_PAYMENT = 5000;
 
-/** Where the money of a payment comes from, each part as it is typed. */
+/** Where the money for a payment comes from. The amounts are texts, as the user types them. */
 export interface Split {
   kivo: string;
   brella: string;
   other: string;
 }
 
-/** What there is, in whole cents. */
+/** The available money in cents. */
 export interface Funds {
   wallet: number;
   advance: number;
 }
 
-/** An advance that is switched off is none. */
+/** An advance that is switched off counts as 0. */
 export const fundsOf = (summary?: FundsSummary | null): Funds => ({
   wallet: Math.max(0, toCents(summary?.walletBalance)),
   advance: summary?.brellaEnabled ? Math.max(0, toCents(summary.brellaBalance)) : 0,
 });
 
-/** The person's own money first, then the advance, and the rest by card. */
+/** Uses the wallet first, then the advance, and a card for the rest. */
 export function proposeSplit(cents: number, { wallet, advance }: Funds): Split {
   const kivo = Math.min(cents, wallet);
   const brella = Math.min(cents - kivo, advance);
   return { kivo: fromCents(kivo), brella: fromCents(brella), other: fromCents(cents - kivo - brella) };
 }
 
-/** Card and advance stand in for each other, so that the total stays. */
+/** Changes the card's amount too, so that the total stays the same. */
 export const withAdvance = (split: Split, brella: string): Split => ({
   ...split,
   brella,
@@ -49,8 +50,8 @@ export function partsOf({ kivo, brella, other }: Split): Parts {
   return { ...cents, total: cents.kivo + cents.brella + cents.other };
 }
 
-/** The advance pays only what the wallet can't. */
-export function advanceRule({ brella }: Parts, asked: number, { wallet, advance }: Funds) {
-  const cap = Math.min(advance, Math.max(0, asked - wallet));
+/** The advance only pays what the wallet can't. */
+export function advanceRule({ brella }: Parts, cents: number, { wallet, advance }: Funds) {
+  const cap = Math.min(advance, Math.max(0, cents - wallet));
   return { cap, isShown: brella > 0 || cap > 0, isOver: brella > cap };
 }

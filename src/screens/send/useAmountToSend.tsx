@@ -10,39 +10,39 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { toCents } from '../../utils/money';
 import { PaymentModesBottomSheet } from './PaymentModesBottomSheet';
-import { LEAST, MOST } from './split';
+import { MAX_PAYMENT, MIN_PAYMENT } from './split';
 
-/** The amount of a payment, with the sheets in which it is split and sent. */
+/** The amount of a payment, with the sheets that split and send it. */
 export function useAmountToSend(routeParams: SendMoneyParams) {
   const { t } = useServices();
   const [amount, setAmount] = useState(String(routeParams.amount?.totalAmountToBeSent ?? ''));
   const [isBusy, setIsBusy] = useState(false);
   const { notice, isMoving } = useMoneyMovement();
   const { reload } = usePendingDues();
-  const modes = useRef<SheetHandle>(null);
-  const limit = useRef<SheetHandle>(null);
-  const isTooLow = !!amount && toCents(amount) < LEAST;
+  const modesSheet = useRef<SheetHandle>(null);
+  const limitSheet = useRef<SheetHandle>(null);
+  const isTooLow = !!amount && toCents(amount) < MIN_PAYMENT;
 
   function showLimit() {
-    modes.current?.dismiss();
-    limit.current?.present();
+    modesSheet.current?.dismiss();
+    limitSheet.current?.present();
   }
-  async function goOn() {
+  async function openPaymentModes() {
     Keyboard.dismiss();
-    if (toCents(amount) > MOST) return showLimit();
-    // A balance that isn't known is no empty one: all of it would be charged to a card.
+    if (toCents(amount) > MAX_PAYMENT) return showLimit();
+    // An unknown balance must not count as 0: the whole amount would be charged to a card.
     if (!stores.user.fundsSummary && !(await reload()))
       return showToast({ type: 'error', message: 'We couldn’t load your balance. Please try again.' });
-    modes.current?.present();
+    modesSheet.current?.present();
   }
 
   return {
     amount,
     setAmount,
-    goOn,
+    openPaymentModes,
     notice,
     isMoving,
-    /** The payment is being checked or sent: the page shows nothing else. */
+    /** The payment is being checked or sent, so the screen shows nothing else. */
     isBusy,
     problem: isTooLow ? t.do('error.validation.withdrawalAmount') : undefined,
     sheets: (
@@ -54,10 +54,10 @@ export function useAmountToSend(routeParams: SendMoneyParams) {
             isLoading={setIsBusy}
             amountLimitExceeded={showLimit}
             onChangeAmountValue={setAmount}
-            bottomSheetModalRef={modes}
+            bottomSheetModalRef={modesSheet}
           />
         )}
-        <SendMoneyBottomSheet bottomSheetModalRef={limit} type="amount-limit" />
+        <SendMoneyBottomSheet bottomSheetModalRef={limitSheet} type="amount-limit" />
       </>
     ),
   };

@@ -4,39 +4,39 @@ import { useContactSearch } from './useContactSearch';
 interface Options {
   variables: { input: { varnHandle?: string; phoneNumber?: string } };
 }
-const mockAnswers: Record<string, () => void> = {};
+const mockResponses: Record<string, () => void> = {};
 const mockFetch = jest.fn(
   (_: unknown, { variables }: Options) =>
     new Promise((resolve) => {
       const { varnHandle = '' } = variables.input;
       const userDetails = { id: varnHandle, firstName: varnHandle, varnHandle };
-      mockAnswers[varnHandle] = () => resolve({ data: { searchKivoTag: { success: true, userDetails } } });
+      mockResponses[varnHandle] = () => resolve({ data: { searchKivoTag: { success: true, userDetails } } });
     }),
 );
 jest.mock('../../hooks/useGraphQLFetch', () => ({ useGraphQLFetch: () => mockFetch }));
 
-const nobody: never[] = [];
+const noContacts: never[] = [];
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a slow answer never shows somebody else than the person looked for last', async () => {
-  const { result } = renderHook(() => useContactSearch(nobody));
+test('a late response never replaces the result of the latest search', async () => {
+  const { result } = renderHook(() => useContactSearch(noContacts));
   const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   for (const tag of ['ann', 'ben']) {
     act(() => result.current.setText(`@${tag}`));
     await wait(1500);
   }
   for (const tag of ['ben', 'ann']) {
-    mockAnswers[tag]!();
+    mockResponses[tag]!();
     await wait(100);
     expect(result.current.shown).toMatchObject([{ varnHandle: 'ben' }]);
   }
-  // Nor somebody once a name is typed, which the contacts alone are searched for.
+  // Names are only searched in the contacts, so the response to the search before is ignored too.
   act(() => result.current.setText('@cy'));
   await wait(1500);
   act(() => result.current.setText('Dora'));
-  mockAnswers.cy!();
+  mockResponses.cy!();
   await wait(100);
   expect(result.current.shown).toEqual([]);
 });
@@ -51,10 +51,10 @@ test.each([
   ['+44 7911 123456', []],
   ['202555010', []],
   ['Ben Ortega', []],
-])('for "%s" the backend is asked %j', async (text, asked) => {
+])('a search for "%s" sends the requests %j', async (text, inputs) => {
   mockFetch.mockClear();
-  const { result } = renderHook(() => useContactSearch(nobody));
+  const { result } = renderHook(() => useContactSearch(noContacts));
   act(() => result.current.setText(text));
   await act(() => jest.advanceTimersByTimeAsync(1500));
-  expect(mockFetch.mock.calls.map(([, { variables }]) => variables.input)).toEqual(asked);
+  expect(mockFetch.mock.calls.map(([, { variables }]) => variables.input)).toEqual(inputs);
 });

@@ -6,72 +6,76 @@ import { searchKivoTag } from '../../operations/payments';
 import { getValidPhoneNumber } from '../../utils/contact';
 import { foundContact, searchContacts } from './contacts';
 
-/** Between two letters, and before the backend is asked. */
+/** After the last letter, before the contacts are searched, and before a request is sent. */
 const PAUSE_MS = 150;
 const QUIET_MS = 1000;
 
-/** Asks for a tag or a whole phone number; undefined for any other text. */
+/** The request's input for a tag or a complete phone number. `undefined` for any other text, which isn't sent. */
 function inputOf(text: string) {
   if (text.startsWith('@')) return { varnHandle: text.slice(1) || undefined };
   const digits = getValidPhoneNumber(text);
   return digits ? { phoneNumber: `+1${digits}` } : undefined;
 }
 
-/** Somebody who may be here, by tag or number, until that is known. */
-interface LookUp {
-  asked: string;
+/** A search on the backend that is running or has failed. */
+interface RemoteSearch {
+  query: string;
   hasFailed?: true;
 }
 
 /**
- * Searches the contacts while the person types; somebody found here by tag or number stands before them. `turn` is
- * another one whenever the rows may have moved.
+ * Searches the contacts while the user types. A user whom the backend finds by tag or phone number is listed first.
+ * `listKey` changes whenever the rows can have moved.
  */
 export function useContactSearch(all: readonly Receiver[]) {
   const fetch = useGraphQLFetch();
   const [text, setText] = useState('');
   const [found, setFound] = useState<Receiver>();
-  const [lookUp, setLookUp] = useState<LookUp>();
+  const [remoteSearch, setRemoteSearch] = useState<RemoteSearch>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const latest = useRef('');
   useEffect(() => () => clearTimeout(timer.current), []);
 
-  // What is typed shows at once: going through thousands of contacts would hold up the next letter.
-  const [sought, setSought] = useState('');
+  // The text field updates at once, but the search waits: going through thousands of contacts would delay the next
+  // letter.
+  const [searchedText, setSearchedText] = useState('');
   useEffect(() => {
-    const pause = setTimeout(() => startTransition(() => setSought(text)), PAUSE_MS);
+    const pause = setTimeout(() => startTransition(() => setSearchedText(text)), PAUSE_MS);
     return () => clearTimeout(pause);
   }, [text]);
   const search = useMemo(() => searchContacts(all), [all]);
-  const matches = useMemo(() => (sought.trim() ? search(sought) : all), [sought, search, all]);
+  const matches = useMemo(
+    () => (searchedText.trim() ? search(searchedText) : all),
+    [searchedText, search, all],
+  );
 
-  async function ask(asked: string, input: ReturnType<typeof inputOf>) {
-    const answer = await fetch(searchKivoTag, { variables: { input }, isVGS: true });
-    // A slow answer must not put another person where the one is that was looked for since.
-    if (latest.current !== asked) return;
-    const person = dataOf(answer)?.searchKivoTag;
+  async function searchBackend(query: string, input: ReturnType<typeof inputOf>) {
+    const result = await fetch(searchKivoTag, { variables: { input }, isVGS: true });
+    // A late response must not replace the result of a newer search.
+    if (latest.current !== query) return;
+    const person = dataOf(result)?.searchKivoTag;
     if (person) setFound(foundContact(person));
-    setLookUp(person ? undefined : { asked, hasFailed: true });
+    setRemoteSearch(person ? undefined : { query, hasFailed: true });
   }
 
   function type(next: string) {
     setText(next);
     setFound(undefined);
-    const asked = next.trim();
-    latest.current = asked;
+    const query = next.trim();
+    latest.current = query;
     clearTimeout(timer.current);
-    const input = inputOf(asked);
+    const input = inputOf(query);
     if (!input) return;
-    setLookUp({ asked });
-    timer.current = setTimeout(() => ask(asked, input), QUIET_MS);
+    setRemoteSearch({ query });
+    timer.current = setTimeout(() => searchBackend(query, input), QUIET_MS);
   }
 
   const shown = useMemo(
     () => (found && !all.some(({ recordID }) => recordID === found.recordID) ? [found, ...matches] : matches),
     [found, matches, all],
   );
-  // Only the text that stands there is worth waiting for.
-  const pending = lookUp?.asked === text.trim() ? lookUp : undefined;
+  // Only a search for the current text counts.
+  const pending = remoteSearch?.query === text.trim() ? remoteSearch : undefined;
   const retry = () => type(text);
-  return { text, setText: type, shown, turn: `${sought}/${found?.recordID}`, pending, retry };
+  return { text, setText: type, shown, listKey: `${searchedText}/${found?.recordID}`, pending, retry };
 }

@@ -11,14 +11,14 @@ import { payableContacts } from './contacts';
 
 type Reading = 'loading' | 'refused' | 'failed' | 'ready';
 
-/** The people in the phone's address book, as soon as they may be read. */
+/** The phone's contacts, once the user has allowed access to them. */
 export function useContacts() {
   const [state, setState] = useState<Reading>('loading');
   const [all, setAll] = useState<readonly Receiver[]>([]);
   const hasRead = useRef(false);
 
   const read = useCallback(async () => {
-    // What is shown stays while it is read anew.
+    // While contacts are loaded again, the list stays on the screen.
     if (!hasRead.current) setState('loading');
     try {
       setAll(payableContacts(await contacts.getAll()));
@@ -30,7 +30,7 @@ export function useContacts() {
     }
   }, []);
 
-  const follow = useCallback(
+  const applyPermission = useCallback(
     (permission: ContactsPermission) => {
       if (permission === 'granted') return read();
       hasRead.current = false;
@@ -42,25 +42,25 @@ export function useContacts() {
   useEffect(() => {
     async function begin() {
       const permission = await contacts.checkPermission();
-      const isAsked = permission === 'undetermined' && appPlatform === 'ios';
-      await follow(isAsked ? await contacts.requestPermission() : permission);
+      const needsPrompt = permission === 'undetermined' && appPlatform === 'ios';
+      await applyPermission(needsPrompt ? await contacts.requestPermission() : permission);
     }
     begin().catch(() => setState('refused'));
     let before = AppState.currentState;
     const returns = AppState.addEventListener('change', (now) => {
       const isBack = now === 'active' && before !== 'active';
       before = now;
-      if (isBack) contacts.checkPermission().then(follow, () => undefined);
+      if (isBack) contacts.checkPermission().then(applyPermission, () => undefined);
     });
     return () => returns.remove();
-  }, [follow]);
+  }, [applyPermission]);
 
-  /** Whoever refused for good can only change it in the phone's settings. */
+  /** A user who has refused permanently can only allow access in the phone's settings. */
   async function enable() {
     if ((await contacts.checkPermission()) === 'denied')
       return links.openAppSettings().catch(() => undefined);
     if (appPlatform === 'ios') clicked('(KA) Send & Receive Opened Enable Contacts screen');
-    await follow(await contacts.requestPermission());
+    await applyPermission(await contacts.requestPermission());
   }
 
   return { state, all, read, enable };

@@ -16,8 +16,8 @@ import { useObserved } from '../../stores/useObserved';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
 import { currencyFormatted, fromCents } from '../../utils/money';
-import { sendPayment, tellFailed, tellSent, tellSignedOut } from './sending';
-import { LEAST, MOST, type Parts } from './split';
+import { notifySignedOut, sendPayment, showFailure, showSuccess } from './sending';
+import { MAX_PAYMENT, MIN_PAYMENT, type Parts } from './split';
 
 const wording = {
   successButtonLabel: 'Done',
@@ -27,13 +27,13 @@ const wording = {
   },
 } as const;
 
-/** What ends a payment before it is sent: the sheet is there again, and says why. */
-const AGAIN = 'again';
-const backWith = (message: string) => ({ kind: 'refused', message, code: AGAIN }) as const;
+/** The code of refusals before the payment. They open the sheet again, with the reason. */
+const BACK_TO_SHEET = 'again';
+const refuseInSheet = (message: string) => ({ kind: 'refused', message, code: BACK_TO_SHEET }) as const;
 
 const readDeclined = () => stores.session.cardDeclinedWhileSendingMoney;
 
-/** What is said when a card was charged for a payment that then wasn't made. */
+/** Shown if a card was charged, but the payment failed afterwards. */
 const strandedText = (cents: number) =>
   `The ${currencyFormatted(cents / 100)} that you paid by card is in your Kivo balance. It was not sent.`;
 
@@ -43,14 +43,17 @@ interface Sending {
   sheet: RefObject<SheetHandle | null>;
   parts: Parts;
   routeParams: SendMoneyParams;
-  /** The page of the sheet shows that it waits, or no longer. */
+  /** Tells the screen whether a payment is running. */
   isLoading?: (isOn: boolean) => void;
   amountLimitExceeded?: () => void;
-  /** Changes the amount on the page, and with it what the sheet proposes. */
+  /** Changes the amount on the screen, and with it the split that the sheet proposes. */
   onChangeAmountValue: (amount: string) => void;
 }
 
-/** From "Confirm & Pay" to the end: explainer, lock, limits, card and payment. All of it is one movement of money. */
+/**
+ * Everything after "Confirm & Pay": the explanation of the advance, the lock, limits, card and payment. It is a single
+ * money movement, so that no other one can start in between.
+ */
 export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   const { move, isMoving, notice } = useMoneyMovement();
   const fetch = useGraphQLFetch();
@@ -58,9 +61,9 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   const explainer = useRef<SheetHandle>(null);
   const declined = useRef<SheetHandle>(null);
   const [message, setMessage] = useState('');
-  /** As it was confirmed, whatever the balances do until it is sent. */
+  /** The split as the user has confirmed it. Balances can change before it is sent. */
   const [confirmed, setConfirmed] = useState(parts);
-  /** How often another card took the place of a declined one. */
+  /** How often the user has tried another card after a declined one. */
   const retries = useRef(0);
 
   const isCardDeclined = useObserved(readDeclined);
@@ -68,11 +71,11 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   useEffect(() => {
     if (isCardDeclined && isInFront) declined.current?.present();
   }, [isCardDeclined, isInFront]);
-  // The next payment has nothing to do with this one's card.
+  // A declined card doesn't matter for the next payment.
   useEffect(() => () => stores.session.setCardDeclinedWhileSendingMoney(false), []);
 
-  /** Back where the person was, with the reason. Whoever has left the page hears of it too. */
-  function showAgain(reason: string) {
+  /** Opens the sheet again with the reason, or shows it in a toast if the user has left the screen. */
+  function reopenSheet(reason: string) {
     setMessage(reason);
     if (!later(() => sheet.current?.present())) showToast({ type: 'error', message: reason });
   }
@@ -81,13 +84,13 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     const refusal = await checkLimit(fetch, transactionType, cents);
     if (refusal?.isByBackend)
       opened('KA) Send & Receive Daily funds loading limit exceeded', { transactionType });
-    return refusal && backWith(refusal.message);
+    return refusal && refuseInSheet(refusal.message);
   }
 
   const checkLimits = async ({ total, other }: Parts) =>
     (await refusalOf('SEND', total)) ?? (other ? refusalOf('ADD_MONEY', other) : undefined);
 
-  /** What ends the payment there, if anything does. */
+  /** Returns the outcome if the payment ends here, otherwise `undefined`. */
   async function payByCard({ total, kivo, brella, other }: Parts) {
     const end = await topUpByCard({
       sendAmount: fromCents(total),
@@ -99,8 +102,8 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     if (end === 'arrived') return undefined;
     if (end === 'unpaid') return { kind: 'notSent' } as const;
     if (stores.session.idToken) await loadFunds();
-    else void tellSignedOut(strandedText(other));
-    return backWith(strandedText(other));
+    else void notifySignedOut(strandedText(other));
+    return refuseInSheet(strandedText(other));
   }
 
   async function carryOut(paid: Parts, isRetry: boolean) {
@@ -112,33 +115,33 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     }
     const end = paid.other ? await payByCard(paid) : undefined;
     if (end) return end;
-    const answer = await sendPayment(fetch, paid, routeParams);
-    const isTokenRefused = answer && 'error' in answer && answer.error.message === SESSION_ENDED;
-    if (paid.other && isTokenRefused) void tellSignedOut(strandedText(paid.other));
-    return answer;
+    const result = await sendPayment(fetch, paid, routeParams);
+    const isTokenRefused = result && 'error' in result && result.error.message === SESSION_ENDED;
+    if (paid.other && isTokenRefused) void notifySignedOut(strandedText(paid.other));
+    return result;
   }
 
-  /** Another card takes up where the declined one ended: the lock and the limits were passed. */
+  /** With `isRetry` the payment continues with another card. The lock and the limits were passed before. */
   async function pay(paid = confirmed, isRetry = false) {
     explainer.current?.dismiss();
-    let hasBegun = false;
+    let hasStarted = false;
     const outcome = await move({
       lock: isRetry ? 'none' : 'sendMoney',
       send: async () => {
-        hasBegun = true;
+        hasStarted = true;
         page.isLoading?.(true);
         const end = await carryOut(paid, isRetry);
-        // After a payment the waiting page stands until the last page takes its place.
+        // After a successful payment the waiting screen stays until the success screen replaces it.
         if (!end || !('kind' in end) || end.kind !== 'done') page.isLoading?.(false);
         return end;
       },
     });
-    if (!hasBegun) return;
-    if (outcome.kind === 'done') return tellSent(later, outcome.data, paid.total, routeParams, wording);
+    if (!hasStarted) return;
+    if (outcome.kind === 'done') return showSuccess(later, outcome.data, paid.total, routeParams, wording);
     page.isLoading?.(false);
     if (outcome.kind !== 'refused') return;
-    if (outcome.code === AGAIN) return showAgain(outcome.message);
-    tellFailed(
+    if (outcome.code === BACK_TO_SHEET) return reopenSheet(outcome.message);
+    showFailure(
       later,
       paid.other ? `${sentence(outcome.message)} ${strandedText(paid.other)}` : outcome.message,
     );
@@ -152,7 +155,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   function confirm() {
     Keyboard.dismiss();
     sheet.current?.dismiss();
-    if (parts.total > MOST) return page.amountLimitExceeded?.();
+    if (parts.total > MAX_PAYMENT) return page.amountLimitExceeded?.();
     setConfirmed(parts);
     if (!parts.brella) return pay(parts);
     const action = '(KA) opened accessing brella screen';
@@ -161,7 +164,7 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
   }
 
   const withoutCard = confirmed.kivo + confirmed.brella;
-  const ready = withoutCard < LEAST ? 0 : withoutCard;
+  const amountWithoutCard = withoutCard < MIN_PAYMENT ? 0 : withoutCard;
   function leaveDeclined() {
     declined.current?.dismiss();
     stores.session.setCardDeclinedWhileSendingMoney(false);
@@ -171,10 +174,12 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     retries.current += 1;
     return pay(confirmed, true);
   }
-  /** The same payment without its part by card. The sheet shows it first: it has to be confirmed again. */
+  /**
+   * Sends the payment without the card's part. The sheet opens first, because the user has to confirm the new amount.
+   */
   function sendTheRest() {
     leaveDeclined();
-    page.onChangeAmountValue(fromCents(ready));
+    page.onChangeAmountValue(fromCents(amountWithoutCard));
     sheet.current?.present();
   }
 
@@ -185,9 +190,9 @@ export function useSending({ sheet, parts, routeParams, ...page }: Sending) {
     sendTheRest,
     explainer,
     declined,
-    /** What can be sent without a card, 0 if that is too little for a payment. */
-    ready,
-    /** How much of the payment is an advance. */
+    /** Cents that can be sent without a card. 0 if that is less than the smallest payment. */
+    amountWithoutCard,
+    /** The part of the payment that comes from the advance. */
     advance: confirmed.brella,
     isMoving,
     notice,
