@@ -69,7 +69,7 @@ export function buttonLabel(plan: SubscriptionPlan, chooser: Chooser): string {
   return `${chooser.params.isUpgrade ? 'Upgrade to' : 'Subscribe for'}  ${feeText(plan)}`;
 }
 
-/** Users cancel a paid plan on the website, not by choosing the free plan here. */
+/** Whether the user pays for a plan. They can only cancel it on the website, not by choosing the free plan here. */
 function isPaying(user: User): boolean {
   const plan = planId(user?.subscriptionPlan);
   return isSubscriber(user) && !!plan && plan !== BASIC;

@@ -3,7 +3,7 @@ import type { PlanFeature } from '../../stores/meta';
 import { inDollars } from '../../utils/money';
 import type { AdvanceStatus } from './advanceStatus';
 
-/** In the order of the list. */
+/** Every plan lists its features in this order. */
 const KEYS = [
   ...['Brella', 'WalletAdd', 'WalletWithdraw', 'WalletSendMoney', 'BFF', 'Tax', 'Giftcards', 'Cashback'],
   ...['Creditscore', 'IDP', 'SNPL', 'Insurance'],

@@ -19,7 +19,7 @@ import type { SelectedPlan } from './useSelectedPlan';
 const { BRELLA_WITH_ULS_3, DIRECT_SUBSCRIBE, NEW_BANK_ACCOUNT_ONBOARDING } = ProcessFlow;
 const { BASIC } = SubscriptionType;
 
-/** These flows include a subscription, so they continue. Any other flow ends here. */
+/** A subscription is part of these flows, so they continue. Any other flow is replaced by `DIRECT_SUBSCRIBE`. */
 const planFlows: (ProcessFlow | null)[] = [
   ProcessFlow.BRELLA,
   BRELLA_WITH_ULS_3,

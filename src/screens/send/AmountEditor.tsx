@@ -11,7 +11,7 @@ import { fromCents, isAmountText, toCents } from '../../utils/money';
 
 const DOLLAR = 100;
 
-/** Characters. The field's width is set by `widthOf`, because browsers don't adapt it to the text. */
+/** In characters. `widthOf` adapts the field's width to its text, because browsers don't. */
 const MAX_LENGTH = 6;
 const widthOf = (text: string, fontSize: number) =>
   Math.max(50, Math.ceil(text.length * fontSize * 0.62) + 4);

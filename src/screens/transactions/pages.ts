@@ -21,7 +21,7 @@ export function appended(before: Loaded, page: number, more: TransactionListItem
   return { items, page, hasMore: more.length === PAGE_SIZE };
 }
 
-/** The most rows that can have been added above since. A payment that is returned adds two. */
+/** How many rows may have been added above a row since it was loaded. A payment that is returned adds two. */
 const MAX_NEW_ROWS = 5;
 
 /** The pages that can contain the row by now. */

@@ -61,7 +61,7 @@ export function useTransactions(filter: TransactionFilter) {
   const latest = useRef(shown);
   latest.current = shown;
   const listNumber = useRef(0);
-  /** The list that a page is being loaded for, or 0. */
+  /** The `listNumber` for which a page is being loaded, or 0. */
   const loadingList = useRef(0);
   const refreshes = useRef({ begun: 0, ended: 0, opened: new Set<string>() }).current;
 
