@@ -18,21 +18,21 @@ import type { useCardAccount } from './useCardAccount';
 
 interface AccountOfCardProps {
   card: ReturnType<typeof useCardAccount>;
-  /** Another account can be chosen. */
+  /** Lets the user choose another account. */
   mayChange?: boolean;
 }
 
 const balanceOf = ({ balances }: { balances?: { available?: number | null } | null }) =>
   typeof balances?.available === 'number' ? `Balance : ${currencyFormatted(balances.available)}` : undefined;
 
-/** There and back: the flow that needs the card goes on with it. */
+/** `returns` brings the user back to this form afterwards, so that they can add the card. */
 const linkBank = () =>
   services.nav.push('PostAuth', {
     screen: 'LinkBankAccount',
     params: { isAutoPlaid: true, returns: true },
   });
 
-/** The bank account that the new card belongs to, and the sheet with the others. */
+/** The bank account that the new card belongs to. */
 export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
   const sheet = useRef<SheetHandle>(null);
   const { account, accounts } = card;
@@ -75,25 +75,25 @@ export function AccountOfCard({ card, mayChange }: AccountOfCardProps) {
           Select account
         </Text>
         <ScrollView tabIndex={0} style={{ flex: 1 }}>
-          {accounts.map((one, place) => (
+          {accounts.map((option, index) => (
             <FeatureListItem
-              key={one._id}
-              iconUri={bankIcon(one.institutionId)}
+              key={option._id}
+              iconUri={bankIcon(option.institutionId)}
               iconSize={48}
-              title={one.accountName ?? ''}
+              title={option.accountName ?? ''}
               titleSuffixComponent={
                 <Text preset="h4 medium" ml="s1">
-                  {one.mask}
+                  {option.mask}
                 </Text>
               }
-              subtitle={balanceOf(one)}
-              lastItem={place === accounts.length - 1}
+              subtitle={balanceOf(option)}
+              lastItem={index === accounts.length - 1}
             >
               <Radio
                 hideLabel
-                label={nameOfAccount(one)}
-                checked={one._id === account?._id}
-                onChange={() => card.choose(one)}
+                label={nameOfAccount(option)}
+                checked={option._id === account?._id}
+                onChange={() => card.choose(option)}
               />
             </FeatureListItem>
           ))}

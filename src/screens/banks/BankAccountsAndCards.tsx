@@ -25,7 +25,6 @@ declare module '../../constants/routes' {
 const [ACCOUNTS, CARDS] = [0, 1];
 const countLinked = () => stores.user.detail?.plaidAccountsLinked;
 
-/** Everything that is linked, and the ways to link more or let go. */
 export default function BankAccountsAndCards() {
   useOpened('(KA) Opened Bank Account on Wallet Settings ');
   const { nav } = useServices();
@@ -33,20 +32,20 @@ export default function BankAccountsAndCards() {
   const [tab, setTab] = useState(Number(activeTab) === CARDS ? CARDS : ACCOUNTS);
   const accounts = useGraphQLInFront(userAccountsQuery);
   const cards = useLinkedCards();
-  // Whatever led here is over.
+  // Opening this screen ends any flow that is still set.
   useFocusEffect(useCallback(() => stores.global.setFlow(null), []));
 
-  // An account may come, or go, after the page that saw to it was left.
-  const linked = useObserved(countLinked);
-  const known = useRef(linked);
+  // An account can be linked or removed after the user has left the screen that does it. Then the list is outdated.
+  const linkedCount = useObserved(countLinked);
+  const previousCount = useRef(linkedCount);
   useEffect(() => {
-    if (known.current !== linked) accounts.reload();
-    known.current = linked;
-  }, [linked]);
+    if (previousCount.current !== linkedCount) accounts.reload();
+    previousCount.current = linkedCount;
+  }, [linkedCount]);
 
-  function show(place: number) {
-    if (place === CARDS) opened('(KA) Opened Debit Cards on Wallet Settings ');
-    setTab(place);
+  function openTab(index: number) {
+    if (index === CARDS) opened('(KA) Opened Debit Cards on Wallet Settings ');
+    setTab(index);
   }
 
   function linkAccount() {
@@ -70,7 +69,7 @@ export default function BankAccountsAndCards() {
   return (
     <FormPage title="Linked Accounts" {...(!accounts.isLoading && button)}>
       <Stack mx={-16} mb="s4">
-        <TabBar labels={['Bank Accounts', 'Cards']} current={tab} onChange={show} />
+        <TabBar labels={['Bank Accounts', 'Cards']} current={tab} onChange={openTab} />
       </Stack>
       {tab === CARDS ? (
         <LinkedCards cards={cards} />

@@ -19,7 +19,7 @@ import { HeldAccount } from './HeldAccount';
 
 const TRIES = 3;
 
-/** Withdrawals wait because the debit card couldn't be verified; there are a few more tries. */
+/** Withdrawals are on hold because the debit card couldn't be verified. The user can try again a few times. */
 export default function CardStatusFailed() {
   const fetch = useGraphQLFetch();
   const { later } = useLater();
@@ -30,23 +30,23 @@ export default function CardStatusFailed() {
   const left = failures === undefined ? undefined : Math.max(0, TRIES - failures);
   const { _id: cardId, paymentMethodId } = card.primaryDebitCardDetails ?? {};
 
-  /** After a lost answer the check may be under way all the same. */
-  async function isUnderWay() {
-    const answer = await fetch(getCardStatus, { variables: { input: { paymentMethodId } } });
-    return dataOf(answer)?.getCardStatus?.accountLinkStatus === CardStatus.PENDING;
+  /** After a lost response the verification may have started as well. */
+  async function isVerificationPending() {
+    const response = await fetch(getCardStatus, { variables: { input: { paymentMethodId } } });
+    return dataOf(response)?.getCardStatus?.accountLinkStatus === CardStatus.PENDING;
   }
 
   async function verify() {
     clicked('(KA) Clicked Verify This Card on Withdrawal On Hold Screen');
     setIsVerifying(true);
-    const answer = await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } });
-    const isDone = dataOf(answer)?.reVerifyDebitCard?.success;
-    if (isDone || (await isUnderWay())) {
+    const response = await fetch(reVerifyDebitCardMutation, { variables: { input: { cardId } } });
+    const isDone = dataOf(response)?.reVerifyDebitCard?.success;
+    if (isDone || (await isVerificationPending())) {
       await renewUser();
       return later(goHome);
     }
     setIsVerifying(false);
-    showToast({ type: 'error', message: problemIn(answer) ?? 'This card can’t be verified again.' });
+    showToast({ type: 'error', message: problemIn(response) ?? 'This card can’t be verified again.' });
   }
 
   return (

@@ -12,7 +12,7 @@ declare module '../../constants/routes' {
   }
 }
 
-/** Withdrawals wait until the debit card is verified. */
+/** Withdrawals are on hold until the debit card is verified. */
 export default function CardStatusPending() {
   const { nav } = useServices();
   const { withdrawalLimit = 0 } = useParams<'CardStatusPending'>();

@@ -22,17 +22,17 @@ import { type Obstacle, useConnectBank } from './useConnectBank';
 
 interface ConnectingBankProps {
   addAccountInputData: AccountInput;
-  /** Ends on the page that asked for a bank, whatever the flow. */
+  /** Returns to the previous screen afterwards, whatever the flow is. */
   returns?: boolean;
-  /** Begins anew at the bank's pages. */
+  /** Opens the choice of banks again. */
   onAddAnotherBank: () => unknown;
-  /** Back to the page beneath. */
+  /** Returns to the screen under this sheet. */
   onCloseConnectingBank: () => void;
 }
 
 type Sheet = Parameters<typeof KivoBottomSheet>[0] & { height?: number };
 
-/** How long the last words stand. */
+/** How long the last message is shown. */
 const GOOD_BYE_MS = 5000;
 
 const image = (name: string, width: number, height: number, marginVertical = 0) => ({
@@ -47,7 +47,7 @@ const goodBye: Sheet = {
   description: 'We’ll notify you as soon as it’s ready.',
 };
 
-/** Lies over the page that links banks until the new account is there, or it is clear why it isn't. */
+/** A sheet over `LinkBankAccount`. It shows the progress of linking an account, and why it failed. */
 export function ConnectingBank({
   addAccountInputData,
   returns,
@@ -144,7 +144,7 @@ export function ConnectingBank({
       buttonLabel: 'Notify me',
       isButtonLoading: isNotifying,
       onButtonPress: notifyMe,
-      // Nobody is kept here by a backend that takes no wishes.
+      // If the request has failed, the user needs another way to leave this sheet.
       linkLabel: hasFailed ? 'Cancel' : undefined,
       onLinkPress: nav.pop,
     },

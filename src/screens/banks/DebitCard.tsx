@@ -25,7 +25,7 @@ import { useCardAccount } from './useCardAccount';
 
 declare module '../../constants/routes' {
   interface ScreenParams {
-    /** The form's second look: it names the plan that the card will pay for. */
+    /** Shows another version of the form, with the price of the plan that the card will pay for. */
     DebitCard: { hasChosenPlan: boolean };
   }
 }
@@ -49,7 +49,7 @@ function PrimaryMissing() {
 
 const additionalData = () => ({ flowName: getFlowNameForMixpanel(stores.global.flow) });
 
-/** Asks for a debit card. What is typed goes to the vault alone; here only its aliases arrive. */
+/** Adds a debit card. The typed data is only sent to the vault, which returns aliases for it. */
 export default function DebitCard() {
   const { t } = useServices();
   const { hasChosenPlan = false, path } = useParams<'DebitCard'>();
@@ -60,10 +60,10 @@ export default function DebitCard() {
   const [errors, setErrors] = useState<FieldErrors>({});
   const [linkDebitCardData, setLinkDebitCardData] = useState<LinkDebitCardData>();
 
-  // What was confirmed is the account that stood there.
+  // The user has confirmed the account that was shown, so another one has to be confirmed again.
   useEffect(() => setIsConfirmed(false), [card.name]);
   useEffect(() => {
-    // Whoever follows a link only wants the card, whatever they were about before.
+    // Users who follow a link only want to add a card, so an earlier flow must not continue afterwards.
     if (path !== undefined) stores.global.setFlow(ProcessFlow.NEW_DEBIT_CARD);
     const action = '(KA) Opened Add Debit Card Screen';
     opened(action, additionalData(), { iterable: true });

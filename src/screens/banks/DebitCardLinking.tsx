@@ -6,7 +6,7 @@ import { atLeast } from '../../components/sheet/positions';
 import { useOpened } from '../../hooks/useOpened';
 import { useParams } from '../../hooks/useParams';
 import { useServices } from '../../services/useServices';
-import { leadOnFromLinkingPage } from './afterCardLinking';
+import { openNextAfterDebitCardLinking } from './afterCardLinking';
 import { cardErrorSheet } from './cardErrorSheet';
 import { StepRow } from './StepRow';
 import { debitCardLinkingSteps } from './steps';
@@ -20,13 +20,13 @@ declare module '../../constants/routes' {
 
 const PAUSES = [1000, 2000];
 
-/** Links a card on a page of its own. */
+/** Links a card on a separate screen. `LinkingDebitCard` does the same in a sheet. */
 export default function DebitCardLinking() {
   useOpened('(KA) Opened Linking Debit Card');
   const { nav } = useServices();
   const card = useAttachCard(useParams<'DebitCardLinking'>(), {
     pauses: PAUSES,
-    onDone: leadOnFromLinkingPage,
+    onDone: openNextAfterDebitCardLinking,
     onBlocked: nav.pop,
   });
   const sheet = useRef<SheetHandle>(null);

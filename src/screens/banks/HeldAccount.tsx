@@ -11,11 +11,11 @@ import { money, numberWithCommas } from '../../utils/money';
 interface HeldAccountProps {
   card: ReturnType<typeof usePrimaryDebitCard>;
   cardSubTitle: string;
-  /** Before the balance. */
+  /** Shown before the balance. */
   sign: '$' | '$ ';
 }
 
-/** The account and the card on which withdrawals wait. */
+/** The user's bank account and debit card, while withdrawals are on hold. */
 export function HeldAccount({ card, cardSubTitle, sign }: HeldAccountProps) {
   const { loading, hasFailed, reload, primaryBankAccountDetails: account } = usePrimaryBankAccount();
   const { bankLogo } = useBankLogo(account?.institutionId);

@@ -21,11 +21,11 @@ import { ConnectingBank } from './ConnectingBank';
 
 interface LinkBankAccountParams {
   flow: ProcessFlow | null;
-  /** Goes straight to the bank. */
+  /** Opens the choice of banks at once. */
   isAutoPlaid: boolean;
-  /** The account is remembered by the phone, for somebody who isn't let in yet. */
+  /** For users on the waitlist: the backend saves the account under the id of the phone. */
   isPreLink: boolean;
-  /** Leads back to the page that asked, whatever the flow. */
+  /** Returns to the previous screen afterwards, whatever the flow is. */
   returns: boolean;
 }
 
@@ -67,7 +67,7 @@ function PlaidError({ isShown, onClose }: { isShown: boolean; onClose: () => voi
   );
 }
 
-/** Where every flow that needs a bank account has one linked. */
+/** Links a bank account, for all flows that need one. */
 export default function LinkBankAccount() {
   const params = useParams<'LinkBankAccount'>();
   const { isAutoPlaid, isPreLink, returns } = params;
@@ -75,7 +75,7 @@ export default function LinkBankAccount() {
   const plaid = usePlaid();
   const link = isPreLink ? plaid.preLinkBank : plaid.linkBank;
 
-  // Before anything is drawn: on the way to the bank the explanation would only flash up.
+  // With `useEffect` the explanation would flash up before the choice of banks opens.
   useLayoutEffect(() => {
     const flow = params.path === undefined ? params.flow : ProcessFlow.WALLET;
     if (flow) stores.global.setFlow(flow);
@@ -83,7 +83,7 @@ export default function LinkBankAccount() {
   }, []);
 
   if (plaid.isConnecting || (isAutoPlaid && plaid.isGetLinkTokenLoading)) {
-    // Nobody gets into the app by breaking off their sign-up.
+    // Cancelling must not open Home for users who haven't finished their sign-up.
     const isSigningUp = isPreLink || params.flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
     return <Waiting onBack={isSigningUp ? nav.pop : goHome} />;
   }

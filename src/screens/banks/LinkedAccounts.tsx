@@ -36,11 +36,10 @@ const isPrimaryChecking = ({ accountSubType, isPrimary }: Account) =>
 
 interface LinkedAccountsProps {
   accounts: Loading<Accounts>;
-  /** An account took its cards along. */
+  /** Called after an account is removed. Its cards are removed with it. */
   onRemoved: () => unknown;
 }
 
-/** The bank accounts, and the way to let one go. */
 export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRemoved }: LinkedAccountsProps) {
   const { nav } = useServices();
   const { removeAccount } = useRemoval();
@@ -54,11 +53,11 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
 
   const list = accounts.data?.getAccounts ?? [];
   const isSubscribed = isQualifiedSubscriber(user);
-  // The cash advance needs one checking account to be tied to.
+  // The cash advance requires a primary checking account.
   const mayRemove = (account: Account) =>
     !isSubscribed || noOfUserInstitutions > 1 || !isPrimaryChecking(account);
 
-  function ask(account: Account) {
+  function askToRemove(account: Account) {
     if (removing) return;
     clicked('(KA) Clicked Remove Bank Account on Wallet Settings ');
     setChosen(account);
@@ -95,7 +94,7 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
   return (
     <>
       {!list.length && <NoRecords height={280} message="No accounts found" />}
-      {list.map((account, place) => (
+      {list.map((account, index) => (
         <CardStatusItem
           key={account._id}
           isBankAccount
@@ -106,9 +105,9 @@ export const LinkedAccounts = observer(function LinkedAccounts({ accounts, onRem
               ? `Balance: ${currencyFormatted(account.balances.available)}`
               : undefined
           }
-          removeOnPress={mayRemove(account) ? () => ask(account) : undefined}
+          removeOnPress={mayRemove(account) ? () => askToRemove(account) : undefined}
           removeBtnLoading={removing === account._id}
-          lastItem={place === list.length - 1}
+          lastItem={index === list.length - 1}
         />
       ))}
       {!!list.length && fundsSummary && !fundsSummary.isPrimaryBankSupported && (

@@ -18,20 +18,19 @@ import { clicked, opened } from '../../telemetry/events';
 import type { LinkedCard, useLinkedCards } from './useLinkedCards';
 import { useRemoval } from './useRemoval';
 
-/** The debit cards, and the ways to replace one or let it go. */
 export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards> }) {
   const { nav } = useServices();
   const { removeCard } = useRemoval();
   const { later } = useLater();
   const sheet = useRef<SheetHandle>(null);
-  const [asked, setAsked] = useState<{ card: LinkedCard; action: 'Remove' | 'Replace' }>();
+  const [pendingAction, setPendingAction] = useState<{ card: LinkedCard; action: 'Remove' | 'Replace' }>();
   const [removing, setRemoving] = useState<string>();
 
   function ask(card: LinkedCard, action: 'Remove' | 'Replace') {
     if (removing) return;
     clicked(`(KA) Clicked ${action} Debit Card on Wallet Settings `);
     opened(`(KA) Opened ${action} Debit Card Pop ${action === 'Replace' ? 'Up' : 'up'}`);
-    setAsked({ card, action });
+    setPendingAction({ card, action });
     sheet.current?.present();
   }
 
@@ -52,16 +51,16 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
   }
 
   function agree() {
-    if (!asked) return;
-    clicked(`(KA) Clicked Yes on ${asked.action} Debit Card Pop Up`);
+    if (!pendingAction) return;
+    clicked(`(KA) Clicked Yes on ${pendingAction.action} Debit Card Pop Up`);
     sheet.current?.dismiss();
-    if (asked.action === 'Remove') return removing ? undefined : remove(asked.card);
+    if (pendingAction.action === 'Remove') return removing ? undefined : remove(pendingAction.card);
     stores.global.setFlow(ProcessFlow.REPLACE_DEBIT_CARD);
     nav.push('PostAuth', { screen: 'DebitCard' });
   }
 
   function refuse() {
-    clicked(`(KA) Clicked No ${asked?.action} Debit Card Pop Up`);
+    clicked(`(KA) Clicked No ${pendingAction?.action} Debit Card Pop Up`);
     sheet.current?.dismiss();
   }
 
@@ -79,7 +78,7 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           imageSize={{ width: 125, height: 85 }}
         />
       )}
-      {cards.list.map((card, place) => (
+      {cards.list.map((card, index) => (
         <CardStatusItem
           key={card._id}
           iconUri={card.bankLogo}
@@ -91,17 +90,17 @@ export function LinkedCards({ cards }: { cards: ReturnType<typeof useLinkedCards
           replaceOnPress={() => ask(card, 'Replace')}
           removeOnPress={() => ask(card, 'Remove')}
           removeBtnLoading={removing === card._id}
-          lastItem={place === cards.list!.length - 1}
+          lastItem={index === cards.list!.length - 1}
         />
       ))}
       <CustomBottomSheet bottomSheetModalRef={sheet} snapPoints={[atLeast(440, '52%')]} label="Debit card">
-        {asked && (
+        {pendingAction && (
           <KivoBottomSheet
             isBankLogo
-            imageUrl={pictureAddress(`kivo-app/${asked.card.bankLogo}`)}
+            imageUrl={pictureAddress(`kivo-app/${pendingAction.card.bankLogo}`)}
             customIconUri={pictureAddress('kivo-app/icons/filledfilled.png')}
-            title={`${asked.action}  ${nameOfCard(asked.card).toUpperCase()}`}
-            description={`Are you sure you want to ${asked.action.toLowerCase()} this debit card?`}
+            title={`${pendingAction.action}  ${nameOfCard(pendingAction.card).toUpperCase()}`}
+            description={`Are you sure you want to ${pendingAction.action.toLowerCase()} this debit card?`}
             isHorizontalActions
             buttonLabel="Yes"
             buttonHighlighted

@@ -2,7 +2,7 @@ import { FixedBottomSheetWrapper } from '../../components/sheet/FixedBottomSheet
 import { KivoBottomSheet } from '../../components/sheet/KivoBottomSheet';
 import { stores } from '../../stores/stores';
 import { getFlowNameForMixpanel } from '../../telemetry/PushEvent';
-import { leadOnWithCard } from './afterCardLinking';
+import { openNextAfterCard } from './afterCardLinking';
 import { cardErrorSheet } from './cardErrorSheet';
 import { ProgressSheet } from './ProgressSheet';
 import { debitCardLinkingSteps } from './steps';
@@ -10,15 +10,15 @@ import { type LinkDebitCardData, useAttachCard } from './useAttachCard';
 
 interface LinkingDebitCardProps {
   linkDebitCardData: LinkDebitCardData;
-  /** The card is for a plan that the person chose just now. */
+  /** The card will pay for a plan that the user has just chosen. */
   hasChosenPlan: boolean;
-  /** Back to the card's fields. */
+  /** Returns to the form. */
   onPressSecondaryAction: () => void;
 }
 
 const PAUSES = [2000, 2500, 2500];
 
-/** Lies over the page that asks for a card until the card is linked, or it is clear why it isn't. */
+/** A sheet over the form for a card. It shows the progress of linking the card, and why it failed. */
 export function LinkingDebitCard({
   linkDebitCardData,
   hasChosenPlan,
@@ -27,8 +27,8 @@ export function LinkingDebitCard({
   const card = useAttachCard(linkDebitCardData, {
     pauses: PAUSES,
     onDone() {
-      leadOnWithCard(hasChosenPlan);
-      // Some flows leave the page beneath the next one: its fields are there again on return.
+      openNextAfterCard(hasChosenPlan);
+      // In some flows the form stays open under the next screen, and must be usable when the user returns.
       onEdit();
     },
     onBlocked: onEdit,

@@ -9,14 +9,13 @@ import type { ProgressStep } from './steps';
 
 interface ProgressSheetProps {
   steps: readonly ProgressStep[];
-  /** The number of the step that is shown. */
+  /** The number of the step that is shown, from 1. */
   current: number;
   height?: number;
-  /** Told with each step. */
+  /** Added to the analytics event of each step. */
   eventData?: Record<string, unknown>;
 }
 
-/** Shows that something goes on, and how far it is. */
 export function ProgressSheet({ steps, current, height, eventData }: ProgressSheetProps) {
   const { title, lottieName } = steps[current - 1]!;
   useEffect(

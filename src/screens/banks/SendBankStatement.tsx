@@ -41,11 +41,11 @@ function Step({ number, text, children }: StepProps) {
   );
 }
 
-/** How a card is verified by hand: with the bank statement that shows our two test transactions. */
+/** Explains how to verify a card with a bank statement, which has to contain our two test transactions. */
 export default function SendBankStatement() {
   const { nav } = useServices();
   const { loading, hasFailed, reload, primaryBankAccountDetails: account } = usePrimaryBankAccount();
-  const named = account
+  const accountName = account
     ? nameOfAccount(account, ' bank account ending with ')
     : !loading && !hasFailed && 'bank account';
   return (
@@ -56,12 +56,14 @@ export default function SendBankStatement() {
       onSubmit={() => writeMail(config.verificationEmail)}
     >
       {loading && <ActivityIndicator size={18} color="#000000" aria-label="Loading" />}
-      {!loading && !named && <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />}
-      {named && (
+      {!loading && !accountName && (
+        <LoadFailed compact message="Your bank account didn’t load." onRetry={reload} />
+      )}
+      {accountName && (
         <>
           <Step
             number={1}
-            text={`Check for debit and credit transactions of $0.55 & $0.65 in your ${named}.`}
+            text={`Check for debit and credit transactions of $0.55 & $0.65 in your ${accountName}.`}
           >
             <CustomImage
               source={pictureAddress('kivo-app/images/bank-statement_yjqhnd.png')}

@@ -7,21 +7,21 @@ import { Text } from '../../components/ui/Text';
 
 interface StepRowProps {
   title: string;
-  /** Of this step, from 1. */
+  /** The number of this step, from 1. */
   number: number;
   of: number;
-  /** The number of the step that goes on; steps before it are done. */
+  /** The number of the running step. The steps before it are done. */
   current: number;
-  /** Off while the current step waits for the person. */
+  /** False while the current step waits for the user. */
   isBusy?: boolean;
-  /** Under the title of the current step. */
+  /** Shown under the title of the current step. */
   children?: ReactNode;
 }
 
 const { states } = Timeline;
 const POINT = 32;
 
-/** One of the steps that a page works through by itself. */
+/** One of the steps that a screen runs automatically. */
 export function StepRow({ title, number, of, current, isBusy = true, children }: StepRowProps) {
   const heading = useRef<View>(null);
   const isDone = number < current;

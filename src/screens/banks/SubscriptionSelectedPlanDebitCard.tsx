@@ -18,7 +18,7 @@ const Label = ({ text }: { text: string }) => (
   </Text>
 );
 
-/** Asks for the card that pays the membership: the plan's price first. */
+/** The form for the card that will pay for the chosen plan. */
 export const SubscriptionSelectedPlanDebitCard = observer(function SubscriptionSelectedPlanDebitCard({
   card,
   vgsFieldErrors,

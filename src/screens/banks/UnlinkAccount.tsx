@@ -30,17 +30,17 @@ const Help = ({ text, label, onPress }: Obstacle) => (
   </Stack>
 );
 
-/** Lets go of the account that the cash advance is tied to, one step after the other. */
+/** Unlinks the primary account, which the cash advance depends on, in several steps. */
 export default function UnlinkAccount() {
   useOpened('(KA) Opened Unlinking Bank Account');
   const { step, obstacle } = useUnlinking(useParams<'UnlinkAccount'>());
   return (
     <FormPage title="Unlinking account" subTitle="This might take a few moments">
-      {unlinkBankAccountSteps.map(({ id, title }, place) => (
+      {unlinkBankAccountSteps.map(({ id, title }, index) => (
         <StepRow
           key={id}
           title={title}
-          number={place + 1}
+          number={index + 1}
           of={unlinkBankAccountSteps.length}
           current={step}
           isBusy={!obstacle}

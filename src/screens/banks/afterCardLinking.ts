@@ -4,7 +4,7 @@ import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { showDestinations } from './showDestinations';
 
-/** On the way to a plan, which was chosen before its card is asked for. */
+/** In these flows the user has chosen a plan before adding the card. */
 const planFlows: (ProcessFlow | null)[] = [
   ProcessFlow.DIRECT_SUBSCRIBE,
   ProcessFlow.FREE_TRIAL,
@@ -14,7 +14,7 @@ const planFlows: (ProcessFlow | null)[] = [
   ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING,
 ];
 
-/** Somebody only wanted a card: whoever has a plan is back where it was asked for, all others choose one. */
+/** Without a flow, users with a plan stay on the screen that asked for the card. All others choose a plan. */
 function endWithoutFlow() {
   if (stores.user.detail?.subscriptionPlan)
     showToast({ type: 'success', message: 'Your debit card was added.' });
@@ -22,10 +22,10 @@ function endWithoutFlow() {
 }
 
 /**
- * From the page on which a card was added to the next one of the flow that asked for a card. Whoever chose a plan just
- * now may be in no flow.
+ * Opens the next screen of the flow after a card was added in `DebitCard`. Users who have just chosen a plan
+ * (`hasChosenPlan`) may not be in any flow.
  */
-export function leadOnWithCard(hasChosenPlan = false) {
+export function openNextAfterCard(hasChosenPlan = false) {
   const { nav } = services;
   const { flow } = stores.global;
   switch (flow) {
@@ -48,8 +48,8 @@ export function leadOnWithCard(hasChosenPlan = false) {
   }
 }
 
-/** The same from the page that only attaches a card, over the one that asked for it. */
-export function leadOnFromLinkingPage() {
+/** The same for `DebitCardLinking`, which lies on top of the screen that asked for the card. */
+export function openNextAfterDebitCardLinking() {
   const { nav } = services;
   const { flow } = stores.global;
   switch (flow) {

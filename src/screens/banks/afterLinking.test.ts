@@ -1,17 +1,17 @@
 import { ProcessFlow } from '../../constants/enums';
 import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
-import { leadOnWithCard } from './afterCardLinking';
-import { leadOn } from './afterLinking';
+import { openNextAfterCard } from './afterCardLinking';
+import { openNextAfterBank } from './afterLinking';
 
 const { nav } = services;
 let moves: string[];
 beforeEach(() => {
   moves = [];
-  const note = (move: string) => (stack: string, to?: { screen: string }) =>
+  const record = (move: string) => (stack: string, to?: { screen: string }) =>
     void moves.push(`${move} ${to?.screen ?? stack}`);
-  jest.spyOn(nav, 'push').mockImplementation(note('push') as typeof nav.push);
-  jest.spyOn(nav, 'restart').mockImplementation(note('only') as typeof nav.restart);
+  jest.spyOn(nav, 'push').mockImplementation(record('push') as typeof nav.push);
+  jest.spyOn(nav, 'restart').mockImplementation(record('only') as typeof nav.restart);
   jest.spyOn(nav, 'popUntil').mockImplementation((count) => void moves.push(`pop ${count}`));
   jest.spyOn(nav, 'pop').mockImplementation(() => void moves.push('pop 1'));
   jest.spyOn(nav, 'popToTop').mockImplementation(() => void moves.push('pop all'));
@@ -30,28 +30,28 @@ test.each<[ProcessFlow | null, string[]]>([
   [ProcessFlow.PFM_FEED, ['push FeedNavigator']],
   [ProcessFlow.UNLINK_BANK_ACCOUNT, ['pop all', 'push PuttingTogether']],
   [null, ['pop all', 'push PuttingTogether']],
-])('a bank linked in the flow %s leads to its next page; without income most ask for another', (flow, to) => {
-  leadOn(flow, true);
+])('the next screen after a bank is linked in the flow %s, with and without income', (flow, to) => {
+  openNextAfterBank(flow, true);
   expect(moves).toEqual(to);
   moves = [];
-  leadOn(flow, false);
-  const isWayForMoney = /WITHDRAW|free_trial/.test(flow ?? '');
+  openNextAfterBank(flow, false);
+  const acceptsAnyBank = /WITHDRAW|free_trial/.test(flow ?? '');
   const isSigningUp = flow === ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING;
-  expect(moves).toEqual(isWayForMoney ? to : isSigningUp ? ['only Feedbacks'] : ['pop 2', 'push Feedbacks']);
+  expect(moves).toEqual(acceptsAnyBank ? to : isSigningUp ? ['only Feedbacks'] : ['pop 2', 'push Feedbacks']);
 });
 
-test('a card that no flow asked for leads back to where it was, or to the plans; after a choice to its terms', () => {
-  const leadsTo = (...choice: Parameters<typeof leadOnWithCard>) => {
+test('a card added without a flow opens the plans, the terms of a chosen plan, or the previous screen', () => {
+  const movesAfter = (...choice: Parameters<typeof openNextAfterCard>) => {
     moves = [];
-    leadOnWithCard(...choice);
+    openNextAfterCard(...choice);
     return moves;
   };
   stores.global.setFlow(null);
   stores.user.setUserDetail({ subscriptionPlan: null } as never);
-  expect(leadsTo()).toEqual(['pop 1', 'push ChoosePlan']);
-  expect(leadsTo(true)).toEqual(['pop 1', 'push Terms']);
+  expect(movesAfter()).toEqual(['pop 1', 'push ChoosePlan']);
+  expect(movesAfter(true)).toEqual(['pop 1', 'push Terms']);
   stores.user.setUserDetail({ subscriptionPlan: 'plus' } as never);
-  expect(leadsTo()).toEqual(['pop 1']);
+  expect(movesAfter()).toEqual(['pop 1']);
 });
 
 test.each<[ProcessFlow | null, string[]]>([
@@ -61,8 +61,8 @@ test.each<[ProcessFlow | null, string[]]>([
   [ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA, ['pop 1', 'push DisbursalDestination']],
   [ProcessFlow.REPLACE_DEBIT_CARD, ['pop 2', 'push BankAccountsAndCards']],
   [ProcessFlow.DIRECT_SUBSCRIBE, ['pop 1', 'push Terms']],
-])('a card added in the flow %s leads to its next page', (flow, to) => {
+])('a card added in the flow %s opens the next screen', (flow, to) => {
   stores.global.setFlow(flow);
-  leadOnWithCard();
+  openNextAfterCard();
   expect(moves).toEqual(to);
 });

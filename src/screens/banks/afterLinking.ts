@@ -5,7 +5,7 @@ import { showDestinations } from './showDestinations';
 
 type Flow = ProcessFlow | null;
 
-/** For these a bank is a way for money, whatever comes in there. */
+/** These flows only transfer money, so the bank account may be one without income. */
 const withoutIncome: Flow[] = [
   ProcessFlow.WITHDRAW_BANK_ACCOUNT_NON_BRELLA,
   ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA,
@@ -14,11 +14,11 @@ const withoutIncome: Flow[] = [
 
 export const needsIncome = (flow: Flow): boolean => !withoutIncome.includes(flow);
 
-/** From the page that links banks to the next one of the flow that asked for a bank. */
-export function leadOn(flow: Flow, hasIncome: boolean) {
+/** Opens the next screen of the flow after a bank was linked in `LinkBankAccount`. */
+export function openNextAfterBank(flow: Flow, hasIncome: boolean) {
   const { nav } = services;
-  /** Closes the page, and with 2 the one that opened it. */
-  function instead(pages: number, ...next: Parameters<typeof nav.push<'PostAuth'>>) {
+  /** Replaces the current screen. With 2 it also closes the one that opened it. */
+  function replaceScreens(pages: number, ...next: Parameters<typeof nav.push<'PostAuth'>>) {
     nav.popUntil(pages);
     nav.push(...next);
   }
@@ -36,21 +36,21 @@ export function leadOn(flow: Flow, hasIncome: boolean) {
       return showDestinations(false);
     case ProcessFlow.WITHDRAW_DEBIT_CARD_NON_BRELLA:
     case ProcessFlow.DIRECT_SUBSCRIBE:
-      return instead(2, ...addCard);
+      return replaceScreens(2, ...addCard);
     case ProcessFlow.FREE_TRIAL:
-      return instead(1, ...addCard);
+      return replaceScreens(1, ...addCard);
     case ProcessFlow.ADD_MONEY:
     case ProcessFlow.SEND_MONEY:
       return nav.push(...addCard);
     case ProcessFlow.NEW_BANK_ACCOUNT_ONBOARDING:
       return qualifyNewCustomer();
     case ProcessFlow.NEW_BANK_ACCOUNT_HOME:
-      return instead(1, ...showAccounts);
+      return replaceScreens(1, ...showAccounts);
     case ProcessFlow.NEW_BANK_ACCOUNT:
-      return instead(2, ...showAccounts);
+      return replaceScreens(2, ...showAccounts);
     case ProcessFlow.NEW_PFM: {
       nav.pop();
-      // The set-up that lacked this bank makes room for a new one.
+      // If the set-up has asked for this bank, it is still open, and a new one replaces it.
       const open = nav.front() === 'PFMOnboarding' ? nav.replace : nav.push;
       return open('PostAuth', { screen: 'PFMOnboarding' });
     }

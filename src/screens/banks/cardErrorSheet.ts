@@ -14,7 +14,7 @@ const image = (name: string, side: number, margin = 0) => ({
 
 const declined = image('card-declined.png', 200);
 
-/** What is told about a card that isn't linked, and how it goes on. `onEdit` leads back to the card's fields. */
+/** The message and the buttons for a card that couldn't be linked. `onEdit` returns to the form. */
 export function cardErrorSheet(
   error: CardError,
   { attach, check, message, linkedAccountText }: ReturnType<typeof useAttachCard>,

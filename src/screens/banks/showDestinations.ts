@@ -1,6 +1,9 @@
 import { services } from '../../services/services';
 
-/** Closes the page in front for the places that money can go to: they may stand beneath it, and have asked. */
+/**
+ * Closes the current screen and shows the destinations for a withdrawal. Their screen may have opened the current one.
+ * In that case it is visible again and must not open twice.
+ */
 export function showDestinations(isInstantTransfer: boolean): void {
   const { nav } = services;
   nav.pop();

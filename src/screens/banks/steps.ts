@@ -1,6 +1,6 @@
 import type { AnimationName } from '../../components/animation/animationFiles';
 
-/** What people see while something takes its time. No step stands for a call of its own. */
+/** One step of a progress display. The steps don't correspond to single requests. */
 export interface ProgressStep {
   stepId: string;
   stepNumber: number;
@@ -12,8 +12,8 @@ const numbered = (
   steps: [stepId: string, title: string][],
   lottieName: 'connectingBankStep' | 'linkCardStep',
 ) =>
-  steps.map(([stepId, title], place): ProgressStep => {
-    const stepNumber = place + 1;
+  steps.map(([stepId, title], index): ProgressStep => {
+    const stepNumber = index + 1;
     return { stepId, stepNumber, title, lottieName: `${lottieName}${stepNumber}` as AnimationName };
   });
 

@@ -18,9 +18,8 @@ import { stores } from '../../stores/stores';
 import { opened } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
 
-/** A card as the page that asks for it hands it over. */
 export interface LinkDebitCardData {
-  /** The vault's aliases: nothing here can be read. */
+  /** Aliases from the vault, which don't reveal the data of the card. */
   cardInfo: Aliases;
   cardType: string;
   /** The bank account that the card belongs to. */
@@ -28,23 +27,22 @@ export interface LinkDebitCardData {
   depositoryAccounts: readonly DepositoryAccount[];
 }
 
-/** Why a card isn't linked. */
 export type CardError =
   | 'DUPLICATE_CARD_FOUND_SAME_USER'
   | 'DUPLICATE_CARD_FOUND_WITHOUT_ANY_LINKED_ACCOUNT'
   | 'ENTER_VALID_DEBIT_CARD_NUMBER_LINKED_WITH_PRIMARY_ACCOUNT'
   | 'VERIFICATION_CHECK_FAILED'
   | 'CARD_VERIFICATION_FAILED'
-  /** The card is there, but how it is doing couldn't be asked. */
+  /** The card is added, but the request for its status has failed. */
   | 'CARD_NOT_CHECKED'
   | 'ERROR_NOT_DEFINED';
 
-/** A list that doesn't come holds up no card. */
-const LOOK_MS = 5000;
+/** How long to wait for the list of cards, without which a card can be added too. */
+const LIST_TIMEOUT_MS = 5000;
 
 const BLOCKED = 'USER_ACCOUNT_BLOCKED';
 
-/** The backend refuses with a code, or says the same in words within its answer. */
+/** The backend refuses a card with an error code, or with a text in a response without errors. */
 const refusals: [CardError | typeof BLOCKED, code: string, words?: string][] = [
   [BLOCKED, BLOCKED, 'User account is blocked'],
   [
@@ -65,7 +63,7 @@ interface Options {
   onBlocked: () => void;
 }
 
-/** Attaches a card, once when its component is first shown, and checks how it is doing. */
+/** Adds a card once, when the component mounts, and then checks its status. */
 export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone, onBlocked }: Options) {
   const { nav } = useServices();
   const { cardInfo = {}, cardType = 'debit', accountId, depositoryAccounts = [] } = data;
@@ -76,46 +74,49 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
   const [message, setMessage] = useState<string>();
   const [linkedAccountText, setLinkedAccountText] = useState('');
   const attached = useRef<AttachedCard>(undefined);
-  const before = useRef<readonly DebitCard[]>(undefined);
-  /** Where a card that was known already belongs. */
-  const twinAccount = useRef<string>(undefined);
-  /** An earlier try got no answer. */
-  const isDoubtful = useRef(false);
+  const cardsBefore = useRef<readonly DebitCard[]>(undefined);
+  /** The account to which a duplicate card belongs already. */
+  const duplicateAccount = useRef<string>(undefined);
+  /** The response to an earlier attempt was lost, so the card may have been added. */
+  const hasLostResponse = useRef(false);
 
-  /** A card that somebody has left behind here is never attached for the next one. */
+  /** If another user signs in while this runs, the card must not be added to their account. */
   const [isSameUser] = useState(watchPerson);
   const send = <T, V>(...[document, options]: Parameters<typeof graphQLFetcher<T, V>>) =>
     graphQLFetcher(document, { ...options, token: isSameUser() ? stores.session.idToken : null });
 
-  async function askCards(): Promise<readonly DebitCard[] | undefined> {
-    const answer = await send(getUserLinkedCards, { limitMs: LOOK_MS });
-    const data = dataOf(answer);
+  async function loadCards(): Promise<readonly DebitCard[] | undefined> {
+    const response = await send(getUserLinkedCards, { limitMs: LIST_TIMEOUT_MS });
+    const data = dataOf(response);
     return data && (data.getUserLinkedCards ?? []);
   }
 
-  /** The card that a try without an answer has left behind. One that replaced itself looks as before. */
+  /**
+   * Finds the card that was added by a request whose response was lost. A card that has replaced itself looks like the
+   * old one, so after a replacement any card of the account counts.
+   */
   async function findAdded(hasReplaced: boolean): Promise<AttachedCard | undefined> {
-    const own = (await askCards())?.filter(({ linkedAccountId }) => linkedAccountId === accountId);
+    const accountCards = (await loadCards())?.filter(({ linkedAccountId }) => linkedAccountId === accountId);
     const isKnown = ({ _id }: DebitCard) =>
-      before.current?.some((card) => card._id === _id && card.linkedAccountId === accountId);
-    const added = before.current && own?.find((card) => !isKnown(card));
-    const card = added ?? (hasReplaced ? own?.[0] : undefined);
+      cardsBefore.current?.some((card) => card._id === _id && card.linkedAccountId === accountId);
+    const added = cardsBefore.current && accountCards?.find((card) => !isKnown(card));
+    const card = added ?? (hasReplaced ? accountCards?.[0] : undefined);
     return card && { success: true, paymentMethodId: card.paymentMethodId };
   }
 
   async function check() {
     setError(undefined);
     const input = { paymentMethodId: attached.current?.paymentMethodId };
-    const answer = await send(getCardStatus, { variables: { input } });
-    const status = dataOf(answer)?.getCardStatus?.accountLinkStatus;
+    const response = await send(getCardStatus, { variables: { input } });
+    const status = dataOf(response)?.getCardStatus?.accountLinkStatus;
     if (!status) return setError('CARD_NOT_CHECKED');
     if (status === CardStatus.FAILED) return setError('CARD_VERIFICATION_FAILED');
-    for (const [place, pause] of pauses.entries()) {
-      setStep(place + 3);
+    for (const [index, pause] of pauses.entries()) {
+      setStep(index + 3);
       await sleep(pause);
     }
     later(() => {
-      // A page that lay over this one may have ended it.
+      // Another screen on top of this one may have reset the flow.
       stores.global.setFlow(flow);
       onDone();
     });
@@ -123,7 +124,7 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
 
   function refuse(failure: GraphQLFailure, payload?: AttachedCard | null) {
     if (payload?.duplicateCardFound) {
-      twinAccount.current = payload.linkedToAccountId;
+      duplicateAccount.current = payload.linkedToAccountId;
       const account = depositoryAccounts.find(({ _id }) => _id === payload.linkedToAccountId);
       setLinkedAccountText(account ? nameOfAccount(account) : '');
       return setError(
@@ -153,25 +154,25 @@ export function useAttachCard(data: Partial<LinkDebitCardData>, { pauses, onDone
       accountId,
       cardType,
       userConsentToReplace,
-      // Month and year have an alias each.
+      // Month and year have separate aliases.
       cardExp: cardExp?.split('/').join(' / '),
       ...(flow === ProcessFlow.NEW_DEBIT_CARD && { forRepayment: true }),
     };
-    // Without a card there is nothing to find again.
-    if (cardNumber) before.current ??= await askCards();
-    const answer = await send(createAttachStripePaymentMethod, { variables: { input } });
-    let payload = dataOf(answer)?.createAttachStripePaymentMethod;
-    const isLost = isUnknown(answer);
-    if (isLost || (isDoubtful.current && payload?.duplicateCardFound)) {
-      const isOwn = twinAccount.current === accountId;
-      payload = (await findAdded(userConsentToReplace && isOwn)) ?? payload;
+    // If the response is lost, a comparison with this list finds the added card.
+    if (cardNumber) cardsBefore.current ??= await loadCards();
+    const response = await send(createAttachStripePaymentMethod, { variables: { input } });
+    let payload = dataOf(response)?.createAttachStripePaymentMethod;
+    const isLost = isUnknown(response);
+    if (isLost || (hasLostResponse.current && payload?.duplicateCardFound)) {
+      const isSameAccount = duplicateAccount.current === accountId;
+      payload = (await findAdded(userConsentToReplace && isSameAccount)) ?? payload;
     }
-    isDoubtful.current ||= isLost;
-    setMessage(problemIn(answer));
-    if (!payload?.success) return refuse(answer?.isError ? answer.error : {}, payload);
+    hasLostResponse.current ||= isLost;
+    setMessage(problemIn(response));
+    if (!payload?.success) return refuse(response?.isError ? response.error : {}, payload);
     attached.current = payload;
     setStep(2);
-    // The page may have been left: whoever shows cards has to know all the same.
+    // The user may have left this screen already, but all lists of cards have to reload.
     noteCardChange();
     renewUser();
     await check();

@@ -15,8 +15,8 @@ const subscriptionFlows: (ProcessFlow | null)[] = [
 ];
 
 /**
- * The bank account that a new card belongs to. On the way to a membership it is the primary one, else the first, or
- * the one that the person chose.
+ * The bank account that a new card belongs to: the one that the user has chosen, or else the primary account for a
+ * subscription and the first account for anything else.
  */
 export function useCardAccount() {
   const [isSubscribing] = useState(() => subscriptionFlows.includes(stores.global.flow));
@@ -25,12 +25,12 @@ export function useCardAccount() {
   const [chosen, choose] = useState<DepositoryAccount>();
 
   const accounts = depository.data?.getDepositoryAccounts ?? [];
-  const own = isSubscribing ? primary.data?.getPrimaryBankAccount : undefined;
+  const primaryAccount = isSubscribing ? primary.data?.getPrimaryBankAccount : undefined;
   const isWaiting = depository.isLoading || (isSubscribing && primary.isLoading);
-  const account = chosen ?? own ?? (isWaiting ? undefined : accounts[0]);
+  const account = chosen ?? primaryAccount ?? (isWaiting ? undefined : accounts[0]);
   const reload = () => Promise.all([primary.reload(), depository.reload()]);
 
-  // Whoever had none may return with one.
+  // A user without an account may have linked one on another screen.
   const onReturn = useRef(() => {});
   onReturn.current = () => {
     if (!isWaiting && !account) void reload();
@@ -44,7 +44,7 @@ export function useCardAccount() {
     choose,
     isLoading: isWaiting && !account,
     hasFailed: !account && (depository.hasFailed || (isSubscribing && primary.hasFailed)),
-    /** Without the primary account a membership can't go on. */
+    /** A subscription requires the primary account, and it couldn't be loaded. */
     isPrimaryMissing: isSubscribing && primary.hasFailed && !primary.data,
     reload,
   };

@@ -12,9 +12,9 @@ import { useServices } from '../../services/useServices';
 import { stores } from '../../stores/stores';
 import { clicked, opened, report } from '../../telemetry/events';
 import { sleep } from '../../utils/records';
-import { leadOn, needsIncome } from './afterLinking';
+import { needsIncome, openNextAfterBank } from './afterLinking';
 
-/** Why a bank isn't linked, or not yet. "failed" is what another try may mend. */
+/** Why a bank isn't linked. Only after "failed" the user can send the same request again. */
 export type Obstacle =
   | 'underReview'
   | 'alreadyLinked'
@@ -25,11 +25,11 @@ export type Obstacle =
   | 'takingLonger'
   | 'failed';
 
-/** Longer than any gateway waits: its own answer says that the backend goes on. */
-const LINK_MS = 90_000;
+/** Longer than the timeout of the gateway, whose response (504) means that the backend is still linking the bank. */
+const LINK_TIMEOUT_MS = 90_000;
 const GATEWAY_TIMEOUT = 504;
 
-/** What the backend's refusals say, in the order in which they are looked for. */
+/** The first code that the error contains counts. */
 const refusals: [code: string, obstacle: Obstacle, event: `(KA) ${string}`][] = [
   ['ACCOUNT_UNDER_REVIEW', 'underReview', '(KA) Opened Account Under Review Screen'],
   ['ACCOUNT_ALREADY_LINKED', 'alreadyLinked', '(KA) Opened Account already linked'],
@@ -47,7 +47,7 @@ function isUnderway() {
   return plaidAccountsLinked === 0 && plaidStatus === 'initiated';
 }
 
-/** Hands a chosen account to the backend, waits until it has been read, and leads on to where the flow wants. */
+/** Links the chosen account, waits until the backend has read it, and opens the next screen of the flow. */
 export function useConnectBank(input: AccountInput, onClose: () => void, returns = false) {
   const { nav } = useServices();
   const fetch = useGraphQLFetch();
@@ -59,19 +59,19 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
   const isAdded = useRef(false);
 
   async function addAccount(): Promise<Obstacle | undefined> {
-    // The backend is at it already, unless the stored record is from before it was done.
+    // Don't add the account again if the backend is already linking it. The stored record may be outdated.
     if (isUnderway() && (await renewUser()) && isUnderway()) return undefined;
-    const answer = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_MS });
-    if (!answer) return 'failed';
-    if (dataOf(answer)?.addAccount?.success) {
+    const response = await fetch(addAccountMutation, { variables: { input }, limitMs: LINK_TIMEOUT_MS });
+    if (!response) return 'failed';
+    if (dataOf(response)?.addAccount?.success) {
       setStep(2);
       return undefined;
     }
-    const { code = '', statusCode } = answer.isError ? answer.error : {};
+    const { code = '', statusCode } = response.isError ? response.error : {};
     const refusal = refusals.find(([text]) => code.includes(text));
     if (refusal) {
       opened(refusal[2]);
-      // The stored record may not know of a bank whose linking was answered too late.
+      // An earlier request may have linked the bank although its response was lost. The stored record lacks it then.
       if (refusal[1] === 'alreadyLinked') renewUser();
       return refusal[1];
     }
@@ -84,19 +84,19 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     return 'takingLonger';
   }
 
-  /** A bank that isn't read yet is asked for a second time. */
+  /** Checks a second time if the backend hasn't read the bank yet. */
   async function checkForPendingLink(mayRepeat = true): Promise<Obstacle | undefined> {
-    const answer = await fetch(checkInstitutionLinkStatusQuery);
-    if (!answer) return 'failed';
-    if (answer.isError) {
-      if (answer.error.isUnanswered) return 'failed';
-      if (answer.error.statusCode !== GATEWAY_TIMEOUT) return undefined;
+    const response = await fetch(checkInstitutionLinkStatusQuery);
+    if (!response) return 'failed';
+    if (response.isError) {
+      if (response.error.isUnanswered) return 'failed';
+      if (response.error.statusCode !== GATEWAY_TIMEOUT) return undefined;
       opened('(KA) Opened This is Taking Longer bottomSheet', {
         error: 'checkInstitutionLinkStatus thrown 504',
       });
       return 'takingLonger';
     }
-    if (!answer.data?.checkForInstitutionLinkStatus?.pendingLink) return undefined;
+    if (!response.data?.checkForInstitutionLinkStatus?.pendingLink) return undefined;
     return mayRepeat ? checkForPendingLink(false) : 'takingLonger';
   }
 
@@ -120,15 +120,15 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     await sleep(1500);
     setStep(5);
 
-    const answer = needsIncome(flow) && !returns ? await fetch(userIncomeBillsQuery) : { data: null };
-    if (!answer || answer.isError) return 'failed';
-    const hasIncome = !!answer.data?.getUsersIncomeBills?.income?.length;
+    const response = needsIncome(flow) && !returns ? await fetch(userIncomeBillsQuery) : { data: null };
+    if (!response || response.isError) return 'failed';
+    const hasIncome = !!response.data?.getUsersIncomeBills?.income?.length;
     later(() => {
-      // A page that lay over this one may have ended it.
+      // Another screen on top of this one may have reset the flow.
       stores.global.setFlow(flow);
       if (returns) nav.pop();
-      else leadOn(flow, hasIncome);
-      // Some flows leave the page beneath the next one.
+      else openNextAfterBank(flow, hasIncome);
+      // In some flows `LinkBankAccount` stays open under the next screen.
       onClose();
     });
     return undefined;
@@ -143,10 +143,10 @@ export function useConnectBank(input: AccountInput, onClose: () => void, returns
     setObstacle(await connect());
   }
 
-  const isKnown = !isLoading || typeof user?.userLoanStatus === 'number';
+  const isUserLoaded = !isLoading || typeof user?.userLoanStatus === 'number';
   useEffect(() => {
-    if (isKnown) run();
-  }, [isKnown]);
+    if (isUserLoaded) run();
+  }, [isUserLoaded]);
 
   return { step, obstacle, tryAgain: run };
 }

@@ -13,7 +13,7 @@ import { isQualifiedSubscriber } from '../../stores/subscription';
 
 export interface LinkedCard extends DebitCard {
   bankLogo?: string;
-  /** The one that belongs to the primary account. */
+  /** The card of the primary account. */
   isPrimary: boolean;
 }
 
@@ -22,7 +22,7 @@ interface Banks {
   getDepositoryAccounts?: { _id: string; imageId: string | null }[] | null;
 }
 
-/** The debit cards, each with the bank that it belongs to. */
+/** The debit cards with the logos of their banks. */
 export function useLinkedCards() {
   const { data: user } = useUserData();
   const isSubscribed = isQualifiedSubscriber(user);
@@ -37,13 +37,13 @@ export function useLinkedCards() {
 
   const loads = [primary, cards, accounts];
   const banks = accounts.data?.getAuthorizedAccounts ?? accounts.data?.getDepositoryAccounts ?? [];
-  // Without it the primary card would be one that can be removed.
+  // As long as the primary card is unknown, it would be shown like the others, with a button to remove it.
   const isPrimaryKnown = primary.primaryBankAccountDetails || !(primary.loading || primary.hasFailed);
   const isLoaded = cards.data && accounts.data && isPrimaryKnown;
   const list = (banks.length && cards.data?.getUserLinkedCards) || [];
   return {
     isSubscribed,
-    /** Missing until all of it is here. */
+    /** `undefined` until everything has loaded. */
     list: isLoaded
       ? list.map((card): LinkedCard => {
           const bank = banks.find(({ _id }) => _id === card.linkedAccountId);

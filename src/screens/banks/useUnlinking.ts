@@ -16,11 +16,11 @@ import { useRemoval } from './useRemoval';
 export interface UnlinkAccountParams {
   sourceAccountId: string | null;
   noOfOtherCheckingAccounts: number;
-  /** 3 goes on after the account is gone. */
+  /** With 3 it continues after the removal of the account. */
   currentStep: number;
 }
 
-/** Why the current step doesn't go on, and what helps. */
+/** Why the current step can't continue, and a button that helps. */
 export interface Obstacle {
   text: string;
   label: string;
@@ -30,7 +30,7 @@ export interface Obstacle {
 const [DUES, REMOVAL, QUALIFICATION, DONE] = [1, 2, 3, 4];
 const DUES_MS = 1000;
 
-/** Unlinks a primary account: open dues first, then the account itself, then what that changes for the cash advance. */
+/** Unlinks a primary account: checks for dues, removes the account, and renews the decision about the cash advance. */
 export function useUnlinking(params: Partial<UnlinkAccountParams>) {
   const { noOfOtherCheckingAccounts = 0 } = params;
   const sourceAccountId = params.sourceAccountId ?? '';
@@ -57,13 +57,13 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     later(() => nav.replace('PostAuth', { screen: 'LinkBankAccount', params: { flow } }));
   }
 
-  async function qualify() {
+  async function renewDecision() {
     setObstacle(undefined);
-    const answer = await fetch(reEvalUserQualificationQuery);
-    const problem = problemIn(answer);
-    if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: qualify });
+    const response = await fetch(reEvalUserQualificationQuery);
+    const problem = problemIn(response);
+    if (problem) return setObstacle({ text: problem, label: 'Try again', onPress: renewDecision });
     await renewUser();
-    if (!isQualifiedSubscriber(dataOf(answer)?.reEvalUserQualification)) {
+    if (!isQualifiedSubscriber(dataOf(response)?.reEvalUserQualification)) {
       const text =
         'Your account is unlinked. With the accounts that are left you don’t qualify for the cash advance.';
       return setObstacle({ text, label: 'Go to home', onPress: goHome });
@@ -80,7 +80,8 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
       return setObstacle({ text: 'We couldn’t check your dues.', label: 'Try again', onPress: reload });
     }
     setObstacle(undefined);
-    // Dues that are paid on a page over this one lead to a fresh start: nothing is unlinked from beneath.
+    // Dues are paid on another screen, which then opens a new `UnlinkAccount`. Waiting until this screen is in front
+    // prevents that it removes the account in the background.
     later(() => {
       if (pendingDues <= 0) return setStep(REMOVAL);
       const text = 'You need to clear your existing dues to unlink the bank account';
@@ -89,12 +90,12 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
     return cancel;
   }, [step, pendingDues, isUserDuesLoading, hasFailed]);
 
-  // Dues that are paid later, from elsewhere, unlink nothing.
+  // If the user leaves this screen and pays the dues later, the unlinking must not continue.
   useEffect(() => () => stores.global.setSourceAccountIdToUnlink(''), []);
 
   useEffect(() => {
     if (step === REMOVAL) remove();
-    if (step === QUALIFICATION) qualify();
+    if (step === QUALIFICATION) renewDecision();
   }, [step]);
 
   return { step, obstacle };
