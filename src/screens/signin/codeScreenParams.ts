@@ -12,6 +12,8 @@ export interface VerifyOTPParams {
   userCurrentEmail: string | null;
   userCurrentPhonenumber: string | null;
   userCurrentTokenizePhonenumber: string | null;
-  /** The new phone number or email as plain text, to show it. `newTokenizedPhone` and `newTokenizedEmail` are their tokens. */
+  /**
+   * The new phone number or email as plain text, to show it. `newTokenizedPhone` and `newTokenizedEmail` are the tokens.
+   */
   nonVgsData: string;
 }
