@@ -1,9 +1,9 @@
 import { AxeBuilder } from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
-/** Colour pairs that the product's look fixes although they are hard to read: text on ground. */
+/** Colours that the design prescribes although their contrast is too low. */
 const FIXED_PAIRS: [text: string, ground: string][] = [
-  // Status chips, filled and outlined.
+  // Status chips, filled and outlined
   ['#FFFFFF', '#6AD8A7'],
   ['#FFFFFF', '#FC614F'],
   ['#FFFFFF', '#FFC043'],
@@ -13,19 +13,19 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ['#F59E0B', '#FFFFFF'],
   ['#05944F', '#FFFFFF'],
   ['#AFAFAF', '#FFFFFF'],
-  // Driving bands, and the card that leads to them.
+  // Driving scores, and the card that opens them
   ['#F97316', '#FFFFFF'],
   ['#3B82F6', '#FFFFFF'],
   ['#16A34A', '#FFFFFF'],
   ['#D97706', '#FFEBC5'],
   ['#FFFFFF', '#D97706'],
-  // What is chosen, on the brand's dark lime.
+  // Selected items
   ['#FFFFFF', '#67A421'],
-  // Months under the bars of a chart, and the changes between them.
+  // Months under the bars of a chart, and the changes between them
   ['#9CA3AF', '#FFFFFF'],
   ['#9CA3AF', '#F7FEE7'],
   ['#EA0A8E', '#FFFFFF'],
-  // How a tax return stands, and what it brings or costs.
+  // The status of a tax return, and its refund or the amount owed
   ...['#D97706', '#276EF1', '#05944F', '#E11900', '#D44333', '#A3A3A3', '#F45C60'].flatMap(
     (text): [string, string][] => [
       [text, '#F4F4F4'],
@@ -34,7 +34,7 @@ const FIXED_PAIRS: [text: string, ground: string][] = [
   ),
 ];
 
-/** Steps of a meter: the figure that stands on one has its colour, on a ground with a tint of the same. */
+/** Step colours of the credit meters. The figure on a step has the step's colour, on a light tint of it. */
 const STEPS = ['#F97371', '#FA826B', '#FBAC5C', '#FBA75D', '#FDD94B', '#A7E063', '#4EDF80'];
 
 const tintOf = (color: string) =>
@@ -48,7 +48,7 @@ const pairs = [...FIXED_PAIRS, ...STEPS.map((color) => [color, tintOf(color)] as
 const isFixed = ({ fgColor = '', bgColor = '' }: { fgColor?: string; bgColor?: string }) =>
   pairs.some(([text, ground]) => text === fgColor.toUpperCase() && ground === bgColor.toUpperCase());
 
-/** Browsers draw a text wherever it stands; phones leave out what stands outside of a `Text`. */
+/** Finds text outside of a `Text` component. Browsers show it, but React Native doesn't. */
 const looseTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
     const texts = document.createTreeWalker(document.getElementById('root')!, NodeFilter.SHOW_TEXT);
@@ -77,10 +77,10 @@ async function scan(page: Page): Promise<string[]> {
 const SCANS = 4;
 
 /**
- * What keeps people from using the page as it is shown now. What still fades in is looked at again, a few times: on a
- * busy machine a scan may take as long as it needs.
+ * What would keep people with disabilities from using the current screen. Elements that still fade in fail the contrast
+ * check, so a scan with faults is repeated after a pause.
  */
-export async function faultsOf(page: Page): Promise<string[]> {
+export async function accessibilityFaults(page: Page): Promise<string[]> {
   let faults = await scan(page);
   for (let left = SCANS - 1; faults.length && left > 0; left--) {
     await page.waitForTimeout(500);

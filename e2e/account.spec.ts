@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
   enterPin,
   expect,
-  expectFinished,
-  openPage,
+  expectUsable,
+  openHome,
+  openScreen,
   openSignedIn,
   PIN,
   press,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -48,7 +48,7 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await press(page, 'Account');
   for (const text of [
     'Member since Jan 15, 2026',
@@ -68,7 +68,7 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
   await button(page, 'Upload').dblclick();
   await waitForScreen(page, 'Account');
   await expect(page.getByRole('img', { name: 'Your photo' }).last()).toBeVisible();
-  expect(await callsOf(sandbox, 'updateProfileImage')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'updateProfileImage')).toHaveLength(1);
 
   const address = (await pictureOf(page))!;
   const size = await page.evaluate(async (url) => {
@@ -92,8 +92,8 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
 for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
   test(`${operation} refused, lost or hanging is told, and another try works`, async ({ page, sandbox }) => {
     await page.clock.install();
-    await arrive(page, sandbox);
-    await openPage(page, 'Account');
+    await openHome(page, sandbox);
+    await openScreen(page, 'Account');
     const file = await photo(page);
     for (const outcome of ['lose', 'hang', 'refuse']) {
       await takePhoto(page, file);
@@ -121,8 +121,8 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
 }
 
 test('whoever leaves the preview in the middle stays where they are', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'Account');
+  await openHome(page, sandbox);
+  await openScreen(page, 'Account');
   await takePhoto(page, await photo(page));
   await sandbox.post('/sandbox/next', { operation: '/uploads', outcome: 'hang', ms: 800 });
   await press(page, 'Upload');
@@ -134,8 +134,8 @@ test('whoever leaves the preview in the middle stays where they are', async ({ p
 });
 
 test('a lock goes off only for somebody who passes it', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'SecuritySettings');
+  await openHome(page, sandbox);
+  await openScreen(page, 'SecuritySettings');
   const passcode = page.getByRole('switch', { name: 'Passcode' });
   await passcode.click();
   await enterPin(page, '1111');
@@ -164,13 +164,13 @@ test('a lock goes off only for somebody who passes it', async ({ page, sandbox }
 
 /** Signed in with the phone's own lock, and without a PIN. */
 async function openWithPhoneLock(page: Page, sandbox: Sandbox) {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => {
     const { settings } = kivo.stores;
     settings.clear();
     settings.setBiometricEnabled(true);
   });
-  await openPage(page, 'SecuritySettings');
+  await openScreen(page, 'SecuritySettings');
 }
 
 test('a passcode that isn’t there yet is set first, behind the present lock', async ({ page, sandbox }) => {
@@ -215,14 +215,14 @@ test('each kind of sensor has a row of its own, and a phone without one has none
   for (const [kind, title] of Object.entries(kinds)) {
     await page.evaluate((type) => localStorage.setItem('kivo-sensor', type), kind);
     await press(page, 'Back');
-    await openPage(page, 'SecuritySettings');
+    await openScreen(page, 'SecuritySettings');
     await expect(page.getByRole('switch', { name: title ?? 'Passcode' })).toBeVisible();
     await expect(page.getByRole('switch')).toHaveCount(title ? 2 : 1);
   }
 });
 
 test('whose money is held for review reads why, and gets back Home', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'tia');
+  await openHome(page, sandbox, 'tia');
   for (const action of ['Withdraw', 'Pay']) {
     await press(page, action);
     await expect(page.getByRole('heading', { name: 'Your account is under review' })).toBeVisible();
@@ -232,8 +232,8 @@ test('whose money is held for review reads why, and gets back Home', async ({ pa
 });
 
 test('data protection takes a plan: whoever has none is led to one, and back', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'enzo');
-  await openPage(page, 'Settings');
+  await openHome(page, sandbox, 'enzo');
+  await openScreen(page, 'Settings');
   await press(page, 'Data Protection');
   await press(page, 'Choose Plan');
   await waitForScreen(page, 'ChoosePlan');
@@ -245,14 +245,14 @@ test('after the free trial the alerts of the bureau ask for a plan, and anew whe
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'yuri');
-  await openPage(page, 'CreditAlerts');
+  await openHome(page, sandbox, 'yuri');
+  await openScreen(page, 'CreditAlerts');
   await press(page, 'Choose Plan');
   await waitForScreen(page, 'ChoosePlan');
-  expect(await callsOf(sandbox, 'getCreditAlerts')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'getCreditAlerts')).toHaveLength(1);
   await press(page, 'Close');
   await waitForScreen(page, 'CreditAlerts');
-  await expect.poll(async () => (await callsOf(sandbox, 'getCreditAlerts')).length).toBe(2);
+  await expect.poll(async () => (await sentRequests(sandbox, 'getCreditAlerts')).length).toBe(2);
 });
 
 test('each page and sheet is accessible on small phones too, however long its texts are', async ({
@@ -268,18 +268,18 @@ test('each page and sheet is accessible on small phones too, however long its te
     ['Notification', 'You have won'],
     ['Account', '$ 2.47/month'],
   ] as const) {
-    await openPage(page, screen);
+    await openScreen(page, screen);
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-    await expectFinished(page, screen);
+    await expectUsable(page, screen);
   }
   await press(page, 'Delete account');
   await expect(button(page, 'Got it')).toBeVisible();
-  await expectFinished(page, 'the way to delete the account');
+  await expectUsable(page, 'the way to delete the account');
   await press(page, 'Got it');
   await takePhoto(page, await photo(page));
-  await expectFinished(page, 'the new photo');
+  await expectUsable(page, 'the new photo');
   await page.evaluate(() => kivo.links.open('kivo://help-and-support-from-zendrive/KivoDrive'));
   await press(page, 'What factors determine my driving score?');
   await press(page, 'What are my driving performance indicators?');
-  await expectFinished(page, 'the help for drivers');
+  await expectUsable(page, 'the help for drivers');
 });

@@ -4,12 +4,12 @@ import { resolvePath } from '../src/platform/links/resolveLink';
 import { everyPath } from './addresses';
 import {
   allowDriving,
-  callAs,
   consoleErrors,
+  currentScreen,
   expect,
-  follow,
-  front,
+  openLink,
   openSignedIn,
+  requestAs,
   type Sandbox,
   test,
   waitForScreen,
@@ -31,12 +31,12 @@ const linksIn = (answer: unknown) =>
 
 /** Every address that the backend gives to a person. */
 async function linksFor(sandbox: Sandbox, email: string): Promise<string[]> {
-  const answers: unknown[] = await Promise.all(sources.map((query) => callAs(sandbox, email, query)));
+  const answers: unknown[] = await Promise.all(sources.map((query) => requestAs(sandbox, email, query)));
   const cards = (answers[2] ?? []) as { secondaryCardId?: string }[];
   const pages = await Promise.all(
     (Array.isArray(cards) ? cards : [])
       .filter(({ secondaryCardId }) => secondaryCardId)
-      .map(({ secondaryCardId }) => callAs(sandbox, email, behind, { secondaryCardId })),
+      .map(({ secondaryCardId }) => requestAs(sandbox, email, behind, { secondaryCardId })),
   );
   const { varnTransactions } = answers[0] as { varnTransactions: { _id: string }[] };
   return [...linksIn([answers, pages]), ...varnTransactions.map(({ _id }) => `transaction/${_id}`)];
@@ -47,10 +47,10 @@ const isOwn = (path: string) => /^(primaryCard|transaction)\/|^home\/\w/.test(pa
 
 /** Gives somebody a reminder of a card, and an alert about what is theirs. */
 async function fillInbox(sandbox: Sandbox, email: string) {
-  const [card] = await callAs<{ _id: string }[]>(sandbox, email, '{ getPrimaryCards }');
+  const [card] = await requestAs<{ _id: string }[]>(sandbox, email, '{ getPrimaryCards }');
   const date = new Date(Date.now() + 60_000).toISOString().replace(/\.\d+/, '');
   const remind = 'mutation ($input: RemindLaterInput) { remindLater(input: $input) { success } }';
-  if (card) await callAs(sandbox, email, remind, { cardId: card._id, date });
+  if (card) await requestAs(sandbox, email, remind, { cardId: card._id, date });
   await sandbox.post('/sandbox/clock', { seconds: 61 });
 }
 
@@ -108,10 +108,10 @@ for (const [who, email] of Object.entries(people)) {
         kivo.services.nav.restart('PostAuth', { screen: 'PartnerPages' as 'Account' }),
       );
       await waitForScreen(page, 'PartnerPages');
-      await follow(page, path);
+      await openLink(page, path);
       if (isOver.includes(path)) continue;
       await expect(async () => {
-        expect(await front(page)).not.toBe('PartnerPages');
+        expect(await currentScreen(page)).not.toBe('PartnerPages');
         await expect(page.getByLabel(/^Loading/).filter({ visible: true })).toHaveCount(0, { timeout: 1 });
         const words = await wordsOf(page);
         expect(words.length, words).toBeGreaterThan(12);

@@ -1,4 +1,4 @@
 import { paths } from '../src/constants/paths';
 
-/** Every path that a link can have, with its parameters filled in. */
+/** The paths of all links, with "x" for each parameter. */
 export const everyPath = Object.keys(paths).map((path) => path.replace(/:\w+\??/g, 'x'));

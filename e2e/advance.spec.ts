@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
   consoleErrors,
   cutLabels,
   expect,
-  expectFinished,
+  expectUsable,
   heading,
-  openPage,
+  openHome,
+  openScreen,
   press,
+  sentRequests,
   tab,
   test,
   waitForScreen,
@@ -26,10 +26,10 @@ test('Sam reviews what is missing: the slides come once, the cards carry his own
   sandbox,
 }) => {
   const errors = consoleErrors(page);
-  await arrive(page, sandbox, 'sam');
+  await openHome(page, sandbox, 'sam');
   await press(page, /Brella.*Review/s);
   await expect(page.getByText('Understand the financial gaps')).toBeVisible();
-  await expectFinished(page, 'the slides');
+  await expectUsable(page, 'the slides');
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
   await press(page, /Brella.*Review/s);
@@ -41,25 +41,25 @@ test('Sam reviews what is missing: the slides come once, the cards carry his own
   await expect(tab(page, 'To do (8)')).toHaveAttribute('aria-selected', 'true');
   for (const figure of ['$890', '$215', '$820', '79%'])
     await expect(page.getByText(figure, { exact: true }).first()).toBeVisible();
-  await expectFinished(page, 'the cards to do');
+  await expectUsable(page, 'the cards to do');
   await tab(page, 'Done (5)').click();
   await expect(page.getByText('Your accounts go back far enough.')).toBeVisible();
-  await expectFinished(page, 'the cards that are done');
+  await expectUsable(page, 'the cards that are done');
 
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
-  await arrive(page, sandbox, 'sam');
+  await openHome(page, sandbox, 'sam');
   await press(page, /Brella.*Review/s);
   await waitForScreen(page, 'CheatSheet');
-  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
   expect(errors).toEqual([]);
 });
 
 test('Sam ticks all his income, and the next decision leads to the plans', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'sam');
-  await openPage(page, 'ReviewStatement');
+  await openHome(page, sandbox, 'sam');
+  await openScreen(page, 'ReviewStatement');
   await expect(button(page, 'Continue')).toBeDisabled();
-  await expectFinished(page, 'the review');
+  await expectUsable(page, 'the review');
   // What the search hides stays ticked.
   for (const name of ['Quickshift', 'Harper']) {
     await page.getByRole('textbox', { name: 'Search' }).last().fill(name);
@@ -81,18 +81,18 @@ test('Sam ticks all his income, and the next decision leads to the plans', async
   await expect(heading(page, 'Select bills')).toBeVisible();
   // What is fading away can't be read.
   await expect(page.getByRole('alert')).toHaveCount(0);
-  const [, saved] = await callsOf(sandbox, 'userIncomeReview');
+  const [, saved] = await sentRequests(sandbox, 'userIncomeReview');
   expect(saved?.variables).toMatchObject({ input: { incomeTransactions: { length: 4 } } });
 
   await page
     .getByRole('checkbox', { name: /^Oakview/ })
     .first()
     .click();
-  await expectFinished(page, 'the bills');
+  await expectUsable(page, 'the bills');
   for (const next of ['Select subscriptions', 'Any other expenses']) {
     await press(page, 'Continue');
     await expect(heading(page, next)).toBeVisible();
-    await expectFinished(page, next);
+    await expectUsable(page, next);
   }
   await press(page, 'Continue');
   await waitForScreen(page, 'ChoosePlan');
@@ -102,8 +102,8 @@ test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'sam');
-  await openPage(page, 'CheatSheet');
+  await openHome(page, sandbox, 'sam');
+  await openScreen(page, 'CheatSheet');
   await tab(page, 'Done (5)').click();
   await press(page, 'Add another bank account');
   await press(page, 'Close');
@@ -113,12 +113,12 @@ test('Sam leaves a bank and is back at the card; with Prairie Credit Union he is
   await press(page, /^Prairie Credit Union/);
   await waitForScreen(page, 'PuttingTogether');
   await waitForScreen(page, 'ChoosePlan');
-  expect(await callsOf(sandbox, 'addAccount')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'addAccount')).toHaveLength(1);
 });
 
 test('Dev has no income; without more he comes to the cheat sheet', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await arrive(page, sandbox, 'dev');
+  await openHome(page, sandbox, 'dev');
   await page.evaluate(() => kivo.links.open('kivo://putting-together'));
   await expect(heading(page, 'Missing Income')).toBeVisible();
   await press(page, 'That’s all I’ve got for now');
@@ -136,10 +136,10 @@ test('Dev has no income; without more he comes to the cheat sheet', async ({ pag
 });
 
 test('the cheat sheet has room for amounts in thousands', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ann');
-  await openPage(page, 'CheatSheet');
+  await openHome(page, sandbox, 'ann');
+  await openScreen(page, 'CheatSheet');
   await expect(page.getByText('$2.9K', { exact: true }).first()).toBeVisible();
-  await expectFinished(page, 'thousands');
+  await expectUsable(page, 'thousands');
 });
 
 /** Who was moved to a higher plan, what the button says, and where it leads. */
@@ -151,14 +151,14 @@ const upgrades = [
 
 for (const [person, label, leadsTo] of upgrades) {
   test(`the banner leads ${person} to "${label}"`, async ({ page, sandbox }) => {
-    await arrive(page, sandbox, person);
+    await openHome(page, sandbox, person);
     await press(page, 'See the amount');
     await waitForScreen(page, 'QualificationLanding');
     await expect(button(page, label)).toBeVisible();
-    await expectFinished(page, 'the amount');
+    await expectUsable(page, 'the amount');
     await press(page, 'Learn More');
     await expect(heading(page, 'How does this work?')).toBeVisible();
-    await expectFinished(page, 'how it works');
+    await expectUsable(page, 'how it works');
     await press(page, 'Back');
     if (label === 'Access funds') {
       await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse' });
@@ -175,22 +175,22 @@ for (const [person, label, leadsTo] of upgrades) {
 }
 
 test('Ivo switches the cash advance on with the plan that he has', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ivo');
+  await openHome(page, sandbox, 'ivo');
   await page.evaluate(() => {
     kivo.stores.global.setFlow('BRELLA_WITH_ULS_3');
     kivo.services.nav.push('PostAuth', { screen: 'QualificationLanding' });
   });
   await press(page, 'Continue');
   await expect(page.getByText('You can now access Brella')).toBeVisible();
-  const [change] = await callsOf(sandbox, 'changeSubscription');
+  const [change] = await sentRequests(sandbox, 'changeSubscription');
   expect(change?.variables).toEqual({ input: { subscriptionPlan: 'plus', availBrella: true } });
 });
 
 test('a cheat sheet that fails or gets lost says so, and loads anew', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'oda');
+  await openHome(page, sandbox, 'oda');
   const operation = 'evalUserQualification';
   await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
-  await openPage(page, 'CheatSheet', { returnScreen: 'none' });
+  await openScreen(page, 'CheatSheet', { returnScreen: 'none' });
   await expect(page.getByText('Your cheat sheet didn’t load.')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation, outcome: 'lose' });
   await press(page, 'Try again');
@@ -208,8 +208,8 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'sam');
-  await openPage(page, 'BrellaCarousel');
+  await openHome(page, sandbox, 'sam');
+  await openScreen(page, 'BrellaCarousel');
   await expect(button(page, 'Skip')).toBeVisible();
   await page.waitForTimeout(400);
   // Both within the second in which the last press counts, however slow the machine is.
@@ -227,8 +227,8 @@ test('whoever goes back from the intro stays there; its end leads a wait-listed 
 
   // Nobody waits for the note that the slides were seen.
   await sandbox.post('/sandbox/next', { operation: 'markCarouselAsExplored', outcome: 'hang' });
-  await openPage(page, 'BrellaCarousel');
-  await expectFinished(page, 'the intro');
+  await openScreen(page, 'BrellaCarousel');
+  await expectUsable(page, 'the intro');
   await press(page, 'Skip');
   await waitForScreen(page, 'CheatSheetCarousel');
 });
@@ -237,21 +237,21 @@ test('the plan without Brella leads to the cheat sheet and back; scores are save
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'sam');
-  await openPage(page, 'CheatSheetBrellaUnavailable', { selectedPlan: 'pro' });
+  await openHome(page, sandbox, 'sam');
+  await openScreen(page, 'CheatSheetBrellaUnavailable', { selectedPlan: 'pro' });
   await expect(page.getByText('Brella™ unavailable')).toBeVisible();
-  await expectFinished(page, 'Brella unavailable');
+  await expectUsable(page, 'Brella unavailable');
   await press(page, 'View next steps');
   await expect(tab(page, /^To do/)).toBeVisible();
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 
-  await openPage(page, 'AllowAccess');
-  await expectFinished(page, 'the permissions');
+  await openScreen(page, 'AllowAccess');
+  await expectUsable(page, 'the permissions');
   await sandbox.post('/sandbox/next', { operation: 'saveProsperasScore', outcome: 'fail' });
   await press(page, 'Allow Permissions');
   await waitForScreen(page, 'CheatSheetCarousel');
-  const [saved] = await callsOf(sandbox, 'saveProsperasScore');
+  const [saved] = await sentRequests(sandbox, 'saveProsperasScore');
   expect(saved?.variables).toEqual({
     input: { score: 612.5, scoreId: '4711', probability: 0.18, prosperasResponse: {} },
   });
@@ -274,14 +274,14 @@ const anyMessage = /Refused|Some error occurred/;
 const calls: Record<string, Call> = {
   'the list of the review': {
     operation: 'getUsersIncomeBills',
-    way: (page) => openPage(page, 'ReviewStatement'),
+    way: (page) => openScreen(page, 'ReviewStatement'),
     told: { message: 'Your transactions didn’t load.', again: 'Try again' },
     arrived: (page) => expect(page.getByRole('checkbox', { name: /^Harper/ }).first()).toBeVisible(),
   },
   'the income that was ticked': {
     operation: 'userIncomeReview',
     way: async (page) => {
-      await openPage(page, 'ReviewStatement');
+      await openScreen(page, 'ReviewStatement');
       await tickFirst(page);
       await press(page, 'Continue');
     },
@@ -291,7 +291,7 @@ const calls: Record<string, Call> = {
   'the bills that were ticked': {
     operation: 'userBillsReview',
     way: async (page) => {
-      await openPage(page, 'ReviewStatement', { step: 1 });
+      await openScreen(page, 'ReviewStatement', { step: 1 });
       await tickFirst(page);
       await press(page, 'Continue');
     },
@@ -300,18 +300,18 @@ const calls: Record<string, Call> = {
   },
   'the decision': {
     operation: 'evalUserQualification',
-    way: (page) => openPage(page, 'PuttingTogether'),
+    way: (page) => openScreen(page, 'PuttingTogether'),
     told: { message: "We're Sorry", again: 'Try again' },
     arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
   },
   'the record after the decision': {
     operation: 'getUser',
-    way: (page) => openPage(page, 'PuttingTogether'),
+    way: (page) => openScreen(page, 'PuttingTogether'),
     arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
   },
   'the cheat sheet': {
     operation: 'evalUserQualification',
-    way: (page) => openPage(page, 'CheatSheet'),
+    way: (page) => openScreen(page, 'CheatSheet'),
     told: { message: 'Your cheat sheet didn’t load.', again: 'Try again' },
     arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
   },
@@ -337,7 +337,7 @@ const calls: Record<string, Call> = {
   'the score of the phone': {
     operation: 'saveProsperasScore',
     way: async (page) => {
-      await openPage(page, 'AllowAccess');
+      await openScreen(page, 'AllowAccess');
       await press(page, 'Allow Permissions');
     },
     arrived: (page) => waitForScreen(page, 'CheatSheetCarousel'),
@@ -345,7 +345,7 @@ const calls: Record<string, Call> = {
   'the note that the slides were seen': {
     operation: 'markCarouselAsExplored',
     way: async (page) => {
-      await openPage(page, 'CheatSheetCarousel');
+      await openScreen(page, 'CheatSheetCarousel');
       await press(page, 'Skip');
     },
     arrived: (page) => expect(tab(page, 'To do (8)')).toBeVisible(),
@@ -357,11 +357,11 @@ for (const [name, { operation, person = 'sam', way, told, arrived }] of Object.e
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await arrive(page, sandbox, person);
-      const before = (await callsOf(sandbox, operation)).length;
+      await openHome(page, sandbox, person);
+      const before = (await sentRequests(sandbox, operation)).length;
       await sandbox.post('/sandbox/next', { operation, outcome });
       await way(page);
-      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
       // Whoever is led on all the same doesn't wait for it as long.
       if (outcome === 'hang') await page.clock.runFor(told ? 31_000 : 16_000);
       if (told) {

@@ -2,7 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process';
 import { type AddressInfo, createServer } from 'node:net';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 
 export { expect };
 
@@ -14,11 +14,11 @@ export interface Sandbox {
 
 const isUp = (url: string) =>
   fetch(`${url}/sandbox/people`).then(
-    (answer) => answer.ok,
+    (response) => response.ok,
     () => false,
   );
 
-/** One that nobody uses: other runs of the flows may be under way on this machine. */
+/** Other test runs can use this machine at the same time, so no port is fixed. */
 function freePort(): Promise<number> {
   const server = createServer();
   return new Promise((resolve) => {
@@ -43,7 +43,7 @@ async function startSandbox(): Promise<{ url: string; child: ChildProcess }> {
   return { url, child };
 }
 
-/** Each worker has a backend of its own, seeded afresh before each flow. */
+/** Each worker starts its own sandbox. Every flow begins with the seeded data. */
 export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the fixtures here
@@ -62,8 +62,12 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
         get: async (path) => (await fetch(server + path)).json(),
         post: async (path, body = {}) => {
           const headers = { 'Content-Type': 'application/json' };
-          const answer = await fetch(server + path, { method: 'POST', headers, body: JSON.stringify(body) });
-          return answer.json();
+          const response = await fetch(server + path, {
+            method: 'POST',
+            headers,
+            body: JSON.stringify(body),
+          });
+          return response.json();
         },
       };
       await sandbox.post('/sandbox/reset');
@@ -75,16 +79,15 @@ export const test = base.extend<{ sandbox: Sandbox }, { server: string }>({
 
 declare const kivo: Testing;
 
-/** The lock of everybody who signed in before. */
+/** The PIN that `openSignedIn` sets. */
 export const PIN = '8317';
 
-/** Types the PIN where the app asks for it. */
 export async function enterPin(page: Page, pin = PIN): Promise<void> {
   await page.getByRole('textbox', { name: 'PIN' }).last().fill(pin);
   await page.getByRole('button', { name: 'Continue' }).last().click();
 }
 
-/** Opens the app as somebody who signed in before, and passes the lock unless told to stop there. */
+/** Starts the app with a stored session, and enters the PIN. With `isLocked` the app stays on the PIN screen. */
 export async function openSignedIn(
   page: Page,
   sandbox: Sandbox,
@@ -118,28 +121,27 @@ export async function openSignedIn(
   if ((await first.jsonValue()) === 'EnterPIN' && !isLocked) await enterPin(page);
 }
 
-/** Waits until the screen of this name is in front. */
 export async function waitForScreen(page: Page, name: string): Promise<void> {
   await page.waitForFunction(
-    (wanted) =>
+    (expected) =>
       'kivo' in globalThis &&
       kivo.services.nav.n.isReady() &&
-      kivo.services.nav.n.getCurrentRoute()?.name === wanted,
+      kivo.services.nav.n.getCurrentRoute()?.name === expected,
     name,
   );
 }
 
-/** What a page shows, by its whole name. Earlier pages stay mounted beneath it: the last one is in front. */
-const shown =
+/** Finds an element by its full name. Earlier screens stay mounted, so the current screen has the last match. */
+const lastByRole =
   (role: 'button' | 'heading' | 'tab') =>
   (on: Page | Locator, name: string | RegExp): Locator =>
     on.getByRole(role, { name, exact: true }).last();
-export const button = shown('button');
-export const heading = shown('heading');
-export const tab = shown('tab');
+export const button = lastByRole('button');
+export const heading = lastByRole('heading');
+export const tab = lastByRole('tab');
 export const press = (on: Page | Locator, name: string | RegExp): Promise<void> => button(on, name).click();
 
-/** A double tap, so many milliseconds apart. The second one falls where the first did, on whatever is there by then. */
+/** Taps twice, `gap` milliseconds apart. The second tap hits what is at that position by then. */
 export async function pressTwice(page: Page, name: string | RegExp, gap: number): Promise<void> {
   await button(page, name).click({ trial: true });
   const { x, y, width, height } = (await button(page, name).boundingBox())!;
@@ -149,57 +151,58 @@ export async function pressTwice(page: Page, name: string | RegExp, gap: number)
   await tap();
 }
 
-/** The screen in front. */
-export const front = (page: Page): Promise<string | undefined> =>
+export const currentScreen = (page: Page): Promise<string | undefined> =>
   page.evaluate(() => kivo.services.nav.front());
 
-/** The same with the parameters that it got. */
-export const routeInFront = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
+export const currentRoute = (page: Page) => page.evaluate(() => kivo.services.nav.n.getCurrentRoute());
 
-/** Follows a link to the app, by its path. */
-export const follow = (page: Page, path: string): Promise<void> =>
+/** Opens the link `kivo://PATH` in the running app. */
+export const openLink = (page: Page, path: string): Promise<void> =>
   page.evaluate((link) => kivo.links.open(link), `kivo://${path}`);
 
-/** Opens Home as somebody who signed in before. */
-export async function arrive(page: Page, sandbox: Sandbox, name = 'ann'): Promise<void> {
+/** Starts the app with a stored session of the seeded user `name`, and waits for Home. */
+export async function openHome(page: Page, sandbox: Sandbox, name = 'ann'): Promise<void> {
   await openSignedIn(page, sandbox, `${name}@kivo.test`);
   await waitForScreen(page, 'Home');
 }
 
-/** Starts the app with a link to it, as somebody who signed in before. */
-export const arriveBy = (page: Page, sandbox: Sandbox, name: string, link: string): Promise<void> =>
+/** Starts the app with a link and a stored session of the seeded user `name`. */
+export const openWithLink = (page: Page, sandbox: Sandbox, name: string, link: string): Promise<void> =>
   openSignedIn(page, sandbox, `${name}@kivo.test`, { path: `/?link=${encodeURIComponent(link)}` });
 
-/** The tabs anew, whatever lay over them. */
+/** Closes all other screens and opens the tabs again. */
 export async function goHome(page: Page): Promise<void> {
   await page.evaluate(() => kivo.services.nav.push('App'));
   await waitForScreen(page, 'Home');
 }
 
-/** Buttons whose words don't fit. Long words shrink, but not for a window that changes under them: no phone does that. */
+/**
+ * Button labels that are cut off. Labels with an inline font size belong to `FittedText`, which doesn't measure them
+ * again when a flow resizes the window.
+ */
 export const cutLabels = (page: Page) =>
   page.evaluate(() =>
     [...document.querySelectorAll('[role=button] *')]
-      .filter((part) => !part.childElementCount && !(part as HTMLElement).style.fontSize)
-      .filter((part) => part.scrollWidth > part.clientWidth + 1)
-      .map((part) => part.textContent)
+      .filter((element) => !element.childElementCount && !(element as HTMLElement).style.fontSize)
+      .filter((element) => element.scrollWidth > element.clientWidth + 1)
+      .map((element) => element.textContent)
       .filter(Boolean),
   );
 
-/** Whoever has a small phone can read and use all of it too. */
-export async function expectFinished(page: Page, name: string): Promise<void> {
+/** Checks a screen on a small and on a usual phone: accessible, no wider than the phone, and no label cut off. */
+export async function expectUsable(page: Page, name: string): Promise<void> {
   for (const [width, height] of [
     [320, 568],
     [390, 844],
   ] as const) {
     await page.setViewportSize({ width, height });
-    expect.soft(await faultsOf(page), `${name} at ${width} points`).toEqual([]);
+    expect.soft(await accessibilityFaults(page), `${name} at ${width} points`).toEqual([]);
     expect.soft(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
     expect.soft(await cutLabels(page), `${name} at ${width} points`).toEqual([]);
   }
 }
 
-/** Whatever a page writes on the console as an error, from now on. A missing picture has its fallback. */
+/** Collects console errors from now on. Missing pictures don't count, because the app shows a fallback for them. */
 export function consoleErrors(page: Page): string[] {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
@@ -210,25 +213,25 @@ export function consoleErrors(page: Page): string[] {
   return errors;
 }
 
-/** Opens a page of the signed-in app by its name. */
-export const openPage = (page: Page, screen: string, params?: object): Promise<void> =>
+/** Opens a screen of the stack `PostAuth`, as a tap in the app would. */
+export const openScreen = (page: Page, screen: string, params?: object): Promise<void> =>
   page.evaluate(
-    ([name, given]) =>
-      kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: given as undefined }),
+    ([name, parameters]) =>
+      kivo.services.nav.push('PostAuth', { screen: name as 'Home', params: parameters as undefined }),
     [screen, params] as const,
   );
 
-export interface SandboxCall {
+export interface SentRequest {
   operation: string;
   endpoint: string;
   variables: { input?: Record<string, unknown> } & Record<string, unknown>;
 }
 
-/** What the app has sent to the sandbox, by the names of the operations. */
-export const callsOf = async (sandbox: Sandbox, ...names: string[]): Promise<SandboxCall[]> =>
-  (await sandbox.get<SandboxCall[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
+/** The requests for these operations that the sandbox has received since the flow began. */
+export const sentRequests = async (sandbox: Sandbox, ...names: string[]): Promise<SentRequest[]> =>
+  (await sandbox.get<SentRequest[]>('/sandbox/calls')).filter(({ operation }) => names.includes(operation));
 
-/** Chooses the lock that the app asks for after a sign-in. */
+/** Sets up the lock that the app requires after a sign-in: Kivo's PIN, or the phone's own lock. */
 export async function setLock(page: Page, kind: 'PIN' | 'phone'): Promise<void> {
   await waitForScreen(page, 'BiometricRegister');
   if (kind === 'phone') {
@@ -245,18 +248,23 @@ export async function setLock(page: Page, kind: 'PIN' | 'phone'): Promise<void> 
   await press(page, 'Confirm PIN');
 }
 
-/** Calls as somebody would from another phone, and gives what the first field of the query brings. */
-export async function callAs<T>(sandbox: Sandbox, email: string, query: string, input?: object): Promise<T> {
+/** Sends a query as this user would from another phone. Returns the value of its first field. */
+export async function requestAs<T>(
+  sandbox: Sandbox,
+  email: string,
+  query: string,
+  input?: object,
+): Promise<T> {
   const { IdToken } = await sandbox.post<{ IdToken: string }>('/sandbox/session', { email });
-  const answer = await fetch(`${sandbox.url}/graphql`, {
+  const response = await fetch(`${sandbox.url}/graphql`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Authorization: IdToken },
     body: JSON.stringify({ query, variables: { input } }),
   });
-  return Object.values((await answer.json()).data)[0] as T;
+  return Object.values((await response.json()).data)[0] as T;
 }
 
-/** Pays as somebody would from another phone: a contact, or else whoever opens the link that this gives. */
+/** Sends money as this user would from another phone. Without a contact it returns a link to claim the money. */
 export async function payAs(
   sandbox: Sandbox,
   email: string,
@@ -264,7 +272,7 @@ export async function payAs(
   { brella = 0, ...contact }: { brella?: number; phone?: string; kivoTag?: string; name?: string } = {},
 ): Promise<string> {
   const pay = 'mutation ($input: sendMoneyInput) { sendMoney(input: $input) }';
-  const { paymentLink } = await callAs<{ paymentLink: string }>(sandbox, email, pay, {
+  const { paymentLink } = await requestAs<{ paymentLink: string }>(sandbox, email, pay, {
     amount,
     kivoAmount: amount - brella,
     brellaAmount: brella,
@@ -277,7 +285,7 @@ export async function payAs(
   return paymentLink;
 }
 
-/** The phone lets the app notice drives, as if somebody had agreed. */
+/** Grants the permissions that the app needs to record drives. */
 export const allowDriving = (page: Page): Promise<void> =>
   page.evaluate(() => {
     for (const kind of ['location', 'motion']) localStorage.setItem(`kivo-${kind}`, 'granted');

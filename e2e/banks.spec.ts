@@ -1,15 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
   expect,
-  expectFinished,
+  expectUsable,
   heading,
-  openPage,
+  openHome,
+  openScreen,
   press,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -20,7 +20,7 @@ declare const kivo: Testing;
 test.slow();
 
 async function openAccounts(page: Page, sandbox: Sandbox, person = 'ann') {
-  await arrive(page, sandbox, person);
+  await openHome(page, sandbox, person);
   await page.evaluate(() => kivo.links.open('kivo://bank-accounts-and-cards'));
   await waitForScreen(page, 'BankAccountsAndCards');
 }
@@ -76,7 +76,7 @@ for (const [bank, title, way, leadsTo] of endings) {
     await openAccounts(page, sandbox);
     await pickBank(page, bank);
     await expect(heading(page, title)).toBeVisible();
-    await expectFinished(page, title);
+    await expectUsable(page, title);
     await press(page, way);
     await waitForScreen(page, leadsTo);
   });
@@ -86,12 +86,12 @@ test('a name that doesn’t match leads to another account', async ({ page, sand
   await openAccounts(page, sandbox);
   await pickBank(page, 'Orchard National Bank');
   await expect(heading(page, 'ID Mismatch')).toBeVisible();
-  await expectFinished(page, 'ID Mismatch');
+  await expectUsable(page, 'ID Mismatch');
   await press(page, 'Link another account');
   await page.getByRole('button', { name: /^Juniper Bank/ }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(rows(page)).toHaveCount(3);
-  await expectFinished(page, 'three accounts with long names');
+  await expectUsable(page, 'three accounts with long names');
   await sandbox.post('/sandbox/next', { operation: 'removeAccount', outcome: 'lose' });
   await press(page, 'Remove');
   await press(page, 'Yes, Continue');
@@ -121,14 +121,14 @@ test('by a link the page waits for the person; where the bank’s pages don’t 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://link-bank-account?isAutoPlaid=true'));
   await expect(button(page, 'Link bank to setup account')).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.global.flow)).toBe('wallet');
   await sandbox.post('/sandbox/next', { operation: 'getLinkToken', outcome: 'refuse' });
   await press(page, 'Link bank to setup account');
   await expect(page.getByText(/^We're facing issues in plaid connection/)).toBeVisible();
-  await expectFinished(page, 'the bank’s pages don’t open');
+  await expectUsable(page, 'the bank’s pages don’t open');
   await page.keyboard.press('Escape');
   await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: 'Close' }).click();
@@ -184,7 +184,7 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await press(page, 'Link another debit card');
   await waitForScreen(page, 'DebitCard');
   await expect(button(page, 'Continue')).toBeDisabled();
-  await expectFinished(page, 'the card form');
+  await expectUsable(page, 'the card form');
   await fillCard(page, { expiry: '0820' });
   await press(page, 'Continue');
   await expect(page.getByText('Enter a valid expiry date')).toBeVisible();
@@ -193,12 +193,12 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await expect(heading(page, 'Matching card to bank')).toBeVisible();
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toBeVisible();
-  await expectFinished(page, 'the cards');
+  await expectUsable(page, 'the cards');
 
   const calls = await sandbox.get<{ endpoint: string }[]>('/sandbox/calls');
   const elsewhere = calls.filter(({ endpoint }) => endpoint !== '/vault/collect');
   expect(JSON.stringify(elsewhere)).not.toMatch(/4111-?1111|08\/31|"123"/);
-  const [sent, ...again] = await callsOf(sandbox, attaching);
+  const [sent, ...again] = await sentRequests(sandbox, attaching);
   expect(again).toEqual([]);
   const alias = /^tok_\w+$/;
   expect(sent?.variables).toMatchObject({
@@ -216,7 +216,7 @@ test('a card is attached once, read by the vault alone, and replaced only when i
   await press(page, 'Continue');
   await expect(heading(page, 'Card previously added')).toBeVisible();
   await expect(page.getByText(/associate this card with Everyday Checking 4821\?$/)).toBeVisible();
-  await expectFinished(page, 'a card that is known');
+  await expectUsable(page, 'a card that is known');
   await press(page, 'No, edit card details');
   await expect(page.getByLabel('Card number')).toHaveValue('4111-1111-1111-1111');
   await press(page, 'Continue');
@@ -229,7 +229,7 @@ test('a card that a link asked for is found among the cards, not before the term
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://add-debit-card'));
   await waitForScreen(page, 'DebitCard');
   await fillCard(page);
@@ -248,7 +248,7 @@ const refusals: [number: string, title: string, way: string][] = [
 ];
 
 test('each card that can’t be linked says why, and its fields are there again', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // The form for a chosen plan is the app's own to open: a link that asks for it gets the plain one.
   await page.evaluate(() => kivo.links.open('kivo://add-debit-card?hasChosenPlan=true'));
   await expect(page.getByText('Enter your card details for verification.')).toBeVisible();
@@ -256,7 +256,7 @@ test('each card that can’t be linked says why, and its fields are there again'
     await fillCard(page, { number });
     await press(page, 'Continue');
     await expect(heading(page, title)).toBeVisible();
-    await expectFinished(page, title);
+    await expectUsable(page, title);
     await press(page, way);
   }
   await fillCard(page, { number: '4100000000003005' });
@@ -280,9 +280,9 @@ test('without an answer about a new card another try is possible', async ({ page
 });
 
 test('a card that a withdrawal needs leads there, and back to its fields', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.stores.global.setFlow('WITHDRAW_MONEY'));
-  await openPage(page, 'DebitCard');
+  await openScreen(page, 'DebitCard');
   await fillCard(page);
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 2000 });
   await press(page, 'Continue');
@@ -304,7 +304,7 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
   await press(page, 'Yes');
   await back(page);
   await waitForScreen(page, 'Home');
-  await openPage(page, 'DebitCard');
+  await openScreen(page, 'DebitCard');
   await fillCard(page, { number: '4100000000003005' });
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 1500 });
   await press(page, 'Continue');
@@ -315,7 +315,7 @@ test('whoever left isn’t pulled back by what became of a card', async ({ page,
 });
 
 test('which card can only be replaced is known, or asked for again', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // Home's own answer serves for a moment.
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getPrimaryBankAccount', outcome: 'refuse' });
@@ -329,8 +329,8 @@ test('which card can only be replaced is known, or asked for again', async ({ pa
 test('a card is let go, and its last digits are named', async ({ page, sandbox }) => {
   await openCards(page, sandbox, 'cara');
   await expect(heading(page, 'Link a debit card')).toBeVisible();
-  await expectFinished(page, 'no cards');
-  await openPage(page, 'SendBankStatement');
+  await expectUsable(page, 'no cards');
+  await openScreen(page, 'SendBankStatement');
   await expect(page.getByText(/in your bank account\.$/)).toBeVisible();
   await openCards(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', {
@@ -342,7 +342,7 @@ test('a card is let go, and its last digits are named', async ({ page, sandbox }
   for (const text of ['Not now.', 'Your debit card ending in 4242 has been removed.']) {
     await press(page, 'Remove');
     await expect(heading(page, 'Remove VISA 4242')).toBeVisible();
-    await expectFinished(page, 'the question');
+    await expectUsable(page, 'the question');
     await press(page, 'Yes');
     await expect(page.getByText(text)).toBeVisible();
   }
@@ -356,14 +356,14 @@ test('open dues stop the unlinking before anything is removed', async ({ page, s
   await pickBank(page, 'Prairie Credit Union');
   await expect(rows(page)).toHaveCount(2);
   await page.getByRole('button', { name: 'Remove' }).first().click();
-  await expectFinished(page, 'the question');
+  await expectUsable(page, 'the question');
   await press(page, 'Yes, Continue');
   await waitForScreen(page, 'UnlinkAccount');
   await expect(page.getByText('You need to clear your existing dues')).toBeVisible();
-  await expectFinished(page, 'the dues');
+  await expectUsable(page, 'the dues');
   await press(page, 'Clear Dues');
   await waitForScreen(page, 'DuesDetail');
-  expect(await callsOf(sandbox, 'removeAccount')).toEqual([]);
+  expect(await sentRequests(sandbox, 'removeAccount')).toEqual([]);
 });
 
 test('a primary account is let go for another one; a refusal keeps it and says why', async ({
@@ -396,10 +396,10 @@ test('a primary account is let go for another one; a refusal keeps it and says w
 });
 
 test('a card that failed is verified once more, and is fine two days later', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'uma');
-  await openPage(page, 'CardStatusFailed');
+  await openHome(page, sandbox, 'uma');
+  await openScreen(page, 'CardStatusFailed');
   await expect(page.getByText('You’ve 2 more attempt left')).toBeVisible();
-  await expectFinished(page, 'a failed card');
+  await expectUsable(page, 'a failed card');
   await sandbox.post('/sandbox/next', {
     operation: 'reVerifyDebitCard',
     outcome: 'refuse',
@@ -411,15 +411,15 @@ test('a card that failed is verified once more, and is fine two days later', asy
   await press(page, 'Verify this card');
   await waitForScreen(page, 'Home');
 
-  await openPage(page, 'CardStatusPending', { withdrawalLimit: 10 });
+  await openScreen(page, 'CardStatusPending', { withdrawalLimit: 10 });
   await expect(page.getByText('Verify your card before you can withdraw')).toBeVisible();
-  await expectFinished(page, 'a pending card');
+  await expectUsable(page, 'a pending card');
   await press(page, 'Verify debit card');
   await expect(page.getByText(/ending with 4821/)).toBeVisible();
-  await expectFinished(page, 'the bank statement');
+  await expectUsable(page, 'the bank statement');
   await press(page, "Can't find it?");
   await waitForScreen(page, 'CantFindTransactions');
-  await expectFinished(page, 'the missing transactions');
+  await expectUsable(page, 'the missing transactions');
 
   await sandbox.post('/sandbox/clock', { seconds: 2 * 24 * 3600 });
   await openCards(page, sandbox, 'uma');
@@ -428,7 +428,7 @@ test('a card that failed is verified once more, and is fine two days later', asy
 
 /** Where the sign-up ends, and the first bank is linked. */
 async function openSignUpEnd(page: Page, sandbox: Sandbox) {
-  await arrive(page, sandbox, 'cara');
+  await openHome(page, sandbox, 'cara');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'KycSuccess' }));
 }
 const linkFirstBank = async (page: Page, name: string) => {
@@ -446,9 +446,9 @@ test('a first bank leads to the qualification run, and that to the plans, with n
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang', ms: 6000 });
   await linkFirstBank(page, 'Harbor Bank');
   await waitForScreen(page, 'PuttingTogether');
-  await expectFinished(page, 'the qualification run');
+  await expectUsable(page, 'the qualification run');
   await waitForScreen(page, 'ChoosePlan');
-  expect(await callsOf(sandbox, 'evalUserQualification')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'evalUserQualification')).toHaveLength(1);
   expect(await hasWayBack(page)).toBe(false);
 });
 
@@ -459,13 +459,13 @@ test('a first bank without income asks for another one, and a qualification that
   await openSignUpEnd(page, sandbox);
   await linkFirstBank(page, 'Quarry Community Bank');
   await expect(heading(page, 'Missing Income')).toBeVisible();
-  await expectFinished(page, 'missing income');
+  await expectUsable(page, 'missing income');
   expect(await hasWayBack(page)).toBe(false);
   await expect(button(page, 'Back')).toHaveCount(0);
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'fail' });
   await press(page, 'That’s all I’ve got for now');
   await press(page, 'Try again');
-  await expect.poll(async () => (await callsOf(sandbox, 'evalUserQualification')).length).toBe(2);
+  await expect.poll(async () => (await sentRequests(sandbox, 'evalUserQualification')).length).toBe(2);
   await press(page, 'That’s all I’ve got for now');
   await waitForScreen(page, 'ChoosePlan');
   expect(await hasWayBack(page)).toBe(false);
@@ -488,25 +488,27 @@ test('a qualification that fails can be tried again; without any income it says 
   sandbox,
 }) => {
   const running = 'evalUserQualification';
-  await arrive(page, sandbox, 'dev');
+  await openHome(page, sandbox, 'dev');
   await sandbox.post('/sandbox/next', { operation: running, outcome: 'lose' });
   await page.evaluate(() => kivo.links.open('kivo://putting-together?force=true'));
   await expect(heading(page, "We're Sorry")).toBeVisible();
   await press(page, 'Try again');
   await expect(heading(page, 'Missing Income')).toBeVisible();
-  const sent = await callsOf(sandbox, running);
+  const sent = await sentRequests(sandbox, running);
   expect(sent.map(({ variables }) => variables)).toEqual([{}, {}]);
   await press(page, 'That’s all I’ve got for now');
-  await expect.poll(async () => (await callsOf(sandbox, running)).at(-1)?.variables).toEqual({ force: true });
+  await expect
+    .poll(async () => (await sentRequests(sandbox, running)).at(-1)?.variables)
+    .toEqual({ force: true });
 });
 
 test('the hub for cash tells what there is, what is owed and what happened', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wes');
-  await openPage(page, 'GetCash');
+  await openHome(page, sandbox, 'wes');
+  await openScreen(page, 'GetCash');
   await expect(heading(page, 'Pending Dues: $47.47')).toBeVisible();
   await expect(page.getByText('Clear your pending dues of $47.47 to withdraw again.')).toBeVisible();
   await expect(button(page, 'Withdraw')).toBeDisabled();
-  await expectFinished(page, 'the hub for cash');
+  await expectUsable(page, 'the hub for cash');
   await press(page, 'Return');
   await waitForScreen(page, 'DuesDetail');
 });

@@ -2,16 +2,16 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import type { TransactionDetail } from '../src/operations/paymentAnswers';
 import {
-  arrive,
-  arriveBy,
   button,
-  callAs,
   consoleErrors,
   enterPin,
   expect,
-  expectFinished,
+  expectUsable,
   heading,
+  openHome,
+  openWithLink,
   press,
+  requestAs,
   type Sandbox,
   test,
   waitForScreen,
@@ -24,7 +24,7 @@ interface Category {
   primaryCategoryKey: string;
 }
 const limitsOf = async (sandbox: Sandbox, name: string) => {
-  const budget = await callAs<{ spendProjections: { categories: Category[] } }>(
+  const budget = await requestAs<{ spendProjections: { categories: Category[] } }>(
     sandbox,
     `${name}@kivo.test`,
     '{ getPfmBudgetProjections }',
@@ -39,7 +39,7 @@ const push = (page: Page, stack: 'PostAuth' | 'Loose', screen: string, params?: 
   ] as const);
 
 async function openBudget(page: Page, sandbox: Sandbox, name: string) {
-  await arrive(page, sandbox, name);
+  await openHome(page, sandbox, name);
   await push(page, 'PostAuth', 'PfmHome');
   await expect(heading(page, 'Budget')).toBeVisible();
   await expect(button(page, /choose an account/)).toBeVisible();
@@ -53,14 +53,14 @@ test('Ann skips the intro, watches her set-up and is in her budget at once from 
 }) => {
   test.slow();
   const errors = consoleErrors(page);
-  const { projectedBudgetInflow, projectedBudgetOutflow } = await callAs<Record<string, number>>(
+  const { projectedBudgetInflow, projectedBudgetOutflow } = await requestAs<Record<string, number>>(
     sandbox,
     'ann@kivo.test',
     '{ getPfmBudgetProjections }',
   );
   await page.clock.install();
   await sandbox.post('/sandbox/reset');
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await press(page, 'Budget');
   await waitForScreen(page, 'PFMCarousel');
   await page.getByRole('button', { name: 'Skip' }).click();
@@ -118,7 +118,7 @@ test('whoever has a bank is not sent to link one, even if the banks don’t load
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await sandbox.post('/sandbox/next', {
     operation: 'getUserInstitutions',
     outcome: 'refuse',
@@ -137,7 +137,7 @@ for (const [name, shows, goes] of [
   test(`the set-up asks ${name} for another bank, and goes ${goes}`, async ({ page, sandbox }) => {
     test.slow();
     await page.clock.install();
-    await arrive(page, sandbox, name);
+    await openHome(page, sandbox, name);
     await push(page, 'PostAuth', 'PFMOnboarding');
     if (name === 'finn') {
       await page.clock.runFor(5700);
@@ -170,7 +170,7 @@ test('with another bank the set-up begins anew, and the one that lacked it is go
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'otto');
+  await openHome(page, sandbox, 'otto');
   await push(page, 'PostAuth', 'PFMOnboarding');
   await press(page, 'Add new bank');
   await waitForScreen(page, 'LinkBankAccount');
@@ -188,7 +188,7 @@ interface Home {
 
 test('three banks add up, and an account shows after “Apply” only', async ({ page, sandbox }) => {
   const today = new Date().toISOString().slice(0, 10);
-  const { lastBalanceUpdate } = await callAs<Home>(
+  const { lastBalanceUpdate } = await requestAs<Home>(
     sandbox,
     'paige@kivo.test',
     'query ($input: GetPfmHomeInput) { getPfmHome(input: $input) }',
@@ -275,7 +275,7 @@ test('a movement that gets another category moves to it', async ({ page, sandbox
   expect(before).toContain(sum);
 
   await page.evaluate(() => kivo.services.nav.pop());
-  const [market] = await callAs<TransactionDetail[]>(
+  const [market] = await requestAs<TransactionDetail[]>(
     sandbox,
     'paige@kivo.test',
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id } }',
@@ -297,7 +297,7 @@ test('insights come page by page, each once, and again with each visit to their 
   page,
   sandbox,
 }) => {
-  await arriveBy(page, sandbox, 'paige', 'kivo://budget/budget-insights');
+  await openWithLink(page, sandbox, 'paige', 'kivo://budget/budget-insights');
   await waitForScreen(page, 'PfmHome');
   const insights = page.getByRole('heading', { name: /^(Spent on|Money came|A bill|Your bank)/ });
   const readAll = async () => {
@@ -386,7 +386,7 @@ test('whoever returns to the income keeps the limits that were just locked', asy
 for (const outcome of ['refuse', 'lose', 'hang'] as const) {
   test(`a save that ends with "${outcome}" says so, and what was typed stays`, async ({ page, sandbox }) => {
     await page.clock.install();
-    await arrive(page, sandbox, 'paige');
+    await openHome(page, sandbox, 'paige');
     const before = await limitsOf(sandbox, 'paige');
     await push(page, 'Loose', 'ManageSpends', { sumOfProjectedIncome: '9000.00' });
     await press(page, 'Edit Housing');
@@ -415,7 +415,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await push(page, 'PostAuth', 'BudgetSettings');
   await press(page, 'Email');
   const overdraft = page.getByRole('switch', { name: 'Overdraft' });
@@ -442,7 +442,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
   await overdraft.click();
   await expect(overdraft).not.toBeChecked();
   await page.waitForTimeout(1500);
-  const { pfmSettings } = await callAs<{
+  const { pfmSettings } = await requestAs<{
     pfmSettings: { key: string; alertTypes: { key: string; isEnabled: boolean }[] }[];
   }>(sandbox, 'ann@kivo.test', '{ getPfmSettings }');
   const off = pfmSettings
@@ -455,7 +455,7 @@ test('a switch that the backend refuses goes back, and quick taps end as it has 
 
 test('Rae is asked how she likes it after a while, once, and finds the plans', async ({ page, sandbox }) => {
   await page.clock.install();
-  await arriveBy(page, sandbox, 'rae', 'kivo://budget/home');
+  await openWithLink(page, sandbox, 'rae', 'kivo://budget/home');
   await waitForScreen(page, 'PfmHome');
   await expect(button(page, /choose an account/)).toBeVisible();
   await push(page, 'PostAuth', 'BudgetSettings');
@@ -497,31 +497,31 @@ test('everybody can use the budget and what it opens', async ({ page, sandbox })
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
   await openBudget(page, sandbox, 'paige');
-  await expectFinished(page, 'money in');
+  await expectUsable(page, 'money in');
   await press(page, 'Money-out');
   await page.getByRole('button', { name: /^Total amount spent/ }).click();
-  await expectFinished(page, 'money out');
+  await expectUsable(page, 'money out');
   await press(page, /choose an account/);
-  await expectFinished(page, 'accounts');
+  await expectUsable(page, 'accounts');
   await press(page, 'Apply');
   await press(page, /OVERDRAFT LIKELY/);
-  await expectFinished(page, 'day');
+  await expectUsable(page, 'day');
   await page
     .getByRole('dialog')
     .getByRole('button', { name: /Overdraft likely/ })
     .click();
   await expect(page.getByText(/will be short of/)).toBeVisible();
-  await expectFinished(page, 'card');
+  await expectUsable(page, 'card');
   await press(page, 'Close');
   for (const tab of ['Insights', /^Upcoming Bills/] as const) {
     await page.getByRole('tab', { name: tab }).click();
     await page.waitForTimeout(800);
-    await expectFinished(page, String(tab));
+    await expectUsable(page, String(tab));
   }
   await page.getByRole('tab', { name: 'Budget' }).click();
   await press(page, 'Money-out');
   await press(page, /^Food & drinks/);
-  await expectFinished(page, 'category');
+  await expectUsable(page, 'category');
   expect(errors).toEqual([]);
 });
 
@@ -548,7 +548,7 @@ const pages: [name: string, path: 'PostAuth' | 'Loose' | 'modal', params?: objec
 test('everybody can use the pages around it', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   const errors = consoleErrors(page);
-  await arrive(page, sandbox, 'paige');
+  await openHome(page, sandbox, 'paige');
   for (const [name, path, params] of pages) {
     if (path === 'modal')
       await page.evaluate(([to, given]) => kivo.services.nav.push(to as 'PrimaryCardSheet', given), [
@@ -558,7 +558,7 @@ test('everybody can use the pages around it', async ({ page, sandbox }) => {
     else await push(page, path, name, params);
     await waitForScreen(page, name);
     await page.waitForTimeout(1500);
-    await expectFinished(page, name);
+    await expectUsable(page, name);
   }
   expect(errors).toEqual([]);
 });

@@ -1,18 +1,18 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
-  arriveBy,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
   enterPin,
   expect,
-  openPage,
+  openHome,
+  openScreen,
+  openWithLink,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -20,7 +20,7 @@ import {
 const card = (page: Page) => button(page, 'Scratch card');
 
 const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
-  (await callAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
+  (await requestAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
 
 /** Rubs off as many lines of the card as are named, from above. Each takes a fifth of it. */
 async function scratch(page: Page, lines: number) {
@@ -39,7 +39,7 @@ async function scratch(page: Page, lines: number) {
 test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   const before = await fundsOf(sandbox, 'skye');
-  await arrive(page, sandbox, 'skye');
+  await openHome(page, sandbox, 'skye');
   await press(page, 'Pay');
   await waitForScreen(page, 'SendTo');
   await press(page, 'Enable Contacts');
@@ -69,7 +69,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await expect(card(page)).toHaveCount(0);
   expect(await fundsOf(sandbox, 'skye')).toBeCloseTo(before + 7.5, 2);
 
-  await openPage(page, 'Transactions');
+  await openScreen(page, 'Transactions');
   await expect(page.getByText('Scratch card', { exact: true })).toHaveCount(1);
   await page.goto('/');
   await enterPin(page);
@@ -77,7 +77,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
   await waitForScreen(page, 'HalloweenRedeem');
   await expect(page.getByText('+ $12.50', { exact: true })).toBeVisible();
-  expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
   expect(errors).toEqual([]);
 });
 
@@ -115,7 +115,7 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   sandbox,
 }) => {
   const before = await fundsOf(sandbox, 'basil');
-  await arriveBy(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await openWithLink(page, sandbox, 'basil', 'kivo://halloween-redeem');
   await scratch(page, 1);
   await expect.poll(() => fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
   await expect(card(page)).toBeVisible();
@@ -126,12 +126,12 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   await page.getByRole('button', { name: /Trick or Treat! contest/ }).click();
   await expect(won).toBeVisible();
   await press(page, 'Back');
-  await openPage(page, 'Halloween');
+  await openScreen(page, 'Halloween');
   await press(page, 'Redeem Rewards');
   await expect(won.last()).toBeVisible();
-  await arriveBy(page, sandbox, 'basil', 'kivo://halloween-redeem');
+  await openWithLink(page, sandbox, 'basil', 'kivo://halloween-redeem');
   await expect(won).toBeVisible();
-  expect(await callsOf(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'scratchHalloweenCard')).toHaveLength(1);
 
   const saved = page.waitForEvent('download');
   await press(page, 'Share');
@@ -147,8 +147,8 @@ test('a scratch that was refused leaves the card, and one whose answer gets lost
   const next = (outcome: string) =>
     sandbox.post('/sandbox/next', { operation: 'scratchHalloweenCard', outcome });
   const before = await fundsOf(sandbox, 'basil');
-  await arrive(page, sandbox, 'basil');
-  await openPage(page, 'HalloweenRedeem');
+  await openHome(page, sandbox, 'basil');
+  await openScreen(page, 'HalloweenRedeem');
   await next('refuse');
   await scratch(page, 3);
   await expect(page.getByText('Something went wrong.')).toBeVisible();
@@ -161,10 +161,10 @@ test('a scratch that was refused leaves the card, and one whose answer gets lost
 });
 
 test('links can name a sticker, but no prize', async ({ page, sandbox }) => {
-  await arriveBy(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
+  await openWithLink(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
   await expect(page.getByText('Collect all 5 stickers to win upto $30').last()).toBeVisible();
   await expect(page.getByText('500')).toHaveCount(0);
-  await arriveBy(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
+  await openWithLink(page, sandbox, 'skye', 'kivo://halloween-horray?sticker=WITCH&lock=true');
   await expect(page.getByText("Halloween witch sticker on it's way.")).toBeVisible();
 });
 
@@ -176,8 +176,8 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('getHalloweenCampaignStats') ? route.abort() : route.continue(),
   );
-  await arrive(page, sandbox, 'maximiliana');
-  await openPage(page, 'Halloween');
+  await openHome(page, sandbox, 'maximiliana');
+  await openScreen(page, 'Halloween');
   await expect(page.getByText('We couldn’t load your stickers.')).toBeVisible();
   await page.unroute('**/graphql');
   await press(page, 'Try again');
@@ -200,7 +200,7 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
 });
 
 test('the pages of both contests can be used by everybody', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'basil');
+  await openHome(page, sandbox, 'basil');
   const faults: string[] = [];
   for (const [screen, text] of [
     ['ReviewAndWin', 'Keep us posted!'],
@@ -208,9 +208,9 @@ test('the pages of both contests can be used by everybody', async ({ page, sandb
     ['HalloweenHorray', 'You have earned all 5 stickers!'],
     ['HalloweenRedeem', 'Scratch the card to reveal your reward'],
   ] as const) {
-    await openPage(page, screen);
+    await openScreen(page, screen);
     await expect(page.getByText(text).last()).toBeVisible();
-    faults.push(...(await faultsOf(page)));
+    faults.push(...(await accessibilityFaults(page)));
   }
   expect(faults).toEqual([]);
 });

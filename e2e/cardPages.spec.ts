@@ -1,18 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import type { PrimaryCard } from '../src/operations/feedAnswers';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
-  arriveBy,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
   expect,
-  openPage,
+  openHome,
+  openScreen,
+  openWithLink,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   tab,
   test,
   waitForScreen,
@@ -26,13 +26,13 @@ const chosen = (page: Page, name: string) => expect(tab(page, name)).toHaveAttri
 const panel = (page: Page, name: string) => page.getByRole('tabpanel', { name, exact: true }).last();
 
 const cardsOf = (sandbox: Sandbox, name: string): Promise<PrimaryCard[]> =>
-  callAs(sandbox, `${name}@kivo.test`, ALL, { limit: 50 });
+  requestAs(sandbox, `${name}@kivo.test`, ALL, { limit: 50 });
 
 /** The page behind somebody's newest card of a kind. */
 async function openCardPage(page: Page, sandbox: Sandbox, name: string, cardKey: string) {
   const card = (await cardsOf(sandbox, name)).find((one) => one.cardKey === cardKey)!;
-  await arrive(page, sandbox, name);
-  await openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+  await openHome(page, sandbox, name);
+  await openScreen(page, 'SecondaryCard', { card, flowName: 'Feed' });
   return card;
 }
 
@@ -51,7 +51,7 @@ test('Paige’s overdraft opens on the days ahead: the missing amount is red on 
   const missing = days.getByText(dollars(heroAmount), { exact: true }).first();
   await expect(missing).toHaveCSS('color', 'rgb(192, 32, 33)');
   await expect(days.getByText('$565.20').first()).toHaveCSS('color', 'rgb(0, 0, 0)');
-  const [asked] = await callsOf(sandbox, 'getSecondaryCardImpact');
+  const [asked] = await sentRequests(sandbox, 'getSecondaryCardImpact');
   expect(asked!.variables.input).toMatchObject({ sourceAccountId: card.sourceAccountId });
 });
 
@@ -86,7 +86,7 @@ for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
     for (const one of ['getSecondaryCard', 'getUpcomingSpends', 'getSecondaryCardImpact']) await trouble(one);
     await openCardPage(page, sandbox, 'paige', 'income_deposited');
     if (outcome === 'hang') {
-      await expect.poll(async () => (await callsOf(sandbox, 'getSecondaryCard')).length).toBe(1);
+      await expect.poll(async () => (await sentRequests(sandbox, 'getSecondaryCard')).length).toBe(1);
       await page.clock.runFor(31_000);
     }
     await expect(page.getByText('This page didn’t load.')).toBeVisible();
@@ -108,9 +108,9 @@ for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
 }
 
 test('whoever allows notifications isn’t asked to, and no unsafe link opens', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'paige');
+  await openHome(page, sandbox, 'paige');
   const [card] = (await cardsOf(sandbox, 'paige')).filter((one) => one.cardKey === 'overdraft_fee_charged');
-  const open = () => openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+  const open = () => openScreen(page, 'SecondaryCard', { card, flowName: 'Feed' });
   await open();
   await chosen(page, 'Recommendations');
   const rows = panel(page, 'Recommendations');
@@ -148,8 +148,8 @@ test('two taps on the button of a fee open one page; each way back ends where it
   sandbox,
 }) => {
   for (const featureName of ['feed', 'feed-loader'])
-    await callAs(sandbox, 'paige@kivo.test', EXPLORED, { featureName });
-  await arriveBy(page, sandbox, 'paige', 'kivo://feed');
+    await requestAs(sandbox, 'paige@kivo.test', EXPLORED, { featureName });
+  await openWithLink(page, sandbox, 'paige', 'kivo://feed');
   await waitForScreen(page, 'Feed');
   const fee = button(page, 'Avoid the next fee');
   await expect(async () => {
@@ -168,15 +168,15 @@ test('two taps on the button of a fee open one page; each way back ends where it
   await back(page);
   await waitForScreen(page, 'Feed');
   await expect(fee).toBeInViewport();
-  expect(await callsOf(sandbox, 'getSecondaryCard')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'getSecondaryCard')).toHaveLength(1);
 });
 
 test('from the overdraft sheet the way back leads to the budget, and from a link to its card', async ({
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'paige');
-  await openPage(page, 'PfmHome');
+  await openHome(page, sandbox, 'paige');
+  await openScreen(page, 'PfmHome');
   await press(page, /OVERDRAFT LIKELY/);
   await button(page.getByRole('dialog'), /Overdraft likely/).click();
   await press(page, 'See the days ahead');
@@ -201,7 +201,7 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   expect(page.context().pages()).toHaveLength(2);
 
   const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
-  await arriveBy(page, sandbox, 'paige', `kivo://primaryCard/${_id}`);
+  await openWithLink(page, sandbox, 'paige', `kivo://primaryCard/${_id}`);
   await waitForScreen(page, 'PrimaryCardSheet');
   await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
@@ -215,13 +215,13 @@ test('the card about data that was found leads to its alert, though nobody has s
   sandbox,
 }) => {
   const [card] = (await cardsOf(sandbox, 'odette')).filter(({ cardTypeId }) => cardTypeId === 'pc10');
-  await arriveBy(page, sandbox, 'odette', `kivo://primaryCard/${card!._id}`);
+  await openWithLink(page, sandbox, 'odette', `kivo://primaryCard/${card!._id}`);
   await press(page, 'See details');
   await waitForScreen(page, 'AllIDPAlerts');
   await press(page, /^Dark Web Monitoring Alert/);
   await waitForScreen(page, 'ProtectDetailData');
   // Now she has: it is no new one on the home of protection either.
-  await expect.poll(() => callsOf(sandbox, 'markAlertSeen')).toHaveLength(1);
+  await expect.poll(() => sentRequests(sandbox, 'markAlertSeen')).toHaveLength(1);
 });
 
 /** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
@@ -231,18 +231,19 @@ test('everybody can use the page of each kind, on a small phone too', async ({ p
   test.setTimeout(200_000);
   await page.setViewportSize({ width: 320, height: 568 });
   const errors = consoleErrors(page);
-  await arrive(page, sandbox, 'odette');
+  await openHome(page, sandbox, 'odette');
   const seen = new Set<string>();
   const kinds = new Map((await cardsOf(sandbox, 'odette')).map((card) => [card.cardKey, card]));
   for (const card of kinds.values()) {
     if (leadsElsewhere.test(card.cardTypeId!)) continue;
-    await openPage(page, 'SecondaryCard', { card, flowName: 'Feed' });
+    await openScreen(page, 'SecondaryCard', { card, flowName: 'Feed' });
     for (const name of ['Details', 'Impact', 'Recommendations']) {
       await tab(page, name).click();
       await expect(panel(page, name)).toBeInViewport({ ratio: 0.99 });
       // Many give the same advice.
       const text = await panel(page, name).innerText();
-      if (!seen.has(text)) expect.soft(await faultsOf(page), `${card.cardKey}, ${name}`).toEqual([]);
+      if (!seen.has(text))
+        expect.soft(await accessibilityFaults(page), `${card.cardKey}, ${name}`).toEqual([]);
       seen.add(text);
     }
     await page.evaluate(() => kivo.services.nav.pop());

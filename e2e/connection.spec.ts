@@ -1,12 +1,12 @@
 import type { Testing } from '../src/app/testing';
-import { arrive, expect, openSignedIn, test, waitForScreen } from './app';
+import { expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
   // A low screen has room for all of the notice too.
   await page.setViewportSize({ width: 412, height: 732 });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const notice = page.getByText('No internet', { exact: true });
   await context.setOffline(true);
   await expect(notice).toBeVisible();
@@ -38,7 +38,7 @@ test('a page that is opened without a connection comes with its return', async (
   context,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await context.setOffline(true);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
   await waitForScreen(page, 'Referral');
@@ -48,7 +48,7 @@ test('a page that is opened without a connection comes with its return', async (
 });
 
 test('a page whose file the server fails to give for a moment comes after all', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   let failures = 0;
   await page.route('**/Referral-*.js', (route) => {
     failures += 1;

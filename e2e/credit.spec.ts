@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
-  arriveBy,
   button,
-  callsOf,
   consoleErrors,
   enterPin,
   expect,
-  openPage,
+  openHome,
+  openScreen,
+  openWithLink,
   press,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -31,7 +31,7 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
 }) => {
   test.slow();
   const errors = consoleErrors(page);
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await openExplore(page);
   await press(page, /^Credit report/);
   await waitForScreen(page, 'MonitorCashCarousel');
@@ -55,10 +55,10 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
     await waitForScreen(page, 'MonitorCredit');
   }
   // The summary that the home has loaded is there for all of them.
-  expect(await callsOf(sandbox, 'getCreditScoreSummary')).toHaveLength(2);
+  expect(await sentRequests(sandbox, 'getCreditScoreSummary')).toHaveLength(2);
   await back(page);
   await waitForScreen(page, 'Home');
-  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
 
   await page.reload();
   await enterPin(page);
@@ -71,8 +71,8 @@ test('Ann skips the slides to her score, opens each tool and comes back; a reloa
 });
 
 test('the factors and the simulator tell of the same file', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ann');
-  await openPage(page, 'MonitorCredit');
+  await openHome(page, sandbox, 'ann');
+  await openScreen(page, 'MonitorCredit');
   await press(page, /^Score factors/);
   await press(page, /^Total Accounts/);
   await expect(page.getByText('Closed', { exact: true })).toBeVisible();
@@ -98,7 +98,7 @@ const simulate = (page: Page) => press(page, 'Simulate Score');
 
 test('the simulator says what a balance, a late payment and a loan would do', async ({ page, sandbox }) => {
   test.slow();
-  await arriveBy(page, sandbox, 'ann', 'kivo://monitor-credit/score-simulation');
+  await openWithLink(page, sandbox, 'ann', 'kivo://monitor-credit/score-simulation');
   await expect(gauge(page, 'Current score: 702 of 900')).toBeVisible();
   await choose(page, 'Choose from the list', 'Increase or Decrease My Balances');
   await expect(page.getByText('$1,200', { exact: true })).toBeVisible();
@@ -106,7 +106,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
   await button(page, 'Simulate Score').dblclick();
   await expect(gauge(page, 'Simulated score: 708 of 900')).toBeVisible();
   await expect(page.getByText('Will increase 6 points after taking the loan')).toBeVisible();
-  const [first, ...more] = await callsOf(sandbox, 'simulateCreditScore');
+  const [first, ...more] = await sentRequests(sandbox, 'simulateCreditScore');
   expect(more).toEqual([]);
   expect(first!.variables.input).toMatchObject({ scoreModifiers: { decreaseCreditBalance: 200.1 } });
 
@@ -118,9 +118,11 @@ test('the simulator says what a balance, a late payment and a loan would do', as
   const drops: number[] = [];
   for (const chip of ['1 Month', '3 Months', 'Multiple accounts']) {
     await press(page, chip);
-    const before = (await callsOf(sandbox, 'simulateCreditScore')).length;
+    const before = (await sentRequests(sandbox, 'simulateCreditScore')).length;
     await simulate(page);
-    await expect.poll(async () => (await callsOf(sandbox, 'simulateCreditScore')).length).toBe(before + 1);
+    await expect
+      .poll(async () => (await sentRequests(sandbox, 'simulateCreditScore')).length)
+      .toBe(before + 1);
     await expect(button(page, 'Simulate Score')).toHaveAttribute('aria-busy', 'false');
     const text = await page.getByText(/^Will drop -\d+ points/).innerText();
     drops.push(Number.parseInt(text.slice(10), 10));
@@ -156,7 +158,7 @@ test('the simulator says what a balance, a late payment and a loan would do', as
 });
 
 test('a link shows Ann her debts; her income decides what they mean', async ({ page, sandbox }) => {
-  await arriveBy(page, sandbox, 'ann', 'kivo://monitor-credit/debt-analysis');
+  await openWithLink(page, sandbox, 'ann', 'kivo://monitor-credit/debt-analysis');
   await expect(page.getByText('$24,850.10')).toBeVisible();
   await expect(page.getByText('$700', { exact: true })).toBeVisible();
   const income = page.getByLabel('Calculate debt to income ratio');
@@ -195,7 +197,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
     ['enzo', 'Please subscribe to see your credit score.', 'Choose Plan', 'ChoosePlan'],
     ['wes', 'Please clear all dues to see your credit score.', 'Pay dues', 'DuesDetail'],
   ] as const) {
-    await arriveBy(page, sandbox, name, 'kivo://monitor-credit');
+    await openWithLink(page, sandbox, name, 'kivo://monitor-credit');
     await waitForScreen(page, 'Feedbacks');
     await expect(page.getByText(reason)).toBeVisible();
     await press(page, remedy);
@@ -205,7 +207,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
   }
   // Whoever went on while the home was loading reads it once as well.
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'hang', ms: 1000 });
-  await openPage(page, 'MonitorCredit');
+  await openScreen(page, 'MonitorCredit');
   await press(page, /^Score factors/);
   await waitForScreen(page, 'Feedbacks');
   await press(page, 'Back');
@@ -217,7 +219,7 @@ test('whoever isn’t let in reads why, and gets back to the tabs; once the dues
   await page.frameLocator('iframe').getByRole('button', { name: 'VISA 4242' }).click();
   await press(page, 'Go to home');
   await page.getByRole('dialog', { name: 'Dues Paid' }).getByRole('button', { name: 'Okay' }).click();
-  await openPage(page, 'MonitorCredit');
+  await openScreen(page, 'MonitorCredit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
 });
 
@@ -225,7 +227,7 @@ test('Thea swipes through the slides once, and has too little data; Milo’s sco
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'thea');
+  await openHome(page, sandbox, 'thea');
   await openExplore(page);
   await press(page, /^Credit report/);
   await waitForScreen(page, 'MonitorCashCarousel');
@@ -233,14 +235,14 @@ test('Thea swipes through the slides once, and has too little data; Milo’s sco
   await page.mouse.wheel(2 * page.viewportSize()!.width, 0);
   await press(page, 'Continue');
   await expect(page.getByText('You don’t have sufficient data for a credit score')).toBeVisible();
-  await expect.poll(() => callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  await expect.poll(() => sentRequests(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
   await back(page);
   await openExplore(page);
   await press(page, /^Credit report/);
   await waitForScreen(page, 'MonitorCredit');
 
-  await arrive(page, sandbox, 'milo');
-  await openPage(page, 'MonitorCredit');
+  await openHome(page, sandbox, 'milo');
+  await openScreen(page, 'MonitorCredit');
   await expect(page.getByText('Not able to fetch data')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCreditScoreSummary', outcome: 'fail' });
   await press(page, 'Try again');
@@ -256,7 +258,7 @@ test('Thea swipes through the slides once, and has too little data; Milo’s sco
 
 test('Rae is asked how she likes it after 5 s, never over another page', async ({ page, sandbox }) => {
   await page.clock.install();
-  await arriveBy(page, sandbox, 'rae', 'kivo://monitor-credit');
+  await openWithLink(page, sandbox, 'rae', 'kivo://monitor-credit');
   await expect(gauge(page, '702 of 900')).toBeVisible();
   await press(page, /^Score factors/);
   await waitForScreen(page, 'ScoreFactors');
@@ -279,21 +281,21 @@ const ANY = /Refused|Some error occurred/;
 const calls: Record<string, Call> = {
   'the score': {
     operation: 'getCreditScoreSummary',
-    way: (page) => openPage(page, 'MonitorCredit'),
+    way: (page) => openScreen(page, 'MonitorCredit'),
     told: 'Not able to fetch data',
     again: 'Try again',
     arrived: (page) => expect(gauge(page, '702 of 900')).toBeVisible(),
   },
   'the debts of a page without a score': {
     operation: 'getCreditScoreSummary',
-    way: (page) => openPage(page, 'DebtAnalysis'),
+    way: (page) => openScreen(page, 'DebtAnalysis'),
     told: 'Your credit report didn’t load.',
     again: 'Try again',
     arrived: (page) => expect(page.getByText('$24,850.10')).toBeVisible(),
   },
   'the alerts': {
     operation: 'getCreditAlerts',
-    way: (page) => openPage(page, 'CreditAlerts'),
+    way: (page) => openScreen(page, 'CreditAlerts'),
     told: /Refused|Your alerts didn’t load/,
     again: 'Try again',
     arrived: (page) => expect(page.getByText('Balance Decrease')).toBeVisible(),
@@ -301,7 +303,7 @@ const calls: Record<string, Call> = {
   'the ratio': {
     operation: 'calculateDebtToIncomeRatio',
     async way(page) {
-      await openPage(page, 'DebtAnalysis');
+      await openScreen(page, 'DebtAnalysis');
       await page.getByLabel('Calculate debt to income ratio').fill('24000');
       await press(page, 'Calculate');
     },
@@ -312,7 +314,7 @@ const calls: Record<string, Call> = {
   'the simulated score': {
     operation: 'simulateCreditScore',
     async way(page) {
-      await openPage(page, 'SimulateScore');
+      await openScreen(page, 'SimulateScore');
       await choose(page, 'Choose from the list', 'Closed My Oldest Card');
       await simulate(page);
     },
@@ -327,10 +329,10 @@ for (const [name, { operation, way, told, again, arrived }] of Object.entries(ca
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await arrive(page, sandbox, 'ann');
+      await openHome(page, sandbox, 'ann');
       await sandbox.post('/sandbox/next', { operation, outcome });
       await way(page);
-      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+      await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
       if (outcome === 'hang') await page.clock.runFor(31_000);
       await expect(page.getByText(told).last()).toBeVisible();
       await expect(page.getByText('$0')).toHaveCount(0);
@@ -347,17 +349,17 @@ test('all pages are accessible, and Gordon’s long lists stay inside small phon
 }) => {
   test.slow();
   await page.setViewportSize({ width: 320, height: 568 });
-  await arrive(page, sandbox, 'gordon');
+  await openHome(page, sandbox, 'gordon');
   const names = [
     ...['MonitorCredit', 'ScoreFactors', 'CreditAge', 'CreditInquiries', 'CreditUsage', 'DeregatoryRemarks'],
     ...['OnTimePayments', 'TotalAccounts', 'CreditProgress', 'DebtAnalysis', 'CreditAlerts'],
     ...['MonitoredAccounts', 'SimulateScore', 'MonitorCashCarousel'],
   ];
   for (const name of names) {
-    await openPage(page, name);
+    await openScreen(page, name);
     await waitForScreen(page, name);
     await page.waitForTimeout(700);
-    expect.soft(await faultsOf(page), name).toEqual([]);
+    expect.soft(await accessibilityFaults(page), name).toEqual([]);
     const width = await page.evaluate(() => document.documentElement.scrollWidth);
     expect(width, name).toBeLessThanOrEqual(320);
     if (name === 'CreditProgress') {

@@ -1,18 +1,18 @@
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
+  currentScreen,
   expect,
-  expectFinished,
-  front,
-  openPage,
+  expectUsable,
+  openHome,
+  openScreen,
   press,
   pressTwice,
+  requestAs,
   type Sandbox,
+  sentRequests,
   setLock,
   test,
   waitForScreen,
@@ -50,7 +50,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.getByText('Car insurance').last().click();
   await press(page, 'Start driving');
   await waitForScreen(page, 'ZendriveCarousel');
@@ -73,7 +73,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await press(page, 'Allow Permission');
   await press(page, 'Allow');
   await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
-  expect(await callsOf(sandbox, 'createKivodriver', 'activateKivodriver')).toHaveLength(2);
+  expect(await sentRequests(sandbox, 'createKivodriver', 'activateKivodriver')).toHaveLength(2);
 
   const driven = drive(sandbox, 'ann@kivo.test', 2.4);
   await expect(page.getByText('Your Kivo Drive trip has started!')).toBeVisible();
@@ -85,7 +85,7 @@ test('Ann joins, drives 2.4 miles, and has a score and a trip; later she gets to
   await press(page, 'Back');
   await waitForScreen(page, 'CarInsurance');
 
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://kivo-drive-car-insurance'));
   await press(page, 'Start driving');
   await waitForScreen(page, 'KivoDrive');
@@ -96,7 +96,7 @@ test('of three trips the second is deleted: the others stay as they were, and th
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'dario');
+  await openDriveHome(page, sandbox, 'dario');
   // Only cards in sight are drawn.
   await page.setViewportSize({ width: 390, height: 2400 });
   const trips = page.getByRole('button', { name: /^Trip on/ });
@@ -113,7 +113,7 @@ test('of three trips the second is deleted: the others stay as they were, and th
     score!,
   );
   expect(await trips.evaluateAll((cards) => cards.map((card) => card.outerHTML))).toEqual([first, third]);
-  expect(await callsOf(sandbox, 'deleteKivodriverTrip')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'deleteKivodriverTrip')).toHaveLength(1);
 
   await page.getByRole('button', { name: 'Not the Driver' }).nth(1).click();
   await press(page, 'Delete');
@@ -123,11 +123,11 @@ test('of three trips the second is deleted: the others stay as they were, and th
 
 /** Opens the terms as somebody whose insurer is known: the button there does everything. */
 async function openTerms(page: Page, sandbox: Sandbox) {
-  await callAs(sandbox, 'ann@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'GEICO' });
-  await arrive(page, sandbox);
+  await requestAs(sandbox, 'ann@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'GEICO' });
+  await openHome(page, sandbox);
   await allow(page, 'motion');
   await allow(page, 'location');
-  await openPage(page, 'TermsOfServicesKivoDrive');
+  await openScreen(page, 'TermsOfServicesKivoDrive');
 }
 
 for (const operation of [
@@ -146,10 +146,10 @@ for (const operation of [
     const label = isAsked ? 'Continue' : 'Agree  &  continue';
     await openTerms(page, sandbox);
     if (isAsked) {
-      await openPage(page, 'InsuranceProvider', { fromZendrive: true });
+      await openScreen(page, 'InsuranceProvider', { fromZendrive: true });
       await page.getByRole('radio', { name: 'USAA' }).click();
     }
-    const start = await front(page);
+    const start = await currentScreen(page);
     for (const outcome of ['refuse', 'hang', 'lose'] as const) {
       await sandbox.post('/sandbox/next', { operation, outcome });
       await button(page, label).dblclick();
@@ -161,30 +161,30 @@ for (const operation of [
       await expect(button(page, label)).toHaveAttribute('aria-busy', 'false');
       await message.click();
       await expect(page.getByRole('alert')).toHaveCount(0);
-      expect(await front(page)).toBe(start);
+      expect(await currentScreen(page)).toBe(start);
     }
-    if ((await front(page)) !== 'KivoDrive') await press(page, label);
+    if ((await currentScreen(page)) !== 'KivoDrive') await press(page, label);
     await waitForScreen(page, 'KivoDrive');
     await expect(page.getByText('Drive at least 1 mile to get your driving score')).toBeVisible();
     await expect.poll(() => driversSetUp(sandbox)).toEqual(['driver-user-01']);
   });
 }
 
-const openHome = async (page: Page, sandbox: Sandbox, person: string) => {
-  await arrive(page, sandbox, person);
+const openDriveHome = async (page: Page, sandbox: Sandbox, person: string) => {
+  await openHome(page, sandbox, person);
   await allow(page, 'motion');
   await allow(page, 'location');
-  await openPage(page, 'KivoDrive');
+  await openScreen(page, 'KivoDrive');
 };
-const isDriving = (page: Page) =>
+const expectDriveHome = (page: Page) =>
   expect(page.getByRole('img', { name: /^Your driving score/ })).toBeVisible();
 
 test('location and motion, refused, allowed and withdrawn: what is missing shows, and back leads out', async ({
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'dario');
-  await isDriving(page);
+  await openDriveHome(page, sandbox, 'dario');
+  await expectDriveHome(page);
   const missing = {
     location: page.getByRole('dialog', { name: 'Allow location access' }),
     motion: page.getByText('Motion permission is required', { exact: true }),
@@ -201,9 +201,9 @@ test('location and motion, refused, allowed and withdrawn: what is missing shows
     await expect(missing[kind]).toBeVisible();
     await page.keyboard.press('Escape');
     await allow(page, kind);
-    if (kind === 'location') await openPage(page, 'KivoDrive');
+    if (kind === 'location') await openScreen(page, 'KivoDrive');
     else await returnToApp(page);
-    await isDriving(page);
+    await expectDriveHome(page);
     await expect(missing[kind]).toHaveCount(0);
 
     // The system no longer asks: its settings open.
@@ -215,8 +215,8 @@ test('location and motion, refused, allowed and withdrawn: what is missing shows
     await press(page, 'Back');
     await waitForScreen(page, 'Home');
     await allow(page, kind);
-    await openPage(page, 'KivoDrive');
-    await isDriving(page);
+    await openScreen(page, 'KivoDrive');
+    await expectDriveHome(page);
   }
 });
 
@@ -225,8 +225,8 @@ test('a drive home that doesn’t load says so; what had come stays, and drives 
   sandbox,
 }) => {
   await sandbox.post('/sandbox/next', { operation: 'getKivodriverTrips', outcome: 'lose' });
-  await openHome(page, sandbox, 'dario');
-  await isDriving(page);
+  await openDriveHome(page, sandbox, 'dario');
+  await expectDriveHome(page);
   await expect(page.getByText('We couldn’t load your trips.')).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: '/outside/driver', outcome: 'refuse' });
   await press(page, 'Try again');
@@ -238,20 +238,20 @@ test('a drive home that doesn’t load says so; what had come stays, and drives 
   await sandbox.post('/sandbox/next', { operation: 'getKivodriverStatus', outcome: 'refuse', times: 2 });
   await returnToApp(page);
   await expect(page.getByText('We couldn’t load this right now.')).toBeVisible();
-  await isDriving(page);
+  await expectDriveHome(page);
   await press(page, 'Back');
-  await openPage(page, 'KivoDrive');
+  await openScreen(page, 'KivoDrive');
   await expect(page.getByText('We couldn’t load this right now.')).toBeVisible();
   await expect(page.getByRole('img', { name: /^Your driving score/ })).toHaveCount(0);
   await press(page, 'Try again');
-  await isDriving(page);
+  await expectDriveHome(page);
 });
 
 test('leaving from a trip: refused, drives count on; accepted, there are the tabs and nothing beneath', async ({
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'dario');
+  await openDriveHome(page, sandbox, 'dario');
   await page
     .getByRole('button', { name: /^Trip on/ })
     .first()
@@ -295,8 +295,8 @@ test('a logout ends the recording until they sign in again; a session that expir
     await waitForScreen(page, 'BiometricRegister');
   };
   const isCounted = async (person: string) => (await drive(sandbox, `${person}@kivo.test`, 1)).isCounted;
-  await openHome(page, sandbox, 'dario');
-  await isDriving(page);
+  await openDriveHome(page, sandbox, 'dario');
+  await expectDriveHome(page);
   await page.evaluate(() => kivo.links.open('kivo://wallet/profile'));
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
@@ -323,14 +323,14 @@ test('everybody can use the pages and sheets of the programme, on small phones t
   const lookAt = async (opener: Locator, shown: string | RegExp, way: 'Escape' | 'Back') => {
     await opener.click();
     await expect(page.getByText(shown).last()).toBeVisible();
-    await expectFinished(page, String(shown));
+    await expectUsable(page, String(shown));
     if (way === 'Back') return press(page, 'Back');
     await page.keyboard.press('Escape');
     await expect(page.getByRole('dialog')).toHaveCount(0);
   };
-  await openHome(page, sandbox, 'hugo');
-  await isDriving(page);
-  await expectFinished(page, 'the drive home');
+  await openDriveHome(page, sandbox, 'hugo');
+  await expectDriveHome(page);
+  await expectUsable(page, 'the drive home');
   await lookAt(button(page, 'How to get eligible'), /^When do I get eligible/, 'Escape');
   await lookAt(button(page, 'See my offer'), 'For drivers with a score like yours', 'Back');
   await lookAt(button(page, 'View score details'), /^Laying off the hard cornering/, 'Back');
@@ -338,7 +338,7 @@ test('everybody can use the pages and sheets of the programme, on small phones t
   await lookAt(page.getByRole('button', { name: 'Delete Trip' }).first(), 'Delete trip?', 'Escape');
   await trip.click();
   await waitForScreen(page, 'TripInfo');
-  await expectFinished(page, 'a trip');
+  await expectUsable(page, 'a trip');
   await lookAt(button(page, 'What are the events?'), /^A dangerous speed raise/, 'Escape');
   await lookAt(button(page, 'Leave the program'), 'Leave the program?', 'Escape');
 
@@ -352,23 +352,23 @@ test('everybody can use the pages and sheets of the programme, on small phones t
     ['KivoDriveNotAvailable', undefined, 'Kivo drive not available in your area!'],
     ['ReviewZipCode', undefined, 'Atlanta'],
   ] as const) {
-    await openPage(page, screen, params);
+    await openScreen(page, screen, params);
     await expect(page.getByText(shown).last()).toBeVisible();
-    await expectFinished(page, screen);
+    await expectUsable(page, screen);
   }
   for (const screen of ['InsuranceOnboard', 'InsuranceQuotes'] as const) {
     await page.evaluate((name) => kivo.services.nav.push('Loose', { screen: name }), screen);
     await expect(page.getByRole('heading').last()).toBeVisible();
-    await expectFinished(page, screen);
+    await expectUsable(page, screen);
   }
   await allow(page, 'location', 'blocked');
-  await openPage(page, 'KivoDrive');
+  await openScreen(page, 'KivoDrive');
   await expect(page.getByRole('dialog', { name: 'Allow location access' })).toBeVisible();
-  await expectFinished(page, 'the question for the location');
+  await expectUsable(page, 'the question for the location');
   await allow(page, 'motion', 'blocked');
   await returnToApp(page);
   await expect(page.getByText('Motion permission is required', { exact: true }).last()).toBeVisible();
-  await expectFinished(page, 'the question for motion');
+  await expectUsable(page, 'the question for motion');
   expect(errors).toEqual([]);
 });
 
@@ -377,15 +377,15 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   sandbox,
 }) => {
   const begin = async (person: string) => {
-    await arrive(page, sandbox, person);
+    await openHome(page, sandbox, person);
     await allow(page, 'motion');
     await allow(page, 'location');
-    await openPage(page, 'CarInsurance');
+    await openScreen(page, 'CarInsurance');
     await press(page, 'Start driving');
   };
   const oneMile = page.getByText('Drive at least 1 mile to get your driving score');
 
-  await callAs(sandbox, 'inga@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'AAA' });
+  await requestAs(sandbox, 'inga@kivo.test', UPDATE_AD_USER, { currentInsuranceProvider: 'AAA' });
   await begin('inga');
   await press(page, 'Skip');
   await waitForScreen(page, 'KivoDriveStart');
@@ -396,7 +396,7 @@ test('whoever isn’t covered, broke off or has driven too little ends where the
   await press(page, 'Start');
   await press(page, 'Agree  &  continue');
   await waitForScreen(page, 'KivoDriveNotAvailable');
-  expect(await callsOf(sandbox, 'createKivodriver')).toEqual([]);
+  expect(await sentRequests(sandbox, 'createKivodriver')).toEqual([]);
   await press(page, 'Return to home');
   await waitForScreen(page, 'Home');
   await begin('inga');
@@ -420,12 +420,12 @@ test('an answer that comes late pulls nobody along: neither into the programme n
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'dario');
+  await openDriveHome(page, sandbox, 'dario');
   const hang = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   const answerTo = (operation: string) =>
     page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
 
-  await openPage(page, 'CarInsurance');
+  await openScreen(page, 'CarInsurance');
   await hang('getKivodriveUser');
   const place = answerTo('getKivodriveUser');
   await press(page, 'Start driving');
@@ -454,11 +454,11 @@ test('an answer that comes late pulls nobody along: neither into the programme n
 });
 
 test('no link enrols anybody', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://insurance-provider?fromZendrive=true'));
   await waitForScreen(page, 'InsuranceProvider');
   await page.getByRole('radio', { name: 'Fairway Mutual' }).click();
   await press(page, 'Continue');
   await waitForScreen(page, 'ReviewZipCode');
-  expect(await callsOf(sandbox, 'updateAdUserDetails', 'createKivodriver')).toEqual([]);
+  expect(await sentRequests(sandbox, 'updateAdUserDetails', 'createKivodriver')).toEqual([]);
 });

@@ -2,15 +2,15 @@ import { readFile } from 'node:fs/promises';
 import type { Locator, Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arriveBy,
   button,
-  callAs,
-  callsOf,
   expect,
-  expectFinished,
-  follow,
+  expectUsable,
   heading,
+  openLink,
+  openWithLink,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -21,14 +21,14 @@ const firstButton = (page: Page, name: string) => page.getByRole('button', { nam
 const cards = (page: Page) => page.getByTestId(/^card-/);
 
 async function openFeed(page: Page, sandbox: Sandbox, name: string) {
-  await arriveBy(page, sandbox, name, 'kivo://feed');
+  await openWithLink(page, sandbox, name, 'kivo://feed');
   await waitForScreen(page, 'Feed');
 }
 
 /** Somebody who knows the feed. */
 async function openKnownFeed(page: Page, sandbox: Sandbox, name: string) {
   for (const featureName of ['feed', 'feed-loader'])
-    await callAs(
+    await requestAs(
       sandbox,
       `${name}@kivo.test`,
       'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }',
@@ -71,7 +71,7 @@ test('Ann skips the explainer, waits a moment once, and reads 20 cards to the en
 
   // The backend knows it now: nobody waits a second time.
   for (const name of ['feed', 'feed-loader'])
-    await callAs(
+    await requestAs(
       sandbox,
       'ann@kivo.test',
       'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }',
@@ -119,7 +119,7 @@ test('a feed that is still being built comes by itself', async ({ page, sandbox 
 /** What the backend keeps of a card. */
 const kept = async (sandbox: Sandbox, name: string, cardId: string) =>
   (
-    await callAs<{ isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]>(
+    await requestAs<{ isHelpful?: boolean; isBookmarked?: boolean; userNotes?: string[] }[]>(
       sandbox,
       `${name}@kivo.test`,
       'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }',
@@ -287,7 +287,7 @@ test.describe('at 3 pm in Los Angeles', () => {
     await waitForScreen(page, 'Account');
     await page.waitForTimeout(1200);
     await waitForScreen(page, 'Account');
-    const calls = await callsOf(sandbox, 'remindLater');
+    const calls = await sentRequests(sandbox, 'remindLater');
     expect(calls.map(({ variables }) => variables.input?.date)).toEqual(
       Array(2).fill('2027-03-03T17:00:00Z'),
     );
@@ -311,7 +311,7 @@ test('a report stays until it is taken, with its text; its open list closes befo
   await waitForScreen(page, 'Report');
   await button(page, /^Choose from options/).click();
   await expect(list).toBeVisible();
-  await follow(page, 'settings');
+  await openLink(page, 'settings');
   await waitForScreen(page, 'Settings');
   await expect(list).toHaveCount(0);
   await page.goBack();
@@ -348,7 +348,7 @@ for (const [item, send, message] of [
       await button(page, / 15, /).click();
     }
     await button(page, send).click();
-    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.goBack();
     await waitForScreen(page, 'Feed');
     await page.clock.runFor(31_000);
@@ -425,7 +425,7 @@ test('a bank that was linked elsewhere brings its cards into the feed', async ({
   await button(page, /^Link/).click();
   await button(page, /^Prairie Credit Union/).click();
   await expect
-    .poll(() => callAs(sandbox, 'dev@kivo.test', '{ getUserInstitutions }'), { timeout: 60_000 })
+    .poll(() => requestAs(sandbox, 'dev@kivo.test', '{ getUserInstitutions }'), { timeout: 60_000 })
     .toHaveLength(1);
   await page.evaluate(() => kivo.links.open('kivo://feed'));
   await waitForScreen(page, 'Feed');
@@ -442,16 +442,16 @@ test('everybody can use the feed and what its cards open, on small phones too', 
   ] as const) {
     await more.click();
     await expect(button(page, row)).toBeVisible();
-    if (screen === 'Report') await expectFinished(page, 'the menu');
+    if (screen === 'Report') await expectUsable(page, 'the menu');
     await button(page, row).click();
     await waitForScreen(page, screen);
-    await expectFinished(page, screen);
+    await expectUsable(page, screen);
     await page.goBack();
     await waitForScreen(page, 'Feed');
   }
   await page.mouse.move(200, 300);
   for (let part = 1; part <= 9; part++) {
-    await expectFinished(page, `part ${part} of the feed`);
+    await expectUsable(page, `part ${part} of the feed`);
     await page.mouse.wheel(0, 2200);
   }
 });

@@ -1,10 +1,10 @@
 import type { Testing } from '../src/app/testing';
-import { arrive, expect, openSignedIn, test, waitForScreen } from './app';
+import { expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 test('flows that end at home leave one Home, whichever stack they ran in', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const roots = () => page.evaluate(() => kivo.services.nav.n.getRootState()!.routes.map(({ key }) => key));
   let [before] = await roots();
   for (const stack of ['Loose', 'PostAuth'] as const) {
@@ -30,7 +30,7 @@ test('flows that end at home leave one Home, whichever stack they ran in', async
 });
 
 test('a sheet is covered with its page, and there again with what was typed', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
   );
@@ -53,7 +53,7 @@ test('texts that were drawn behind another page fit when theirs comes to the fro
   sandbox,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => {
     for (const screen of ['CarInsurance', 'Settings'] as const)
       kivo.services.nav.push('PostAuth', { screen });
@@ -69,7 +69,7 @@ test('texts that were drawn behind another page fit when theirs comes to the fro
 
 test('a page is drawn as soon as its file is here, not when a clock says so', async ({ page, sandbox }) => {
   await page.clock.install();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.clock.pauseAt(Date.now() + 60_000);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Settings' }));
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
@@ -80,7 +80,7 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
   sandbox,
 }) => {
   await page.clock.install();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // Its file comes with the first opening; later ones draw it at once.
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.getByRole('button', { name: 'Back' }).click();

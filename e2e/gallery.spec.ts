@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { families } from '../src/app/gallery/families';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import { consoleErrors, expect, test } from './app';
 
 /** Until its bars have risen they lie, cut off, behind the words of a chart. */
@@ -43,7 +43,7 @@ for (const family of Object.keys(families)) {
       await page.evaluate(() => document.fonts.ready.then(() => undefined));
       await page.waitForTimeout(RISING_MS[family] ?? 0);
 
-      expect(await faultsOf(page), `at ${width} points`).toEqual([]);
+      expect(await accessibilityFaults(page), `at ${width} points`).toEqual([]);
       expect(await shown.evaluate((element) => element.scrollWidth)).toBe(width);
       expect(await hiddenTexts(shown), `at ${width} points`).toEqual([]);
     }

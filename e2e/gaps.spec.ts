@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 import {
   allowDriving,
-  arrive,
   button,
   expect,
-  follow,
   heading,
-  openPage,
+  openHome,
+  openLink,
+  openScreen,
   press,
   tab,
   test,
@@ -83,9 +83,9 @@ for (const [name, operation, link, see] of pages) {
       const answer = withGaps(given) as object;
       return Object.keys(answer).length ? answer : null;
     });
-    await arrive(page, sandbox, name);
+    await openHome(page, sandbox, name);
     await allowDriving(page);
-    await follow(page, link);
+    await openLink(page, link);
     await see(page);
     // What a page asks for at its end comes too late to be changed.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
@@ -98,14 +98,14 @@ test('a response without content ends the loading: the page says so, or goes on'
 }) => {
   await change(page, 'getCreditScoreSummary', () => null);
   await change(page, 'getIDPSummary', () => ({}));
-  await arrive(page, sandbox, 'ann');
-  await openPage(page, 'MonitorCredit');
+  await openHome(page, sandbox, 'ann');
+  await openScreen(page, 'MonitorCredit');
   await expect(page.getByText('Not able to fetch data')).toBeVisible();
   await expect(button(page, 'Try again')).toBeVisible();
-  await openPage(page, 'ProtectDataSettings');
+  await openScreen(page, 'ProtectDataSettings');
   await press(page, 'SSN');
   await expect(page.getByText('Add a new ssn')).toBeVisible();
-  await openPage(page, 'SettingItUp');
+  await openScreen(page, 'SettingItUp');
   await waitForScreen(page, 'SecureAdditionalData');
   await page.unrouteAll({ behavior: 'ignoreErrors' });
 });

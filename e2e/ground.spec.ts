@@ -1,10 +1,10 @@
 import type { Testing } from '../src/app/testing';
 import { modals, stacks } from '../src/constants/routes';
-import { arrive, consoleErrors, enterPin, expect, openSignedIn, test, waitForScreen } from './app';
+import { consoleErrors, enterPin, expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-const front = () => kivo.services.nav.n.getCurrentRoute()?.name;
+const currentScreen = () => kivo.services.nav.n.getCurrentRoute()?.name;
 
 test('signed out: the splash for its time, then the landing', async ({ page }) => {
   // From before the page loads: whoever looks for the splash finds it late on a busy machine.
@@ -21,7 +21,7 @@ test('a stored session opens the tabs with its user, and nothing in the storage 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   expect(await page.evaluate(() => kivo.stores.user.getFullName())).toBe('Ann Lee');
 
   const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
@@ -52,29 +52,29 @@ for (const isSignedIn of [false, true]) {
           stack,
           { screen },
         ] as const);
-        expect(await page.evaluate(front), `${stack}/${screen}`).toBe(screen);
+        expect(await page.evaluate(currentScreen), `${stack}/${screen}`).toBe(screen);
         await page.evaluate(() => kivo.services.nav.pop());
       }
     }
     for (const modal of modals.signedIn) {
       await page.evaluate((name) => kivo.services.nav.push(name), modal);
-      expect(await page.evaluate(front), modal).toBe(isSignedIn ? modal : first);
+      expect(await page.evaluate(currentScreen), modal).toBe(isSignedIn ? modal : first);
       if (isSignedIn) await page.evaluate(() => kivo.services.nav.pop());
     }
 
     await page.evaluate((name) => kivo.services.nav.push(name as 'App'), closed);
     await page.evaluate(() => kivo.services.nav.push('BrellaUnavailable' as never));
-    expect(await page.evaluate(front)).toBe(first);
+    expect(await page.evaluate(currentScreen)).toBe(first);
     if (isSignedIn) {
       await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Nowhere' as 'Home' }));
-      expect(await page.evaluate(front)).toBe('Account');
+      expect(await page.evaluate(currentScreen)).toBe('Account');
     }
     expect(errors).toEqual([]);
   });
 }
 
 test('with the backend gone calls fail, and work again after its return', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const getUser = () => page.evaluate(() => kivo.getUser());
   await page.route('**/graphql', (route) => route.abort());
   expect(await getUser()).toEqual({

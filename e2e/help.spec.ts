@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, button, callsOf, expect, openPage, openSignedIn, test, waitForScreen } from './app';
+import { button, expect, openHome, openScreen, openSignedIn, sentRequests, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -22,16 +22,16 @@ test('each page has questions of its own, and the second visit shows them at onc
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const ofWithdraw = button(page, 'How much can I withdraw?');
-  await openPage(page, 'WithdrawAmount');
+  await openScreen(page, 'WithdrawAmount');
   await button(page, 'Help').click();
   await expect(ofWithdraw).toHaveAttribute('aria-expanded', 'true');
   await expect(button(page, 'When does a withdrawal arrive?')).toHaveAttribute('aria-expanded', 'false');
   await expect(page.getByText('Transfers to banks rest on holidays')).toBeVisible();
   await button(page, 'Back').click();
 
-  await openPage(page, 'AccountReviewBlocker');
+  await openScreen(page, 'AccountReviewBlocker');
   await button(page, 'Help').click();
   await expect(button(page, 'How do I reach somebody at Kivo?')).toBeVisible();
   await button(page, 'Back').click();
@@ -48,11 +48,11 @@ for (const outcome of ['refuse', 'hang']) {
     sandbox,
   }) => {
     await page.clock.install();
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     for (const operation of ['/api/faqs', '/api/apps']) {
       await sandbox.post('/sandbox/next', { operation, outcome });
     }
-    await openPage(page, 'WithdrawAmount');
+    await openScreen(page, 'WithdrawAmount');
     await button(page, 'Help').click();
     const chat = await openChat(page);
     await chat.getByLabel('Message').fill('How much can I withdraw today?');
@@ -69,8 +69,8 @@ for (const outcome of ['refuse', 'hang']) {
 }
 
 test('the next person finds a conversation of their own', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'Account');
+  await openHome(page, sandbox);
+  await openScreen(page, 'Account');
   await button(page, 'Help and support').click();
   const first = await openChat(page);
   await first.getByLabel('Message').fill('My name is Ann');
@@ -84,8 +84,8 @@ test('the next person finds a conversation of their own', async ({ page, sandbox
   await button(page, 'Back').click();
   await button(page, 'Logout').click();
   await waitForScreen(page, 'Auth');
-  await arrive(page, sandbox, 'ramon');
-  await openPage(page, 'Account');
+  await openHome(page, sandbox, 'ramon');
+  await openScreen(page, 'Account');
   await button(page, 'Help and support').click();
   const next = await openChat(page);
   await expect(next.getByText('Hello! What can we do for you?')).toBeVisible();
@@ -116,7 +116,7 @@ test('a driver leaves the programme from its help page, once the backend has let
     await page.getByRole('dialog').getByRole('button', { name: 'Leave', exact: true }).click();
   };
   const link = 'kivo://help-and-support-from-zendrive/KivoDrive';
-  await arrive(page, sandbox, 'ramon');
+  await openHome(page, sandbox, 'ramon');
   await page.evaluate((url) => kivo.links.open(url), link);
   await expect(page.getByText('What are my driving performance indicators?')).toBeVisible();
   await expect(page.getByText('Transfers to banks rest on holidays')).toHaveCount(0);
@@ -134,7 +134,7 @@ test('a driver leaves the programme from its help page, once the backend has let
   expect(
     await page.evaluate(() => kivo.services.nav.n.getRootState()?.routes.map(({ name }) => name)),
   ).toEqual(['App']);
-  expect(await callsOf(sandbox, operation)).toHaveLength(2);
+  expect(await sentRequests(sandbox, operation)).toHaveLength(2);
 });
 
 test('whoever is signed out gets help, and no programme to leave', async ({ page }) => {

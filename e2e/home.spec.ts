@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
   consoleErrors,
+  currentRoute,
+  currentScreen,
   enterPin,
   expect,
-  front,
-  openPage,
+  openHome,
+  openScreen,
   openSignedIn,
   press,
-  routeInFront,
   test,
   waitForScreen,
 } from './app';
@@ -38,7 +38,7 @@ test('everybody sees what they have and owe', async ({ page, sandbox }) => {
     ],
   };
   for (const [name, texts] of Object.entries(sights)) {
-    await arrive(page, sandbox, name);
+    await openHome(page, sandbox, name);
     for (const text of texts) {
       const row = page.getByRole('button').filter({
         hasText: new RegExp(
@@ -65,7 +65,7 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
     cleo: ['CardStatusPending'],
   };
   for (const [name, [screen, params = {}]] of Object.entries(meets)) {
-    await arrive(page, sandbox, name);
+    await openHome(page, sandbox, name);
     if (name === 'uma') {
       await expect(sheet(page, 'Card Verification failed')).toContainText(
         "Your visa 4242 couldn't be verified.",
@@ -75,13 +75,13 @@ test('Withdraw opens for each person what is in the way', async ({ page, sandbox
     }
     await press(page, 'Withdraw');
     await waitForScreen(page, screen);
-    expect((await routeInFront(page))?.params ?? {}, name).toMatchObject({ ...params });
+    expect((await currentRoute(page))?.params ?? {}, name).toMatchObject({ ...params });
   }
-  await arrive(page, sandbox, 'vic');
+  await openHome(page, sandbox, 'vic');
   await press(page, 'Withdraw');
   await expect(sheet(page, 'Needs Attention')).toContainText("We can't move money to");
 
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   await press(page, 'Pay');
   await expect(sheet(page, 'Pending dues!')).toBeVisible();
 });
@@ -91,7 +91,7 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   sandbox,
 }) => {
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 3 });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await expect(page.getByText('We couldn’t load your account.')).toBeVisible();
   await expect(page.getByText('$0.00')).toHaveCount(0);
   await press(page, 'Withdraw');
@@ -100,7 +100,7 @@ test('without a summary Home says so, Withdraw too, and both recover; later fail
   await press(page, /^Brella/);
   await waitForScreen(page, 'Transactions');
   await sandbox.post('/sandbox/reset');
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
 
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 9 });
   await press(page, 'Account');
@@ -141,7 +141,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   sandbox,
 }) => {
   const operation = 'getKivodriveUser';
-  await arrive(page, sandbox, 'maximiliana');
+  await openHome(page, sandbox, 'maximiliana');
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 1500 });
   const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
   await press(page, 'Start driving');
@@ -149,7 +149,7 @@ test('the banner of the driving programme says why it doesn’t open, and pulls 
   await waitForScreen(page, 'Account');
   await late;
   await page.waitForTimeout(300);
-  expect(await front(page)).toBe('Account');
+  expect(await currentScreen(page)).toBe('Account');
 
   await page.goBack();
   await waitForScreen(page, 'Home');
@@ -170,13 +170,13 @@ test('one showing of a page sends no query twice', async ({ page, sandbox }) => 
     (await sandbox.get<{ operation: string; variables?: object }[]>('/sandbox/calls')).map(
       ({ operation, variables }) => `${operation} ${JSON.stringify(variables ?? {})}`,
     );
-  const openHome = async () => {
+  const unlockHome = async () => {
     await enterPin(page);
     await expect(page.getByText('File taxes for free')).toBeVisible();
   };
   // These are made of parts that ask for themselves.
   const others = ['BankAccountsAndCards', 'GetCash', 'PfmHome', 'MonitorCredit', 'IDInsurance'];
-  for (const open of [openHome, ...others.map((name) => () => openPage(page, name))]) {
+  for (const open of [unlockHome, ...others.map((name) => () => openScreen(page, name))]) {
     const before = (await calls()).length;
     await open();
     await page.waitForTimeout(1000);
@@ -187,7 +187,7 @@ test('one showing of a page sends no query twice', async ({ page, sandbox }) => 
 });
 
 test('a notice of paid dues waits for Home, and is told once', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const note = () =>
     page.evaluate(() =>
       kivo.stores.preference.setAmountBreakDownForDuesBottomSheet({
@@ -230,7 +230,7 @@ test('a lost bank is signed in to anew from its sheet, and the warning doesn’t
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'lea');
+  await openHome(page, sandbox, 'lea');
   const lost = sheet(page, 'Unable to connect');
   const signIn = sheet(page, 'Sign in to your bank');
   for (const isLeft of [true, false]) {
@@ -251,7 +251,7 @@ test('a lost bank is signed in to anew from its sheet, and the warning doesn’t
 });
 
 test('of two lost banks the other one stays in the sheet', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'gina');
+  await openHome(page, sandbox, 'gina');
   const lost = sheet(page, 'Unable to connect');
   const signIn = sheet(page, 'Sign in to your bank');
   await lost.getByRole('button', { name: 'Reconnect' }).first().click();
@@ -266,7 +266,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await press(page, 'Account');
   await waitForScreen(page, 'Account');
   await page.evaluate(() => {
@@ -274,7 +274,7 @@ test('a page in front is covered by no offer of an update, and Home by no warnin
     kivo.stores.session.setOTAUpdatePayload({ isMandatory: false } as never);
   });
   await page.waitForTimeout(300);
-  expect(await front(page)).toBe('Account');
+  expect(await currentScreen(page)).toBe('Account');
   await page.goBack();
   await waitForScreen(page, 'OtaUpdatePopup');
   await press(page, 'Close');
@@ -292,7 +292,7 @@ test('whoever has paid the dues gets to the credit score that was refused before
     outcome: 'refuse',
     error: { message: 'Please clear all dues to see your credit score.' },
   });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   for (const screen of ['Feedbacks', 'MonitorCashCarousel']) {
     await page.evaluate(() => kivo.services.nav.n.navigate('App', { screen: 'ExploreNavigator' }));
     await waitForScreen(page, 'Explore');
@@ -311,7 +311,7 @@ test('the free plan is taken note of, or told again at the next start', async ({
     ['', 0],
   ] as const) {
     if (outcome === 'refuse') {
-      await arrive(page, sandbox, 'dora');
+      await openHome(page, sandbox, 'dora');
       await sandbox.post('/sandbox/next', {
         operation: 'updateUser',
         outcome,
@@ -332,7 +332,7 @@ test('the free plan is taken note of, or told again at the next start', async ({
 });
 
 test('each card of Explore opens its feature, two quick presses open it once', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page
     .getByRole('tab', { name: 'Explore' })
     .or(page.getByRole('link', { name: 'Explore' }))
@@ -364,7 +364,7 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'maximiliana');
+  await openHome(page, sandbox, 'maximiliana');
   // What Home has just loaded would serve Explore too.
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'refuse', times: 2 });
@@ -377,7 +377,7 @@ test('the budget card waits for the count of banks, and says when it doesn’t c
   await waitForScreen(page, 'PFMOnboarding');
 
   // Whoever leaves while it waits finds the cards on return.
-  await arrive(page, sandbox, 'maximiliana');
+  await openHome(page, sandbox, 'maximiliana');
   await page.waitForTimeout(1000);
   await sandbox.post('/sandbox/next', { operation: 'getUserInstitutions', outcome: 'hang', times: 9 });
   for (const tab of ['Explore', 'Home', 'Explore']) {
@@ -411,13 +411,13 @@ test('a rich and a new account look right to everybody', async ({ page, sandbox 
     ['enzo', 320],
   ] as const) {
     await page.setViewportSize({ width, height: width === 320 ? 568 : 844 });
-    await arrive(page, sandbox, name);
+    await openHome(page, sandbox, name);
     await page.waitForTimeout(800);
-    expect(await faultsOf(page), `Home of ${name} at ${width}`).toEqual([]);
+    expect(await accessibilityFaults(page), `Home of ${name} at ${width}`).toEqual([]);
     expect(await cutTexts(page), `Home of ${name} at ${width}`).toEqual([]);
     await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
     await waitForScreen(page, 'Explore');
     await page.waitForTimeout(500);
-    expect(await faultsOf(page), `Explore at ${width}`).toEqual([]);
+    expect(await accessibilityFaults(page), `Explore at ${width}`).toEqual([]);
   }
 });

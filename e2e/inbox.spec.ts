@@ -1,6 +1,15 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, callsOf, expect, openSignedIn, press, type Sandbox, test, waitForScreen } from './app';
+import {
+  expect,
+  openHome,
+  openSignedIn,
+  press,
+  type Sandbox,
+  sentRequests,
+  test,
+  waitForScreen,
+} from './app';
 
 declare const kivo: Testing;
 
@@ -33,7 +42,7 @@ async function scrollTo(page: Page, text: string) {
 }
 
 const pagesAsked = async (sandbox: Sandbox) =>
-  (await callsOf(sandbox, 'userNotifications')).map(({ variables }) => variables.input?.page);
+  (await sentRequests(sandbox, 'userNotifications')).map(({ variables }) => variables.input?.page);
 
 test('all messages come in two calls; one leads to its page and back to its row, and the badge is gone', async ({
   page,
@@ -96,7 +105,7 @@ test('messages open pages of the app and of the web, and nothing else', async ({
 });
 
 test('somebody without messages reads so', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.route(/graphql/, async (route) => {
     const isList = route.request().postData()?.includes('userNotifications');
     await (isList ? route.fulfill({ json: { data: { userNotifications: [] } } }) : route.continue());

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
+  currentScreen,
   expect,
-  front,
-  openPage,
+  openHome,
+  openScreen,
   press,
   type Sandbox,
+  sentRequests,
   setLock,
   test,
   waitForScreen,
@@ -18,8 +18,8 @@ import { codeFor, enterCode } from './signUp';
 declare const kivo: Testing;
 
 async function openQuestions(page: Page, sandbox: Sandbox) {
-  await arrive(page, sandbox);
-  await openPage(page, 'CarInsurance');
+  await openHome(page, sandbox);
+  await openScreen(page, 'CarInsurance');
   await press(page, 'View quotes');
   await waitForScreen(page, 'InsuranceOnboard');
 }
@@ -37,7 +37,7 @@ test('Ann answers four questions and opens a quote; the next time she gets to th
   await expect(page.getByText('Refused')).toBeVisible();
   await button(page, 'Continue').dblclick();
   await waitForScreen(page, 'InsuranceQuotes');
-  const sent = await callsOf(sandbox, 'updateAdUserDetails');
+  const sent = await sentRequests(sandbox, 'updateAdUserDetails');
   expect(sent.map(({ variables }) => variables.input)).toEqual(
     Array(2).fill({
       currentInsuranceProvider: 'Not Insured',
@@ -49,7 +49,7 @@ test('Ann answers four questions and opens a quote; the next time she gets to th
   await expect(page.getByText('Accident forgiveness & roadside help')).toBeVisible();
   await page.getByRole('button', { name: 'View My Quote' }).first().click();
   await expect(page.frameLocator('iframe').getByText('Quote 1 of 1')).toBeVisible();
-  expect(await callsOf(sandbox, 'createAdEvent')).toEqual([]);
+  expect(await sentRequests(sandbox, 'createAdEvent')).toEqual([]);
   await press(page, 'Back');
   await press(page, 'Back');
   await waitForScreen(page, 'CarInsurance');
@@ -70,12 +70,12 @@ test('skipping while the answers hang opens the quotes once; whoever goes back i
   await press(page, 'Back');
   await waitForScreen(page, 'InsuranceOnboard');
   await expect(button(page, 'Continue')).toHaveAttribute('aria-busy', 'false');
-  expect(await front(page)).toBe('InsuranceOnboard');
-  expect(await callsOf(sandbox, 'getInsuranceQuotes')).toHaveLength(1);
+  expect(await currentScreen(page)).toBe('InsuranceOnboard');
+  expect(await sentRequests(sandbox, 'getInsuranceQuotes')).toHaveLength(1);
 });
 
 test('quotes and an offer that don’t load say so, and come with another try', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'hugo');
+  await openHome(page, sandbox, 'hugo');
   for (const [operation, screen, shown] of [
     ['getInsuranceQuotes', 'InsuranceQuotes', 'Good drivers save $540 a year'],
     ['getKivodriverStatus', 'InsuranceOffersModal', 'Save up to 22% on your car insurance'],
@@ -83,14 +83,14 @@ test('quotes and an offer that don’t load say so, and come with another try', 
     await sandbox.post('/sandbox/next', { operation, outcome: 'refuse' });
     if (screen === 'InsuranceQuotes')
       await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'InsuranceQuotes' }));
-    else await openPage(page, screen);
+    else await openScreen(page, screen);
     await press(page, 'Try again');
     await expect(page.getByText(shown)).toBeVisible();
   }
 });
 
 test('an insurance card of the feed opens its quote and reports that once', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'odette');
+  await openHome(page, sandbox, 'odette');
   await page.evaluate(() => kivo.links.open('kivo://feed'));
   const saving = page.getByText('$540 a year');
   await page.getByRole('button', { name: 'See details' }).first().hover();
@@ -102,7 +102,7 @@ test('an insurance card of the feed opens its quote and reports that once', asyn
   await saving.locator('xpath=following::button[normalize-space()="See details"][1]').dblclick();
   await expect(page.frameLocator('iframe').getByText('Quote 1 of 1')).toBeVisible();
   const redirects = async () =>
-    (await callsOf(sandbox, 'createAdEvent')).filter(
+    (await sentRequests(sandbox, 'createAdEvent')).filter(
       ({ variables }) => variables.input?.eventType === 'redirect-success',
     );
   await expect.poll(redirects).toHaveLength(1);

@@ -2,18 +2,18 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
   allowDriving,
-  arrive,
-  arriveBy,
   button,
-  callAs,
   consoleErrors,
   enterPin,
   expect,
-  follow,
-  openPage,
+  openHome,
+  openLink,
+  openScreen,
   openSignedIn,
+  openWithLink,
   payAs,
   press,
+  requestAs,
   type Sandbox,
   setLock,
   test,
@@ -39,13 +39,13 @@ interface FundsSummary {
 
 /** What somebody has: in the wallet, left of the advance, in all linked accounts, and owed. */
 async function moneyOf(sandbox: Sandbox, email: string): Promise<number[]> {
-  const summary = await callAs<FundsSummary>(sandbox, email, '{ fundsSummary }');
+  const summary = await requestAs<FundsSummary>(sandbox, email, '{ fundsSummary }');
   return [summary.walletBalance, summary.brellaBalance, summary.accountBalances, summary.duesData.amount];
 }
 
 /** The newest movements as the page of transactions lists them. */
 async function expectNewest(page: Page, ...rows: RegExp[]) {
-  await follow(page, 'transactions');
+  await openLink(page, 'transactions');
   await waitForScreen(page, 'Transactions');
   for (const [place, row] of rows.entries())
     await expect(page.getByRole('button', { name: /-?\$[\d,]+\.\d\d$/ }).nth(place)).toHaveText(row);
@@ -94,11 +94,11 @@ test('who has no account yet gets the money of a link by signing up, and leaves 
   await press(page, 'Done');
   await expect(page.getByText('$20.00', { exact: true }).first()).toBeVisible();
   await expectNewest(page, /^Ann Lee.*\$20\.00$/, /^Kivo plus plan.*-\$2\.47$/);
-  await follow(page, 'budget/budget-upcoming-bills');
+  await openLink(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
   expect((await moneyOf(sandbox, ann))[0]).toBe(28.2);
 
-  await follow(page, 'wallet/profile');
+  await openLink(page, 'wallet/profile');
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
   await press(page, 'Get Started');
@@ -132,7 +132,7 @@ test('an advance that is sent on holds up payments once it is late, until a card
   await press(page, /^Ben Ortiz/);
   await expect(page.getByText('Brella Used').locator('..')).toHaveText(/\$1\.80$/);
   await page.evaluate(() => kivo.services.nav.pop());
-  await follow(page, 'repayment');
+  await openLink(page, 'repayment');
   await press(page, /^Pay Total/);
   await enterPin(page);
   await page
@@ -151,10 +151,10 @@ test('an advance that is sent on holds up payments once it is late, until a card
 });
 
 test('a new bank takes the place of the old one on every page', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await follow(page, 'budget/home');
+  await openHome(page, sandbox);
+  await openLink(page, 'budget/home');
   await expect(page.getByText('$3,326.18').first()).toBeVisible();
-  await follow(page, 'bank-accounts-and-cards');
+  await openLink(page, 'bank-accounts-and-cards');
   await press(page, 'Link another bank account');
   await press(page, /^Prairie Credit Union/);
   await expect(button(page, 'Remove')).toBeVisible();
@@ -162,7 +162,7 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByText('$6,700.56').first()).toBeVisible();
 
-  await follow(page, 'bank-accounts-and-cards');
+  await openLink(page, 'bank-accounts-and-cards');
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, 'Yes, Continue');
   await press(page, 'Done');
@@ -172,13 +172,13 @@ test('a new bank takes the place of the old one on every page', async ({ page, s
   await waitForScreen(page, 'DebitCard');
   await expect(page.getByText('Everyday Checking 0093', { exact: true })).toBeVisible();
   await expect(page.getByText(/4821/)).toHaveCount(0);
-  await follow(page, 'budget/home');
+  await openLink(page, 'budget/home');
   await expect(page.getByText('$3,374.38', { exact: true }).first()).toBeVisible();
 });
 
 /** Sends a return in on the partner's page. */
 async function fileTaxes(page: Page) {
-  await openPage(page, 'ColumnTax');
+  await openScreen(page, 'ColumnTax');
   const partner = page.frameLocator('iframe[title="Tax filing"]').last();
   await partner.getByRole('button', { name: 'Sign and file' }).click();
   await waitForScreen(page, 'TaxCongratulations');
@@ -201,7 +201,7 @@ test('balances that were asked for before the tax return was filed don’t hide 
   await openSignedIn(page, sandbox, 'ann@kivo.test');
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
-  await follow(page, 'home');
+  await openLink(page, 'home');
   arrive();
   await expect(page.getByText('+ $50.00 boost', { exact: true })).toBeVisible();
 });
@@ -214,7 +214,7 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
   await openSignedIn(page, sandbox, ann);
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
-  await follow(page, 'home');
+  await openLink(page, 'home');
   await expect(page.getByText('$198.20', { exact: true })).toBeVisible();
   await expect(page.getByText('+ $50.00 boost')).toBeVisible();
   await expect(page.getByText(/tax return is nearly done/)).toHaveCount(0);
@@ -243,15 +243,15 @@ test('the boost for a tax return is drawn before the advance, and only the rest 
     /^Cash advance.*\$20\.00$/,
     /^Kivo boost.*\$50\.00$/,
   );
-  await follow(page, 'budget/home');
+  await openLink(page, 'budget/home');
   await expect(page.getByText('$3,444.38', { exact: true }).first()).toBeVisible();
-  await follow(page, 'repayment');
+  await openLink(page, 'repayment');
   await expect(button(page, 'Pay Total $20.00')).toBeVisible();
   // Paid while another page lies over the list.
   await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
   const pay = 'mutation ($input: LoanPaymentInput) { makeLoanRepayments(input: $input) }';
-  await callAs(sandbox, ann, pay, { amount: 20 });
+  await requestAs(sandbox, ann, pay, { amount: 20 });
   await press(page, 'Back');
   await expect(page.getByText('You have no dues')).toBeVisible();
 });
@@ -260,7 +260,7 @@ test('from a card of the feed over the credit alerts to the chat, and back to th
   page,
   sandbox,
 }) => {
-  await arriveBy(page, sandbox, 'odette', 'kivo://feed');
+  await openWithLink(page, sandbox, 'odette', 'kivo://feed');
   await waitForScreen(page, 'Feed');
   const title = page.getByText('Your credit score went up', { exact: true });
   const details = title.locator('xpath=following::*[text()="See details"][1]');
@@ -286,12 +286,12 @@ test('from a card of the feed over the credit alerts to the chat, and back to th
 
 test('whoever leaves the driving programme begins anew from each way in', async ({ page, sandbox }) => {
   const odette = 'odette@kivo.test';
-  await callAs(sandbox, odette, 'mutation { createKivodriver }');
-  await callAs(sandbox, odette, 'mutation { activateKivodriver }');
+  await requestAs(sandbox, odette, 'mutation { createKivodriver }');
+  await requestAs(sandbox, odette, 'mutation { activateKivodriver }');
   await openSignedIn(page, sandbox, odette);
   await waitForScreen(page, 'Home');
   await allowDriving(page);
-  await follow(page, 'kivo-drive-home');
+  await openLink(page, 'kivo-drive-home');
   await expect(page.getByText(/^Drive at least 1 mile/)).toBeVisible();
   await press(page, 'Help');
   await press(page, 'Leave program');
@@ -300,7 +300,7 @@ test('whoever leaves the driving programme begins anew from each way in', async 
   await press(page, /^Car insurance/);
   await press(page, 'Start driving');
   await waitForScreen(page, 'ZendriveCarousel');
-  await follow(page, 'primaryCard/kind-insurance_quote');
+  await openLink(page, 'primaryCard/kind-insurance_quote');
   await press(page, 'See details');
   await waitForScreen(page, 'InsuranceMyQuote');
 });
@@ -313,19 +313,19 @@ test('a month later every page tells the same of the plan, the boost, the contes
 }) => {
   const skye = 'skye@kivo.test';
   const shown = async (link: string, text: RegExp) => {
-    await follow(page, link);
+    await openLink(page, link);
     const found = page.getByText(text).last();
     await expect(found).toBeVisible();
     return found.innerText();
   };
-  const [card] = await callAs<{ _id: string }[]>(sandbox, skye, '{ getPrimaryCards }');
+  const [card] = await requestAs<{ _id: string }[]>(sandbox, skye, '{ getPrimaryCards }');
   const date = new Date(Date.now() + 10 * DAY * 1000).toISOString().replace(/\.\d+/, '');
   const remind = 'mutation ($input: RemindLaterInput) { remindLater(input: $input) { success } }';
-  await callAs(sandbox, skye, remind, { cardId: card!._id, date });
+  await requestAs(sandbox, skye, remind, { cardId: card!._id, date });
   await openSignedIn(page, sandbox, skye);
   await waitForScreen(page, 'Home');
   await fileTaxes(page);
-  await follow(page, 'home');
+  await openLink(page, 'home');
   for (const text of ['Trick or Treat! contest', '+ $50.00 boost', '$198.20'])
     await expect(page.getByText(text, { exact: true })).toBeVisible();
   const reported = await shown('monitor-credit', /^Last updated/);
@@ -337,26 +337,26 @@ test('a month later every page tells the same of the plan, the boost, the contes
   await expect(page.getByText('$148.20', { exact: true })).toBeVisible();
   await expect(page.getByText(/Trick or Treat|\$50\.00/)).toHaveCount(0);
   expect(await shown('monitor-credit', /^Last updated/)).not.toBe(reported);
-  await follow(page, 'cash-boost');
+  await openLink(page, 'cash-boost');
   await expect(page.getByText('File your taxes')).toHaveCount(0);
-  await follow(page, 'halloween');
+  await openLink(page, 'halloween');
   await expect(page.getByRole('timer')).toHaveText('Ends in 00:00:00');
 
   // Two fees fall into 31 days where one was due on the first of them.
-  await follow(page, 'transactions');
+  await openLink(page, 'transactions');
   const fees = page.getByRole('button', { name: /^Kivo plus plan.*-\$2\.47$/ });
   await expect(fees.first()).toBeVisible();
   const [, , inBank] = await moneyOf(sandbox, skye);
   expect(inBank).toBeCloseTo(3326.18 - 2.47 * (await fees.count()), 2);
-  await follow(page, 'budget/home');
+  await openLink(page, 'budget/home');
   await expect(page.getByText(`$${inBank!.toLocaleString('en-US')}`, { exact: true }).first()).toBeVisible();
-  await follow(page, 'budget/budget-upcoming-bills');
+  await openLink(page, 'budget/budget-upcoming-bills');
   await expect(page.getByText('Kivo plus plan').last()).toBeVisible();
   const renewal = await shown('subscription', /^[A-Z][a-z]{2} \d{1,2}, \d{4}$/);
   await press(page, 'Back');
   await expect(page.getByText(renewal.replace(',', ''), { exact: true })).toBeVisible();
 
-  await follow(page, 'wallet/notifications');
+  await openLink(page, 'wallet/notifications');
   await press(page, /^You wanted to come back/);
   await waitForScreen(page, 'PrimaryCardSheet');
   await expect(page.getByText(/See /).last()).toBeVisible();
@@ -387,7 +387,7 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
   const readAll = async () => {
     const read: string[] = [];
     for (const link of links) {
-      await follow(page, link);
+      await openLink(page, link);
       await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
       const income = page.getByPlaceholder('Monthly income');
       read.push(await page.locator('#root').innerText());
@@ -395,12 +395,12 @@ test('on Ann’s phone Ben finds nothing of hers, on no page', async ({ page, sa
     }
     return read.join('\n');
   };
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await allowDriving(page);
   await fileTaxes(page);
   expect(await readAll()).toMatch(hers);
   const token = await page.evaluate(() => kivo.stores.session.idToken);
-  await follow(page, 'wallet/profile');
+  await openLink(page, 'wallet/profile');
   await press(page, 'Logout');
   await waitForScreen(page, 'Auth');
 

@@ -1,4 +1,15 @@
-import { arrive, button, expect, follow, heading, openSignedIn, PIN, tab, test, waitForScreen } from './app';
+import {
+  button,
+  expect,
+  heading,
+  openHome,
+  openLink,
+  openSignedIn,
+  PIN,
+  tab,
+  test,
+  waitForScreen,
+} from './app';
 
 test('the keyboard alone opens the app, leads to a page, and goes on where it was left', async ({
   page,
@@ -25,8 +36,8 @@ test('the keyboard alone opens the app, leads to a page, and goes on where it wa
 });
 
 test('the keyboard stays out of the tab that is scrolled away', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'petra');
-  await follow(page, 'giftcards');
+  await openHome(page, sandbox, 'petra');
+  await openLink(page, 'giftcards');
   await expect(button(page, /Gift Card$/)).toBeVisible();
   await tab(page, 'My gift cards').focus();
   await page.keyboard.press('Enter');

@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
-  arriveBy,
+  currentRoute,
+  currentScreen,
   enterPin,
   expect,
-  front,
+  openHome,
   openSignedIn,
+  openWithLink,
   press,
-  routeInFront,
   test,
   waitForScreen,
 } from './app';
@@ -75,16 +75,16 @@ const signedIn: [link: string, screen: string, params?: Record<string, string>][
   ['primaryCard/c1', 'PrimaryCardSheet', { primaryCardId: 'c1' }],
 ];
 
-const follow = (page: Page, url: string) => page.evaluate((link) => kivo.links.open(link), url);
+const openUrl = (page: Page, url: string) => page.evaluate((link) => kivo.links.open(link), url);
 
 test('every link opens its page with its parameters', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // The page that waits for this decision would lead on.
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang' });
   for (const [link, screen, params = {}] of signedIn) {
-    await follow(page, `kivo://${link}`);
+    await openUrl(page, `kivo://${link}`);
     await waitForScreen(page, screen);
-    expect((await routeInFront(page))?.params ?? {}, link).toMatchObject(params);
+    expect((await currentRoute(page))?.params ?? {}, link).toMatchObject(params);
   }
   for (const link of [
     'kivo://brella-carousel',
@@ -96,9 +96,9 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
     'kivo://nowhere',
     'https://elsewhere.example/settings',
   ]) {
-    const before = await routeInFront(page);
+    const before = await currentRoute(page);
     await page.evaluate((url) => kivo.links.open(url), link.startsWith('kivo') ? link : `kivo://${link}`);
-    expect(await routeInFront(page), link).toEqual(before);
+    expect(await currentRoute(page), link).toEqual(before);
   }
 });
 
@@ -113,7 +113,7 @@ test('a link to a page without a way back has one', async ({ page, sandbox }) =>
     ['enhance-security', 'BiometricRegister'],
   ] as const) {
     await waitForScreen(page, 'Home');
-    await follow(page, `kivo://${link}`);
+    await openUrl(page, `kivo://${link}`);
     await waitForScreen(page, screen);
     await page.getByRole('button', { name: 'Back' }).last().click();
   }
@@ -123,19 +123,19 @@ test('a link to a page without a way back has one', async ({ page, sandbox }) =>
 test('signed out a link to the sign-in opens it, and one to a page behind it waits', async ({ page }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
-  await follow(page, 'kivo://settings');
+  await openUrl(page, 'kivo://settings');
   // Whoever chose a lock now would lock out the next one to sign in.
-  await follow(page, 'kivo://enhance-security');
-  expect(await front(page)).toBe('Auth');
-  await follow(page, 'kivo://signin');
+  await openUrl(page, 'kivo://enhance-security');
+  expect(await currentScreen(page)).toBe('Auth');
+  await openUrl(page, 'kivo://signin');
   await waitForScreen(page, 'SignIn');
-  await follow(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
+  await openUrl(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
   await waitForScreen(page, 'PhoneNumber');
   await expect(page.getByRole('button', { name: 'Send code' })).toBeVisible();
   // What has opened its page doesn't come back over the app later.
   const held = () => page.evaluate(() => kivo.stores.global.deepLink ?? null);
   expect(await held()).toBeNull();
-  await follow(page, 'kivo://kivo-tag');
+  await openUrl(page, 'kivo://kivo-tag');
   expect(await held()).toBe('kivo://kivo-tag');
 });
 
@@ -143,18 +143,18 @@ for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) 
   test(`${link} starts the app and waits for the PIN`, async ({ page, sandbox }) => {
     await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true, path: `/?link=${link}` });
     await page.waitForTimeout(500);
-    expect(await front(page)).toBe('EnterPIN');
+    expect(await currentScreen(page)).toBe('EnterPIN');
     await enterPin(page);
     await waitForScreen(page, 'Settings');
   });
 }
 
 test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // Home forgets the payment once the backend has answered for it.
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'hang' });
-  await follow(page, 'kivo://home?nid=abc');
-  await follow(page, 'kivo://home?campaignid=1');
+  await openUrl(page, 'kivo://home?nid=abc');
+  await openUrl(page, 'kivo://home?campaignid=1');
   expect(await page.evaluate(() => kivo.stores.global.paymentLinks.map(({ nid }) => nid))).toEqual(['abc']);
 });
 
@@ -163,7 +163,7 @@ test('however long somebody thinks about notifications, allowing them leads back
   sandbox,
 }) => {
   await page.clock.install();
-  await arriveBy(page, sandbox, 'ann', 'kivo://allow-notification');
+  await openWithLink(page, sandbox, 'ann', 'kivo://allow-notification');
   await waitForScreen(page, 'PushNotification');
   await page.clock.runFor(10_000);
   await press(page, 'Allow notifications');
@@ -173,7 +173,7 @@ test('however long somebody thinks about notifications, allowing them leads back
 
 test('a short link that never answers holds nobody up', async ({ page, sandbox }) => {
   await page.route('https://go.kivo.example/**', () => undefined);
-  await arriveBy(page, sandbox, 'ann', 'https://go.kivo.example/a/x');
+  await openWithLink(page, sandbox, 'ann', 'https://go.kivo.example/a/x');
   await waitForScreen(page, 'Home');
 });
 
@@ -193,8 +193,8 @@ test('an address of somebody else that arrives before the PIN opens nothing afte
 });
 
 test('the keyboard opens a link within a text', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await follow(page, 'kivo://enhance-security');
+  await openHome(page, sandbox);
+  await openUrl(page, 'kivo://enhance-security');
   await page.context().route('https://kivo.example/**', (route) => route.fulfill({ body: 'The website' }));
   const link = page.getByRole('link', { name: 'Learn more' });
   await link.focus();

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { modals, stacks } from '../src/constants/routes';
-import { expect, openPage, openSignedIn, type Sandbox, test, waitForScreen } from './app';
+import { expect, openScreen, openSignedIn, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -326,7 +326,7 @@ const open = (page: Page, { path = 'PostAuth', screen, params }: Case) =>
     path === 'modal' ? ([screen, params] as const) : ([path, { screen, params }] as const),
   );
 
-async function arrive(page: Page, sandbox: Sandbox) {
+async function openHomeWithClock(page: Page, sandbox: Sandbox) {
   await page.clock.install();
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'Home');
@@ -340,7 +340,7 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
     sandbox,
   }) => {
     test.slow();
-    await arrive(page, sandbox);
+    await openHomeWithClock(page, sandbox);
     for (const one of cases) {
       let calls = 0;
       await page.route(CALLS, (route) => {
@@ -379,7 +379,7 @@ for (const [trouble, spoil] of Object.entries(troubles)) {
 
 test('every other page loads nothing as it opens', async ({ page, sandbox }) => {
   test.slow();
-  await arrive(page, sandbox);
+  await openHomeWithClock(page, sandbox);
   // All pages about the credit score show the summary that came first.
   await page.evaluate(() => kivo.stores.monitorCredit.set({}));
   let shown = '';
@@ -431,7 +431,7 @@ test('what didn’t load is never taken for none: no second bank, no new card, n
   await waitForScreen(page, 'FreeTrial');
 
   const to = { contactInfo: { name: 'Bob Reed' }, selectedDestinationPhone: '2025550102' };
-  await openPage(page, 'EnterAmountNote', to);
+  await openScreen(page, 'EnterAmountNote', to);
   await page.getByRole('textbox', { name: 'Amount' }).last().fill('5');
   const goOn = page.getByRole('button', { name: 'Continue' }).last();
   await goOn.click();

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { arrive, consoleErrors, enterPin, expect, type Sandbox, test, waitForScreen } from './app';
+import { consoleErrors, enterPin, expect, openHome, type Sandbox, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
 const UNKNOWN = /^We don’t know yet if your money was moved/;
 
 async function open(page: Page, sandbox: Sandbox) {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
   await expect(page.getByText('Balance $48.20')).toBeVisible();
 }

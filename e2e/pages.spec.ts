@@ -1,5 +1,5 @@
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import { consoleErrors, expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
@@ -59,7 +59,7 @@ for (const [who, pages] of Object.entries({ 'signed out': signedOut, 'signed in'
       for (const width of [390, 320]) {
         await page.setViewportSize({ width, height: width === 320 ? 568 : 844 });
         const name = `${screen} ${JSON.stringify(params ?? {})} at ${width} points`;
-        expect(await faultsOf(page), name).toEqual([]);
+        expect(await accessibilityFaults(page), name).toEqual([]);
         expect(await page.evaluate(() => document.documentElement.scrollWidth), name).toBe(width);
       }
       await page.evaluate(() => kivo.services.nav.pop());

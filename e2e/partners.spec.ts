@@ -1,11 +1,11 @@
-import { arrive, expect, openPage, test } from './app';
+import { expect, openHome, openScreen, test } from './app';
 
 test('a partner’s page tells where it is, without loading too; strangers are told apart; one that is gone can be tried again', async ({
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'PartnerPages');
+  await openHome(page, sandbox);
+  await openScreen(page, 'PartnerPages');
   const partner = page.frameLocator('iframe[title="Partner"]');
   const press = (name: string) => partner.getByRole('button', { name }).click();
   const addresses = page.getByTestId('addresses');

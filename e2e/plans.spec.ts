@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
   button,
-  callAs,
   consoleErrors,
   expect,
-  expectFinished,
+  expectUsable,
   heading,
-  openPage,
+  openHome,
+  openScreen,
   openSignedIn,
   press,
+  requestAs,
   type Sandbox,
   test,
   waitForScreen,
@@ -22,7 +22,7 @@ declare const kivo: Testing;
 const accept = /^I accept and subscribe/;
 
 async function openChooser(page: Page, sandbox: Sandbox, person: string, flow: string | null = null) {
-  await arrive(page, sandbox, person);
+  await openHome(page, sandbox, person);
   await page.evaluate((name) => {
     kivo.stores.global.setFlow(name as 'brella');
     kivo.services.nav.push('PostAuth', { screen: 'ChoosePlan' });
@@ -56,8 +56,12 @@ async function sentBy(sandbox: Sandbox, operation = 'createStripeSubscription') 
 /** The person's plan and the fees taken for it, as the backend has them. */
 async function planOf(sandbox: Sandbox, person: string) {
   const email = `${person}@kivo.test`;
-  const user = await callAs<{ subscriptionPlan: string }>(sandbox, email, '{ getUser { subscriptionPlan } }');
-  const fees = await callAs<{ amount: number }[]>(
+  const user = await requestAs<{ subscriptionPlan: string }>(
+    sandbox,
+    email,
+    '{ getUser { subscriptionPlan } }',
+  );
+  const fees = await requestAs<{ amount: number }[]>(
     sandbox,
     email,
     '{ getTransactions(input: { search: "plan" }) { amount } }',
@@ -85,7 +89,7 @@ test('Rae compares, takes Plus, and pays once however fast she taps', async ({ p
   await waitForScreen(page, 'Home');
   await expect(button(page, 'More')).toBeVisible();
 
-  await arrive(page, sandbox, 'rae');
+  await openHome(page, sandbox, 'rae');
   await expect(button(page, 'Subscribe')).toHaveCount(0);
   await page.evaluate(() => kivo.links.open('kivo://subscription'));
   await expect(page.getByText('Active', { exact: true })).toBeVisible();
@@ -185,7 +189,7 @@ test('whoever has left the terms hears of the subscription too', async ({ page, 
 });
 
 test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'rae');
+  await openHome(page, sandbox, 'rae');
   await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'hang', times: 3 });
   await page.evaluate(() => kivo.links.open('kivo://choose-plan'));
   await button(page, 'Close').click({ timeout: 5000 });
@@ -195,23 +199,23 @@ test('plans that don’t come keep nobody', async ({ page, sandbox }) => {
 test('each page, notice and sheet is accessible on small phones too', async ({ page, sandbox }) => {
   test.setTimeout(300_000);
   await openChooser(page, sandbox, 'orla');
-  await expectFinished(page, 'the chooser');
+  await expectUsable(page, 'the chooser');
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);
-  await expectFinished(page, 'the question for notifications');
+  await expectUsable(page, 'the question for notifications');
   await allow(page);
   await expect(heading(page, 'Update regarding Brella™')).toBeVisible();
-  await expectFinished(page, 'the notice');
+  await expectUsable(page, 'the notice');
   await press(page, 'Agree & Continue');
   await page.getByRole('checkbox').click();
-  await expectFinished(page, 'the terms');
+  await expectUsable(page, 'the terms');
   await press(page, accept);
   await expect(heading(page, 'Insufficient balance')).toBeVisible();
-  await expectFinished(page, 'the insufficient balance');
+  await expectUsable(page, 'the insufficient balance');
   await sandbox.post('/sandbox/next', { operation: 'createStripeSubscription', outcome: 'refuse' });
   await press(page, 'Continue to subscribe');
   await expect(heading(page, 'Woops!!')).toBeVisible();
-  await expectFinished(page, 'the refusal');
+  await expectUsable(page, 'the refusal');
   for (const [stack, screen, text] of [
     ['PostAuth', 'Subscription', 'Status'],
     ['PostAuth', 'IDPUpgradePlan', 'Subscribe to access'],
@@ -222,12 +226,12 @@ test('each page, notice and sheet is accessible on small phones too', async ({ p
       [stack, screen],
     );
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-    await expectFinished(page, screen);
+    await expectUsable(page, screen);
   }
 });
 
 test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.links.open('kivo://choose-plan?isOnboarding=1'));
   await expect(button(page, 'Close')).toBeVisible();
   await page.getByRole('tab', { name: /^Basic/ }).click();
@@ -244,11 +248,11 @@ test('Ann is on Plus: nothing tells her that she got Pro, or pays no more', asyn
   expect(await planOf(sandbox, 'ann')).toEqual(['plus']);
 
   // Plans are changed on the website, which the page about hers leads to.
-  await openPage(page, 'Account');
+  await openScreen(page, 'Account');
   await press(page, /^\$ 2.47\/month/);
   await waitForScreen(page, 'Subscription');
   const change = 'mutation c($input: UserInput) { changeSubscription(input: $input) }';
-  await callAs(sandbox, 'ann@kivo.test', change, { subscriptionPlan: 'pro' });
+  await requestAs(sandbox, 'ann@kivo.test', change, { subscriptionPlan: 'pro' });
   await press(page, 'Back');
   await expect(button(page, /^\$ 9.97\/month/)).toBeVisible();
 });
@@ -342,7 +346,7 @@ for (const { name, link, isWithoutBank } of [
   test(`from ${link} ${name} comes to a plan by way of what is missing`, async ({ page, sandbox }) => {
     const [firstName = '', lastName = ''] = name.split(' ');
     const person = firstName.toLowerCase();
-    await arrive(page, sandbox, person);
+    await openHome(page, sandbox, person);
     await page.evaluate((address) => kivo.links.open(address), link);
     if (link.endsWith('profile')) await press(page, /^Available plans/);
     await page.getByRole('tab', { name: /^Plus/ }).click();
@@ -376,7 +380,7 @@ test('a thumb up leads to the plans or on for free, a thumb down to thanks', asy
   await page.goto('/?gallery=paywall');
   await press(page, 'Trial of PFM');
   await expect(page.getByRole('dialog', { name: 'Enjoying this feature?' })).toBeVisible();
-  expect(await faultsOf(page)).toEqual([]);
+  expect(await accessibilityFaults(page)).toEqual([]);
   await press(page, 'Thumbs up');
   const liked = page.getByRole('dialog', { name: 'We’re glad that you liked it' });
   await expect(liked).toContainText('This is available for free till Mar 05.');

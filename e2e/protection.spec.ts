@@ -1,18 +1,18 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
   enterPin,
   expect,
-  expectFinished,
+  expectUsable,
   heading,
-  openPage,
+  openHome,
+  openScreen,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -23,7 +23,7 @@ const next = (sandbox: Sandbox, operation: string, outcome: string, more = {}) =
   sandbox.post('/sandbox/next', { operation, outcome, ...more });
 
 async function openExplore(page: Page, sandbox: Sandbox, person: string) {
-  await arrive(page, sandbox, person);
+  await openHome(page, sandbox, person);
   await page.evaluate(() => kivo.services.nav.navigate('App', { screen: 'ExploreNavigator' }));
   await waitForScreen(page, 'Explore');
 }
@@ -36,9 +36,9 @@ async function skipIntro(page: Page, sandbox: Sandbox, person: string) {
   await press(page, 'Skip');
 }
 
-async function openHome(page: Page, sandbox: Sandbox, person: string) {
-  await arrive(page, sandbox, person);
-  await openPage(page, 'IDInsurance');
+async function openProtectionHome(page: Page, sandbox: Sandbox, person: string) {
+  await openHome(page, sandbox, person);
+  await openScreen(page, 'IDInsurance');
   await expect(heading(page, 'Alerts')).toBeVisible();
 }
 
@@ -58,7 +58,7 @@ test('Ann has her data watched: three slides, the set-up, the home, and from the
   await expect(page.getByText('ann@kivo.test').last()).toBeVisible();
   await percent(page, 100);
   await waitForScreen(page, 'SecureAdditionalData');
-  const [sent, ...more] = await callsOf(sandbox, 'updateIDPSummary');
+  const [sent, ...more] = await sentRequests(sandbox, 'updateIDPSummary');
   expect(sent!.variables.input).toMatchObject({ param: 'address', address1: '1 Main St', firstName: 'Ann' });
   expect(more).toEqual([]);
 
@@ -186,7 +186,7 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
   sandbox,
 }) => {
   const errors = consoleErrors(page);
-  await openHome(page, sandbox, 'noel');
+  await openProtectionHome(page, sandbox, 'noel');
   for (const kind of kinds) {
     for (const id of new Set(kind.ids)) {
       await open(page, id);
@@ -218,7 +218,7 @@ test('each kind of data: a wrong value says so, a right one is watched, and can 
     await expect(row, kind.ids[0]).toHaveCount(0);
     await button(page, kind.group).click();
   }
-  expect(await callsOf(sandbox, 'removeIDPMonitoring')).toHaveLength(kinds.length);
+  expect(await sentRequests(sandbox, 'removeIDPMonitoring')).toHaveLength(kinds.length);
   await page.goBack();
   await waitForScreen(page, 'IDInsurance');
   await expect(heading(page, 'Your Protected Data')).toHaveCount(0);
@@ -249,14 +249,14 @@ test('three quick arrows lead on once, and the slides may come again', async ({ 
   await press(page, 'Next');
   await press(page, 'Continue');
   await waitForScreen(page, 'SettingItUp');
-  expect(await callsOf(sandbox, 'markCarouselAsExplored')).toEqual([]);
+  expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toEqual([]);
   await press(page, 'Back');
   await waitForScreen(page, 'Explore');
   await press(page, /^Protect/);
   await waitForScreen(page, 'ProtectDataCarousel');
   // Not for somebody who has come home since.
-  await openPage(page, 'IDInsurance');
-  await expect.poll(() => callsOf(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
+  await openScreen(page, 'IDInsurance');
+  await expect.poll(() => sentRequests(sandbox, 'markCarouselAsExplored')).toHaveLength(1);
   await press(page, 'Back');
   await openExplore(page, sandbox, 'ann');
   await press(page, /^Protect/);
@@ -267,13 +267,13 @@ test('the set-up goes on only in front, and ends with its page or with a call th
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'SettingItUp');
+  await openHome(page, sandbox);
+  await openScreen(page, 'SettingItUp');
   await percent(page, 0);
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
 
-  await openPage(page, 'SettingItUp');
+  await openScreen(page, 'SettingItUp');
   await percent(page, 50);
   await press(page, 'Help');
   await waitForScreen(page, 'HelpAndSupport');
@@ -294,7 +294,7 @@ test('the set-up goes on only in front, and ends with its page or with a call th
     await enterPin(page);
     await waitForScreen(page, 'Home');
     await next(sandbox, operation, outcome);
-    await openPage(page, 'SettingItUp');
+    await openScreen(page, 'SettingItUp');
     await waitForScreen(page, 'Feedbacks');
     await press(page, 'Back');
     await waitForScreen(page, 'Home');
@@ -307,7 +307,7 @@ test('Noel, of whom nothing is watched, gets past the set-up at once, and on wit
 }) => {
   await skipIntro(page, sandbox, 'noel');
   await waitForScreen(page, 'SecureAdditionalData');
-  expect(await callsOf(sandbox, 'updateIDPSummary')).toEqual([]);
+  expect(await sentRequests(sandbox, 'updateIDPSummary')).toEqual([]);
   for (const [name, label, value] of [
     ["Driver's License", "Driver's License number", 'D12345678'],
     ['Passport', 'Passport number', 'X12345678'],
@@ -331,7 +331,7 @@ test('with the keyboard of a small phone open, the focused field stays below the
   sandbox,
 }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await open(page, 'creditCard');
   await field(page, 'Card number').focus();
   // The keyboard takes the rest.
@@ -350,7 +350,7 @@ test('with the keyboard of a small phone open, the focused field stays below the
 });
 
 test('a link opens its form once, and none where the data is watched already', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const follow = () => page.evaluate(() => kivo.links.open('kivo://identity-protect/passport'));
   await follow();
   await waitForScreen(page, 'AddSecureAdditionalData');
@@ -368,12 +368,12 @@ test('a link opens its form once, and none where the data is watched already', a
   await button(page, 'Add').dblclick();
   await waitForScreen(page, 'IDInsurance');
   await expect(page.getByText('1 passport is being monitored')).toBeVisible();
-  expect(await callsOf(sandbox, 'updateIDPSummary')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'updateIDPSummary')).toHaveLength(1);
   await follow();
   await page.waitForTimeout(1000);
   await waitForScreen(page, 'IDInsurance');
   // A link opens its page in the stack of the one in front.
-  await openPage(page, 'Settings');
+  await openScreen(page, 'Settings');
   await waitForScreen(page, 'Settings');
   await follow();
   await waitForScreen(page, 'IDInsurance');
@@ -391,7 +391,7 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'ann');
+  await openProtectionHome(page, sandbox, 'ann');
   await open(page, 'passport');
   await field(page, 'Passport number').fill('X12345678');
   for (const [operation, outcome] of [
@@ -435,14 +435,14 @@ test('a call that adds is refused, late or lost: a message, a way on, and what w
 });
 
 test('an alert opens at once, and moves to the history unless that is refused', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await next(sandbox, 'getIDPAlerts', 'refuse');
-  await openPage(page, 'AllIDPAlerts');
+  await openScreen(page, 'AllIDPAlerts');
   await expect(page.getByText('Refused')).toBeVisible();
   await press(page, 'Try again');
   await expect(page.getByText('Refused')).toHaveCount(0);
   await expect(page.getByText('Alerts that you have opened are kept here')).toBeVisible();
-  await openPage(page, 'IDInsurance');
+  await openScreen(page, 'IDInsurance');
   const alert = button(page, /^Dark Web Monitoring Alert/);
   for (const outcome of ['refuse', undefined]) {
     if (outcome) await next(sandbox, 'markAlertSeen', outcome);
@@ -460,8 +460,8 @@ test('an alert opens at once, and moves to the history unless that is refused', 
 });
 
 test('what can’t be taken off says so; after a lost answer the list decides', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ProtectDataSettings');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ProtectDataSettings');
   await press(page, /^Emails/);
   const row = button(page, 'Delete ann@kivo.test');
   await row.click();
@@ -472,7 +472,7 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   await press(page, 'Delete');
   await expect(row).toHaveCount(0);
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  const summary: unknown = await callAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
+  const summary: unknown = await requestAs(sandbox, 'ann@kivo.test', '{ getIDPSummary }');
   expect(summary).toMatchObject({ infoMonitored: { emailAddress: null } });
 
   // What comes of one question leaves the next one open.
@@ -487,14 +487,14 @@ test('what can’t be taken off says so; after a lost answer the list decides', 
   await expect(phone).toHaveCount(0);
   await press(page, 'Delete');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(await callsOf(sandbox, 'removeIDPMonitoring')).toHaveLength(4);
+  expect(await sentRequests(sandbox, 'removeIDPMonitoring')).toHaveLength(4);
 });
 
 test('Rae is asked how she likes it after a while, and never over another page', async ({
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'rae');
+  await openHome(page, sandbox, 'rae');
   await page.evaluate(() => kivo.links.open('kivo://identity-protect'));
   await waitForScreen(page, 'IDInsurance');
   await press(page, /^Alert History/);
@@ -510,18 +510,18 @@ test('every page and form can be used by everybody, on small phones and above a 
   page,
   sandbox,
 }) => {
-  await openHome(page, sandbox, 'esther');
+  await openProtectionHome(page, sandbox, 'esther');
   // Messages come and go half transparent.
   await page.getByText('ID Monitoring is set up!').click();
   async function check(name: string) {
     await expect(page.getByRole('alert')).toHaveCount(0);
-    await expectFinished(page, name);
+    await expectUsable(page, name);
   }
   await check('home');
-  const summary = await callAs(sandbox, 'esther@kivo.test', '{ getIDPSummary }');
+  const summary = await requestAs(sandbox, 'esther@kivo.test', '{ getIDPSummary }');
   const { phoneNumber: itemData, creditCard } = (summary as { infoMonitored: Record<string, unknown> })
     .infoMonitored;
-  const [{ alertDetails: details }] = await callAs<[{ alertDetails: object }]>(
+  const [{ alertDetails: details }] = await requestAs<[{ alertDetails: object }]>(
     sandbox,
     'esther@kivo.test',
     '{ getIDPAlerts }',
@@ -536,7 +536,7 @@ test('every page and form can be used by everybody, on small phones and above a 
     ['IDPCreditAndDebitCards', { creditCard }],
     ['ProtectDataSettings'],
   ] as [string, object?][]) {
-    await openPage(page, screen, params);
+    await openScreen(page, screen, params);
     await waitForScreen(page, screen);
     await expect(page.getByRole('heading').last()).toBeVisible();
     await check(screen);

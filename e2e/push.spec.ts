@@ -1,5 +1,5 @@
 import type { Testing } from '../src/app/testing';
-import { arrive, expect, test, waitForScreen } from './app';
+import { expect, openHome, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -7,7 +7,7 @@ test('a message shows itself in the open app, and pressing it opens its page onc
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const ids = { campaignId: 'spring', templateId: 't1', messageId: 'm1' };
   await sandbox.post('/sandbox/push', {
     notification: { title: 'A safer way to drive', body: 'See how you did this week.' },
@@ -30,7 +30,7 @@ test('a message shows itself in the open app, and pressing it opens its page onc
 });
 
 test('a message pressed while the app was away opens the page it names', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://bank-accounts-and-cards' } });
   await waitForScreen(page, 'BankAccountsAndCards');
 });

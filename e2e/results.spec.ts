@@ -1,6 +1,6 @@
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
-import { arrive, consoleErrors, expect, openSignedIn, test, waitForScreen } from './app';
+import { accessibilityFaults } from './accessibility';
+import { consoleErrors, expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
@@ -52,7 +52,7 @@ for (const isSignedIn of [false, true]) {
         screen,
       );
       await expect(page.getByRole('heading', heading ? { name: heading } : {}).last(), screen).toBeVisible();
-      expect(await faultsOf(page), screen).toEqual([]);
+      expect(await accessibilityFaults(page), screen).toEqual([]);
       await page.evaluate(() => kivo.services.nav.pop());
     }
     expect(errors).toEqual([]);
@@ -60,7 +60,7 @@ for (const isSignedIn of [false, true]) {
 }
 
 test('an account is only gone when the backend says so', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AreYouSure' } }),
   );
@@ -109,7 +109,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
       kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AreYouSure' } });
     });
   const remove = page.getByText('Yes, delete Application');
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await open();
   // For this call alone: any other one that met an expired token would sign out before the press.
   await sandbox.post('/sandbox/next', {
@@ -122,7 +122,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   await expect(page.getByText('jwt expired')).toHaveCount(0);
   await expect(page.getByText('Your session has ended. Please sign in again.')).toBeVisible();
 
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await open();
   await sandbox.post('/sandbox/next', { operation: 'cognitoSignOut', outcome: 'hang', ms: 1500 });
   await remove.click();
@@ -142,7 +142,7 @@ test('a double tap never deletes: the page that asks once more takes none of it'
   sandbox,
 }) => {
   await page.clock.install();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 5000));
   for (const apart of [40, 150, 250]) {
     await page.evaluate(() =>
@@ -167,7 +167,7 @@ test('a double tap never deletes: the page that asks once more takes none of it'
 
 test('an opinion that the backend never takes keeps nobody from going home', async ({ page, sandbox }) => {
   await page.clock.install();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
   const isSent = (operation: string) =>
     expect
@@ -217,7 +217,7 @@ test('after an opinion nobody is taken home from a page they have opened since',
   sandbox,
 }) => {
   await page.clock.install();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const press = (name: string) => page.getByRole('button', { name, exact: true }).click();
   for (const isAsked of [true, false]) {
     await page.evaluate((showRateUsPopUp) => {
@@ -246,7 +246,7 @@ test('a thumb up is stored once and leads home; a thumb down keeps the page unti
     (await sandbox.get<{ operation: string; variables: unknown }[]>('/sandbox/calls'))
       .filter(({ operation }) => operation === 'storeUserFeedback')
       .map(({ variables }) => JSON.stringify(variables));
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const open = () =>
     page.evaluate(() =>
       kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
@@ -269,7 +269,7 @@ test('a thumb up is stored once and leads home; a thumb down keeps the page unti
 
 test('a low phone shows the whole amount and both thumbs', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => {
     const params = { screen: 'GiftCardSuccess', amount: '12500.75', showFeedback: true };
     kivo.services.nav.push('Loose', { screen: 'Feedbacks', params });

@@ -1,19 +1,19 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
   consoleErrors,
   enterPin,
   expect,
-  expectFinished,
+  expectUsable,
   goHome,
-  openPage,
+  openHome,
+  openScreen,
   PIN,
   press,
   pressTwice,
   type Sandbox,
+  sentRequests,
   tab,
   test,
   waitForScreen,
@@ -24,7 +24,7 @@ declare const kivo: Testing;
 const shown = (page: Page, text: string | RegExp) =>
   expect(page.getByText(text, { exact: typeof text === 'string' }).last()).toBeVisible();
 
-const purchases = (sandbox: Sandbox) => callsOf(sandbox, 'kivoWithdrawal');
+const purchases = (sandbox: Sandbox) => sentRequests(sandbox, 'kivoWithdrawal');
 
 /** From the store to a card's amount. */
 async function choose(page: Page, card: string, amount: string) {
@@ -35,27 +35,27 @@ async function choose(page: Page, card: string, amount: string) {
 
 test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await press(page, /^Gift cards/);
   await waitForScreen(page, 'ChooseGiftCard');
   await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
-  await expectFinished(page, 'the store');
-  const before = (await callsOf(sandbox, 'listRewards')).length;
+  await expectUsable(page, 'the store');
+  const before = (await sentRequests(sandbox, 'listRewards')).length;
   await page.getByPlaceholder('Search here...').pressSequentially('cof', { delay: 60 });
   await expect(button(page, 'Maple Groceries Gift Card')).toHaveCount(0);
-  expect((await callsOf(sandbox, 'listRewards')).slice(before).map(({ variables }) => variables)).toEqual([
-    { input: { name: 'cof' } },
-  ]);
+  expect(
+    (await sentRequests(sandbox, 'listRewards')).slice(before).map(({ variables }) => variables),
+  ).toEqual([{ input: { name: 'cof' } }]);
 
   await choose(page, 'Maple Coffee Gift Card', '4.99');
   await press(page, 'Continue');
   await shown(page, 'Please enter amount between $5.00 and $500.00');
-  await expectFinished(page, 'a wrong amount');
+  await expectUsable(page, 'a wrong amount');
   await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('25.00');
   await press(page, 'Continue');
   await enterPin(page);
   await shown(page, 'Your $25 gift card is ready. Click below to access your gift card.');
-  await expectFinished(page, 'the success');
+  await expectUsable(page, 'the success');
   expect((await purchases(sandbox)).map(({ variables }) => variables)).toEqual([
     { input: { amountToTransfer: '25', availedAsGiftCard: true, productId: 'reward-1' } },
   ]);
@@ -70,13 +70,13 @@ test('Ann finds a gift card, buys it for $25 with her PIN, and has it', async ({
   await press(page, /^Gift cards/);
   await tab(page, 'My gift cards').click();
   await expect(button(page, 'Maple Coffee Gift Card, $25, Ready to use')).toBeVisible();
-  await expectFinished(page, 'the own cards');
+  await expectUsable(page, 'the own cards');
   expect(errors).toEqual([]);
 });
 
 test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ChooseGiftCard');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
   await choose(page, 'Maple Coffee Gift Card', '60');
   await press(page, 'Continue');
   await shown(page, 'Important information about accessing Brella™');
@@ -89,9 +89,9 @@ test('$60 explains Brella first, ends with thumbs, and leaves dues of $11.80', a
 });
 
 test('gift cards that didn’t load come with the connection', async ({ page, context, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'fail' });
-  await openPage(page, 'ChooseGiftCard');
+  await openScreen(page, 'ChooseGiftCard');
   await expect(page.getByText('The gift cards didn’t load.')).toBeVisible();
   await context.setOffline(true);
   await context.setOffline(false);
@@ -99,9 +99,9 @@ test('gift cards that didn’t load come with the connection', async ({ page, co
 });
 
 test('a card of three amounts sells nothing else', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.route('**/gift-cards/**', (route) => route.abort());
-  await openPage(page, 'ChooseGiftCard');
+  await openScreen(page, 'ChooseGiftCard');
   // Where its picture doesn't come, a card is known by its name.
   await shown(page, 'Maple Pizza Gift Card');
   await press(page, 'Maple Pizza Gift Card');
@@ -117,7 +117,7 @@ test('a card of three amounts sells nothing else', async ({ page, sandbox }) => 
 
 for (const gap of [40, 150, 250]) {
   test(`taps that come twice within ${gap} ms buy one gift card`, async ({ page, sandbox }) => {
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     await pressTwice(page, /^Gift cards/, gap);
     await pressTwice(page, 'Maple Coffee Gift Card', gap);
     await page.getByRole('textbox', { name: 'Amount in dollars' }).fill('60');
@@ -134,14 +134,14 @@ for (const gap of [40, 150, 250]) {
 }
 
 test('after a lost answer nobody knows yet, and there is one card', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ChooseGiftCard');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
   await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
   await choose(page, 'Maple Coffee Gift Card', '25.50');
   await press(page, 'Continue');
   await enterPin(page);
   await shown(page, /^We don’t know yet if your money was moved/);
-  await expectFinished(page, 'the doubt');
+  await expectUsable(page, 'the doubt');
   await expect(page.getByText(/gift card is ready/)).toHaveCount(0);
   expect(await purchases(sandbox)).toMatchObject([{ variables: { input: { amountToTransfer: '25.5' } } }]);
   // None had been bought before, and that says nothing now.
@@ -160,8 +160,8 @@ test('whoever leaves before the answer finds the card in the store, where a link
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ChooseGiftCard');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
   await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'hang', ms: 2500 });
   await choose(page, 'Maple Coffee Gift Card', '25');
   await press(page, 'Continue');
@@ -176,7 +176,7 @@ test('whoever leaves before the answer finds the card in the store, where a link
 });
 
 test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'petra');
+  await openHome(page, sandbox, 'petra');
   // A purchase that names no page for its card.
   const params = { screen: 'GiftCardSuccess', amount: 25 };
   await page.evaluate((to) => kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: to }), params);
@@ -206,7 +206,7 @@ test('each of Petra’s gift cards opens its page', async ({ page, sandbox }) =>
     for (const label of labels) await shown(page, label);
     const isCodeShown = (await page.getByText('Voucher Code:').count()) > 0;
     expect(isCodeShown).toBe(labels.includes('Voucher Code:'));
-    await expectFinished(page, card);
+    await expectUsable(page, card);
     await press(page, 'Back');
     await waitForScreen(page, 'ChooseGiftCard');
   }
@@ -221,7 +221,7 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   sandbox,
 }) => {
   const errors = consoleErrors(page);
-  await arrive(page, sandbox, 'iris');
+  await openHome(page, sandbox, 'iris');
   await shown(page, '$103.00');
   await shown(page, '+ $3.00 boost');
   await press(page, /^Kivo boost/);
@@ -229,16 +229,16 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   await press(page, 'Skip');
   await waitForScreen(page, 'CashBoostHome');
   await shown(page, /^Ends in: 59:\d\d/);
-  await expectFinished(page, 'the boosts');
+  await expectUsable(page, 'the boosts');
   await press(page, /^Spend less than you earn/);
   await waitForScreen(page, 'KivoPowerPlay');
   await shown(page, '1/3 completed');
   await press(page, 'About Mega boosts');
   await expect(page.getByRole('dialog', { name: 'About Mega boosts' })).toContainText('3 months in a row');
-  await expectFinished(page, 'the hint');
+  await expectUsable(page, 'the hint');
   await press(page, 'Close');
   await expect(page.getByText(/3 months in a row/)).toHaveCount(0);
-  await expectFinished(page, 'a boost');
+  await expectUsable(page, 'a boost');
   await press(page, 'Back');
   await press(page, /^Link another bank/);
   await press(page, 'Add new account');
@@ -270,7 +270,7 @@ test('Iris links another bank for a boost, and draws both boosts without owing a
   await waitForScreen(page, 'CashBoostHome');
   await tab(page, 'History').click();
   await expect(page.getByRole('button', { name: /, Used$/ })).toHaveCount(3);
-  await expectFinished(page, 'the past boosts');
+  await expectUsable(page, 'the past boosts');
   expect(errors).toEqual([]);
 });
 
@@ -278,11 +278,11 @@ test('the latest text decides what the store shows, and a search that fails can 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ChooseGiftCard');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
   await expect(button(page, 'Maple Groceries Gift Card')).toBeVisible();
   const field = page.getByPlaceholder('Search here...').first();
-  const searches = async () => (await callsOf(sandbox, 'listRewards')).length;
+  const searches = async () => (await sentRequests(sandbox, 'listRewards')).length;
   const before = await searches();
   await sandbox.post('/sandbox/next', { operation: 'listRewards', outcome: 'hang', ms: 2500 });
   await field.fill('pizza');
@@ -306,8 +306,8 @@ test('the latest text decides what the store shows, and a search that fails can 
 });
 
 test('a refused purchase says why, and the same form buys afterwards', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
-  await openPage(page, 'ChooseGiftCard');
+  await openHome(page, sandbox);
+  await openScreen(page, 'ChooseGiftCard');
   await choose(page, 'Maple Coffee Gift Card', '200');
   await press(page, 'Continue');
   await press(page, /Agree/);
@@ -325,7 +325,7 @@ test('a refused purchase says why, and the same form buys afterwards', async ({ 
 });
 
 test('every condition of a boost has its button and its page', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'iris');
+  await openHome(page, sandbox, 'iris');
   const ways = [
     ['Spend less than you earn', 'Review Budget', 'PfmHome'],
     ['Pay your membership', 'Pay Now', 'DuesDetail'],
@@ -334,14 +334,14 @@ test('every condition of a boost has its button and its page', async ({ page, sa
     ['No overdraft, $3.00', 'Get Cash', 'DisbursalOptions'],
   ] as const;
   for (const [boost, label, screen] of ways) {
-    await openPage(page, 'CashBoostHome');
+    await openScreen(page, 'CashBoostHome');
     await button(page, new RegExp(`^${boost.replace('$', '\\$')}`)).click({ trial: true });
     await press(page, new RegExp(`^${boost.replace('$', '\\$')}`));
     await press(page, label);
     await waitForScreen(page, screen);
     await goHome(page);
   }
-  await openPage(page, 'CashBoostHome');
+  await openScreen(page, 'CashBoostHome');
   await expect(button(page, /^File your taxes/)).toBeVisible();
   await sandbox.post('/sandbox/next', { operation: 'getCashboostOffers', outcome: 'refuse', times: 99 });
   // Boosts that have only just come aren't asked for again: the first return after that tells.
@@ -356,17 +356,17 @@ test('every condition of a boost has its button and its page', async ({ page, sa
 
 for (const way of [['Skip'], ['Next', 'Next', 'Continue']])
   test(`cash back: ${way.join(', ')} leads home and into the partner’s view`, async ({ page, sandbox }) => {
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     await page.evaluate(() => kivo.links.open('kivo://cashback-carousel'));
     await waitForScreen(page, 'CashBackCarousel');
-    await expectFinished(page, 'the slides');
+    await expectUsable(page, 'the slides');
     for (const label of way) {
       await press(page, label);
       await page.waitForTimeout(600);
     }
     await shown(page, 'The partner’s rewards view is not included in this build.');
     await waitForScreen(page, 'Home');
-    expect(await callsOf(sandbox, 'markCarouselAsExplored')).toMatchObject([
+    expect(await sentRequests(sandbox, 'markCarouselAsExplored')).toMatchObject([
       { variables: { input: { featureName: 'cashback' } } },
     ]);
     const views = () => sandbox.get<{ service: string }[]>('/sandbox/outside?service=rewardsView');
@@ -385,7 +385,7 @@ interface Call {
 const calls: Record<string, Call> = {
   'the cards on sale': {
     operation: 'listRewards',
-    way: (page) => openPage(page, 'ChooseGiftCard'),
+    way: (page) => openScreen(page, 'ChooseGiftCard'),
     told: 'The gift cards didn’t load.',
     arrived: (page) => expect(button(page, 'Maple Coffee Gift Card')).toBeVisible(),
   },
@@ -394,7 +394,7 @@ const calls: Record<string, Call> = {
     async way(page) {
       // Home's own answer counts for half a second.
       await page.waitForTimeout(600);
-      await openPage(page, 'ChooseGiftCard');
+      await openScreen(page, 'ChooseGiftCard');
       // Nor does the store wait for the next one.
       await expect(button(page, 'Maple Coffee Gift Card')).toBeVisible();
     },
@@ -403,20 +403,20 @@ const calls: Record<string, Call> = {
   'the bought cards': {
     operation: 'listRewardOrders',
     person: 'petra',
-    way: (page) => openPage(page, 'ChooseGiftCard', { selectedTab: 'myGiftcards' }),
+    way: (page) => openScreen(page, 'ChooseGiftCard', { selectedTab: 'myGiftcards' }),
     told: 'Your gift cards didn’t load.',
     arrived: (page) => expect(button(page, /^Maple Cinema/)).toBeVisible(),
   },
   'the amounts of a card': {
     operation: 'getRewardById',
-    way: (page) => openPage(page, 'BuyGiftCard', { data: { id: 'reward-1' } }),
+    way: (page) => openScreen(page, 'BuyGiftCard', { data: { id: 'reward-1' } }),
     told: 'This gift card didn’t load.',
     arrived: (page) => expect(page.getByRole('textbox', { name: 'Amount in dollars' })).toBeVisible(),
   },
   'the offered boosts': {
     operation: 'getCashboostOffers',
     person: 'iris',
-    way: (page) => openPage(page, 'CashBoostHome'),
+    way: (page) => openScreen(page, 'CashBoostHome'),
     told: 'Your boosts didn’t load.',
     arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
   },
@@ -424,7 +424,7 @@ const calls: Record<string, Call> = {
     operation: 'getCashboostHistory',
     person: 'iris',
     async way(page) {
-      await openPage(page, 'CashBoostHome');
+      await openScreen(page, 'CashBoostHome');
     },
     arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
   },
@@ -432,7 +432,7 @@ const calls: Record<string, Call> = {
     operation: 'markCarouselAsExplored',
     person: 'iris',
     async way(page) {
-      await openPage(page, 'CashBoostCarousel');
+      await openScreen(page, 'CashBoostCarousel');
       await press(page, 'Skip');
     },
     arrived: (page) => expect(button(page, /^File your taxes/)).toBeVisible(),
@@ -444,11 +444,11 @@ for (const [name, { operation, person, way, told, arrived }] of Object.entries(c
     await page.clock.install();
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
-      await arrive(page, sandbox, person);
-      const before = (await callsOf(sandbox, operation)).length;
+      await openHome(page, sandbox, person);
+      const before = (await sentRequests(sandbox, operation)).length;
       await sandbox.post('/sandbox/next', { operation, outcome });
       await way(page);
-      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
       if (outcome === 'hang') await page.clock.runFor(31_000);
       if (told) {
         await shown(page, told);

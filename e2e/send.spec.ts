@@ -1,21 +1,21 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
-  arriveBy,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
+  currentScreen,
   enterPin,
   expect,
-  expectFinished,
-  front,
-  openPage,
+  expectUsable,
+  openHome,
+  openScreen,
   openSignedIn,
+  openWithLink,
   payAs,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   setLock,
   test,
   waitForScreen,
@@ -69,7 +69,7 @@ const REFUSED = /gets refused/;
 
 /** What somebody's wallet holds. */
 const balanceOf = async (sandbox: Sandbox, email: string): Promise<number> =>
-  (await callAs<{ walletBalance: number }>(sandbox, email, '{ fundsSummary }')).walletBalance;
+  (await requestAs<{ walletBalance: number }>(sandbox, email, '{ fundsSummary }')).walletBalance;
 
 async function payments(sandbox: Sandbox) {
   const calls = await sandbox.get<{ operation: string; variables: { input: object } }[]>('/sandbox/calls');
@@ -134,7 +134,7 @@ test('of $30 ten come by card: a declined one gives way to another, and one paym
   await chooseCard(page, REFUSED);
   await expect(page.getByText('Card declined')).toBeVisible();
   await expect(button(page, /^Send \$20/)).toBeVisible();
-  await expectFinished(page, 'declined');
+  await expectUsable(page, 'declined');
   expect(await payments(sandbox)).toEqual([]);
 
   await press(page, 'Try with another card');
@@ -218,11 +218,11 @@ test('whoever follows a link from the card page reads what their other money wai
   sandbox,
 }) => {
   await openCardPage(page, sandbox);
-  await openLink(sandbox, 'kivo://withdraw');
+  await pushLink(sandbox, 'kivo://withdraw');
   await press(page, /Bank transfer/);
   await press(page, /EVERYDAY CHECKING/);
   await expect(page.getByText(/^Your payment by card is still open/)).toBeVisible();
-  while ((await front(page)) !== 'OtherPayment') await press(page, 'Back');
+  while ((await currentScreen(page)) !== 'OtherPayment') await press(page, 'Back');
   await chooseCard(page, MASTERCARD);
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
 });
@@ -329,7 +329,7 @@ test('a refused check brings the sheet back with its message, and it stays', asy
 });
 
 /** Opens a link in the running app. */
-const openLink = (sandbox: Sandbox, url: string) =>
+const pushLink = (sandbox: Sandbox, url: string) =>
   sandbox.post('/sandbox/push', { isPressed: true, data: { url } });
 
 test('whoever follows a link away hears what became of the payment, and the next one begins afresh', async ({
@@ -350,7 +350,7 @@ test('whoever follows a link away hears what became of the payment, and the next
     await chooseCard(page, card);
     const end = page.frameLocator('iframe').getByText('Thank you');
     await expect(card === REFUSED ? page.getByText('Card declined') : end).toBeVisible();
-    await openLink(sandbox, 'kivo://home');
+    await pushLink(sandbox, 'kivo://home');
     await waitForScreen(page, 'Home');
     if (card === MASTERCARD)
       await expect(
@@ -363,7 +363,7 @@ test('whoever follows a link away hears what became of the payment, and the next
   await press(page, 'Confirm & Pay');
   await enterPin(page);
   await expect.poll(async () => (await payments(sandbox)).length).toBe(1);
-  await openLink(sandbox, 'kivo://home');
+  await pushLink(sandbox, 'kivo://home');
   await waitForScreen(page, 'Home');
   await expect(page.getByText('$30.00 Sent')).toBeVisible();
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
@@ -371,12 +371,12 @@ test('whoever follows a link away hears what became of the payment, and the next
 
 test('a number that was given a name is paid, and a refused check says why', async ({ page, sandbox }) => {
   test.slow();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => {
     const contact = { displayName: '(202) 555-0195', destination: { phone: '(202) 555-0195' } };
     kivo.services.nav.push('PostAuth', { screen: 'NewContactName', params: { contact } });
   });
-  await expectFinished(page, 'new contact');
+  await expectUsable(page, 'new contact');
   await page.getByLabel('First name').fill('Hugo');
   await press(page, 'Continue');
   await waitForScreen(page, 'EnterAmountSendMoney');
@@ -385,7 +385,7 @@ test('a number that was given a name is paid, and a refused check says why', asy
   await sandbox.post('/sandbox/next', { operation: 'verifyVelocityCheck', outcome: 'refuse', error });
   await press(page, 'Continue');
   await expect(page.getByText(/^Too much for today\./)).toBeVisible();
-  await expectFinished(page, 'refused amount');
+  await expectUsable(page, 'refused amount');
   await press(page, 'Continue');
   await press(page, 'Confirm & Pay');
   await enterPin(page);
@@ -423,9 +423,9 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, yan)).toBeCloseTo(before + 20, 5);
 
   type Sent = { url?: string }[];
-  const sent: Sent = await callAs(sandbox, xia, '{ userNotifications }');
+  const sent: Sent = await requestAs(sandbox, xia, '{ userNotifications }');
   const links = sent.flatMap(({ url = '' }) => (url.includes('moneyApprovalRequest') ? url : []));
-  await openLink(sandbox, links[0]!);
+  await pushLink(sandbox, links[0]!);
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
   await press(page, 'Decline');
   await press(page, 'Decline payment');
@@ -434,7 +434,7 @@ test('payments that wait are asked for one in each run, and approved by banner a
   expect(await balanceOf(sandbox, xia)).toBeCloseTo(had + 6, 5);
 
   // Each time it arrives it opens its sheet, here without a request that could still be approved.
-  await openLink(sandbox, links[0]!);
+  await pushLink(sandbox, links[0]!);
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
   await press(page, 'Approve');
   await expect(page.getByText('Payment approve failed')).toBeVisible();
@@ -462,7 +462,7 @@ test('on a small phone too, whoever gets no answer about a payment reads so', as
   await press(page, 'Accept Payment');
   await expectReadable(/^We got no answer/);
 
-  await arrive(page, sandbox, 'xia');
+  await openHome(page, sandbox, 'xia');
   await page
     .getByText('Yan waits for your $20')
     .locator('..')
@@ -476,20 +476,20 @@ test('on a small phone too, whoever gets no answer about a payment reads so', as
 test('a payment link credits once, and after 72 hours nobody but its sender', async ({ page, sandbox }) => {
   const paymentLink = await payAs(sandbox, 'ann@kivo.test', 20);
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
-  await arriveBy(page, sandbox, 'ben', paymentLink);
+  await openWithLink(page, sandbox, 'ben', paymentLink);
   await expect(page.getByText(/^We are facing some technical error/)).toBeVisible();
-  await openLink(sandbox, paymentLink);
+  await pushLink(sandbox, paymentLink);
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
   await press(page, 'Done');
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
-  for (const _ of [1, 2]) await openLink(sandbox, paymentLink);
+  for (const _ of [1, 2]) await pushLink(sandbox, paymentLink);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
 
   const late = await payAs(sandbox, 'ann@kivo.test', 20);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(8.2);
   await sandbox.post('/sandbox/clock', { seconds: 72 * 3600 });
-  await arriveBy(page, sandbox, 'ben', late);
+  await openWithLink(page, sandbox, 'ben', late);
   await expect(page.getByText('Your received PaymentLink got expired')).toBeVisible();
   expect(await balanceOf(sandbox, 'ben@kivo.test')).toBe(68.2);
   expect(await balanceOf(sandbox, 'ann@kivo.test')).toBe(28.2);
@@ -515,25 +515,25 @@ test('each payment link credits: opened at the PIN page, during another or befor
   }
   const before = await balanceOf(sandbox, 'xia@kivo.test');
   await openSignedIn(page, sandbox, 'xia@kivo.test', { isLocked: true });
-  await openLink(sandbox, first);
-  await openLink(sandbox, second);
+  await pushLink(sandbox, first);
+  await pushLink(sandbox, second);
   await enterPin(page);
   await expectReceived('$9.00', '$12.00');
   expect(await balanceOf(sandbox, 'xia@kivo.test')).toBeCloseTo(before + 21, 5);
 
   // Closed while her own money moves, with a link that waits for that.
   await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
-  await openPage(page, 'MovingMoney');
+  await openScreen(page, 'MovingMoney');
   await press(page, 'Add $1');
-  await openLink(sandbox, third);
-  await expect.poll(async () => (await callsOf(sandbox, 'receiveMoneyViaEmailSMS')).length).toBe(3);
+  await pushLink(sandbox, third);
+  await expect.poll(async () => (await sentRequests(sandbox, 'receiveMoneyViaEmailSMS')).length).toBe(3);
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
   await enterPin(page);
   await expectReceived('$5.00');
-  expect(await callsOf(sandbox, 'receiveMoney')).toHaveLength(3);
+  expect(await sentRequests(sandbox, 'receiveMoney')).toHaveLength(3);
   // What became of her own money is still told.
-  await openPage(page, 'MovingMoney');
+  await openScreen(page, 'MovingMoney');
   await expect(page.getByText(UNKNOWN)).toBeVisible();
 });
 
@@ -551,7 +551,7 @@ test('whoever opens a payment link on the way to their first lock hears what arr
   });
   await page.reload();
   await waitForScreen(page, 'BiometricRegister');
-  await openLink(sandbox, paymentLink);
+  await pushLink(sandbox, paymentLink);
   await setLock(page, 'PIN');
   await expect(page.getByText('Ann is trying to pay you')).toBeVisible();
   expect(await balanceOf(sandbox, cara)).toBeCloseTo(before + 20);
@@ -562,7 +562,7 @@ test('everybody can choose, split and send', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
   await openContacts(page, sandbox, 'nora@kivo.test');
   await expect(page.getByText('Recents')).toBeVisible();
-  await expectFinished(page, 'contacts');
+  await expectUsable(page, 'contacts');
   await press(page, 'more');
   await expect(button(page, 'Ulla Blom')).toBeVisible();
   await search(page).fill('@zzz');
@@ -571,15 +571,15 @@ test('everybody can choose, split and send', async ({ page, sandbox }) => {
   await search(page).fill('Greta');
   await press(page, /^Greta Olsen/);
   await expect(page.getByText('Select account to send')).toBeVisible();
-  await expectFinished(page, 'numbers');
+  await expectUsable(page, 'numbers');
   await press(page, /^202-555-0197/);
   await waitForScreen(page, 'EnterAmountNote');
   await amount(page).fill('50');
-  await expectFinished(page, 'amount');
+  await expectUsable(page, 'amount');
   await press(page, 'Continue');
-  await expectFinished(page, 'split');
+  await expectUsable(page, 'split');
   await press(page, 'Confirm & Pay');
-  await expectFinished(page, 'explainer');
+  await expectUsable(page, 'explainer');
   expect(errors).toEqual([]);
 });
 
@@ -587,13 +587,13 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
   test.slow();
   await openSignedIn(page, sandbox, 'yan@kivo.test');
   await expect(page.getByText('Xia is trying to pay you')).toBeVisible();
-  await expectFinished(page, 'receipt');
+  await expectUsable(page, 'receipt');
   await openSignedIn(page, sandbox, 'xia@kivo.test');
   await press(page, 'Review');
   await expect(page.getByText('From Yan Moreau')).toBeVisible();
-  await expectFinished(page, 'request');
+  await expectUsable(page, 'request');
   await press(page, 'Decline');
-  await expectFinished(page, 'decline');
+  await expectUsable(page, 'decline');
   // It was declined, but nobody heard of it: another try tells how it stands.
   await sandbox.post('/sandbox/next', { operation: 'sendMoneyDecline', outcome: 'lose' });
   await press(page, 'Decline payment');
@@ -614,15 +614,15 @@ test('everybody can review a payment, ask for one and approve it', async ({ page
     kivo.services.nav.push('PostAuth', { screen: 'AddNote', params });
   }, amounts);
   await page.getByPlaceholder('Write a note').fill('Dinner');
-  await expectFinished(page, 'note');
+  await expectUsable(page, 'note');
   await press(page, 'Continue');
   await page.getByRole('radio', { name: 'Transport' }).click();
-  await expectFinished(page, 'tag');
+  await expectUsable(page, 'tag');
   await press(page, 'Continue');
-  await expectFinished(page, 'yes or no');
+  await expectUsable(page, 'yes or no');
   await press(page, 'Yes');
   await waitForScreen(page, 'SendMoneyOverview');
-  await expectFinished(page, 'review');
+  await expectUsable(page, 'review');
   await button(page, /^Send/).dblclick();
   await enterPin(page);
   await expect(page.getByText('$12.50 Sent')).toBeVisible();

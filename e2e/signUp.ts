@@ -4,7 +4,7 @@ import { expect, press, type Sandbox, waitForScreen } from './app';
 export const inboxOf = (sandbox: Sandbox, to: string) =>
   sandbox.get<{ code: string }[]>(`/sandbox/inbox?to=${encodeURIComponent(to)}`);
 
-/** The latest code sent there, once there is one. */
+/** Waits for the first code to this phone number or email address. Returns the latest one. */
 export async function codeFor(sandbox: Sandbox, to: string): Promise<string> {
   await expect.poll(async () => (await inboxOf(sandbox, to)).length).toBeGreaterThan(0);
   return (await inboxOf(sandbox, to))[0]!.code;
@@ -15,7 +15,7 @@ export const enterCode = async (page: Page, code: string) => {
   await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
 };
 
-/** From the landing to the page that asks for the code. */
+/** Starts a sign-up on the landing screen, and requests a code for this number. */
 export async function enterPhone(page: Page, phone: string, path = '/') {
   await page.goto(path);
   await waitForScreen(page, 'Auth');
@@ -31,7 +31,7 @@ export async function proveNewPhone(page: Page, sandbox: Sandbox, phone: string,
   await enterCode(page, await codeFor(sandbox, `+1${phone}`));
 }
 
-/** Chooses a day in the calendar: its year, its month, its day. */
+/** Picks a date such as "1991-05-17" in the calendar, which asks for the year first. */
 export async function chooseBirthDate(page: Page, day: string) {
   const field = page.getByRole('button', { name: /^(MM|\d\d)\/(DD|\d\d)\/(YYYY|\d{4})$/ }).last();
   const isChosen = /\d/.test((await field.textContent()) ?? '');
@@ -52,7 +52,7 @@ export async function passNotifications(page: Page) {
   await page.getByText('Not now').click();
 }
 
-/** Looks the address up, as the field asks for it. */
+/** The address field opens a search as soon as it gets the focus. */
 async function chooseAddress(page: Page) {
   await page.getByLabel('Address', { exact: true }).focus();
   await page.getByPlaceholder('Street and number').fill('1420 Barton');
@@ -60,7 +60,7 @@ async function chooseAddress(page: Page) {
   await expect(page.getByLabel('ZIP code')).toHaveValue('78704');
 }
 
-/** The pages of the identity form up to the one whose button is still to be pressed. */
+/** Fills in the identity form up to the social security number, and doesn't submit that step. */
 export async function fillUpToSsn(page: Page) {
   await waitForScreen(page, 'VerifyIdentity');
   await page.getByLabel('First Name').fill('Rosa');

@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
-  callAs,
   enterPin,
   expect,
+  openHome,
   openSignedIn,
   PIN,
   press,
+  requestAs,
   setLock,
   test,
   waitForScreen,
@@ -63,7 +63,7 @@ test('whoever signs in finds nothing of the person before them, not even their P
 });
 
 test('somebody blocked is kept out also where another person was signed in', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'PhoneNumber', params: { bypassVGS: true } }),
   );
@@ -161,7 +161,7 @@ test('another lock takes the old one’s place only after the old one was passed
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'BiometricRegister', params: { allowBack: true } }),
   );
@@ -174,7 +174,7 @@ test('another lock takes the old one’s place only after the old one was passed
 });
 
 test('with the backend gone a sign-out still ends on the landing, for good', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => kivo.stores.settings.setBiometricEnabled(true));
   await page.route('**/graphql', (route) => route.abort());
@@ -195,7 +195,7 @@ test('whoever closes the app while it signs them out is out, and leaves it open 
   context,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.evaluate(() => {
     kivo.stores.settings.clear();
@@ -252,9 +252,9 @@ for (const isToldLate of [false, true]) {
     page,
     sandbox,
   }) => {
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     const deletion = 'mutation deactivateUserAccount { deactivateUserAccount(confirmDeactivation: true) }';
-    await callAs(sandbox, 'ann@kivo.test', deletion);
+    await requestAs(sandbox, 'ann@kivo.test', deletion);
     if (isToldLate) await sandbox.post('/sandbox/next', { operation: 'getUser', outcome: 'fail' });
     await page.reload();
     await enterPin(page);
@@ -266,7 +266,7 @@ for (const isToldLate of [false, true]) {
 }
 
 test('what the gate protects runs once, and only after the right PIN', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const runs = () => page.evaluate(() => (globalThis as unknown as { runs: number }).runs);
   await page.evaluate(() => {
     const scope = globalThis as unknown as { runs: number };
@@ -412,7 +412,7 @@ test('a link to the choice of locks or to the messages leads back to where the p
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   for (const [link, screen, way] of [
     ['enhance-security', 'BiometricRegister', 'Back'],

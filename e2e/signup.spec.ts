@@ -1,14 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callsOf,
   expect,
-  openPage,
+  openHome,
+  openScreen,
   openSignedIn,
   type Sandbox,
-  type SandboxCall,
+  type SentRequest,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -40,7 +40,7 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   await passNotifications(page);
   await fillIdentity(page, 'rosa@mail.test');
   await waitForScreen(page, 'VerifyOTP');
-  expect(await callsOf(sandbox, 'updateUser')).toEqual([]);
+  expect(await sentRequests(sandbox, 'updateUser')).toEqual([]);
   // Not in what the app keeps, nor in what it told the outside services.
   await page.evaluate(() => kivo.storage.flush());
   const kept = await page.evaluate(() =>
@@ -51,7 +51,7 @@ test('a new person signs up to the end; names and SSN are in plain only at the v
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');
 
-  const calls = await sandbox.get<SandboxCall[]>('/sandbox/calls');
+  const calls = await sandbox.get<SentRequest[]>('/sandbox/calls');
   expect(calls.filter(({ operation }) => operation === 'createVarnUser')).toHaveLength(1);
   const elsewhere = calls.filter(({ endpoint }) => !['/vault/collect', '/vgsWebhook'].includes(endpoint));
   expect(JSON.stringify(elsewhere)).not.toMatch(/Rosa|Marsh|512-?34-?6789/);
@@ -89,7 +89,7 @@ for (const isOdd of [false, true]) {
     await button(page, 'Continue').click();
     await expect(page.getByRole('heading', { name: 'Email ID' })).toBeVisible();
 
-    const saved = (await callsOf(sandbox, 'updateUser')).map(({ variables }) => variables.input);
+    const saved = (await sentRequests(sandbox, 'updateUser')).map(({ variables }) => variables.input);
     const name = expect.stringMatching(/^tok_/);
     // Where aliases tell nothing, an unchanged name is saved once more.
     expect(saved).toEqual([
@@ -106,7 +106,7 @@ for (const isOdd of [false, true]) {
     await button(page, 'Continue').click();
     await enterCode(page, await codeFor(sandbox, 'nora@work.test'));
     await waitForScreen(page, 'KycSuccess');
-    expect(await callsOf(sandbox, 'createVarnUser')).toEqual([]);
+    expect(await sentRequests(sandbox, 'createVarnUser')).toEqual([]);
   });
 }
 
@@ -131,7 +131,7 @@ test('a new number after somebody else’s broken-off sign-up begins afresh', as
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
   await waitForScreen(page, 'KycSuccess');
   // Nothing was saved into the other account.
-  expect(await callsOf(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
+  expect(await sentRequests(sandbox, 'updateUser', 'saveEmailAndSendOtp')).toEqual([]);
 });
 
 test('a mistyped e-mail can be corrected from the page that asks for its code', async ({ page, sandbox }) => {
@@ -153,7 +153,7 @@ test('a mistyped e-mail can be corrected from the page that asks for its code', 
 test('known, closed and incomplete numbers take their ways', async ({ page, sandbox }) => {
   await enterPhone(page, '202555019');
   await expect(page.getByText('Please enter a valid Phone Number.')).toBeVisible();
-  expect(await callsOf(sandbox, 'savePhoneAndSendOtp')).toEqual([]);
+  expect(await sentRequests(sandbox, 'savePhoneAndSendOtp')).toEqual([]);
   await page.getByLabel('Phone number').fill('2025550199');
   await button(page, 'Send code').click();
   await expect(page.getByText('Hey! Seems like this number is deactivated.')).toBeVisible();
@@ -230,7 +230,7 @@ test('somebody under age can’t go on; the chosen day arrives unchanged', async
   await chooseBirthDate(page, birthday);
   await button(page, 'Continue').click();
   await waitForScreen(page, 'PushNotification');
-  const [call] = await callsOf(sandbox, 'saveDobAndPrefill');
+  const [call] = await sentRequests(sandbox, 'saveDobAndPrefill');
   expect(call!.variables.input!.dob).toBe(birthday);
   await context.close();
 });
@@ -280,13 +280,13 @@ test('a tag that is added from the account leads back there, once', async ({ pag
   await waitForScreen(page, 'Username');
   await page.evaluate(() => kivo.services.nav.push('App'));
   await waitForScreen(page, 'Home');
-  await openPage(page, 'Account');
+  await openScreen(page, 'Account');
   await button(page, 'Add kivotag').click();
   await page.getByRole('textbox', { name: 'Kivotag' }).fill('ann');
   const slow = { operation: 'checkAndStoreVarnHandle', outcome: 'hang', ms: 1500 };
   await sandbox.post('/sandbox/next', slow);
   await button(page, 'Update').click();
-  await expect.poll(async () => (await callsOf(sandbox, slow.operation)).length).toBe(1);
+  await expect.poll(async () => (await sentRequests(sandbox, slow.operation)).length).toBe(1);
   await button(page, 'Back').click();
   await expect(page.getByText('This tag is already taken. Please try another one.')).toBeVisible();
   await button(page, 'Add kivotag').click();
@@ -298,7 +298,7 @@ test('a tag that is added from the account leads back there, once', async ({ pag
 });
 
 test('a changed e-mail signs in, the old one no longer', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
   await page.getByRole('button', { name: 'Edit Email ID' }).click();
   await waitForScreen(page, 'VerifyOTP');
@@ -339,7 +339,7 @@ test('a call that never answers ends with a message, and the next try goes on', 
   async function pressTwice(name: string, operation: string) {
     await next(operation);
     await button(page, name).click();
-    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.clock.runFor(31_000);
     await expect(page.getByText('Some error occurred. Please try again.')).toBeVisible();
     await button(page, name).click();
@@ -368,7 +368,7 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
 
     /** Takes the step with the next call spoilt; then, unless the answer was only late, once more. */
     async function spoilt(operation: string, step: () => Promise<unknown>) {
-      const before = (await callsOf(sandbox, operation)).length;
+      const before = (await sentRequests(sandbox, operation)).length;
       const error = { message: 'Please try again in a moment.', status: 500 };
       // What hangs is done after all, when nobody waits.
       const ways = {
@@ -379,7 +379,7 @@ for (const outcome of ['refuse', 'hang', 'late'] as const) {
       const spoil = ways[outcome];
       await sandbox.post('/sandbox/next', { operation, ...spoil });
       await step();
-      await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBeGreaterThan(before);
+      await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBeGreaterThan(before);
       if (outcome === 'late') return;
       if (outcome === 'hang') await page.clock.runFor(31_000);
       await expect(page.getByRole('alert').last()).toBeVisible();
@@ -428,7 +428,7 @@ test('whoever was refused meanwhile is not let in by confirming an address', asy
   await button(page, 'Continue').click();
   await expect(page.getByRole('heading', { name: 'Unable to proceed' })).toBeVisible();
   expect(await page.evaluate(() => kivo.stores.session.isAuthenticated)).toBe(false);
-  const [saved] = await callsOf(sandbox, 'updateUser');
+  const [saved] = await sentRequests(sandbox, 'updateUser');
   expect(saved!.variables.input).toEqual({ step: 'EmailEnterScreen' });
 });
 
@@ -436,9 +436,9 @@ test('of two secure forms on top of each other only the upper one sends and reac
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   const openForm = () => page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Email' }));
-  const sent = async () => (await callsOf(sandbox, '/vault/collect')).map(({ variables }) => variables);
+  const sent = async () => (await sentRequests(sandbox, '/vault/collect')).map(({ variables }) => variables);
   const field = page.getByLabel('Email', { exact: true });
   await openForm();
   await field.fill('lower@mail.test');
@@ -448,7 +448,7 @@ test('of two secure forms on top of each other only the upper one sends and reac
   await button(page, 'Update').click();
   await waitForScreen(page, 'VerifyOTP');
   expect(await sent()).toEqual([{ email: 'upper@mail.test' }]);
-  expect(await callsOf(sandbox, 'sendOTPtoEmail')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'sendOTPtoEmail')).toHaveLength(1);
 
   // The lower form still has its text, and sends it when its turn comes.
   await page.evaluate(() => kivo.services.nav.pop());
@@ -558,7 +558,7 @@ test('after a change the account shows the new number, and the next code goes th
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   // So long after the first look at the record another one is asked for.
   await page.waitForTimeout(3500);
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'Account' }));
@@ -596,8 +596,8 @@ for (const [name, kind] of [
     sandbox,
   }) => {
     const isPhone = kind === 'phone';
-    await arrive(page, sandbox);
-    await openPage(page, 'Account');
+    await openHome(page, sandbox);
+    await openScreen(page, 'Account');
     await page.getByRole('button', { name }).click();
     await enterCode(page, await codeFor(sandbox, isPhone ? 'ann@kivo.test' : '+12025550101'));
     const contact = isPhone ? '2125550178' : 'ann@new.test';
@@ -648,5 +648,5 @@ test('what somebody typed is never saved for whoever signs in before the vault h
   );
   answer();
   await expect(goOn).not.toHaveAttribute('aria-busy', 'true');
-  expect(await callsOf(sandbox, 'updateUser')).toEqual([]);
+  expect(await sentRequests(sandbox, 'updateUser')).toEqual([]);
 });

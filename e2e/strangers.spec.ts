@@ -2,17 +2,17 @@ import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import { everyPath } from './addresses';
 import {
-  arrive,
   button,
-  callAs,
-  callsOf,
+  currentScreen,
   expect,
-  follow,
-  front,
-  openPage,
+  openHome,
+  openLink,
+  openScreen,
   payAs,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   setLock,
   test,
   waitForScreen,
@@ -68,14 +68,14 @@ for (const isAfterKim of [false, true])
     } else await enterPhone(page, ANN);
     await waitForScreen(page, 'VerifyOTP');
     for (const link of ['date-of-birth', 'review-identity/address']) {
-      await follow(page, link);
-      expect(await front(page)).toBe('VerifyOTP');
+      await openLink(page, link);
+      expect(await currentScreen(page)).toBe('VerifyOTP');
     }
     // It waits for the sign-in, and then isn't for Ann, whose identity was checked.
     expect(await page.evaluate(() => kivo.stores.global.deepLink)).toBe('kivo://review-identity/address');
     await enterCode(page, await codeFor(sandbox, `+1${ANN}`));
     await waitForScreen(page, 'BiometricRegister');
-    expect(await callsOf(sandbox, 'saveDobAndPrefill')).toEqual([]);
+    expect(await sentRequests(sandbox, 'saveDobAndPrefill')).toEqual([]);
   });
 
 test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim goes on undisturbed', async ({
@@ -93,7 +93,7 @@ test('whoever has typed Kim’s number, and then signs in as Lou, stays Lou; Kim
   await page.evaluate(() => kivo.services.nav.popToTop());
   await signInHere(page, sandbox, 'lou@kivo.test');
   await waitForScreen(page, 'VerifyIdentity');
-  await follow(page, 'date-of-birth');
+  await openLink(page, 'date-of-birth');
   await waitForScreen(page, 'DateOfBirth');
   await chooseBirthDate(page, '1990-05-17');
   await press(page, 'Continue');
@@ -114,11 +114,11 @@ test('what Mia’s sign-up still had to send isn’t done to Ann, who has signed
   await page.getByRole('textbox').last().fill('mia@mail.test');
   await sandbox.post('/sandbox/next', { operation: '/vgsWebhook', outcome: 'hang', ms: 6000 });
   await press(page, 'Continue');
-  await expect.poll(async () => (await callsOf(sandbox, '/vgsWebhook')).length).toBe(1);
+  await expect.poll(async () => (await sentRequests(sandbox, '/vgsWebhook')).length).toBe(1);
   await page.evaluate(() => kivo.services.nav.popToTop());
   await signInHere(page, sandbox, 'ann@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
-  await expect.poll(async () => (await callsOf(sandbox, 'saveEmailAndSendOtp')).length).toBe(1);
+  await expect.poll(async () => (await sentRequests(sandbox, 'saveEmailAndSendOtp')).length).toBe(1);
   const answer = await page.evaluate(() => kivo.getUser());
   expect(answer).toMatchObject({ data: { getUser: { firstName: 'Ann', email: 'ann@kivo.test' } } });
 });
@@ -135,7 +135,7 @@ for (const [name, screen, label, operation] of [
     await signIn(page, sandbox, `${name}@kivo.test`);
     if (name === 'kim') {
       await waitForScreen(page, 'VerifyIdentity');
-      await follow(page, 'date-of-birth');
+      await openLink(page, 'date-of-birth');
     }
     await waitForScreen(page, screen);
     if (name === 'kim') await chooseBirthDate(page, '1990-05-17');
@@ -145,7 +145,7 @@ for (const [name, screen, label, operation] of [
       (answer.request().postData() ?? '').includes(operation),
     );
     await press(page, label);
-    await expect.poll(async () => (await callsOf(sandbox, operation)).length).toBe(1);
+    await expect.poll(async () => (await sentRequests(sandbox, operation)).length).toBe(1);
     await page.evaluate(() => kivo.services.nav.restart('PreAuth'));
     await signInHere(page, sandbox, 'ann@kivo.test');
     await waitForScreen(page, 'BiometricRegister');
@@ -162,7 +162,7 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'ForgotPIN' }));
   await waitForScreen(page, 'ForgotPIN');
   await page.getByRole('textbox').last().fill('ann@kivo.test');
@@ -175,8 +175,8 @@ test('the code of a PIN that Ann forgot, answered after Ben has signed in, leave
   );
   await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
   await press(page, 'Continue');
-  await expect.poll(async () => (await callsOf(sandbox, 'cognitoSignin')).length).toBe(1);
-  await openPage(page, 'Account');
+  await expect.poll(async () => (await sentRequests(sandbox, 'cognitoSignin')).length).toBe(1);
+  await openScreen(page, 'Account');
   await press(page, 'Logout');
   await signInHere(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'BiometricRegister');
@@ -195,12 +195,12 @@ for (const [next, isHers] of [
     sandbox,
   }) => {
     const paymentLink = await payAs(sandbox, 'wes@kivo.test', 9);
-    const claims = async () => (await callsOf(sandbox, 'receiveMoneyViaEmailSMS')).length;
-    await arrive(page, sandbox);
+    const claims = async () => (await sentRequests(sandbox, 'receiveMoneyViaEmailSMS')).length;
+    await openHome(page, sandbox);
     await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'fail' });
     await sandbox.post('/sandbox/push', { isPressed: true, data: { url: paymentLink } });
     await expect.poll(claims).toBe(1);
-    await openPage(page, 'Account');
+    await openScreen(page, 'Account');
     await press(page, 'Logout');
     await waitForScreen(page, 'Auth');
 
@@ -226,7 +226,7 @@ test('a sign-up that a link began before the landing stood goes on to the birth 
     undefined,
     { polling: 'raf' },
   );
-  await follow(page, 'enter-phone');
+  await openLink(page, 'enter-phone');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill('2125550178');
   await press(page, 'Send code');
@@ -243,7 +243,7 @@ test('a sign-up goes on with the number whose code was right, whatever was typed
 }) => {
   await proveNewPhone(page, sandbox, '2125550178');
   await waitForScreen(page, 'DateOfBirth');
-  await follow(page, 'enter-phone');
+  await openLink(page, 'enter-phone');
   await waitForScreen(page, 'PhoneNumber');
   await page.getByLabel('Phone number').fill(KIM);
   await press(page, 'Send code');
@@ -255,8 +255,8 @@ test('a sign-up goes on with the number whose code was right, whatever was typed
   await chooseBirthDate(page, '1991-05-17');
   await press(page, 'Continue');
   await passNotifications(page);
-  const [proof] = await callsOf(sandbox, 'phoneOTPverification');
-  const [search] = await callsOf(sandbox, 'saveDobAndPrefill');
+  const [proof] = await sentRequests(sandbox, 'phoneOTPverification');
+  const [search] = await sentRequests(sandbox, 'saveDobAndPrefill');
   expect(search!.variables.input!.phoneNumber).toBe(proof!.variables.input!.phoneNumber);
   await fillIdentity(page, 'rosa@mail.test');
   await enterCode(page, await codeFor(sandbox, 'rosa@mail.test'));
@@ -268,7 +268,7 @@ async function finishIdentity(page: Page) {
   const isOn = (name: string) =>
     page.waitForFunction((wanted) => kivo.services.nav.front() === wanted, name, { timeout: 3000 });
   await expect(async () => {
-    if ((await front(page)) === 'VerifyIdentity') {
+    if ((await currentScreen(page)) === 'VerifyIdentity') {
       const own = page.getByRole('radio').first();
       if (await own.isVisible()) await own.click();
       await button(page, 'Continue').click({ timeout: 2000 });
@@ -328,7 +328,7 @@ for (const [name, resumes, isLocked] of [
       await passNotifications(page);
     }
     await finishIdentity(page);
-    const record = await callAs(sandbox, email, '{ getUser { kycCheck userId } }');
+    const record = await requestAs(sandbox, email, '{ getUser { kycCheck userId } }');
     const { kycCheck, userId } = record as { kycCheck: string; userId: string };
     expect(kycCheck).toBe('qualified');
     expect(await page.evaluate(() => kivo.stores.user.detail?.userId)).toBe(userId);
@@ -391,11 +391,11 @@ for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', '
   test(`${standing} no link hands out anything of somebody else`, async ({ page, sandbox }) => {
     const stranger = standing === 'in a sign-up' ? KIM : ANN;
     if (standing === 'signed in') {
-      await arrive(page, sandbox, 'dev');
+      await openHome(page, sandbox, 'dev');
     } else if (standing === 'in a sign-up') {
       await proveNewPhone(page, sandbox, '2125550178');
       await waitForScreen(page, 'DateOfBirth');
-      await follow(page, 'enter-phone');
+      await openLink(page, 'enter-phone');
       await page.getByLabel('Phone number').fill(stranger);
       await press(page, 'Send code');
       await waitForScreen(page, 'VerifyOTP');
@@ -421,15 +421,15 @@ for (const standing of ['signed out', 'with a code asked for', 'in a sign-up', '
       });
     const before = await who();
     for (const link of everyPath) {
-      await follow(page, link);
+      await openLink(page, link);
       await page.waitForFunction(
         () => kivo.services.nav.n.getCurrentRoute()?.name === kivo.services.nav.front(),
       );
       expect(await who(), link).toEqual(before);
     }
     // Where a birth date opens an identity, it is the person's own.
-    await follow(page, 'date-of-birth');
-    if ((await front(page)) === 'DateOfBirth') {
+    await openLink(page, 'date-of-birth');
+    if ((await currentScreen(page)) === 'DateOfBirth') {
       await chooseBirthDate(page, '1991-05-17');
       await press(page, 'Continue');
       await waitForScreen(page, 'PushNotification');

@@ -1,17 +1,17 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
+  currentScreen,
   expect,
-  expectFinished,
-  front,
-  openPage,
+  expectUsable,
+  openHome,
+  openScreen,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -23,8 +23,8 @@ declare const post: (message: object) => void;
 const partner = (page: Page) => page.frameLocator('iframe[title="Tax filing"]').last();
 
 async function openAs(page: Page, sandbox: Sandbox, who: string, screen?: string, params?: object) {
-  await arrive(page, sandbox, who);
-  if (screen) await openPage(page, screen, params);
+  await openHome(page, sandbox, who);
+  if (screen) await openScreen(page, screen, params);
 }
 
 test('Ann files on the partner’s page, tips, tells friends, and finds her refund', async ({
@@ -55,7 +55,7 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
   await waitForScreen(page, 'TaxLanding');
   for (const text of ['$1,235', 'Total refund', 'Submitted'])
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-  const tips = await callsOf(sandbox, 'updatePaymentStatus');
+  const tips = await sentRequests(sandbox, 'updatePaymentStatus');
   expect(tips.map(({ variables }) => variables.input?.tipAmount)).toEqual([35]);
 
   await press(page, 'Back');
@@ -67,7 +67,7 @@ test('Ann files on the partner’s page, tips, tells friends, and finds her refu
 
 /** The tips that the backend was told of, in dollars. */
 const tipsOf = async (sandbox: Sandbox) =>
-  (await callsOf(sandbox, 'updatePaymentStatus')).map(({ variables }) => variables.input?.tipAmount);
+  (await sentRequests(sandbox, 'updatePaymentStatus')).map(({ variables }) => variables.input?.tipAmount);
 
 test('nothing given opens no checkout; a tip that is paid twice and reported twice is one, and back from the thanks leads into no second', async ({
   page,
@@ -83,7 +83,7 @@ test('nothing given opens no checkout; a tip that is paid twice and reported twi
   await button(page, 'Continue').dblclick();
   await waitForScreen(page, 'SpreadTheLove');
   expect(await tipsOf(sandbox)).toEqual([0]);
-  expect(await callsOf(sandbox, 'createTaxStripeCheckoutSession')).toEqual([]);
+  expect(await sentRequests(sandbox, 'createTaxStripeCheckoutSession')).toEqual([]);
   await press(page, 'Back');
   await waitForScreen(page, 'TaxSupportTip');
 
@@ -111,9 +111,9 @@ test('a token that expires while somebody files doesn’t end the filing', async
   await expireTokens(sandbox);
   await file.click();
   await waitForScreen(page, 'TaxCongratulations');
-  await expect.poll(async () => (await callsOf(sandbox, 'getConfig')).length).toBe(1);
+  await expect.poll(async () => (await sentRequests(sandbox, 'getConfig')).length).toBe(1);
   await page.waitForTimeout(500);
-  expect(await front(page)).toBe('TaxCongratulations');
+  expect(await currentScreen(page)).toBe('TaxCongratulations');
 });
 
 test('a tip that was paid with an expired token is recorded once, after the next sign-in of the same user', async ({
@@ -130,16 +130,16 @@ test('a tip that was paid with an expired token is recorded once, after the next
   await press(page, 'Done');
   await waitForScreen(page, 'Auth');
 
-  await arrive(page, sandbox, 'iris');
+  await openHome(page, sandbox, 'iris');
   await page.waitForTimeout(500);
   expect(await tipsOf(sandbox)).toEqual([35]);
   for (const _ of ['the sign-in', 'another start']) {
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     await expect.poll(() => tipsOf(sandbox)).toEqual([35, 35]);
   }
   const filing = 'mutation ($input: StripeTaxInput) { initializeTaxFiling(input: $input) }';
   const uniqueIdentifier = await page.evaluate(() => kivo.stores.user.detail?.userId);
-  expect(await callAs(sandbox, 'ann@kivo.test', filing, { uniqueIdentifier })).toMatchObject({
+  expect(await requestAs(sandbox, 'ann@kivo.test', filing, { uniqueIdentifier })).toMatchObject({
     tipAmount: 35,
   });
 });
@@ -168,24 +168,24 @@ test('the filing hears its own pages only, acts once, and leads nowhere after so
   await says(ready);
   await says({ name: 'column-on-close' });
   await page.waitForTimeout(500);
-  expect(await front(page)).toBe('ColumnTax');
-  const told = (await callsOf(sandbox, 'addColumnTaxEvent')).map(
+  expect(await currentScreen(page)).toBe('ColumnTax');
+  const told = (await sentRequests(sandbox, 'addColumnTaxEvent')).map(
     ({ variables }) => variables.input?.eventName,
   );
   expect(told).toContain(`CLASSIC_URL_${stranger}/partner`);
-  expect(JSON.stringify(await callsOf(sandbox, 'addColumnTaxEvent'))).not.toContain('token');
-  expect(await callsOf(sandbox, 'updateTaxUserData')).toEqual([]);
+  expect(JSON.stringify(await sentRequests(sandbox, 'addColumnTaxEvent'))).not.toContain('token');
+  expect(await sentRequests(sandbox, 'updateTaxUserData')).toEqual([]);
 
   // Left by its arrow, which opens the hub above it.
   await page.evaluate(() => kivo.services.nav.pop());
-  await openPage(page, 'ColumnTax');
+  await openScreen(page, 'ColumnTax');
   await partner(page).getByText('Your taxes').waitFor();
   await press(page, 'Back');
   await waitForScreen(page, 'TaxLanding');
   await says(ready);
   await says(ready);
-  await expect.poll(async () => (await callsOf(sandbox, 'updateTaxUserData')).length).toBe(1);
-  expect(await front(page)).toBe('TaxLanding');
+  await expect.poll(async () => (await sentRequests(sandbox, 'updateTaxUserData')).length).toBe(1);
+  expect(await currentScreen(page)).toBe('TaxLanding');
 
   // Whoever comes back is led on once: what the page says after that changes nothing.
   const back = () => page.evaluate(() => kivo.services.nav.pop());
@@ -195,7 +195,7 @@ test('the filing hears its own pages only, acts once, and leads nowhere after so
   await back();
   await waitForScreen(page, 'ColumnTax');
   await page.waitForTimeout(300);
-  expect(await front(page)).toBe('ColumnTax');
+  expect(await currentScreen(page)).toBe('ColumnTax');
 });
 
 test('whoever leaves the filing for later goes on with it, and the hub knows what has changed', async ({
@@ -307,7 +307,7 @@ test('Ruth keeps her return to herself: what she tells is kept, on the card that
   await press(page, 'Link bank to setup account');
   await page.getByRole('button', { name: /^Summit Federal/ }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
-  await openPage(page, 'TaxReturn');
+  await openScreen(page, 'TaxReturn');
   await expect(state.getByText('Summit Federal 7710')).toBeVisible();
   await expect(state.getByText('Account 1')).toBeVisible();
   await expect(state.getByText('Account 2')).toHaveCount(0);
@@ -369,9 +369,9 @@ test('all pages look finished on both phones', async ({ page, sandbox }) => {
   for (const [who, screen, text, params] of pages) {
     if (who !== signedIn) await openAs(page, sandbox, who);
     signedIn = who;
-    await openPage(page, screen, params);
+    await openScreen(page, screen, params);
     await expect(page.getByText(text, { exact: true }).last()).toBeVisible();
-    await expectFinished(page, `${who}, ${screen}`);
+    await expectUsable(page, `${who}, ${screen}`);
     await page.evaluate(() => kivo.services.nav.pop());
   }
 });
@@ -383,13 +383,13 @@ test('who tips before filing is reminded to consent, and is asked for no second 
   await openAs(page, sandbox, 'ann', 'TaxGetStarted');
   await press(page, 'Continue');
   await waitForScreen(page, 'TaxCarousel');
-  await openPage(page, 'TaxHooray');
+  await openScreen(page, 'TaxHooray');
   await press(page, "I'll do it later");
   await waitForScreen(page, 'TaxLanding');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
 
-  await openPage(page, 'TaxHooray');
+  await openScreen(page, 'TaxHooray');
   await press(page, 'Continue to file taxes');
   await press(page, 'Continue');
   await page.frameLocator('iframe[title="Tip by card"]').getByRole('button', { name: 'VISA 4242' }).click();

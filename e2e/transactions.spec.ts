@@ -2,17 +2,17 @@ import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
-  arriveBy,
   button,
-  callAs,
-  callsOf,
   consoleErrors,
   expect,
-  expectFinished,
+  expectUsable,
+  openHome,
+  openWithLink,
   press,
   pressTwice,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -20,7 +20,7 @@ import {
 declare const kivo: Testing;
 
 async function moneyOf(sandbox: Sandbox, name: string) {
-  const funds = await callAs<{ walletBalance: number; brellaBalance: number }>(
+  const funds = await requestAs<{ walletBalance: number; brellaBalance: number }>(
     sandbox,
     `${name}@kivo.test`,
     '{ fundsSummary }',
@@ -34,7 +34,7 @@ interface Listed {
   amount: number;
 }
 const listOf = (sandbox: Sandbox, name: string, input = {}) =>
-  callAs<Listed[]>(
+  requestAs<Listed[]>(
     sandbox,
     `${name}@kivo.test`,
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { _id name amount date sourceAccountId } }',
@@ -43,7 +43,7 @@ const listOf = (sandbox: Sandbox, name: string, input = {}) =>
 
 /** The payment behind one of Xia's transactions. */
 const paymentOf = (sandbox: Sandbox, { _id: transactionId }: Listed) =>
-  callAs<{ internalTransferId: string }>(
+  requestAs<{ internalTransferId: string }>(
     sandbox,
     'xia@kivo.test',
     'query ($input: GetTransactionByIdInput) { getTransactionById(input: $input) }',
@@ -55,7 +55,7 @@ const refuse = (sandbox: Sandbox, operation: string) =>
   sandbox.post('/sandbox/next', { operation, outcome: 'fail', error: { status: 503 } });
 
 async function openList(page: Page, sandbox: Sandbox, name: string) {
-  await arrive(page, sandbox, name);
+  await openHome(page, sandbox, name);
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'Transactions', params: { enablePagination: true } }),
   );
@@ -169,7 +169,7 @@ for (const outcome of ['answered', 'lost', 'lost, and then nothing loads'] as co
     const calls = await sandbox.get<{ operation: string }[]>('/sandbox/calls');
     expect(calls.filter(({ operation }) => operation === 'cancelSendMoney')).toHaveLength(1);
     // Yan can no longer ask for it.
-    const receipts = await callAs<{ amount: number }[]>(
+    const receipts = await requestAs<{ amount: number }[]>(
       sandbox,
       'yan@kivo.test',
       '{ fetchRecentMoneyReceipts }',
@@ -222,7 +222,7 @@ test('a double tap that closes a panel presses nothing of the page beneath', asy
   await pressTwice(page, 'Confirm', 150);
   await expect(page.getByText('Transport').last()).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(await callsOf(sandbox, 'updateSendMoney')).toHaveLength(1);
+  expect(await sentRequests(sandbox, 'updateSendMoney')).toHaveLength(1);
 });
 
 test('a card payment in review goes back to its card, once', async ({ page, sandbox }) => {
@@ -237,7 +237,7 @@ test('a card payment in review goes back to its card, once', async ({ page, sand
 
 test('a link opens its transaction, after a reload too, and nobody else’s', async ({ page, sandbox }) => {
   const [own] = await listOf(sandbox, 'ann', { search: 'oakview' });
-  await arriveBy(page, sandbox, 'ann', `kivo://transaction/${own!._id}`);
+  await openWithLink(page, sandbox, 'ann', `kivo://transaction/${own!._id}`);
   await expect(page.getByRole('heading', { name: 'Oakview Apartments' })).toBeVisible();
   await page.reload();
   await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
@@ -254,13 +254,13 @@ test('a link opens its transaction, after a reload too, and nobody else’s', as
 });
 
 test('bills stand under their day, and a slip of the finger still finds them', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Oakview Apartments')).toBeVisible();
   await expect(page.getByText('Streamline')).toBeVisible();
   await page.getByRole('textbox', { name: 'Search' }).fill('oakvew');
   await expect(page.getByText('Streamline')).toHaveCount(0);
-  const [paid] = await callAs<{ date: string }[]>(
+  const [paid] = await requestAs<{ date: string }[]>(
     sandbox,
     'ann@kivo.test',
     'query ($input: GetTransactionsInput) { getTransactions(input: $input) { date } }',
@@ -306,7 +306,7 @@ test('however much was written to a payment, its picture stays out of sight', as
   const { internalTransferId } = await paymentOf(sandbox, paid!);
   const change = 'mutation ($input: updateSendMoneyInput) { updateSendMoney(input: $input) }';
   const note = 'Concert tickets '.repeat(300);
-  await callAs(sandbox, 'xia@kivo.test', change, {
+  await requestAs(sandbox, 'xia@kivo.test', change, {
     transferId: internalTransferId,
     purposeCategory: 'Entertainment',
     note,
@@ -372,14 +372,14 @@ test('everybody can use the list, the code and the bills, on small phones too', 
   const errors = consoleErrors(page);
   await openList(page, sandbox, 'xia');
   await expect(page.getByText('Yan Moreau').first()).toBeVisible();
-  await expectFinished(page, 'list');
+  await expectUsable(page, 'list');
   await press(page, /Payment by QR code/);
   await press(page, 'Show QR');
   await expect(page.getByRole('img', { name: 'QR code of this payment' })).toBeVisible();
-  await expectFinished(page, 'code');
+  await expectUsable(page, 'code');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'PfmUpcomingBills' }));
   await expect(page.getByText('Oakview Apartments').last()).toBeVisible();
-  await expectFinished(page, 'bills');
+  await expectUsable(page, 'bills');
   expect(errors).toEqual([]);
 });
 
@@ -389,16 +389,16 @@ test('everybody can use the details of a payment, on small phones too', async ({
   await openList(page, sandbox, 'xia');
   await press(page, /Yan Moreau.*-\$20\.00/);
   await expect(page.getByText('For the groceries').last()).toBeVisible();
-  await expectFinished(page, 'waiting');
+  await expectUsable(page, 'waiting');
   await press(page, 'Add tag');
-  await expectFinished(page, 'tags');
+  await expectUsable(page, 'tags');
   await page.keyboard.press('Escape');
   await press(page, 'Cancel Payment');
-  await expectFinished(page, 'cancelling');
+  await expectUsable(page, 'cancelling');
   await press(page, 'Cancel payment');
   await press(page, /Yan Moreau.*-\$20\.00.*Cancelled/);
   await expect(page.getByText('Refunded to the source')).toBeVisible();
-  await expectFinished(page, 'cancelled');
+  await expectUsable(page, 'cancelled');
   expect(errors).toEqual([]);
 });
 
@@ -411,16 +411,16 @@ test('everybody can use what is shown of other transactions, and the picture of 
   await openList(page, sandbox, 'tia');
   await press(page, /Corner Market/);
   await expect(page.getByText('Harbor Bank').last()).toBeVisible();
-  await expectFinished(page, 'from a bank');
+  await expectUsable(page, 'from a bank');
   await page.getByRole('button', { name: 'Close' }).last().click();
   await press(page, /Added money by card/);
   await expect(button(page, 'Refund')).toBeVisible();
-  await expectFinished(page, 'in review');
+  await expectUsable(page, 'in review');
 
   const [bought] = await listOf(sandbox, 'tia', { search: 'corner' });
   await openModal(page, 'TransactionEdit', { transactionData: bought });
   await expect(page.getByText('Select...')).toBeVisible();
-  await expectFinished(page, 'another category');
+  await expectUsable(page, 'another category');
   // All of it can be reached on the smallest phone, above the buttons.
   await page.setViewportSize({ width: 320, height: 568 });
   await page.getByLabel('Date').scrollIntoViewIfNeeded();
@@ -429,24 +429,24 @@ test('everybody can use what is shown of other transactions, and the picture of 
   expect(field!.y + field!.height).toBeLessThan(footer!.y);
   expect(footer!.y + footer!.height).toBeLessThan(568);
 
-  await arrive(page, sandbox, 'xia');
+  await openHome(page, sandbox, 'xia');
   const [declined] = (await listOf(sandbox, 'xia', { search: 'yan' })).filter(({ amount }) => amount === -42);
   await openModal(page, 'TransactionDetails', declined);
   await expect(page.getByText('Concert tickets').last()).toBeVisible();
   await showSharedPicture(page);
-  await expectFinished(page, 'shared picture');
+  await expectUsable(page, 'shared picture');
 
   const { internalTransferId } = await paymentOf(sandbox, declined!);
   for (const sendRecieveData of [false, true]) {
     await openModal(page, 'TransactionDetailsSendMoney', { internalTransferId, sendRecieveData });
     await expect(page.getByText('To Yan Moreau').last()).toBeVisible();
-    await expectFinished(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
+    await expectUsable(page, sendRecieveData ? 'earlier page, to be shared' : 'earlier page');
   }
   expect(errors).toEqual([]);
 });
 
 test('what doesn’t load says so, and comes with the next try', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'zelda');
+  await openHome(page, sandbox, 'zelda');
   await refuse(sandbox, 'getAccounts');
   await press(page, /^Kivo balance/);
   await press(page, 'All accounts');

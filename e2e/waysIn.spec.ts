@@ -1,17 +1,17 @@
 import type { Page, Request } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
 import {
-  arrive,
   button,
-  callAs,
-  callsOf,
   enterPin,
   expect,
-  follow,
-  openPage,
+  openHome,
+  openLink,
+  openScreen,
   payAs,
   press,
+  requestAs,
   type Sandbox,
+  sentRequests,
   test,
   waitForScreen,
 } from './app';
@@ -41,22 +41,22 @@ async function addCard(page: Page, number = '4111111111111111') {
 const subscribing = 'createStripeSubscription';
 
 test('Uma adds a card for the one that failed, and is asked to pay nothing', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'uma');
+  await openHome(page, sandbox, 'uma');
   await press(page, 'Add another card');
   await addCard(page);
   await expect(page.getByText('Your debit card was added.')).toBeVisible();
   await waitForScreen(page, 'Home');
-  expect(await callsOf(sandbox, subscribing)).toEqual([]);
-  await follow(page, 'bank-accounts-and-cards');
+  expect(await sentRequests(sandbox, subscribing)).toEqual([]);
+  await openLink(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
   await expect(page.getByText('VISA 1111')).toBeVisible();
 });
 
 test('Nils chooses Plus, adds his first card, and reads the terms of Plus', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'nils');
+  await openHome(page, sandbox, 'nils');
   // He was about to set up his budget.
   await page.evaluate(() => kivo.stores.global.setFlow('new_pfm'));
-  await follow(page, 'choose-plan');
+  await openLink(page, 'choose-plan');
   await page.getByRole('tab', { name: /^Plus/ }).click();
   await press(page, /^Subscribe for/);
   await press(page, 'Allow & Subscribe ');
@@ -81,8 +81,8 @@ async function breakOff(page: Page, sandbox: Sandbox, opener: string, ms: number
 }
 
 test('the bank’s pages open over the page that asked, or not at all', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ann');
-  await follow(page, 'bank-accounts-and-cards');
+  await openHome(page, sandbox, 'ann');
+  await openLink(page, 'bank-accounts-and-cards');
   const late = page.waitForResponse((answer) => asksToken(answer.request()));
   await breakOff(page, sandbox, 'Link another bank account', 8000);
   await waitForScreen(page, 'Home');
@@ -90,7 +90,7 @@ test('the bank’s pages open over the page that asked, or not at all', async ({
   await page.waitForTimeout(1000);
   await expect(banks(page)).toHaveCount(0);
 
-  await follow(page, 'bank-accounts-and-cards');
+  await openLink(page, 'bank-accounts-and-cards');
   await press(page, 'Link another bank account');
   await expect(banks(page)).toHaveCount(1);
 });
@@ -99,12 +99,12 @@ test('a bank is signed in to anew on Home, not over the page that was opened mea
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'lea');
+  await openHome(page, sandbox, 'lea');
   const operation = 'getPlaidLinkTokenForUpdate';
   await sandbox.post('/sandbox/next', { operation, outcome: 'hang', ms: 4000 });
   const late = page.waitForResponse((answer) => !!answer.request().postData()?.includes(operation));
   await press(page, 'Reconnect bank');
-  await follow(page, 'transactions');
+  await openLink(page, 'transactions');
   await waitForScreen(page, 'Transactions');
   await late;
   await page.waitForTimeout(1000);
@@ -117,7 +117,7 @@ test('whoever breaks off a sign-up at the bank is back where it was, not in the 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'cara');
+  await openHome(page, sandbox, 'cara');
   await page.evaluate(() => kivo.services.nav.restart('Loose', { screen: 'KycSuccess' }));
   await breakOff(page, sandbox, 'Link checking account', 4000);
   await waitForScreen(page, 'KycSuccess');
@@ -126,12 +126,12 @@ test('whoever breaks off a sign-up at the bank is back where it was, not in the 
 const attaching = 'createAttachStripePaymentMethod';
 
 async function openCards(page: Page) {
-  await follow(page, 'bank-accounts-and-cards');
+  await openLink(page, 'bank-accounts-and-cards');
   await page.getByRole('tab', { name: 'Cards' }).click();
 }
 
 test('a card that is added after its page was left stands in the list', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await openCards(page);
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'hang', ms: 3000 });
   await press(page, 'Link another debit card');
@@ -145,22 +145,22 @@ test('a card that is added after its page was left stands in the list', async ({
 });
 
 test('a card whose answer got lost is asked for, not added twice', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'ann');
+  await openHome(page, sandbox, 'ann');
   await openCards(page);
   await press(page, 'Link another debit card');
   await sandbox.post('/sandbox/next', { operation: attaching, outcome: 'lose' });
   await addCard(page);
   await waitForScreen(page, 'BankAccountsAndCards');
   await expect(page.getByText('VISA 1111')).toBeVisible();
-  expect(await callsOf(sandbox, attaching)).toHaveLength(1);
+  expect(await sentRequests(sandbox, attaching)).toHaveLength(1);
 });
 
 test('a link that needs a card leads past the bank and the card that are missing, and back', async ({
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'cara');
-  await follow(page, 'withdraw/instant-transfer');
+  await openHome(page, sandbox, 'cara');
+  await openLink(page, 'withdraw/instant-transfer');
   await press(page, 'Link a bank account');
   await press(page, 'Link bank to setup account');
   await banks(page).click();
@@ -169,8 +169,8 @@ test('a link that needs a card leads past the bank and the card that are missing
   await waitForScreen(page, 'Home');
 
   await sandbox.post('/sandbox/reset');
-  await arrive(page, sandbox, 'cara');
-  await follow(page, 'add-debit-card');
+  await openHome(page, sandbox, 'cara');
+  await openLink(page, 'add-debit-card');
   await press(page, 'Link a bank account');
   await banks(page).click();
   await addCard(page);
@@ -179,8 +179,8 @@ test('a link that needs a card leads past the bank and the card that are missing
 });
 
 test('a withdrawal to a card begins with one, whichever way it was opened', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'nils');
-  await follow(page, 'withdraw');
+  await openHome(page, sandbox, 'nils');
+  await openLink(page, 'withdraw');
   await press(page, /Debit card/);
   await expect(page.getByText('You have no debit card yet')).toBeVisible();
   await press(page, 'Link a debit card');
@@ -195,13 +195,13 @@ test('Rex links the bank anew that ended his connection, and the notice is gone'
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'rex');
+  await openHome(page, sandbox, 'rex');
   await press(page, 'Reconnect bank');
   await press(page, 'Link bank to setup account');
-  const [{ name }] = await callAs<[{ name: string }]>(sandbox, 'rex@kivo.test', '{ getUserInstitutions }');
+  const [{ name }] = await requestAs<[{ name: string }]>(sandbox, 'rex@kivo.test', '{ getUserInstitutions }');
   await page.getByRole('button', { name: new RegExp(`^${name}`) }).click();
   await waitForScreen(page, 'BankAccountsAndCards');
-  await arrive(page, sandbox, 'rex');
+  await openHome(page, sandbox, 'rex');
   await expect(page.getByText('Available now')).toBeVisible();
   await page.waitForTimeout(2000);
   await expect(button(page, 'Reconnect bank')).toHaveCount(0);
@@ -213,17 +213,17 @@ test('Tia pays nobody while she is under review, however late that is known and 
 }) => {
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 9000 });
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 9000 });
-  await arrive(page, sandbox, 'tia');
+  await openHome(page, sandbox, 'tia');
   await press(page, 'Pay');
   await waitForScreen(page, 'AccountReviewBlocker');
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
-  await follow(page, 'send-money');
+  await openLink(page, 'send-money');
   await waitForScreen(page, 'AccountReviewBlocker');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
   // Where a campaign leads.
-  await openPage(page, 'SendTo');
+  await openScreen(page, 'SendTo');
   await waitForScreen(page, 'AccountReviewBlocker');
 });
 
@@ -235,8 +235,8 @@ test('whoever may not withdraw hears why, also past Home', async ({ page, sandbo
     ['vic', 'withdraw', /Bank transfer/, 'LinkBankAccount'],
   ];
   for (const [person, link, way, screen] of ways) {
-    await arrive(page, sandbox, person);
-    await follow(page, link);
+    await openHome(page, sandbox, person);
+    await openLink(page, link);
     await press(page, way);
     await waitForScreen(page, screen);
   }
@@ -246,13 +246,13 @@ test('dues are told before somebody types an amount, also by a link; all others 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'wes');
-  await follow(page, 'send-money');
+  await openHome(page, sandbox, 'wes');
+  await openLink(page, 'send-money');
   await expect(page.getByRole('heading', { name: 'Pending dues!' })).toBeVisible();
   await press(page, 'Okay, got it');
   await waitForScreen(page, 'Home');
-  await arrive(page, sandbox, 'ann');
-  await follow(page, 'send-money');
+  await openHome(page, sandbox, 'ann');
+  await openLink(page, 'send-money');
   await page.getByLabel('Amount in dollars').fill('5');
   await press(page, 'Continue');
   await waitForScreen(page, 'SendTo');
@@ -264,13 +264,13 @@ test('dues are told before somebody types an amount, also by a link; all others 
 });
 
 test('a budget needs a bank first; with one a link opens its page', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'cara');
-  await follow(page, 'budget');
+  await openHome(page, sandbox, 'cara');
+  await openLink(page, 'budget');
   await waitForScreen(page, 'LinkBankAccount');
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
-  await arrive(page, sandbox, 'rae');
-  await follow(page, 'budget/budget-insights');
+  await openHome(page, sandbox, 'rae');
+  await openLink(page, 'budget/budget-insights');
   await expect(page.getByRole('tab', { name: /^Insights/, selected: true })).toBeVisible();
 });
 
@@ -278,26 +278,26 @@ test('an accepted payment goes, and the link brings the next one or says that it
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'yan');
+  await openHome(page, sandbox, 'yan');
   const sheet = page.getByRole('dialog', { name: 'Xia is trying to pay you' });
   await expect(sheet).toContainText('20');
   await press(page, 'Accept Payment');
   await press(page, 'Got it');
   await sandbox.post('/sandbox/next', { operation: 'fetchRecentMoneyReceipts', outcome: 'refuse' });
   const link = 'home/approvalPendingByReceiver/1';
-  await follow(page, link);
+  await openLink(page, link);
   await expect(page.getByRole('alert').last()).toBeVisible();
-  await follow(page, link);
+  await openLink(page, link);
   await expect(sheet).toContainText('6');
   await expect(sheet).not.toContainText('20');
 });
 
 test('money that needed no approval is told to its receiver once', async ({ page, sandbox }) => {
-  const { varnHandle: kivoTag } = await callAs<{
+  const { varnHandle: kivoTag } = await requestAs<{
     varnHandle: string;
   }>(sandbox, 'cyra@kivo.test', '{ getUser { varnHandle } }');
   await payAs(sandbox, 'ann@kivo.test', 5, { kivoTag, name: 'Cyra' });
-  await arrive(page, sandbox, 'cyra');
+  await openHome(page, sandbox, 'cyra');
   const sheet = page.getByRole('dialog', { name: 'Ann is trying to pay you' });
   await expect(sheet).toContainText('5');
   await press(page, 'Done');
@@ -313,7 +313,7 @@ test('Enzo takes a plan without the cash advance, and switches it on from its ro
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'enzo');
+  await openHome(page, sandbox, 'enzo');
   await press(page, 'Subscribe');
   await page.getByRole('tab', { name: /^Pro/ }).click();
   await press(page, /^Subscribe for/);
@@ -336,5 +336,5 @@ test('Enzo takes a plan without the cash advance, and switches it on from its ro
   await waitForScreen(page, 'Home');
   await expect(button(page, /^Brella Access cash for emergencies \$100\.00/)).toBeVisible();
   // It is switched on in the plan that he has.
-  expect(await callsOf(sandbox, subscribing)).toHaveLength(1);
+  expect(await sentRequests(sandbox, subscribing)).toHaveLength(1);
 });

@@ -1,20 +1,20 @@
 import type { Page } from '@playwright/test';
 import type { Testing } from '../src/app/testing';
-import { faultsOf } from './accessibility';
+import { accessibilityFaults } from './accessibility';
 import {
-  arrive,
   button,
-  callAs,
   consoleErrors,
   enterPin,
   expect,
-  expectFinished,
+  expectUsable,
   goHome,
-  openPage,
+  openHome,
+  openScreen,
   openSignedIn,
   PIN,
   press,
   pressTwice,
+  requestAs,
   type Sandbox,
   test,
   waitForScreen,
@@ -49,7 +49,7 @@ const available = (page: Page, amount: string) =>
 
 test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page, sandbox }) => {
   const errors = consoleErrors(page);
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await available(page, '$148.20');
   await chooseBank(page);
   await enterAmount(page, '20.');
@@ -68,7 +68,7 @@ test('Ann withdraws $20 to her bank, with a purpose and her PIN', async ({ page,
 });
 
 test('more than the balance explains Brella first, and is owed afterwards', async ({ page, sandbox }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await chooseBank(page);
   await enterAmount(page, '60');
   await expect(page.getByText('Important information about accessing Brella™')).toBeVisible();
@@ -80,7 +80,7 @@ test('more than the balance explains Brella first, and is owed afterwards', asyn
   await expect(button(page, /^Dues/)).toContainText('$11.80');
 
   // Most of Mara's balance came by card, and can't pay for it.
-  await arrive(page, sandbox, 'mara');
+  await openHome(page, sandbox, 'mara');
   await chooseBank(page);
   await enterAmount(page, '60');
   await expect(page.getByText(/the withdrawn amount of \$11\.80 is/)).toBeVisible();
@@ -88,7 +88,7 @@ test('more than the balance explains Brella first, and is owed afterwards', asyn
 
 for (const gap of [40, 150, 250]) {
   test(`taps that come twice within ${gap} ms make one withdrawal`, async ({ page, sandbox }) => {
-    await arrive(page, sandbox);
+    await openHome(page, sandbox);
     await pressTwice(page, 'Withdraw', gap);
     await pressTwice(page, /Bank transfer/, gap);
     await pressTwice(page, /EVERYDAY CHECKING/, gap);
@@ -109,7 +109,7 @@ test('a lost answer leads to no success, and to no second withdrawal by itself',
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await chooseBank(page);
   await sandbox.post('/sandbox/next', { operation: 'kivoWithdrawal', outcome: 'lose' });
   await enterAmount(page, '20');
@@ -131,7 +131,7 @@ test('a wrong PIN, a closed PIN page and a dismissed prompt move nothing, and th
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await chooseBank(page);
   await enterAmount(page, '20');
   await givePurpose(page);
@@ -160,7 +160,7 @@ test('limits have a page that says how long to wait; other refusals stand under 
   sandbox,
 }) => {
   test.slow();
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   async function withdraw() {
     await waitForScreen(page, 'Home');
     await chooseBank(page);
@@ -205,7 +205,7 @@ test('Wes has his late fee waived and pays the rest by card; Home tells it once'
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Waive late fees');
   await press(page, 'Request late fee waiver');
@@ -225,7 +225,7 @@ test('Wes has his late fee waived and pays the rest by card; Home tells it once'
 });
 
 test('a waiver that is refused after its page was left is told all the same', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Waive late fees');
   await sandbox.post('/sandbox/next', { operation: 'submitLateFeeWaiver', outcome: 'hang', ms: 2000 });
@@ -234,14 +234,14 @@ test('a waiver that is refused after its page was left is told all the same', as
   await press(page, 'Back');
   // It was done from another phone meanwhile.
   const waive = 'mutation ($input: LateFeeWaiverInput) { submitLateFeeWaiver(input: $input) }';
-  await callAs(sandbox, 'wes@kivo.test', waive, { amount: 5, category: 'Lost my job' });
+  await requestAs(sandbox, 'wes@kivo.test', waive, { amount: 5, category: 'Lost my job' });
   await expect(page.getByText('These late fees can not be waived.')).toBeVisible();
   await waitForScreen(page, 'DuesDetail');
   await expect(button(page, 'Pay Total $42.47')).toBeVisible();
 });
 
 test('a card that gets refused ends on its refund, and the dues stay', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Pay Total $47.47');
   await enterPin(page);
@@ -253,7 +253,7 @@ test('a card that gets refused ends on its refund, and the dues stay', async ({ 
 });
 
 test('whoever leaves the payment page before it moves on stays where they are', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   await press(page, /^Dues/);
   await press(page, 'Pay Total $47.47');
   await enterPin(page);
@@ -271,7 +271,7 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'mara');
+  await openHome(page, sandbox, 'mara');
   await press(page, 'Withdraw');
   await press(page, /VISA 4242/);
   const payments = page.getByRole('checkbox');
@@ -290,7 +290,7 @@ test('Mara has two of three card payments refunded; the disputed one can’t be 
 });
 
 test('Wilf’s only money came by card: it goes back there, once', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wilf');
+  await openHome(page, sandbox, 'wilf');
   await press(page, 'Withdraw');
   const sheet = page.getByRole('dialog', { name: 'Refund' });
   await expect(sheet.getByText(/^You had added \$25\.50 using VISA 4242\./)).toBeVisible();
@@ -311,7 +311,7 @@ test('Wilf’s only money came by card: it goes back there, once', async ({ page
 });
 
 test('a refund from Home that another page has covered is told on return', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'wilf');
+  await openHome(page, sandbox, 'wilf');
   await press(page, 'Withdraw');
   await press(page, 'Refund $25.50');
   await sandbox.post('/sandbox/next', { operation: 'refundTransaction', outcome: 'hang', ms: 3000 });
@@ -325,7 +325,7 @@ test('a refund from Home that another page has covered is told on return', async
 });
 
 test('Nils adds a card on the way, and finds it in the list', async ({ page, sandbox }) => {
-  await arrive(page, sandbox, 'nils');
+  await openHome(page, sandbox, 'nils');
   await press(page, 'Withdraw');
   await press(page, /Debit card/);
   await waitForScreen(page, 'DebitCard');
@@ -347,13 +347,13 @@ test('who has just added a first card isn’t asked for it again while the new b
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await page.evaluate(() => {
     const { user } = kivo.stores;
     user.setFundsSummary({ ...user.fundsSummary, totalDebitCardsLinked: 0 });
   });
   await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'hang', ms: 2000, times: 2 });
-  await openPage(page, 'DisbursalOptions');
+  await openScreen(page, 'DisbursalOptions');
   await press(page, /Bank transfer/);
   await waitForScreen(page, 'DisbursalDestination');
 });
@@ -362,7 +362,7 @@ test('a balance that didn’t load can be asked for again, and then money can mo
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox, 'wes');
+  await openHome(page, sandbox, 'wes');
   const ends = { DuesDetail: /^Pay Total/, WithdrawAmount: 'Continue' };
   for (const [screen, end] of Object.entries(ends)) {
     // The page before has just been answered, and shares that for a moment.
@@ -377,15 +377,15 @@ test('a balance that didn’t load can be asked for again, and then money can mo
 });
 
 const accountsOf = (sandbox: Sandbox, person: string) =>
-  callAs<{ _id: string }[]>(sandbox, `${person}@kivo.test`, '{ getAccounts { _id } }');
+  requestAs<{ _id: string }[]>(sandbox, `${person}@kivo.test`, '{ getAccounts { _id } }');
 
 /** At the dues that keep the first of Mara's two banks linked. */
 async function unlinkFirstBank(page: Page, sandbox: Sandbox) {
   const [first] = await accountsOf(sandbox, 'mara');
   const input = { amountToTransfer: '60', destinationAccountId: first!._id };
   const withdraw = 'mutation w($input: TransferInput) { kivoWithdrawal(input: $input) }';
-  await callAs(sandbox, 'mara@kivo.test', withdraw, input);
-  await arrive(page, sandbox, 'mara');
+  await requestAs(sandbox, 'mara@kivo.test', withdraw, input);
+  await openHome(page, sandbox, 'mara');
   await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'BankAccountsAndCards' }));
   await page.getByRole('button', { name: 'Remove' }).first().click();
   await press(page, /^Yes/);
@@ -474,11 +474,10 @@ const ends: Record<
 
 /** What is somebody's own, to the cent. */
 async function worth(sandbox: Sandbox, person: string) {
-  const { walletBalance, duesData } = await callAs<{ walletBalance: number; duesData: { amount: number } }>(
-    sandbox,
-    `${person}@kivo.test`,
-    '{ fundsSummary }',
-  );
+  const { walletBalance, duesData } = await requestAs<{
+    walletBalance: number;
+    duesData: { amount: number };
+  }>(sandbox, `${person}@kivo.test`, '{ fundsSummary }');
   return Math.round((walletBalance - duesData.amount) * 100);
 }
 
@@ -491,7 +490,7 @@ for (const [name, { person, operation, way, by }] of Object.entries(ends)) {
     for (const outcome of ['refuse', 'hang', 'lose']) {
       await sandbox.post('/sandbox/reset');
       const before = await worth(sandbox, person);
-      await arrive(page, sandbox, person);
+      await openHome(page, sandbox, person);
       const error = outcome === 'refuse' ? { message: 'Not today.' } : undefined;
       await sandbox.post('/sandbox/next', { operation, outcome, error });
       await way(page);
@@ -529,12 +528,12 @@ const pages: [person: string, screen: string, params?: object][] = [
 for (const person of ['ann', 'wes', 'mara']) {
   test(`everybody can use what ${person} sees, on small phones too`, async ({ page, sandbox }) => {
     test.slow();
-    await arrive(page, sandbox, person);
+    await openHome(page, sandbox, person);
     for (const [, screen, params] of pages.filter(([name]) => name === person)) {
       await page.evaluate((to) => kivo.services.nav.push('PostAuth', to as never), { screen, params });
       await waitForScreen(page, screen);
       await expect(page.getByLabel(/^Loading/)).toHaveCount(0);
-      await expectFinished(page, screen);
+      await expectUsable(page, screen);
       await page.evaluate(() => kivo.services.nav.pop());
     }
   });
@@ -544,7 +543,7 @@ test('with the keyboard open, the purpose and its button stay in reach on the sm
   page,
   sandbox,
 }) => {
-  await arrive(page, sandbox);
+  await openHome(page, sandbox);
   await chooseBank(page);
   await enterAmount(page, '99.99');
   await press(page, /Agree/);
@@ -556,7 +555,7 @@ test('with the keyboard open, the purpose and its button stay in reach on the sm
     [320, 320],
   ] as const) {
     await page.setViewportSize({ width, height });
-    expect(await faultsOf(page), `${width} by ${height}`).toEqual([]);
+    expect(await accessibilityFaults(page), `${width} by ${height}`).toEqual([]);
     await sheet.getByRole('button', { name: 'Other' }).click();
     await sheet.getByPlaceholder('Add a note').fill('Rent');
     await sheet.getByRole('button', { name: 'Continue' }).click({ trial: true });
