@@ -6,6 +6,7 @@ import { recordDrives } from '../domains/drive/recordDrives';
 import { getKivodriverStatus } from '../operations/drive';
 import { onConnectivity } from '../platform/connectivity';
 import { telematics } from '../platform/telematics';
+import { watchPerson } from '../stores/session';
 import { stores } from '../stores/stores';
 
 const { session, user } = stores;
@@ -15,10 +16,10 @@ const isDriver = () => !!user.detail?.featuresExplored?.zendrive;
 
 /** Returns true if nothing is left to do: the drives are being recorded, or the user has left the driving program. */
 async function recordOwnDrives(): Promise<boolean> {
-  const token = session.idToken;
-  const result = await graphQLFetcher(getKivodriverStatus, { token });
+  const isSameUser = watchPerson();
+  const result = await graphQLFetcher(getKivodriverStatus, { token: session.idToken });
   const status = dataOf(result)?.getKivodriverStatus;
-  if (!status || session.idToken !== token) return false;
+  if (!status || !isSameUser()) return false;
   return !status.driverId || recordDrives(status.driverId);
 }
 

@@ -210,9 +210,10 @@ async function startDriving(token: string, sdkKey = '') {
 
 /** Returns `undefined` if the request fails or the session has changed. */
 async function fetchUser(token: string, bypassDedup = false): Promise<UserDetail | undefined> {
+  const isSameUser = watchPerson();
   const result = await graphQLFetcher(userQuery, { token, isVGS: true, bypassDedup });
   const record = dataOf(result)?.getUser;
-  return record && stores.session.idToken === token ? record : undefined;
+  return record && isSameUser() ? record : undefined;
 }
 
 /**
@@ -318,6 +319,7 @@ export async function start(): Promise<Started> {
       () => startServicesLate(secureEnv.envs!),
     );
   const { idToken } = session;
+  const isSameUser = watchPerson();
   const record = idToken ? step(() => fetchUser(idToken)) : undefined;
   const hasMetaInfo = await startServices(keys ?? {}, metaInfo);
 
@@ -338,6 +340,6 @@ export async function start(): Promise<Started> {
   else if (fresh) step(telematics.teardown);
   // A session that ended without a sign-out leaves the support chat behind, which the next user must not read.
   if (!idToken && isUserKnown()) step(supportChat.resetUser);
-  if (!idToken || session.idToken === idToken) user.setUserDetail(fresh);
+  if (!idToken || isSameUser()) user.setUserDetail(fresh);
   return { initialRoute: obstacle ?? chooseInitialRoute(fresh), appRestartRequired: !hasMetaInfo };
 }

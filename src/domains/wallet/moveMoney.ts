@@ -3,7 +3,7 @@ import { type GraphQLFetchResult, isUnknown } from '../../api/graphQLFetcher';
 import { NO_RESPONSE } from '../../constants/messages';
 import { type UnlockFor, unlock } from '../../security/unlock';
 import { services } from '../../services/services';
-import type { MoneyState } from '../../stores/session';
+import { type MoneyState, watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { captureException } from '../../telemetry/crashReporting';
 import { renewUser } from '../user/renewUser';
@@ -81,33 +81,31 @@ export const isBusy = () => BUSY.includes(stores.session.moneyState);
  */
 export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): Promise<MoneyOutcome<T>> {
   const { session } = stores;
-  const { nav } = services;
   if (isBusy()) return NOT_SENT;
   if (session.moneyState === 'unknown') {
     await checkLastMovement();
     return NOT_SENT;
   }
   session.setMoneyState('moving');
-  const { generation } = nav;
   // A sign-out resets `moneyState`. From then on it belongs to the next user, and this movement must not change it.
-  const isSignedOut = () => nav.generation !== generation;
+  const isSameUser = watchPerson();
 
   const isUnlocked = lock === 'none' || (await unlock(lock, onUnlockAgain));
-  if (isSignedOut()) return NOT_SENT;
+  if (!isSameUser()) return NOT_SENT;
   if (!isUnlocked) {
     session.setMoneyState(null);
     return NOT_SENT;
   }
   session.setIsMoneySent(true);
   const outcome = await runSend(send);
-  if (isSignedOut()) return NOT_SENT;
+  if (!isSameUser()) return NOT_SENT;
   if (outcome.kind === 'unknown') await checkLastMovement();
   else {
     session.setIsMoneySent(false);
     session.setMoneyState(null);
     void refetchMoney();
   }
-  return isSignedOut() ? NOT_SENT : outcome;
+  return isSameUser() ? outcome : NOT_SENT;
 }
 
 /**
@@ -117,16 +115,14 @@ export async function moveMoney<T>({ lock, onUnlockAgain, send }: Movement<T>): 
  */
 export async function moveInTurn<T>(send: Movement<T>['send']): Promise<MoneyOutcome<T>> {
   const { session } = stores;
-  const { nav } = services;
-  const { generation } = nav;
-  const isSignedOut = () => nav.generation !== generation;
+  const isSameUser = watchPerson();
 
   // `when` resolves a moment later, and another movement may have started by then.
   while (isBusy()) await when(() => !isBusy());
-  if (!isSignedOut() && session.moneyState === 'unknown') await checkLastMovement();
-  if (isSignedOut()) return NOT_SENT;
+  if (isSameUser() && session.moneyState === 'unknown') await checkLastMovement();
+  if (!isSameUser()) return NOT_SENT;
   const before = session.moneyState;
   const outcome = await moveMoney({ lock: 'none', send });
-  if (before === 'checked' && !session.moneyState && !isSignedOut()) session.setMoneyState(before);
+  if (before === 'checked' && !session.moneyState && isSameUser()) session.setMoneyState(before);
   return outcome;
 }

@@ -1,5 +1,4 @@
 import type { GraphQLFetch } from '../../hooks/useGraphQLFetch';
-import { services } from '../../services/services';
 import { stores } from '../../stores/stores';
 import { createPaymentNotices, takeArrival } from './paymentNotices';
 
@@ -15,19 +14,18 @@ beforeEach(() => {
 });
 
 test('the payment of a link is shown only to the user who opened it, and doesn’t block another user’s links', async () => {
-  const { nav } = services;
   global.addPaymentLink('a-link');
   await noticesOf(async () => response).claimOpened();
   expect(takeArrival()?.receipt).toEqual(receipt);
   expect(takeArrival()).toBeUndefined();
 
   await noticesOf(async () => response).claimOpened();
-  nav.closeAllScreens();
+  session.clear();
   expect(takeArrival()).toBeUndefined();
 
   let respondLate = (_: unknown) => {};
   const late = noticesOf(() => new Promise((resolve) => (respondLate = resolve))).claimOpened();
-  nav.closeAllScreens();
+  session.clear();
   const next = jest.fn(async () => response);
   await noticesOf(next).claimOpened();
   expect(next).toHaveBeenCalledTimes(1);
@@ -86,7 +84,6 @@ test('a link that waits for another movement of money isn’t credited to a user
   const claiming = createPaymentNotices(fetch, jest.fn()).claimOpened();
   await new Promise(setImmediate);
   session.clear();
-  services.nav.closeAllScreens();
   await claiming;
   expect(credited).toEqual([]);
   expect(waiting()).toEqual(['a-link']);

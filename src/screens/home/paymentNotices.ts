@@ -15,6 +15,7 @@ import {
 import { problemIn } from '../../services/problemIn';
 import { services } from '../../services/services';
 import type { PaymentLink } from '../../stores/global';
+import { watchPerson } from '../../stores/session';
 import { stores } from '../../stores/stores';
 import { clicked, opened } from '../../telemetry/events';
 import { PushEvent } from '../../telemetry/PushEvent';
@@ -33,13 +34,13 @@ function reportReceipt({ receiverMode }: MoneyReceipt) {
 const NOT_YET = 'The money from this link isn’t in your balance yet. Please open the link again in a moment.';
 
 /** Set while links are being claimed: two mounted Home screens may both react to a new link. */
-let claiming: { generation: number } | undefined;
+let claiming: { isSameUser: () => boolean } | undefined;
 
 /** A payment that came by a link and isn't shown yet. */
 interface Arrival {
   receipt: MoneyReceipt;
   nid: string;
-  generation: number;
+  isSameUser: () => boolean;
 }
 
 /** Kept outside of the hook: the Home screen that claimed a payment may be closed before the response arrives. */
@@ -48,7 +49,7 @@ const keepArrivals = (left: readonly Arrival[]) => runInAction(() => arrivals.se
 
 /** Returns each payment once. Drops those of a user who has signed out. */
 export function takeArrival(): Arrival | undefined {
-  const [next, ...others] = arrivals.get().filter(({ generation }) => generation === services.nav.generation);
+  const [next, ...others] = arrivals.get().filter(({ isSameUser }) => isSameUser());
   keepArrivals(others);
   return next;
 }
@@ -64,14 +65,12 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
   let shown: string | undefined;
   const shownIds = new Set<string>();
   const wasShown = ({ transferId }: MoneyReceipt) => shownIds.has(transferId);
-  const { generation } = services.nav;
-
-  const isSignedOut = () => services.nav.generation !== generation;
+  const isSameUser = watchPerson();
 
   /** Replaces an earlier entry: a payment without approval is claimed each time the app returns to the foreground. */
   function addArrival(receipt: MoneyReceipt, nid: string) {
     const others = arrivals.get().filter((one) => one.nid !== nid);
-    keepArrivals([...others, { receipt, nid, generation }]);
+    keepArrivals([...others, { receipt, nid, isSameUser }]);
   }
 
   /** `nid` is the id of the link, if the payment came by one. */
@@ -120,7 +119,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
       global.setIsPaymentDoubtful(nid, true);
       return fetch(receiveMoneyMutation, { variables: { input }, isVGS: true });
     });
-    if (isSignedOut()) return;
+    if (!isSameUser()) return;
     if (outcome.kind === 'unknown') return fail(UNKNOWN);
     if (outcome.kind === 'notSent') return fail(NOT_YET);
     // No request was sent, so the link can still credit the payment.
@@ -139,7 +138,7 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
     const { nid } = link;
     const options = { variables: { input: { transferId: nid } }, isVGS: true };
     const response = await fetch(receiveMoneyViaEmailSMSMutation, options);
-    if (isSignedOut()) return;
+    if (!isSameUser()) return;
     if (!response) return fail(services.t.do('error.fallback.network'));
     if (response.isError) {
       if (!isUnknown(response)) global.removePaymentLink(nid);
@@ -157,13 +156,13 @@ export function createPaymentNotices(fetch: GraphQLFetch, openSheet: OpenSheet) 
 
   /** Claims each opened payment link, including those that are opened while it runs. */
   async function claimOpened(): Promise<void> {
-    if (isSignedOut() || claiming?.generation === generation) return;
-    const run = { generation };
+    if (!isSameUser() || claiming?.isSameUser()) return;
+    const run = { isSameUser };
     claiming = run;
     const tried: string[] = [];
     const next = () => stores.global.ownPaymentLinks().find(({ nid }) => !tried.includes(nid));
     try {
-      for (let link = next(); link && !isSignedOut(); link = next()) {
+      for (let link = next(); link && isSameUser(); link = next()) {
         tried.push(link.nid);
         await claim(link);
       }
