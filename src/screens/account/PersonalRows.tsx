@@ -19,7 +19,7 @@ const Pencil = ({ label, onPress }: { label: string; onPress: () => void }) => (
 export function PersonalRows(person: Partial<UserDetail>) {
   const { email, phoneNumber, tokenizePhoneNumber, varnHandle } = person;
   const { nav } = useServices();
-  /** To change the phone number, the user enters a code from an e-mail, and the other way round. */
+  /** Asks for a code first: by e-mail to change the phone number, by phone to change the e-mail address. */
   const verify = (params: ParamsOf<'VerifyOTP'>) =>
     nav.push('Loose', { screen: 'VerifyOTP', params: { flow: 'setting', isVGS: true, ...params } });
 

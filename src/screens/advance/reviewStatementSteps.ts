@@ -11,7 +11,7 @@ interface ReviewStep {
 
 const subTitleFor = (what: string) => `Please select ${what} transactions so we can qualify you accurately`;
 
-/** The pages of the review. The last three show the same payments, to select a different kind of them. */
+/** The pages of the review. On the last three, the user selects different kinds of the same payments. */
 export const reviewStatementSteps: readonly ReviewStep[] = [
   {
     id: 'income',

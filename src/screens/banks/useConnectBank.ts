@@ -29,7 +29,7 @@ export type Obstacle =
 const LINK_TIMEOUT_MS = 90_000;
 const GATEWAY_TIMEOUT = 504;
 
-/** The first code that the error contains counts. */
+/** Checked in this order: the first code that the error contains decides. */
 const refusals: [code: string, obstacle: Obstacle, event: `(KA) ${string}`][] = [
   ['ACCOUNT_UNDER_REVIEW', 'underReview', '(KA) Opened Account Under Review Screen'],
   ['ACCOUNT_ALREADY_LINKED', 'alreadyLinked', '(KA) Opened Account already linked'],

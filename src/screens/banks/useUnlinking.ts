@@ -80,8 +80,8 @@ export function useUnlinking(params: Partial<UnlinkAccountParams>) {
       return setObstacle({ text: 'We couldn’t check your dues.', label: 'Try again', onPress: reload });
     }
     setObstacle(undefined);
-    // Dues are paid on another screen, which then opens a new `UnlinkAccount`. Waiting until this screen is in front
-    // prevents that it removes the account in the background.
+    // Dues are paid on another screen, which then opens a new `UnlinkAccount`. `later` waits until this screen is in
+    // front, so that it doesn't remove the account in the background.
     later(() => {
       if (pendingDues <= 0) return setStep(REMOVAL);
       const text = 'You need to clear your existing dues to unlink the bank account';

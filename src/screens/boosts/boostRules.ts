@@ -4,7 +4,7 @@ import { lookUp } from '../../utils/records';
 
 type BoostStatus = 'Used' | 'Expired' | 'Unlocked' | 'Locked';
 
-/** Only for rules. The screens show the status text of the backend. */
+/** The status for the app's own rules. The screens show the status text of the backend instead. */
 export function getCardStatus({ isUnlocked, isAvailable }: BoostOffer, history: boolean): BoostStatus {
   if (history) return isUnlocked ? 'Used' : 'Expired';
   return isAvailable && isUnlocked ? 'Unlocked' : 'Locked';

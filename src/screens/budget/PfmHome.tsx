@@ -54,7 +54,7 @@ const tabOf: Record<string, number | undefined> = {
 
 function useGoBack(fromOnboarding?: boolean) {
   const { nav } = useServices();
-  // When a link or `ManageSpends` opens this screen again, the parameter is missing.
+  // When a link or `ManageSpends` opens this screen again, the parameter is missing, so it has to be remembered.
   const isFromSetUp = useRef(false);
   isFromSetUp.current ||= !!fromOnboarding;
   function goBack() {

@@ -31,7 +31,7 @@ export function useInsights(index: number) {
     isBusy.current = false;
     if (isUnmounted.current) return;
     const more = Array.isArray(data) ? data : [];
-    if (more.length) setCards((held) => filterDuplicates([...held, ...more]));
+    if (more.length) setCards((previous) => filterDuplicates([...previous, ...more]));
     setHasFailed(!data);
     setIsLoading(false);
   }

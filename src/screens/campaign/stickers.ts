@@ -68,7 +68,7 @@ export function progressText(count: number, end = ''): string {
 /** Replaces unknown kinds by "BAT". */
 export const kindFor = (name?: string): string => KINDS.find((kind) => kind === name) ?? 'BAT';
 
-/** The name of "BAT" is "Bat". */
+/** Formats a kind as a name: "BAT" becomes "Bat". */
 export const nameOf = (kind: string): string => kind.charAt(0).toUpperCase() + kind.slice(1).toLowerCase();
 
 /** The large picture of a sticker, scaled down to fit into a square. `undefined` for unknown kinds. */
