@@ -20,7 +20,7 @@ declare const kivo: Testing;
 
 const UPLOAD_FAILED = 'Unable to upload profile picture. Please try again.';
 
-/** A picture as large as cameras make them. */
+/** A picture of 12 megapixels, as phones take them. */
 async function photo(page: Page) {
   const address = await page.evaluate(() => {
     const canvas = document.createElement('canvas');
@@ -44,7 +44,7 @@ const pictureOf = (page: Page) => page.evaluate(() => kivo.stores.user.detail?.p
 const rootPages = (page: Page) =>
   page.evaluate(() => kivo.services.nav.n.getRootState()?.routes.map(({ name }) => name));
 
-test('a new photo arrives small, and shows in the header of the tabs, after a reload too', async ({
+test('a new photo is made smaller, uploaded once, and shown on Home, after a restart too', async ({
   page,
   sandbox,
 }) => {
@@ -90,7 +90,10 @@ test('a new photo arrives small, and shows in the header of the tabs, after a re
 });
 
 for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
-  test(`${operation} refused, lost or hanging is told, and another try works`, async ({ page, sandbox }) => {
+  test(`when ${operation} fails, hangs or loses its response, an error shows and the upload can be repeated`, async ({
+    page,
+    sandbox,
+  }) => {
     await page.clock.install();
     await openHome(page, sandbox);
     await openScreen(page, 'Account');
@@ -105,7 +108,7 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
       await expect(page.getByText(UPLOAD_FAILED), outcome).toBeVisible();
       await page.clock.runFor(10_000);
       await expect(page.getByText(UPLOAD_FAILED)).toBeHidden();
-      // The backend's last word on the picture closes the preview; whatever else went wrong leaves it open.
+      // Only a refusal by the last request closes the preview.
       if (operation === 'updateProfileImage' && outcome === 'refuse') {
         await waitForScreen(page, 'Account');
         await takePhoto(page, file);
@@ -120,7 +123,10 @@ for (const operation of ['getPreSignedUrl', '/uploads', 'updateProfileImage']) {
   });
 }
 
-test('whoever leaves the preview in the middle stays where they are', async ({ page, sandbox }) => {
+test('an upload that ends after the user has left the preview doesn’t change the screen', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await openScreen(page, 'Account');
   await takePhoto(page, await photo(page));
@@ -133,7 +139,7 @@ test('whoever leaves the preview in the middle stays where they are', async ({ p
   await waitForScreen(page, 'Settings');
 });
 
-test('a lock goes off only for somebody who passes it', async ({ page, sandbox }) => {
+test('the PIN can only be switched off by entering it', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await openScreen(page, 'SecuritySettings');
   const passcode = page.getByRole('switch', { name: 'Passcode' });
@@ -148,7 +154,7 @@ test('a lock goes off only for somebody who passes it', async ({ page, sandbox }
   await enterPin(page);
   await waitForScreen(page, 'SecuritySettings');
   await expect(passcode).not.toBeChecked();
-  // The PIN is still there, and comes back with the switch.
+  // The PIN is still stored, so the switch turns it on again without a new one.
   await passcode.click();
   await expect(passcode).toBeChecked();
   expect(await page.evaluate(() => kivo.stores.settings.kivoPIN)).toBe(PIN);
@@ -156,13 +162,13 @@ test('a lock goes off only for somebody who passes it', async ({ page, sandbox }
   await passcode.click();
   await enterPin(page);
   await waitForScreen(page, 'SecuritySettings');
-  // Without any lock the next start asks for one.
+  // Without any lock, the app requires one at the next start.
   await page.evaluate(() => kivo.storage.flush());
   await page.reload();
   await waitForScreen(page, 'BiometricRegister');
 });
 
-/** Signed in with the phone's own lock, and without a PIN. */
+/** Opens the security settings of a user who unlocks the app with the phone's own lock and has no PIN. */
 async function openWithPhoneLock(page: Page, sandbox: Sandbox) {
   await openHome(page, sandbox);
   await page.evaluate(() => {
@@ -173,7 +179,10 @@ async function openWithPhoneLock(page: Page, sandbox: Sandbox) {
   await openScreen(page, 'SecuritySettings');
 }
 
-test('a passcode that isn’t there yet is set first, behind the present lock', async ({ page, sandbox }) => {
+test('switching on the passcode for the first time requires the present lock, then a new PIN', async ({
+  page,
+  sandbox,
+}) => {
   await openWithPhoneLock(page, sandbox);
   const passcode = page.getByRole('switch', { name: 'Passcode' });
   const locks = () =>
@@ -206,7 +215,7 @@ test('a passcode that isn’t there yet is set first, behind the present lock', 
   await waitForScreen(page, 'EnterPIN');
 });
 
-test('each kind of sensor has a row of its own, and a phone without one has none', async ({
+test('the settings name the phone’s kind of biometric sensor, and leave the row out without one', async ({
   page,
   sandbox,
 }) => {
@@ -221,7 +230,7 @@ test('each kind of sensor has a row of its own, and a phone without one has none
   }
 });
 
-test('whose money is held for review reads why, and gets back Home', async ({ page, sandbox }) => {
+test('a user under review can’t withdraw or pay, and gets back to Home', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'tia');
   for (const action of ['Withdraw', 'Pay']) {
     await press(page, action);
@@ -231,7 +240,10 @@ test('whose money is held for review reads why, and gets back Home', async ({ pa
   }
 });
 
-test('data protection takes a plan: whoever has none is led to one, and back', async ({ page, sandbox }) => {
+test('data protection requires a plan: its button opens the plans, and going back returns', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'enzo');
   await openScreen(page, 'Settings');
   await press(page, 'Data Protection');
@@ -241,7 +253,7 @@ test('data protection takes a plan: whoever has none is led to one, and back', a
   await waitForScreen(page, 'ProtectDataSettings');
 });
 
-test('after the free trial the alerts of the bureau ask for a plan, and anew when one may be there', async ({
+test('after the free trial credit alerts require a plan, and load again after the plans were open', async ({
   page,
   sandbox,
 }) => {
@@ -255,7 +267,7 @@ test('after the free trial the alerts of the bureau ask for a plan, and anew whe
   await expect.poll(async () => (await sentRequests(sandbox, 'getCreditAlerts')).length).toBe(2);
 });
 
-test('each page and sheet is accessible on small phones too, however long its texts are', async ({
+test('all screens and sheets of the account are accessible on small phones, even with long texts', async ({
   page,
   sandbox,
 }) => {
@@ -274,7 +286,7 @@ test('each page and sheet is accessible on small phones too, however long its te
   }
   await press(page, 'Delete account');
   await expect(button(page, 'Got it')).toBeVisible();
-  await expectUsable(page, 'the way to delete the account');
+  await expectUsable(page, 'the sheet about deleting the account');
   await press(page, 'Got it');
   await takePhoto(page, await photo(page));
   await expectUsable(page, 'the new photo');

@@ -17,35 +17,36 @@ import {
 
 declare const kivo: Testing;
 
-/** What hands out addresses: banners, messages and reminders, cards with the pages behind them, boosts. */
+/** Responses that contain links: banners, messages and reminders, cards of the feed, boosts. */
 const sources = [
   '{ fundsSummary }',
   '{ userNotifications(input: { page: 1 }) }',
   '{ getPrimaryCards(input: { limit: 100 }) }',
   '{ getCashboostOffers }',
 ];
-const behind = 'query ($input: GetSecondaryCardInput) { getSecondaryCard(input: $input) }';
+/** Cards have a second screen, which contains more links. */
+const secondaryCard = 'query ($input: GetSecondaryCardInput) { getSecondaryCard(input: $input) }';
 
-const linksIn = (answer: unknown) =>
-  [...(JSON.stringify(answer) ?? '').matchAll(/kivo:\/\/([^"\\]*)/g)].map(([, path]) => path!);
+const linksIn = (response: unknown) =>
+  [...(JSON.stringify(response) ?? '').matchAll(/kivo:\/\/([^"\\]*)/g)].map(([, path]) => path!);
 
-/** Every address that the backend gives to a person. */
+/** The paths of all links that the backend sends to this user. */
 async function linksFor(sandbox: Sandbox, email: string): Promise<string[]> {
-  const answers: unknown[] = await Promise.all(sources.map((query) => requestAs(sandbox, email, query)));
-  const cards = (answers[2] ?? []) as { secondaryCardId?: string }[];
+  const responses: unknown[] = await Promise.all(sources.map((query) => requestAs(sandbox, email, query)));
+  const cards = (responses[2] ?? []) as { secondaryCardId?: string }[];
   const pages = await Promise.all(
     (Array.isArray(cards) ? cards : [])
       .filter(({ secondaryCardId }) => secondaryCardId)
-      .map(({ secondaryCardId }) => requestAs(sandbox, email, behind, { secondaryCardId })),
+      .map(({ secondaryCardId }) => requestAs(sandbox, email, secondaryCard, { secondaryCardId })),
   );
-  const { varnTransactions } = answers[0] as { varnTransactions: { _id: string }[] };
-  return [...linksIn([answers, pages]), ...varnTransactions.map(({ _id }) => `transaction/${_id}`)];
+  const { varnTransactions } = responses[0] as { varnTransactions: { _id: string }[] };
+  return [...linksIn([responses, pages]), ...varnTransactions.map(({ _id }) => `transaction/${_id}`)];
 }
 
-/** Addresses that mean something to one person only. */
-const isOwn = (path: string) => /^(primaryCard|transaction)\/|^home\/\w/.test(path);
+/** Links to a card, a transaction or a payment work for one user only. */
+const isPersonal = (path: string) => /^(primaryCard|transaction)\/|^home\/\w/.test(path);
 
-/** Gives somebody a reminder of a card, and an alert about what is theirs. */
+/** Sets a reminder for the user's newest card, and moves the clock until it is due. */
 async function fillInbox(sandbox: Sandbox, email: string) {
   const [card] = await requestAs<{ _id: string }[]>(sandbox, email, '{ getPrimaryCards }');
   const date = new Date(Date.now() + 60_000).toISOString().replace(/\.\d+/, '');
@@ -54,62 +55,62 @@ async function fillInbox(sandbox: Sandbox, email: string) {
   await sandbox.post('/sandbox/clock', { seconds: 61 });
 }
 
-/** What stands on the page in front besides its headings and the way back. */
+/** The visible text of the current screen, without headings and tabs. An embedded page counts as its title. */
 const wordsOf = (page: Page) =>
   page.locator('#root').evaluate((root) => {
-    const isSeen = (one: Element) => one.checkVisibility({ visibilityProperty: true });
+    const isVisible = (element: Element) => element.checkVisibility({ visibilityProperty: true });
     const texts = document.createTreeWalker(root, NodeFilter.SHOW_TEXT);
     const words: string[] = [];
     while (texts.nextNode()) {
       const parent = texts.currentNode.parentElement!;
-      if (isSeen(parent) && !parent.closest('[role=heading], [role=tablist]'))
+      if (isVisible(parent) && !parent.closest('[role=heading], [role=tablist]'))
         words.push(texts.currentNode.nodeValue!);
     }
     const frames = [...root.querySelectorAll('iframe')]
-      .filter(isSeen)
+      .filter(isVisible)
       .map(({ title }) => `the page “${title}”`);
     return [...words, ...frames].join(' ').trim();
   });
 
-/** For whoever is signed in and known these have nothing more to ask, and leave the page in front as it is. */
-const isOver = ['signin', 'enter-phone', 'date-of-birth', 'review-identity/x'];
+/** Links to steps of the sign-up. They do nothing for these users, who have finished it. */
+const signUpLinks = ['signin', 'enter-phone', 'date-of-birth', 'review-identity/x'];
 
 const FAILED = /(didn|couldn)’t load|There is no such|no longer there/;
 
-const people = {
-  'a member': 'ann@kivo.test',
-  'somebody without a bank': 'cara@kivo.test',
-  'somebody without a plan': 'rae@kivo.test',
+const users = {
+  'a subscriber': 'ann@kivo.test',
+  'a user without a bank': 'cara@kivo.test',
+  'a user without a plan': 'rae@kivo.test',
 };
 
-for (const [who, email] of Object.entries(people)) {
-  test(`every address opens a page with something on it for ${who}`, async ({ page, sandbox }) => {
+for (const [user, email] of Object.entries(users)) {
+  test(`every link opens a screen with content and a way back for ${user}`, async ({ page, sandbox }) => {
     test.slow();
     await fillInbox(sandbox, email);
-    const everybody = await sandbox.get<{ email: string | null }[]>('/sandbox/people');
-    const given = new Set(everyPath.filter((path) => !isOwn(path)));
-    for (const one of everybody) {
-      if (!one.email) continue;
-      for (const path of await linksFor(sandbox, one.email))
-        if (one.email === email || !isOwn(path)) given.add(path);
+    const seeded = await sandbox.get<{ email: string | null }[]>('/sandbox/people');
+    const links = new Set(everyPath.filter((path) => !isPersonal(path)));
+    for (const other of seeded) {
+      if (!other.email) continue;
+      for (const path of await linksFor(sandbox, other.email))
+        if (other.email === email || !isPersonal(path)) links.add(path);
     }
-    expect([...given]).toEqual(expect.arrayContaining(['choose-plan', 'budget/home', 'kivo-drive']));
-    // The banner itself finds the page for this one: how far somebody is, only the backend knows.
-    given.delete('kivo-drive');
+    expect([...links]).toEqual(expect.arrayContaining(['choose-plan', 'budget/home', 'kivo-drive']));
+    // Home's banner handles this link itself: it asks the backend how far the user's registration is.
+    links.delete('kivo-drive');
 
     const errors = consoleErrors(page);
     await openSignedIn(page, sandbox, email);
     await waitForScreen(page, 'Home');
     await allowDriving(page);
-    for (const path of given) {
+    for (const path of links) {
       expect(resolvePath(path), path).toBeDefined();
-      // No link leads to this one.
+      // A screen that no link opens, so that a new screen is always noticed.
       await page.evaluate(() =>
         kivo.services.nav.restart('PostAuth', { screen: 'PartnerPages' as 'Account' }),
       );
       await waitForScreen(page, 'PartnerPages');
       await openLink(page, path);
-      if (isOver.includes(path)) continue;
+      if (signUpLinks.includes(path)) continue;
       await expect(async () => {
         expect(await currentScreen(page)).not.toBe('PartnerPages');
         await expect(page.getByLabel(/^Loading/).filter({ visible: true })).toHaveCount(0, { timeout: 1 });

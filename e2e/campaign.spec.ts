@@ -22,9 +22,9 @@ const card = (page: Page) => button(page, 'Scratch card');
 const fundsOf = async (sandbox: Sandbox, who: string): Promise<number> =>
   (await requestAs<{ walletBalance: number }>(sandbox, `${who}@kivo.test`, '{ fundsSummary }')).walletBalance;
 
-/** Rubs off as many lines of the card as are named, from above. Each takes a fifth of it. */
+/** Scratches lines of the card from the top. Each line uncovers a fifth of it. */
 async function scratch(page: Page, lines: number) {
-  // Waits until the page takes touches.
+  // Wait until the screen accepts touches.
   await card(page).hover();
   const { x, y } = (await card(page).boundingBox())!;
   for (let line = 0; line < lines; line += 1) {
@@ -50,7 +50,7 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
   await page.getByLabel('Amount in dollars').fill('5');
   await press(page, 'Win upto $30');
   await waitForScreen(page, 'Halloween');
-  // The second tap must not press the button that lay beneath.
+  // The second tap must not press a button of the screen below.
   await button(page, 'Send money & earn rewards').dblclick();
   await waitForScreen(page, 'EnterAmountNote');
   await expect(page.getByLabel('Amount in dollars')).toHaveValue('5');
@@ -82,10 +82,10 @@ test('Skye pays Ben $5, wins the fifth sticker, and scratches for $12.50', async
 });
 
 /**
- * Whether the purple ring stands around the middle of a shared picture, above, below, on the left and on the right, and
- * the page's ground in its corner.
+ * Whether a shared picture shows the purple ring above, below, left and right of its centre, and the page's background
+ * in its corner.
  */
-const ringOf = (page: Page, jpeg: string) =>
+const checkRing = (page: Page, jpeg: string) =>
   page.evaluate(async (data) => {
     const image = new Image();
     image.src = `data:image/jpeg;base64,${data}`;
@@ -96,21 +96,21 @@ const ringOf = (page: Page, jpeg: string) =>
     pen.drawImage(image, 0, 0);
     const isColor = (x: number, y: number, color: number[], tolerance = 30) => {
       const found = pen.getImageData(width / 2 + x, height / 2 + y, 1, 1).data;
-      return color.reduce((far, part, at) => far + Math.abs(part - found[at]!), 0) < tolerance;
+      return color.reduce((sum, channel, at) => sum + Math.abs(channel - found[at]!), 0) < tolerance;
     };
     const purple = [125, 56, 201];
-    // Two pixels a point; the ring's line runs 60 points from its centre.
+    // The ring's radius is 60 points. The picture has two pixels a point.
     return [
       isColor(0, -120, purple),
       isColor(0, 120, purple),
       isColor(-120, 0, purple),
       isColor(120, 0, purple),
-      // White is 24 away from it.
+      // White differs by 24 only, hence the lower tolerance.
       isColor(8 - width / 2, height / 2 - 8, [249, 237, 255], 12),
     ];
   }, jpeg);
 
-test('Basil leaves a card half scratched: it has paid once, and each way back shows how much', async ({
+test('Basil leaves a card half scratched: the prize is paid once, and shows each time he returns', async ({
   page,
   sandbox,
 }) => {
@@ -137,10 +137,10 @@ test('Basil leaves a card half scratched: it has paid once, and each way back sh
   await press(page, 'Share');
   const picture = await saved;
   expect(picture.suggestedFilename()).toBe('trick-or-treat.jpg');
-  expect(await ringOf(page, readFileSync(await picture.path(), 'base64'))).toEqual(Array(5).fill(true));
+  expect(await checkRing(page, readFileSync(await picture.path(), 'base64'))).toEqual(Array(5).fill(true));
 });
 
-test('a scratch that was refused leaves the card, and one whose answer gets lost has paid', async ({
+test('a refused scratch can be repeated, and one with a lost response has paid the prize', async ({
   page,
   sandbox,
 }) => {
@@ -154,13 +154,13 @@ test('a scratch that was refused leaves the card, and one whose answer gets lost
   await expect(page.getByText('Something went wrong.')).toBeVisible();
   await expect(page.getByText("You've won a spooky scratch card")).toBeVisible();
   await next('lose');
-  // By keyboard the card is a button.
+  // For the keyboard the card is a button.
   await card(page).press('Enter');
   await expect(page.getByText('+ $20', { exact: true })).toBeVisible();
   expect(await fundsOf(sandbox, 'basil')).toBeCloseTo(before + 20, 2);
 });
 
-test('links can name a sticker, but no prize', async ({ page, sandbox }) => {
+test('a link can set the sticker, but not the prize', async ({ page, sandbox }) => {
   await openWithLink(page, sandbox, 'skye', 'kivo://halloween-redeem?rewardAmount=500');
   await expect(page.getByText('Collect all 5 stickers to win upto $30').last()).toBeVisible();
   await expect(page.getByText('500')).toHaveCount(0);
@@ -168,11 +168,11 @@ test('links can name a sticker, but no prize', async ({ page, sandbox }) => {
   await expect(page.getByText("Halloween witch sticker on it's way.")).toBeVisible();
 });
 
-test('the campaign says what didn’t load, whom to remind, and why no money can be sent', async ({
+test('the campaign shows when stickers didn’t load, whom to remind, and why no money can be sent', async ({
   page,
   sandbox,
 }) => {
-  // Home asks for them too.
+  // Home requests the stickers too, so all such requests must fail.
   await page.route('**/graphql', (route) =>
     route.request().postData()?.includes('getHalloweenCampaignStats') ? route.abort() : route.continue(),
   );
@@ -199,7 +199,7 @@ test('the campaign says what didn’t load, whom to remind, and why no money can
   await waitForScreen(page, 'SendTo');
 });
 
-test('the pages of both contests can be used by everybody', async ({ page, sandbox }) => {
+test('the screens of both contests are accessible', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'basil');
   const faults: string[] = [];
   for (const [screen, text] of [

@@ -21,14 +21,16 @@ import {
 declare const kivo: Testing;
 
 const ALL = 'query q($input: GetPrimaryCardInput) { getPrimaryCards(input: $input) }';
-const EXPLORED = 'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }';
-const chosen = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
+const MARK_EXPLORED =
+  'mutation m($input: MarkFeatureAsExploredInput) { markCarouselAsExplored(input: $input) }';
+const expectSelected = (page: Page, name: string) =>
+  expect(tab(page, name)).toHaveAttribute('aria-selected', 'true');
 const panel = (page: Page, name: string) => page.getByRole('tabpanel', { name, exact: true }).last();
 
 const cardsOf = (sandbox: Sandbox, name: string): Promise<PrimaryCard[]> =>
   requestAs(sandbox, `${name}@kivo.test`, ALL, { limit: 50 });
 
-/** The page behind somebody's newest card of a kind. */
+/** Opens the details of the user's newest card of this kind. */
 async function openCardPage(page: Page, sandbox: Sandbox, name: string, cardKey: string) {
   const card = (await cardsOf(sandbox, name)).find((one) => one.cardKey === cardKey)!;
   await openHome(page, sandbox, name);
@@ -38,24 +40,24 @@ async function openCardPage(page: Page, sandbox: Sandbox, name: string, cardKey:
 
 const dollars = (amount: number) => amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' });
 
-test('Paige’s overdraft opens on the days ahead: the missing amount is red on the day of its card', async ({
+test('Paige’s overdraft card opens the coming days, with the missing amount in red on the right day', async ({
   page,
   sandbox,
 }) => {
   const card = await openCardPage(page, sandbox, 'paige', 'overdraft_likely');
   const { heroAmount = 0, heroDate = '' } = card.primaryCardInfo!;
-  await chosen(page, 'Impact');
+  await expectSelected(page, 'Impact');
   await expect(page.getByText(heroDate, { exact: true })).toBeVisible();
   const days = panel(page, 'Impact');
   await expect(days.getByText('Tomorrow')).toHaveCount(1);
   const missing = days.getByText(dollars(heroAmount), { exact: true }).first();
   await expect(missing).toHaveCSS('color', 'rgb(192, 32, 33)');
   await expect(days.getByText('$565.20').first()).toHaveCSS('color', 'rgb(0, 0, 0)');
-  const [asked] = await sentRequests(sandbox, 'getSecondaryCardImpact');
-  expect(asked!.variables.input).toMatchObject({ sourceAccountId: card.sourceAccountId });
+  const [request] = await sentRequests(sandbox, 'getSecondaryCardImpact');
+  expect(request!.variables.input).toMatchObject({ sourceAccountId: card.sourceAccountId });
 });
 
-test('a category that took $150 of $100 is over its limit, and opens what it is the sum of', async ({
+test('a category with $150 spent of $100 is over its limit, and opens its transactions', async ({
   page,
   sandbox,
 }) => {
@@ -75,24 +77,25 @@ test('a category that took $150 of $100 is over its limit, and opens what it is 
 });
 
 for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
-  test(`a page whose calls end with "${outcome}" says so, can be read meanwhile and is loaded anew`, async ({
+  test(`when requests end with "${outcome}", each part of the screen shows an error and can be loaded again`, async ({
     page,
     sandbox,
   }) => {
     test.slow();
-    const again = (on: Page | Locator) => button(on, 'Try again');
+    const retryButton = (on: Page | Locator) => button(on, 'Try again');
     await page.clock.install();
-    const trouble = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome });
-    for (const one of ['getSecondaryCard', 'getUpcomingSpends', 'getSecondaryCardImpact']) await trouble(one);
+    const failNext = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome });
+    for (const one of ['getSecondaryCard', 'getUpcomingSpends', 'getSecondaryCardImpact'])
+      await failNext(one);
     await openCardPage(page, sandbox, 'paige', 'income_deposited');
     if (outcome === 'hang') {
       await expect.poll(async () => (await sentRequests(sandbox, 'getSecondaryCard')).length).toBe(1);
       await page.clock.runFor(31_000);
     }
     await expect(page.getByText('This page didn’t load.')).toBeVisible();
-    await again(page).click();
+    await retryButton(page).click();
 
-    // The bills and the days are still in trouble.
+    // The bills and the coming days still fail.
     await expect(panel(page, 'Details').getByText('Brightside Payroll').first()).toBeVisible();
     if (outcome === 'hang') await page.clock.runFor(6000);
     await expect(page.getByRole('heading', { name: 'Money came in' })).toBeVisible();
@@ -101,28 +104,31 @@ for (const outcome of ['refuse', 'fail', 'lose', 'hang'] as const) {
     await expect(impact.getByText('Your balance went up')).toBeVisible();
     if (outcome === 'hang') await page.clock.runFor(31_000);
     await expect(impact.getByText('The coming days didn’t load.')).toBeVisible();
-    await again(impact).click();
+    await retryButton(impact).click();
     await page.clock.runFor(1000);
     await expect(impact.getByText('Tomorrow')).toBeVisible();
   });
 }
 
-test('whoever allows notifications isn’t asked to, and no unsafe link opens', async ({ page, sandbox }) => {
+test('the advice to allow notifications disappears once they are allowed, and unsafe links don’t open', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox, 'paige');
   const [card] = (await cardsOf(sandbox, 'paige')).filter((one) => one.cardKey === 'overdraft_fee_charged');
   const open = () => openScreen(page, 'SecondaryCard', { card, flowName: 'Feed' });
   await open();
-  await chosen(page, 'Recommendations');
+  await expectSelected(page, 'Recommendations');
   const rows = panel(page, 'Recommendations');
   await press(rows, /^Turn on your notifications/);
   await waitForScreen(page, 'PushNotification');
   await press(page, /^Allow|^Enable|^Yes/);
   await press(page, 'Allow');
   await waitForScreen(page, 'SecondaryCard');
-  await chosen(page, 'Recommendations');
+  await expectSelected(page, 'Recommendations');
   await expect(rows.getByText('Turn on your notifications')).toHaveCount(0);
 
-  // Only the phone remembers it now.
+  // The app's own record is gone, so it must check the phone's permission.
   await page.evaluate(() => kivo.stores.settings.setNotificationPermissionGranted(false));
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('getSecondaryCard(')) return route.continue();
@@ -140,15 +146,15 @@ test('whoever allows notifications isn’t asked to, and no unsafe link opens', 
 });
 
 const back = (page: Page) => press(page, 'Back');
-/** The second tap comes while the first one still opens its page. */
+/** The second tap comes while the screen of the first one is still opening. */
 const tapTwice = (target: Locator) => target.dblclick({ delay: 20 });
 
-test('two taps on the button of a fee open one page; each way back ends where it began', async ({
+test('a double tap on a card’s button opens one screen, and going back returns to the card', async ({
   page,
   sandbox,
 }) => {
   for (const featureName of ['feed', 'feed-loader'])
-    await requestAs(sandbox, 'paige@kivo.test', EXPLORED, { featureName });
+    await requestAs(sandbox, 'paige@kivo.test', MARK_EXPLORED, { featureName });
   await openWithLink(page, sandbox, 'paige', 'kivo://feed');
   await waitForScreen(page, 'Feed');
   const fee = button(page, 'Avoid the next fee');
@@ -159,19 +165,19 @@ test('two taps on the button of a fee open one page; each way back ends where it
   }).toPass();
   await tapTwice(fee);
   await waitForScreen(page, 'SecondaryCard');
-  await chosen(page, 'Recommendations');
+  await expectSelected(page, 'Recommendations');
   await tapTwice(button(panel(page, 'Recommendations'), /^Look at the days ahead/));
   await waitForScreen(page, 'PfmHome');
   await back(page);
   await waitForScreen(page, 'SecondaryCard');
-  await chosen(page, 'Recommendations');
+  await expectSelected(page, 'Recommendations');
   await back(page);
   await waitForScreen(page, 'Feed');
   await expect(fee).toBeInViewport();
   expect(await sentRequests(sandbox, 'getSecondaryCard')).toHaveLength(1);
 });
 
-test('from the overdraft sheet the way back leads to the budget, and from a link to its card', async ({
+test('going back from a card’s details returns to the budget, or to the card that a link opened', async ({
   page,
   sandbox,
 }) => {
@@ -181,12 +187,12 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   await button(page.getByRole('dialog'), /Overdraft likely/).click();
   await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
-  await chosen(page, 'Impact');
+  await expectSelected(page, 'Impact');
   await back(page);
   await waitForScreen(page, 'PfmHome');
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
-  // The same from its insights, and a page of the web opens once.
+  // The same from the tab Insights. A web page opens once.
   await tab(page, 'Insights').click();
   await press(page, 'See what it is for');
   await waitForScreen(page, 'SecondaryCard');
@@ -197,7 +203,7 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   await page.bringToFront();
   await back(page);
   await waitForScreen(page, 'PfmHome');
-  await chosen(page, 'Insights');
+  await expectSelected(page, 'Insights');
   expect(page.context().pages()).toHaveLength(2);
 
   const [{ _id }] = (await cardsOf(sandbox, 'paige')) as [PrimaryCard];
@@ -205,12 +211,12 @@ test('from the overdraft sheet the way back leads to the budget, and from a link
   await waitForScreen(page, 'PrimaryCardSheet');
   await press(page, 'See the days ahead');
   await waitForScreen(page, 'SecondaryCard');
-  await chosen(page, 'Impact');
+  await expectSelected(page, 'Impact');
   await back(page);
   await waitForScreen(page, 'PrimaryCardSheet');
 });
 
-test('the card about data that was found leads to its alert, though nobody has seen that yet', async ({
+test('the card about leaked data opens its alert, which counts as seen from then on', async ({
   page,
   sandbox,
 }) => {
@@ -220,14 +226,14 @@ test('the card about data that was found leads to its alert, though nobody has s
   await waitForScreen(page, 'AllIDPAlerts');
   await press(page, /^Dark Web Monitoring Alert/);
   await waitForScreen(page, 'ProtectDetailData');
-  // Now she has: it is no new one on the home of protection either.
+  // The alert must not count as new on the protection screen either.
   await expect.poll(() => sentRequests(sandbox, 'markAlertSeen')).toHaveLength(1);
 });
 
-/** Not one of them has a page of its own: they lead to credit monitoring, to alerts or to a partner. */
-const leadsElsewhere = /^(pc8|pc9|pc10|ad.)$/;
+/** Types of cards without details. They open credit monitoring, alerts or a partner's page. */
+const hasNoDetails = /^(pc8|pc9|pc10|ad.)$/;
 
-test('everybody can use the page of each kind, on a small phone too', async ({ page, sandbox }) => {
+test('the details of each kind of card are accessible on a small phone', async ({ page, sandbox }) => {
   test.setTimeout(200_000);
   await page.setViewportSize({ width: 320, height: 568 });
   const errors = consoleErrors(page);
@@ -235,12 +241,12 @@ test('everybody can use the page of each kind, on a small phone too', async ({ p
   const seen = new Set<string>();
   const kinds = new Map((await cardsOf(sandbox, 'odette')).map((card) => [card.cardKey, card]));
   for (const card of kinds.values()) {
-    if (leadsElsewhere.test(card.cardTypeId!)) continue;
+    if (hasNoDetails.test(card.cardTypeId!)) continue;
     await openScreen(page, 'SecondaryCard', { card, flowName: 'Feed' });
     for (const name of ['Details', 'Impact', 'Recommendations']) {
       await tab(page, name).click();
       await expect(panel(page, name)).toBeInViewport({ ratio: 0.99 });
-      // Many give the same advice.
+      // Many cards have the same texts, which need only one check.
       const text = await panel(page, name).innerText();
       if (!seen.has(text))
         expect.soft(await accessibilityFaults(page), `${card.cardKey}, ${name}`).toEqual([]);

@@ -3,8 +3,8 @@ import { expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-test('a lost connection is told, and forgotten when it is back', async ({ page, context, sandbox }) => {
-  // A low screen has room for all of the notice too.
+test('a notice shows as long as the connection is lost', async ({ page, context, sandbox }) => {
+  // The whole notice must fit on a low screen too.
   await page.setViewportSize({ width: 412, height: 732 });
   await openHome(page, sandbox);
   const notice = page.getByText('No internet', { exact: true });
@@ -17,8 +17,12 @@ test('a lost connection is told, and forgotten when it is back', async ({ page, 
   await expect(notice).toBeHidden();
 });
 
-test('without meta information only a new start helps', async ({ page, context, sandbox }) => {
-  // Start-up asks for it, and so does the check for a newer version.
+test('if the meta information didn’t load, a lost connection needs a restart of the app', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  // Two requests: one at start-up, one by the check for a newer version.
   await sandbox.post('/sandbox/next', { operation: '/getMetaInfoV2', outcome: 'fail', times: 2 });
   await page.goto('/');
   await waitForScreen(page, 'Auth');
@@ -33,7 +37,7 @@ test('without meta information only a new start helps', async ({ page, context, 
   await expect(restart).toBeHidden();
 });
 
-test('a page that is opened without a connection comes with its return', async ({
+test('a screen that was opened offline loads when the connection is back', async ({
   page,
   context,
   sandbox,
@@ -47,7 +51,7 @@ test('a page that is opened without a connection comes with its return', async (
   await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
 });
 
-test('a page whose file the server fails to give for a moment comes after all', async ({ page, sandbox }) => {
+test('a screen opens after its script failed to load three times', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   let failures = 0;
   await page.route('**/Referral-*.js', (route) => {
@@ -58,31 +62,31 @@ test('a page whose file the server fails to give for a moment comes after all', 
   await expect(page.getByRole('heading', { name: 'Enter referral code' })).toBeVisible();
 });
 
-test('the first screens spare what the others share, and a page that needs it waits for it', async ({
+test('the first screens don’t need the second shared script, and other screens wait for it', async ({
   page,
   sandbox,
 }) => {
-  let bring = () => {};
-  const isFree = new Promise<void>((resolve) => {
-    bring = resolve;
+  let deliver = () => {};
+  const delivery = new Promise<void>((resolve) => {
+    deliver = resolve;
   });
-  let asked = 0;
+  let requests = 0;
   await page.route('**/__rest-*', async (route) => {
-    asked += 1;
-    await isFree;
+    requests += 1;
+    await delivery;
     await route.continue();
   });
   await page.goto('/');
   await expect(page.getByRole('button', { name: 'Get Started' })).toBeVisible();
   await openSignedIn(page, sandbox);
   await expect(page.getByText('$148.20').first()).toBeVisible();
-  // It comes by itself, once the line is free.
-  await expect.poll(() => asked).toBeGreaterThan(0);
+  // The app fetches it in advance once the first screens have loaded.
+  await expect.poll(() => requests).toBeGreaterThan(0);
 
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'Referral' }));
   await waitForScreen(page, 'Referral');
   const heading = page.getByRole('heading', { name: 'Enter referral code' });
   await expect(heading).toBeHidden();
-  bring();
+  deliver();
   await expect(heading).toBeVisible();
 });

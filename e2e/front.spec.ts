@@ -3,7 +3,10 @@ import { expect, openHome, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-test('flows that end at home leave one Home, whichever stack they ran in', async ({ page, sandbox }) => {
+test('flows that end on Home leave no other screen open, whichever stack they ran in', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   const roots = () => page.evaluate(() => kivo.services.nav.n.getRootState()!.routes.map(({ key }) => key));
   let [before] = await roots();
@@ -29,7 +32,10 @@ test('flows that end at home leave one Home, whichever stack they ran in', async
   }
 });
 
-test('a sheet is covered with its page, and there again with what was typed', async ({ page, sandbox }) => {
+test('a sheet is hidden while another screen covers its own, and then keeps the typed text', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('PostAuth', { screen: 'SuccessScreen', params: { showFeedback: true } }),
@@ -48,7 +54,7 @@ test('a sheet is covered with its page, and there again with what was typed', as
   await expect(words).toHaveCount(0);
 });
 
-test('texts that were drawn behind another page fit when theirs comes to the front', async ({
+test('texts that were rendered under another screen fit when their screen is in front', async ({
   page,
   sandbox,
 }) => {
@@ -67,7 +73,7 @@ test('texts that were drawn behind another page fit when theirs comes to the fro
   await expect.poll(() => title.evaluate((text) => text.scrollHeight - text.clientHeight)).toBeLessThan(2);
 });
 
-test('a page is drawn as soon as its file is here, not when a clock says so', async ({ page, sandbox }) => {
+test('a screen shows as soon as its script has loaded, without a timer', async ({ page, sandbox }) => {
   await page.clock.install();
   await openHome(page, sandbox);
   await page.clock.pauseAt(Date.now() + 60_000);
@@ -75,16 +81,16 @@ test('a page is drawn as soon as its file is here, not when a clock says so', as
   await expect(page.getByRole('heading', { name: 'Settings' })).toBeVisible();
 });
 
-test('a quick second tap doesn’t reach the page that the first one opened; a later one does', async ({
+test('a quick second tap doesn’t reach the screen that the first one opened, but a later one does', async ({
   page,
   sandbox,
 }) => {
   await page.clock.install();
   await openHome(page, sandbox);
-  // Its file comes with the first opening; later ones draw it at once.
+  // The first opening loads the script of Account, so that the next ones show it at once.
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.getByRole('button', { name: 'Back' }).click();
-  for (const [gap, reached] of [
+  for (const [gap, expected] of [
     [40, 'Account'],
     [150, 'Account'],
     [250, 'Account'],
@@ -97,18 +103,18 @@ test('a quick second tap doesn’t reach the page that the first one opened; a l
     const tap = () => page.mouse.click(x + width / 2, y + height / 2);
     await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
     await tap();
-    // In the place of the one is the other's way to the settings.
+    // Account shows the button "Settings" where Home shows "Account".
     await expect(page.getByRole('button', { name: 'Settings' })).toBeVisible();
     await page.clock.runFor(gap);
     await tap();
     await page.clock.resume();
-    await waitForScreen(page, reached);
+    await waitForScreen(page, expected);
     await page.evaluate(() => kivo.services.nav.popToTop());
     await page.evaluate(() => kivo.services.nav.popToTop());
   }
 });
 
-test('the next step of a form takes no touch at first, then it does', async ({ page }) => {
+test('the next step of a form ignores touches for a moment', async ({ page }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.services.nav.push('Loose', { screen: 'VerifyIdentity' }));
@@ -116,7 +122,7 @@ test('the next step of a form takes no touch at first, then it does', async ({ p
   await page.getByRole('textbox', { name: 'Last Name' }).fill('Quick');
   const button = page.getByRole('button', { name: 'Continue' });
   await button.click({ trial: true });
-  // In the very moment in which the address shows: what a finger on the button would touch.
+  // Whether a touch would reach the button at the moment when the address step appears.
   const touched = button.evaluate((continueButton) => {
     const { x, y, width, height } = continueButton.getBoundingClientRect();
     const address = document.querySelector('[aria-label="Address"], input[name="address1"]')!;
@@ -132,7 +138,10 @@ test('the next step of a form takes no touch at first, then it does', async ({ p
   await button.click();
 });
 
-test('whoever has gone back before the answer came isn’t led on by it', async ({ page, sandbox }) => {
+test('a late response doesn’t open the next screen after the user has gone back', async ({
+  page,
+  sandbox,
+}) => {
   await openSignedIn(page, sandbox, 'ben@kivo.test');
   await waitForScreen(page, 'Username');
   await page.evaluate(() => kivo.services.nav.push('App'));
@@ -141,19 +150,19 @@ test('whoever has gone back before the answer came isn’t led on by it', async 
     const returnScreen = { path: 'PostAuth', screen: 'Account' } as const;
     kivo.services.nav.push('Loose', { screen: 'Username', params: { returnScreen } });
   });
-  let answer = () => {};
-  const held = new Promise<void>((resolve) => {
-    answer = resolve;
+  let respond = () => {};
+  const isReleased = new Promise<void>((resolve) => {
+    respond = resolve;
   });
   await page.route(/graphql/, async (route) => {
-    if (route.request().postData()?.includes('checkAndStoreVarnHandle')) await held;
+    if (route.request().postData()?.includes('checkAndStoreVarnHandle')) await isReleased;
     await route.continue();
   });
   await page.getByRole('textbox', { name: 'Kivotag' }).fill('benlate22');
   await page.getByRole('button', { name: 'Update' }).click();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await waitForScreen(page, 'Home');
-  answer();
+  respond();
   await page.waitForFunction(() => kivo.stores.user.detail?.varnHandle === 'benlate22');
   await waitForScreen(page, 'Home');
 });

@@ -13,18 +13,19 @@ import {
   waitForScreen,
 } from './app';
 
-/** Without these there would be nothing to show. */
-const GIVEN =
+/** These fields keep their values, because the screens would have nothing to show without them. */
+const REQUIRED =
   /^(_id|transferId|driverId|distanceMiles|headline|code|information_disclosure_consent_status|refund_or_amount_owed_cents)$/;
 
-const withGaps = (value: unknown, name = ''): unknown => {
-  if (Array.isArray(value)) return value.map((one) => withGaps(one, name));
-  if (typeof value !== 'object' || !value) return GIVEN.test(name) ? value : null;
-  return Object.fromEntries(Object.entries(value).map(([key, one]) => [key, withGaps(one, key)]));
+/** Replaces all values of a response by `null`, except those of required fields. */
+const withNulls = (value: unknown, name = ''): unknown => {
+  if (Array.isArray(value)) return value.map((item) => withNulls(item, name));
+  if (typeof value !== 'object' || !value) return REQUIRED.test(name) ? value : null;
+  return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, withNulls(field, key)]));
 };
 
-/** Somebody, an answer, the page that shows it, and what the page is still good for. */
-const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
+/** `check` uses the screen that the link opens, and finds what must work without the missing values. */
+const screens: [user: string, operation: string, link: string, check: (page: Page) => Promise<unknown>][] = [
   [
     ...(['iris', 'getCashboostHistory', 'cash-boost'] as const),
     async (page) => {
@@ -50,7 +51,7 @@ const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
     ...(['ann', 'getInsuranceQuotes', 'insurance-quotes'] as const),
     (page) => expect(heading(page, 'Good drivers save $540 a year')).toBeVisible(),
   ],
-  // She takes no part in the contest.
+  // Ann takes no part in the contest.
   [
     ...(['ann', 'getHalloweenCampaignStats', 'halloween-redeem'] as const),
     (page) => expect(button(page, 'View my stickers')).toBeVisible(),
@@ -68,36 +69,39 @@ const pages: [string, string, string, (page: Page) => Promise<unknown>][] = [
   ],
 ];
 
-/** Changes what the backend answers to one operation. */
-const change = (page: Page, operation: string, changed: (answer: unknown) => unknown) =>
+/** Changes the responses to one operation on their way to the app. */
+const changeResponse = (page: Page, operation: string, change: (value: unknown) => unknown) =>
   page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes(operation)) return route.fallback();
     const response = await route.fetch();
     const { data } = await response.json();
-    await route.fulfill({ response, json: { data: { [operation]: changed(data[operation]) } } });
+    await route.fulfill({ response, json: { data: { [operation]: change(data[operation]) } } });
   });
 
-for (const [name, operation, link, see] of pages) {
-  test(`${operation} with nothing but null where it can: the page holds`, async ({ page, sandbox }) => {
-    await change(page, operation, (given) => {
-      const answer = withGaps(given) as object;
-      return Object.keys(answer).length ? answer : null;
+for (const [name, operation, link, check] of screens) {
+  test(`the screen works when ${operation} returns null for all optional fields`, async ({
+    page,
+    sandbox,
+  }) => {
+    await changeResponse(page, operation, (original) => {
+      const value = withNulls(original) as object;
+      return Object.keys(value).length ? value : null;
     });
     await openHome(page, sandbox, name);
     await allowDriving(page);
     await openLink(page, link);
-    await see(page);
-    // What a page asks for at its end comes too late to be changed.
+    await check(page);
+    // Requests may still run when the flow ends. Changing their responses would fail then.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   });
 }
 
-test('a response without content ends the loading: the page says so, or goes on', async ({
+test('a response without content ends the loading with a message, or the screen works without it', async ({
   page,
   sandbox,
 }) => {
-  await change(page, 'getCreditScoreSummary', () => null);
-  await change(page, 'getIDPSummary', () => ({}));
+  await changeResponse(page, 'getCreditScoreSummary', () => null);
+  await changeResponse(page, 'getIDPSummary', () => ({}));
   await openHome(page, sandbox, 'ann');
   await openScreen(page, 'MonitorCredit');
   await expect(page.getByText('Not able to fetch data')).toBeVisible();

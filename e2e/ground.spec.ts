@@ -6,8 +6,10 @@ declare const kivo: Testing;
 
 const currentScreen = () => kivo.services.nav.n.getCurrentRoute()?.name;
 
-test('signed out: the splash for its time, then the landing', async ({ page }) => {
-  // From before the page loads: whoever looks for the splash finds it late on a busy machine.
+test('signed out, the app shows the splash for its minimum time, then the landing screen', async ({
+  page,
+}) => {
+  // Measured from before the page loads, because a busy machine notices the splash late.
   const start = Date.now();
   await page.goto('/');
   await expect
@@ -17,27 +19,30 @@ test('signed out: the splash for its time, then the landing', async ({ page }) =
   expect(Date.now() - start).toBeGreaterThan(1500);
 });
 
-test('a stored session opens the tabs with its user, and nothing in the storage is readable', async ({
+test('a stored session opens Home, and no personal data in the storage is readable', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox);
   expect(await page.evaluate(() => kivo.stores.user.getFullName())).toBe('Ann Lee');
 
-  const kept = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
-  expect(kept).toContain('kivo-storage/Session');
+  const stored = await page.evaluate(() => JSON.stringify({ ...localStorage, ...sessionStorage }));
+  expect(stored).toContain('kivo-storage/Session');
   const secrets = await page.evaluate(() => [kivo.stores.session.idToken!, kivo.stores.user.detail!.email!]);
-  for (const secret of secrets) expect(kept).not.toContain(secret);
+  for (const secret of secrets) expect(stored).not.toContain(secret);
 });
 
-test('a version below the minimum may only update', async ({ page, sandbox }) => {
+test('a version below the minimum can only be updated', async ({ page, sandbox }) => {
   await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
 });
 
 for (const isSignedIn of [false, true]) {
-  test(`every page opens by its name, signed ${isSignedIn ? 'in' : 'out'}`, async ({ page, sandbox }) => {
+  test(`every screen opens by its name in the stacks that exist signed ${isSignedIn ? 'in' : 'out'}, and in no other`, async ({
+    page,
+    sandbox,
+  }) => {
     const errors = consoleErrors(page);
     if (isSignedIn) await openSignedIn(page, sandbox);
     else await page.goto('/');
@@ -73,7 +78,10 @@ for (const isSignedIn of [false, true]) {
   });
 }
 
-test('with the backend gone calls fail, and work again after its return', async ({ page, sandbox }) => {
+test('requests fail without an exception while the backend is down, and work again afterwards', async ({
+  page,
+  sandbox,
+}) => {
   await openHome(page, sandbox);
   const getUser = () => page.evaluate(() => kivo.getUser());
   await page.route('**/graphql', (route) => route.abort());
@@ -86,10 +94,7 @@ test('with the backend gone calls fail, and work again after its return', async 
   expect(await getUser()).toMatchObject({ data: { getUser: { firstName: 'Ann' } } });
 });
 
-test('the browser’s back button acts as the phone’s back key: a page back, and not past the PIN', async ({
-  page,
-  sandbox,
-}) => {
+test('the browser’s back button closes one screen, but not the PIN screen', async ({ page, sandbox }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.getByRole('button', { name: 'Get Started' }).click();

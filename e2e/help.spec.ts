@@ -6,7 +6,7 @@ declare const kivo: Testing;
 
 async function openChat(page: Page): Promise<Page> {
   let window: Page | undefined;
-  // Right after the last one was opened a press counts as its second tap.
+  // The app ignores a press right after the last one, as the second half of a double tap.
   await expect(async () => {
     const opened = page.waitForEvent('popup', { timeout: 1000 });
     const press = page
@@ -18,15 +18,15 @@ async function openChat(page: Page): Promise<Page> {
   return window!;
 }
 
-test('each page has questions of its own, and the second visit shows them at once', async ({
+test('each screen has its own questions, and a second visit shows them from the cache', async ({
   page,
   sandbox,
 }) => {
   await openHome(page, sandbox);
-  const ofWithdraw = button(page, 'How much can I withdraw?');
+  const withdrawQuestion = button(page, 'How much can I withdraw?');
   await openScreen(page, 'WithdrawAmount');
   await button(page, 'Help').click();
-  await expect(ofWithdraw).toHaveAttribute('aria-expanded', 'true');
+  await expect(withdrawQuestion).toHaveAttribute('aria-expanded', 'true');
   await expect(button(page, 'When does a withdrawal arrive?')).toHaveAttribute('aria-expanded', 'false');
   await expect(page.getByText('Transfers to banks rest on holidays')).toBeVisible();
   await button(page, 'Back').click();
@@ -39,11 +39,11 @@ test('each page has questions of its own, and the second visit shows them at onc
 
   await sandbox.post('/sandbox/next', { operation: '/api/faqs', outcome: 'hang' });
   await button(page, 'Help').click();
-  await expect(ofWithdraw).toBeVisible();
+  await expect(withdrawQuestion).toBeVisible();
 });
 
 for (const outcome of ['refuse', 'hang']) {
-  test(`with the content service on ${outcome} the chat still answers, and another try brings the questions`, async ({
+  test(`when the questions don’t load (${outcome}), the chat still works, and "Try again" loads them`, async ({
     page,
     sandbox,
   }) => {
@@ -68,7 +68,7 @@ for (const outcome of ['refuse', 'hang']) {
   });
 }
 
-test('the next person finds a conversation of their own', async ({ page, sandbox }) => {
+test('the next user on the phone doesn’t see the last one’s chat', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await openScreen(page, 'Account');
   await button(page, 'Help and support').click();
@@ -92,7 +92,10 @@ test('the next person finds a conversation of their own', async ({ page, sandbox
   await expect(next.getByText('My name is Ann')).toHaveCount(0);
 });
 
-test('before the PIN the help names an address, and opens no conversation', async ({ page, sandbox }) => {
+test('before the PIN the help shows an email address instead of opening the chat', async ({
+  page,
+  sandbox,
+}) => {
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await button(page, 'Help').click();
   await page
@@ -103,7 +106,7 @@ test('before the PIN the help names an address, and opens no conversation', asyn
   expect(page.context().pages()).toHaveLength(1);
 });
 
-test('a driver leaves the programme from its help page, once the backend has let them go', async ({
+test('a driver leaves the programme from its help screen, and recording ends once the backend has confirmed', async ({
   page,
   sandbox,
 }) => {
@@ -137,7 +140,7 @@ test('a driver leaves the programme from its help page, once the backend has let
   expect(await sentRequests(sandbox, operation)).toHaveLength(2);
 });
 
-test('whoever is signed out gets help, and no programme to leave', async ({ page }) => {
+test('signed out, the drivers’ help has no button to leave the programme', async ({ page }) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await page.evaluate(() => kivo.links.open('kivo://help-and-support-from-zendrive/fromZendrive'));

@@ -25,14 +25,14 @@ async function openInbox(page: Page, sandbox: Sandbox, email?: string) {
   await waitForScreen(page, 'Notification');
 }
 
-/** How a message of that day is dated. */
+/** The date of a message from this many days ago, as the list shows it. */
 function dayBefore(days: number) {
   const date = new Date(Date.now() - days * 24 * 3600 * 1000);
   return `${date.getDate()} ${date.toLocaleDateString('en-US', { month: 'short' })}`;
 }
 const OLDEST = dayBefore(175.1);
 
-/** Turns the wheel until the row is there. */
+/** The list loads more messages as it scrolls, so the row may not exist yet. */
 async function scrollTo(page: Page, text: string) {
   await page.mouse.move(190, 500);
   await expect(async () => {
@@ -41,10 +41,10 @@ async function scrollTo(page: Page, text: string) {
   }).toPass();
 }
 
-const pagesAsked = async (sandbox: Sandbox) =>
+const requestedPages = async (sandbox: Sandbox) =>
   (await sentRequests(sandbox, 'userNotifications')).map(({ variables }) => variables.input?.page);
 
-test('all messages come in two calls; one leads to its page and back to its row, and the badge is gone', async ({
+test('the inbox loads two pages, returns to the row that was opened, and clears the badge', async ({
   page,
   sandbox,
 }) => {
@@ -54,29 +54,32 @@ test('all messages come in two calls; one leads to its page and back to its row,
   await scrollTo(page, OLDEST);
   const statement = row(page, /^Your monthly statement/);
   await expect(statement).toContainText(dayBefore(155));
-  // The wheel has come to rest at the end.
+  // Scrolling has ended at the last row.
   await expect(page.getByText(OLDEST, { exact: true }).last()).toBeInViewport({ ratio: 1 });
-  const place = async () => (await statement.boundingBox())?.y;
-  let before = await place();
+  const position = async () => (await statement.boundingBox())?.y;
+  let before = await position();
   await expect(async () => {
     const last = before;
     await page.waitForTimeout(200);
-    before = await place();
+    before = await position();
     expect(before).toBe(last);
   }).toPass();
   await statement.click();
   await waitForScreen(page, 'Transactions');
   await press(page, 'Back');
   await waitForScreen(page, 'Notification');
-  await expect.poll(place).toBeCloseTo(before!, 0);
-  expect(await pagesAsked(sandbox)).toEqual([1, 2]);
+  await expect.poll(position).toBeCloseTo(before!, 0);
+  expect(await requestedPages(sandbox)).toEqual([1, 2]);
 
   await press(page, 'Back');
   await waitForScreen(page, 'Home');
   await expect(page.getByRole('button', { name: 'Notifications', exact: true })).toBeVisible();
 });
 
-test('a page that fails leaves the rows, and another try goes on', async ({ page, sandbox }) => {
+test('when more messages fail to load, the others stay, and "Try again" continues', async ({
+  page,
+  sandbox,
+}) => {
   const refusal = { operation: 'userNotifications', outcome: 'refuse' };
   await sandbox.post('/sandbox/next', refusal);
   await openInbox(page, sandbox);
@@ -85,14 +88,14 @@ test('a page that fails leaves the rows, and another try goes on', async ({ page
   await expect(page.getByText('Payday is near').first()).toBeVisible();
   await sandbox.post('/sandbox/next', refusal);
   await scrollTo(page, 'Your notifications didn’t load.');
-  expect(await pagesAsked(sandbox)).toEqual([1, 1, 2]);
+  expect(await requestedPages(sandbox)).toEqual([1, 1, 2]);
   await expect(row(page, /^Your monthly statement/)).toBeVisible();
   await press(page, 'Try again');
   await scrollTo(page, OLDEST);
-  expect(await pagesAsked(sandbox)).toEqual([1, 1, 2, 2]);
+  expect(await requestedPages(sandbox)).toEqual([1, 1, 2, 2]);
 });
 
-test('messages open pages of the app and of the web, and nothing else', async ({ page, sandbox }) => {
+test('messages open safe links only: web pages and screens of the app', async ({ page, sandbox }) => {
   await openInbox(page, sandbox, 'philippa.featherstonehaugh@northern-lights.test');
   await expect(page.getByText('You have won')).toBeVisible();
   await expect(row(page, /^You have won/)).toHaveCount(0);
@@ -104,7 +107,7 @@ test('messages open pages of the app and of the web, and nothing else', async ({
   await expect(await opened).toHaveURL(address);
 });
 
-test('somebody without messages reads so', async ({ page, sandbox }) => {
+test('an empty inbox says that there are no notifications', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.route(/graphql/, async (route) => {
     const isList = route.request().postData()?.includes('userNotifications');

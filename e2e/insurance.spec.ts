@@ -24,7 +24,7 @@ async function openQuestions(page: Page, sandbox: Sandbox) {
   await waitForScreen(page, 'InsuranceOnboard');
 }
 
-test('Ann answers four questions and opens a quote; the next time she gets to the quotes at once', async ({
+test('Ann answers four questions and opens a quote; the second time she gets the quotes without questions', async ({
   page,
   sandbox,
 }) => {
@@ -57,7 +57,7 @@ test('Ann answers four questions and opens a quote; the next time she gets to th
   await waitForScreen(page, 'InsuranceQuotes');
 });
 
-test('skipping while the answers hang opens the quotes once; whoever goes back isn’t pulled on', async ({
+test('skipping while the answers are being saved opens the quotes once, also after going back', async ({
   page,
   sandbox,
 }) => {
@@ -74,7 +74,7 @@ test('skipping while the answers hang opens the quotes once; whoever goes back i
   expect(await sentRequests(sandbox, 'getInsuranceQuotes')).toHaveLength(1);
 });
 
-test('quotes and an offer that don’t load say so, and come with another try', async ({ page, sandbox }) => {
+test('quotes and an offer that didn’t load can be loaded again', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'hugo');
   for (const [operation, screen, shown] of [
     ['getInsuranceQuotes', 'InsuranceQuotes', 'Good drivers save $540 a year'],
@@ -89,12 +89,12 @@ test('quotes and an offer that don’t load say so, and come with another try', 
   }
 });
 
-test('an insurance card of the feed opens its quote and reports that once', async ({ page, sandbox }) => {
+test('an insurance card of the feed opens its quote and reports the tap once', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'odette');
   await page.evaluate(() => kivo.links.open('kivo://feed'));
   const saving = page.getByText('$540 a year');
   await page.getByRole('button', { name: 'See details' }).first().hover();
-  // Only cards near the view are drawn.
+  // The feed renders only the cards near the visible part.
   await expect(async () => {
     await page.mouse.wheel(0, 700);
     await expect(saving).toBeAttached({ timeout: 100 });
@@ -114,8 +114,8 @@ test('an insurance card of the feed opens its quote and reports that once', asyn
 });
 
 for (const hasLock of [false, true])
-  for (const way of ['Continue', 'Skip']) {
-    test(`the sign-up ends on the tabs by "${way}", ${hasLock ? 'with' : 'without'} a lock`, async ({
+  for (const label of ['Continue', 'Skip']) {
+    test(`"${label}" on the insurance questions ends the sign-up on Home, ${hasLock ? 'with' : 'without'} a lock`, async ({
       page,
       sandbox,
     }) => {
@@ -136,11 +136,11 @@ for (const hasLock of [false, true])
       await page.getByLabel('Kivotag').fill('ayla');
       await press(page, 'Continue');
       await waitForScreen(page, 'InsuranceOnboard');
-      if (way === 'Continue') await press(page, 'above $60K');
-      await press(page, way);
+      if (label === 'Continue') await press(page, 'above $60K');
+      await press(page, label);
       if (hasLock) {
         await waitForScreen(page, 'InsuranceQuotes');
-        if (way === 'Skip') await page.goBack();
+        if (label === 'Skip') await page.goBack();
         else await press(page, 'Back');
       } else await setLock(page, 'PIN');
       await waitForScreen(page, 'Home');

@@ -11,7 +11,7 @@ import {
   waitForScreen,
 } from './app';
 
-test('the keyboard alone opens the app, leads to a page, and goes on where it was left', async ({
+test('the app can be unlocked and used by keyboard, and going back restores the focus', async ({
   page,
   sandbox,
 }) => {
@@ -35,7 +35,7 @@ test('the keyboard alone opens the app, leads to a page, and goes on where it wa
   await expect(button(page, 'Withdraw')).toBeFocused();
 });
 
-test('the keyboard stays out of the tab that is scrolled away', async ({ page, sandbox }) => {
+test('the Tab key skips the tab panel that is scrolled out of view', async ({ page, sandbox }) => {
   await openHome(page, sandbox, 'petra');
   await openLink(page, 'giftcards');
   await expect(button(page, /Gift Card$/)).toBeVisible();

@@ -15,7 +15,7 @@ import {
 
 declare const kivo: Testing;
 
-/** What each link opens, and the parameters that the page gets from it. */
+/** The screen that each link opens, and the parameters that the screen gets from the link. */
 const signedIn: [link: string, screen: string, params?: Record<string, string>][] = [
   ['home/pay/u1', 'Home', { action: 'pay', uid: 'u1' }],
   ['feed', 'Feed'],
@@ -24,7 +24,7 @@ const signedIn: [link: string, screen: string, params?: Record<string, string>][
   ['add-debit-card', 'DebitCard'],
   ['withdraw', 'DisbursalOptions'],
   ['withdraw/instant-transfer', 'DisbursalDestination'],
-  // An unknown word opens the page all the same, also one that every object has a method for.
+  // Unknown values must open the screen too, even the name of a method that every object has.
   ['giftcards/valueOf', 'ChooseGiftCard', { selectedTab: 'valueOf' }],
   ['repayment', 'DuesDetail'],
   ['monitor-credit', 'MonitorCredit'],
@@ -79,7 +79,7 @@ const openUrl = (page: Page, url: string) => page.evaluate((link) => kivo.links.
 
 test('every link opens its page with its parameters', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
-  // The page that waits for this decision would lead on.
+  // Without a decision PuttingTogether stays open. Otherwise it opens the next screen.
   await sandbox.post('/sandbox/next', { operation: 'evalUserQualification', outcome: 'hang' });
   for (const [link, screen, params = {}] of signedIn) {
     await openUrl(page, `kivo://${link}`);
@@ -89,7 +89,7 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
   for (const link of [
     'kivo://brella-carousel',
     'kivo://review-identity',
-    // Ann's identity was checked, and a new number would begin another sign-up.
+    // Ann's identity was checked, so she can't repeat steps of the sign-up.
     'kivo://review-identity/address',
     'kivo://date-of-birth',
     'kivo://enter-phone',
@@ -102,8 +102,8 @@ test('every link opens its page with its parameters', async ({ page, sandbox }) 
   }
 });
 
-test('a link to a page without a way back has one', async ({ page, sandbox }) => {
-  // Her identity is still to be checked.
+test('screens of the sign-up have a back button when a link opened them', async ({ page, sandbox }) => {
+  // Kim's identity hasn't been checked yet, so these links work for her.
   await openSignedIn(page, sandbox, 'kim@kivo.test');
   await waitForScreen(page, 'Username');
   await page.evaluate(() => kivo.services.nav.push('App'));
@@ -120,11 +120,13 @@ test('a link to a page without a way back has one', async ({ page, sandbox }) =>
   await waitForScreen(page, 'Home');
 });
 
-test('signed out a link to the sign-in opens it, and one to a page behind it waits', async ({ page }) => {
+test('signed out, links to the sign-in work at once, and other links wait for the sign-in', async ({
+  page,
+}) => {
   await page.goto('/');
   await waitForScreen(page, 'Auth');
   await openUrl(page, 'kivo://settings');
-  // Whoever chose a lock now would lock out the next one to sign in.
+  // A lock that is set while signed out would lock out the next user who signs in.
   await openUrl(page, 'kivo://enhance-security');
   expect(await currentScreen(page)).toBe('Auth');
   await openUrl(page, 'kivo://signin');
@@ -132,11 +134,11 @@ test('signed out a link to the sign-in opens it, and one to a page behind it wai
   await openUrl(page, 'kivo://enter-phone?flow=setting&bypassVGS=true');
   await waitForScreen(page, 'PhoneNumber');
   await expect(page.getByRole('button', { name: 'Send code' })).toBeVisible();
-  // What has opened its page doesn't come back over the app later.
-  const held = () => page.evaluate(() => kivo.stores.global.deepLink ?? null);
-  expect(await held()).toBeNull();
+  // A link that has opened its screen must not open it again after the sign-in.
+  const waitingLink = () => page.evaluate(() => kivo.stores.global.deepLink ?? null);
+  expect(await waitingLink()).toBeNull();
   await openUrl(page, 'kivo://kivo-tag');
-  expect(await held()).toBe('kivo://kivo-tag');
+  expect(await waitingLink()).toBe('kivo://kivo-tag');
 });
 
 for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) {
@@ -149,19 +151,16 @@ for (const link of ['kivo://settings', 'https://app.kivo.example/dl/settings']) 
   });
 }
 
-test('only a link’s own "nid" changes the payment that waits', async ({ page, sandbox }) => {
+test('a link without a "nid" keeps the payment that waits to be claimed', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
-  // Home forgets the payment once the backend has answered for it.
+  // A response would remove the payment from the list.
   await sandbox.post('/sandbox/next', { operation: 'receiveMoneyViaEmailSMS', outcome: 'hang' });
   await openUrl(page, 'kivo://home?nid=abc');
   await openUrl(page, 'kivo://home?campaignid=1');
   expect(await page.evaluate(() => kivo.stores.global.paymentLinks.map(({ nid }) => nid))).toEqual(['abc']);
 });
 
-test('however long somebody thinks about notifications, allowing them leads back', async ({
-  page,
-  sandbox,
-}) => {
+test('allowing notifications returns to Home, however long the user waits', async ({ page, sandbox }) => {
   await page.clock.install();
   await openWithLink(page, sandbox, 'ann', 'kivo://allow-notification');
   await waitForScreen(page, 'PushNotification');
@@ -171,13 +170,13 @@ test('however long somebody thinks about notifications, allowing them leads back
   await waitForScreen(page, 'Home');
 });
 
-test('a short link that never answers holds nobody up', async ({ page, sandbox }) => {
+test('the app starts even if a short link can’t be resolved', async ({ page, sandbox }) => {
   await page.route('https://go.kivo.example/**', () => undefined);
   await openWithLink(page, sandbox, 'ann', 'https://go.kivo.example/a/x');
   await waitForScreen(page, 'Home');
 });
 
-test('an address of somebody else that arrives before the PIN opens nothing after it', async ({
+test('a link to a foreign website that arrives before the PIN is ignored after it', async ({
   page,
   sandbox,
 }) => {

@@ -16,7 +16,7 @@ const choose = (page: Page, choice: string) =>
 const outcome = (page: Page) => page.getByTestId('outcome');
 const balance = (page: Page, amount: string) => expect(page.getByText(`Balance ${amount}`)).toBeVisible();
 
-/** As fast as a browser can: no pause in which a button could be drawn anew. */
+/** Presses all within one task of the browser, so that no button can render as disabled in between. */
 const pressTenTimes = (page: Page, ...labels: string[]) =>
   page.evaluate((names) => {
     const buttons = names.map(
@@ -34,11 +34,11 @@ async function movements(sandbox: Sandbox) {
 }
 
 const locks = {
-  PIN: { asks: 'Enter your PIN to withdraw funds', passes: 'Continue' },
-  Phone: { asks: 'Is it you?', passes: 'It is me' },
+  PIN: { prompt: 'Enter your PIN to withdraw funds', confirm: 'Continue' },
+  Phone: { prompt: 'Is it you?', confirm: 'It is me' },
 };
-for (const [lock, { asks, passes }] of Object.entries(locks)) {
-  test(`${lock}: ten quick presses on two buttons, and on the lock’s, move money once`, async ({
+for (const [lock, { prompt, confirm }] of Object.entries(locks)) {
+  test(`${lock}: ten quick presses on two buttons, and ten on the lock’s button, move money once`, async ({
     page,
     sandbox,
   }) => {
@@ -46,10 +46,10 @@ for (const [lock, { asks, passes }] of Object.entries(locks)) {
     await open(page, sandbox);
     await choose(page, lock);
     await pressTenTimes(page, 'Withdraw $20', 'Add $1');
-    await expect(page.getByText(asks)).toBeVisible();
+    await expect(page.getByText(prompt)).toBeVisible();
     expect(await movements(sandbox)).toEqual([]);
     if (lock === 'PIN') await page.getByRole('textbox', { name: 'PIN' }).last().fill('8317');
-    await pressTenTimes(page, passes);
+    await pressTenTimes(page, confirm);
     await expect(outcome(page)).toHaveText('done');
     await balance(page, '$28.20');
     await waitForScreen(page, 'MovingMoney');
@@ -58,7 +58,10 @@ for (const [lock, { asks, passes }] of Object.entries(locks)) {
   });
 }
 
-test('a lock that is left or dismissed moves nothing and frees both buttons', async ({ page, sandbox }) => {
+test('leaving or cancelling the lock moves no money, and both buttons work again', async ({
+  page,
+  sandbox,
+}) => {
   await open(page, sandbox);
   await choose(page, 'Withdraw $20');
   await enterPin(page, '1111');
@@ -82,7 +85,7 @@ test('a lock that is left or dismissed moves nothing and frees both buttons', as
   await balance(page, '$29.20');
 });
 
-test('whoever closes the app while money moves is told before the next movement', async ({
+test('if the app was closed while money moved, a notice says so at the next start, once', async ({
   page,
   sandbox,
 }) => {
@@ -90,21 +93,21 @@ test('whoever closes the app while money moves is told before the next movement'
   await sandbox.post('/sandbox/next', { operation: 'kivoDeposit', outcome: 'hang', ms: 3000 });
   await choose(page, 'Add $1');
   await expect.poll(() => movements(sandbox)).toEqual(['kivoDeposit']);
-  for (const isTold of [true, false]) {
+  for (const isNoticeExpected of [true, false]) {
     await page.reload();
     await enterPin(page);
     await waitForScreen(page, 'Home');
     await page.evaluate(() => kivo.services.nav.push('PostAuth', { screen: 'MovingMoney' as 'Home' }));
     await expect(page.getByText(/^Balance/)).toBeVisible();
-    await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isTold));
-    // Until the fresh balance stands, it would be told once more.
+    await expect(page.getByText(UNKNOWN)).toHaveCount(Number(isNoticeExpected));
+    // The notice would show again if the app closed before the new balance has loaded.
     await expect.poll(() => page.evaluate(() => kivo.stores.session.isMoneySent)).toBe(false);
     await page.evaluate(() => kivo.storage.flush());
   }
 });
 
 for (const ending of ['Loses its answer', 'Gateway gives up']) {
-  test(`${ending}: the next press works only once the fresh balance stands`, async ({ page, sandbox }) => {
+  test(`${ending}: no money moves again until the new balance has loaded`, async ({ page, sandbox }) => {
     await open(page, sandbox);
     await sandbox.post('/sandbox/next', { operation: 'fundsSummary', outcome: 'refuse', times: 2 });
     await choose(page, ending);
@@ -112,7 +115,7 @@ for (const ending of ['Loses its answer', 'Gateway gives up']) {
     await expect(page.getByText(UNKNOWN)).toBeVisible();
     await expect(outcome(page)).toHaveText('unknown');
 
-    // Another page, another button: still held back.
+    // Other buttons are blocked as well.
     await choose(page, 'Answers');
     await choose(page, 'Withdraw $20');
     await expect(outcome(page)).toHaveText('notSent');

@@ -44,8 +44,8 @@ const signedIn: Page[] = [
   ['Loose', 'EnterPIN', { PINScreenType: 'enter' }],
 ];
 
-for (const [who, pages] of Object.entries({ 'signed out': signedOut, 'signed in': signedIn })) {
-  test(`everybody can use the pages that open ${who}, on small phones too`, async ({ page, sandbox }) => {
+for (const [session, pages] of Object.entries({ 'signed out': signedOut, 'signed in': signedIn })) {
+  test(`the screens that open ${session} are accessible, on small phones too`, async ({ page, sandbox }) => {
     const errors = consoleErrors(page);
     if (pages === signedIn) await openSignedIn(page, sandbox);
     else await page.goto('/');

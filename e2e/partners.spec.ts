@@ -1,6 +1,6 @@
 import { expect, openHome, openScreen, test } from './app';
 
-test('a partner’s page tells where it is, without loading too; strangers are told apart; one that is gone can be tried again', async ({
+test('a partner’s page reports its address and messages with their origin, and can be loaded again after a failure', async ({
   page,
   sandbox,
 }) => {
@@ -23,7 +23,7 @@ test('a partner’s page tells where it is, without loading too; strangers are t
   await press('Go to a stranger');
   await expect(addresses).toContainText(`${stranger}/partner`);
   await press('Send a message');
-  // What frames inside the pages have said meanwhile isn't there.
+  // Messages from frames inside of the partner's page are ignored.
   await expect(messages).toHaveText(`${sandbox.url} {"name":"hello"} ${stranger} {"name":"hello"}`);
 
   await page.route('**/partner*', (route) => route.abort());

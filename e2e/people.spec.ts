@@ -7,10 +7,10 @@ import { codeFor } from './signUp';
 declare const kivo: Testing;
 
 /**
- * Where a sign-in ends for those who don't get straight into the app, and the button that leads on from there. Who is
- * in but has something to do first meets it at the next start.
+ * The seeded users whose sign-in doesn't end on Home: the screen that they get instead, and its button for the next
+ * step. Users who are signed in by then get the same screen again at the next start.
  */
-const elsewhere: Record<string, [screen: string, wayOn: string]> = {
+const unfinished: Record<string, [screen: string, nextButton: string]> = {
   ayla: ['VerifyOTP', 'Back'],
   cara: ['KycSuccess', 'Link checking account'],
   eli: ['Feedbacks', 'Notify me'],
@@ -46,10 +46,10 @@ async function launch(page: Page) {
 async function enterCode(page: Page, sandbox: Sandbox, to: string) {
   await waitForScreen(page, 'VerifyOTP');
   const code = await codeFor(sandbox, to);
-  const asking = await page.evaluate(() => kivo.services.nav.n.getCurrentRoute()!.key);
+  const codeScreen = await page.evaluate(() => kivo.services.nav.n.getCurrentRoute()!.key);
   await page.getByRole('textbox', { name: 'Code' }).last().fill(code);
-  // Some are led to a page of the same name, for another code.
-  await page.waitForFunction((key) => kivo.services.nav.n.getCurrentRoute()?.key !== key, asking);
+  // The next screen can have the same name, if a second code is required.
+  await page.waitForFunction((key) => kivo.services.nav.n.getCurrentRoute()?.key !== key, codeScreen);
 }
 
 async function signInByEmail(page: Page, sandbox: Sandbox, email: string) {
@@ -74,19 +74,24 @@ async function restart(page: Page, kind: 'PIN' | 'phone') {
   await enterPin(page);
 }
 
-/** The back key must not lead back into a sign-in that is over. */
-async function expectNothingBeneath(page: Page) {
+/** Going back must not return to a sign-in that has ended. */
+async function expectNoScreenBelow(page: Page) {
   expect(await page.evaluate(() => kivo.services.nav.canGoBack())).toBe(false);
 }
 
-/** Two sign-ins that end before the app, the second one with answers in another form. */
-async function meetWayOn(page: Page, sandbox: Sandbox, email: string, [screen, wayOn]: [string, string]) {
+/** Signs in twice, if the user doesn't get into the app. The second time the responses have their other format. */
+async function expectUnfinished(
+  page: Page,
+  sandbox: Sandbox,
+  email: string,
+  [screen, nextButton]: [string, string],
+) {
   await signInByEmail(page, sandbox, email);
   await waitForScreen(page, screen);
-  await expect(button(page, wayOn)).toBeVisible();
+  await expect(button(page, nextButton)).toBeVisible();
   if (await page.evaluate(() => kivo.stores.session.isAuthenticated)) {
-    // In, with something left to do: a restart changes nothing.
-    await expectNothingBeneath(page);
+    // The user is signed in, so the screen must also show after a restart.
+    await expectNoScreenBelow(page);
     await page.evaluate(() => kivo.storage.flush());
     await page.reload();
     return waitForScreen(page, screen);
@@ -99,28 +104,28 @@ async function meetWayOn(page: Page, sandbox: Sandbox, email: string, [screen, w
 const answerOtherwise = (sandbox: Sandbox) =>
   sandbox.post('/sandbox/answers', { hasTextFlags: true, hasNewAliases: true });
 
-const people = seedPeople().map(({ story, detail }) => {
+const users = seedPeople().map(({ story, detail }) => {
   const email = detail.email!;
-  return { ...detail, story, email, end: elsewhere[email.replace(/@.*/, '')] };
+  return { ...detail, story, email, unfinished: unfinished[email.replace(/@.*/, '')] };
 });
 
-for (const { firstName, story, email, end } of people) {
-  if (!end) continue;
+for (const { firstName, story, email, unfinished: step } of users) {
+  if (!step) continue;
   test(`${firstName}: ${story}`, async ({ page, sandbox }) => {
     await launch(page);
-    await meetWayOn(page, sandbox, email, end);
+    await expectUnfinished(page, sandbox, email, step);
   });
 }
 
-/** Those who stand alike with the service: the first one takes the whole way, for the others it ends at the lock. */
-const alike = new Map<string, typeof people>();
-for (const person of people.filter(({ end }) => !end)) {
+/** Users in the same state. The first of each group signs in, restarts and signs in again; the others only sign in. */
+const groups = new Map<string, typeof users>();
+for (const person of users.filter((one) => !one.unfinished)) {
   const { userLoanStatus, kycCheck, checkingAccountsLinked, varnHandle } = person;
-  const standing = [userLoanStatus, kycCheck, checkingAccountsLinked > 0, !!varnHandle].join();
-  alike.set(standing, [...(alike.get(standing) ?? []), person]);
+  const state = [userLoanStatus, kycCheck, checkingAccountsLinked > 0, !!varnHandle].join();
+  groups.set(state, [...(groups.get(state) ?? []), person]);
 }
 
-for (const [index, [person]] of [...alike.values()].entries()) {
+for (const [index, [person]] of [...groups.values()].entries()) {
   const { firstName, story, email, phoneNumber, varnHandle } = person!;
   const kind = index % 2 ? 'phone' : 'PIN';
   const hasLink = index % 4 < 2;
@@ -135,7 +140,7 @@ for (const [index, [person]] of [...alike.values()].entries()) {
       await page.evaluate(() => kivo.services.nav.pop());
     }
     await waitForScreen(page, 'Home');
-    await expectNothingBeneath(page);
+    await expectNoScreenBelow(page);
 
     await restart(page, kind);
     if (!varnHandle) {
@@ -144,11 +149,11 @@ for (const [index, [person]] of [...alike.values()].entries()) {
       await press(page, 'Continue');
     }
     await waitForScreen(page, 'Home');
-    await expectNothingBeneath(page);
+    await expectNoScreenBelow(page);
 
     await answerOtherwise(sandbox);
     if (kind === 'phone') {
-      // The backend has forgotten this phone: its lock stays on, but somebody has to sign in.
+      // The backend no longer knows this phone, so the user has to sign in again. The phone's lock stays on.
       await sandbox.post('/sandbox/next', { operation: 'autoLoginWithDevice', outcome: 'refuse' });
       await restart(page, kind);
       await passSplash(page);
@@ -160,18 +165,15 @@ for (const [index, [person]] of [...alike.values()].entries()) {
     await signInByPhone(page, sandbox, phoneNumber!);
     if (kind === 'PIN') await setLock(page, kind);
     await waitForScreen(page, 'Home');
-    await expectNothingBeneath(page);
+    await expectNoScreenBelow(page);
   });
 }
 
-const others = [...alike.values()].flatMap((group) => group.slice(1));
-const AT_ONCE = 6;
-for (let first = 0; first < others.length; first += AT_ONCE) {
-  const next = others.slice(first, first + AT_ONCE);
-  test(`one after the other: ${next.map(({ firstName }) => firstName).join(', ')}`, async ({
-    page,
-    sandbox,
-  }) => {
+const others = [...groups.values()].flatMap((group) => group.slice(1));
+const USERS_PER_FLOW = 6;
+for (let first = 0; first < others.length; first += USERS_PER_FLOW) {
+  const next = others.slice(first, first + USERS_PER_FLOW);
+  test(`sign-in of ${next.map(({ firstName }) => firstName).join(', ')}`, async ({ page, sandbox }) => {
     test.slow();
     await launch(page);
     for (const { email } of next) {

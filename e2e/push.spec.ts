@@ -3,7 +3,7 @@ import { expect, openHome, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-test('a message shows itself in the open app, and pressing it opens its page once', async ({
+test('a push message shows in the open app, and pressing it opens its link once', async ({
   page,
   sandbox,
 }) => {
@@ -29,7 +29,7 @@ test('a message shows itself in the open app, and pressing it opens its page onc
     .toBe(1);
 });
 
-test('a message pressed while the app was away opens the page it names', async ({ page, sandbox }) => {
+test('a push message that was pressed outside of the app opens its link', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await sandbox.post('/sandbox/push', { isPressed: true, data: { url: 'kivo://bank-accounts-and-cards' } });
   await waitForScreen(page, 'BankAccountsAndCards');

@@ -38,7 +38,7 @@ const headings: Record<string, string> = {
 };
 
 for (const isSignedIn of [false, true]) {
-  test(`every result shows its heading and can be used by everybody, signed ${isSignedIn ? 'in' : 'out'}`, async ({
+  test(`every result screen shows its heading and is accessible, signed ${isSignedIn ? 'in' : 'out'}`, async ({
     page,
     sandbox,
   }) => {
@@ -59,7 +59,7 @@ for (const isSignedIn of [false, true]) {
   });
 }
 
-test('an account is only gone when the backend says so', async ({ page, sandbox }) => {
+test('the app signs out only after the backend has deleted the account', async ({ page, sandbox }) => {
   await openHome(page, sandbox);
   await page.evaluate(() =>
     kivo.services.nav.push('Loose', { screen: 'Feedbacks', params: { screen: 'AreYouSure' } }),
@@ -99,7 +99,7 @@ test('an account is only gone when the backend says so', async ({ page, sandbox 
   await waitForScreen(page, 'Auth');
 });
 
-test('the deletion is busy until the farewell stands; a session that has ended leads out without a word', async ({
+test('deleting an application stays busy until it has ended; an expired session leads to the sign-in', async ({
   page,
   sandbox,
 }) => {
@@ -111,7 +111,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   const remove = page.getByText('Yes, delete Application');
   await openHome(page, sandbox);
   await open();
-  // For this call alone: any other one that met an expired token would sign out before the press.
+  // Only this request is refused. If all were, another one would sign the user out before the press.
   await sandbox.post('/sandbox/next', {
     operation: 'deactivateUserAccount',
     outcome: 'refuse',
@@ -137,7 +137,7 @@ test('the deletion is busy until the farewell stands; a session that has ended l
   await expect(page.getByRole('heading', { name: 'Good bye!' })).toBeVisible();
 });
 
-test('a double tap never deletes: the page that asks once more takes none of it', async ({
+test('a double tap never deletes the account, because the second tap doesn’t reach the confirmation', async ({
   page,
   sandbox,
 }) => {
@@ -150,7 +150,7 @@ test('a double tap never deletes: the page that asks once more takes none of it'
     );
     await page.clock.runFor(1000);
     const box = (await page.getByRole('button', { name: 'Delete my application' }).boundingBox())!;
-    // The page may have come only now, and takes no touch at first.
+    // The screen may have appeared only now, and ignores touches for a moment.
     await page.clock.runFor(1000);
     const at = [box.x + box.width / 2, box.y + box.height / 2] as const;
     await page.mouse.click(...at);
@@ -165,7 +165,7 @@ test('a double tap never deletes: the page that asks once more takes none of it'
   expect(calls.filter(({ operation }) => operation === 'deactivateUserAccount')).toEqual([]);
 });
 
-test('an opinion that the backend never takes keeps nobody from going home', async ({ page, sandbox }) => {
+test('feedback that can’t be sent doesn’t keep the user from Home', async ({ page, sandbox }) => {
   await page.clock.install();
   await openHome(page, sandbox);
   const next = (operation: string) => sandbox.post('/sandbox/next', { operation, outcome: 'hang' });
@@ -212,7 +212,7 @@ test('an opinion that the backend never takes keeps nobody from going home', asy
   await waitForScreen(page, 'Home');
 });
 
-test('after an opinion nobody is taken home from a page they have opened since', async ({
+test('after feedback the app doesn’t go to Home if the user has opened another screen', async ({
   page,
   sandbox,
 }) => {
@@ -238,7 +238,7 @@ test('after an opinion nobody is taken home from a page they have opened since',
   }
 });
 
-test('a thumb up is stored once and leads home; a thumb down keeps the page until its words are sent', async ({
+test('a thumb up is stored once and opens Home; a thumb down stays until the text is sent', async ({
   page,
   sandbox,
 }) => {
@@ -267,7 +267,7 @@ test('a thumb up is stored once and leads home; a thumb down keeps the page unti
   expect((await feedback()).filter((sent) => sent.includes('Too slow.'))).toHaveLength(1);
 });
 
-test('a low phone shows the whole amount and both thumbs', async ({ page, sandbox }) => {
+test('a small phone shows the whole amount and both thumbs', async ({ page, sandbox }) => {
   await page.setViewportSize({ width: 320, height: 568 });
   await openHome(page, sandbox);
   await page.evaluate(() => {

@@ -3,10 +3,7 @@ import { expect, openSignedIn, test, waitForScreen } from './app';
 
 declare const kivo: Testing;
 
-test('a mandatory update can’t be closed; after a failure it can be tried again', async ({
-  page,
-  sandbox,
-}) => {
+test('a mandatory update can’t be closed, but tried again after a failure', async ({ page, sandbox }) => {
   await page.clock.install();
   await sandbox.post('/sandbox/update', { id: 'u1', isMandatory: true, description: 'Faster.' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
@@ -27,13 +24,16 @@ test('a mandatory update can’t be closed; after a failure it can be tried agai
   await page.clock.runFor(31_000);
   await expect(page.getByText('The update could not be installed. Please try again.')).toBeVisible();
 
-  // It was withdrawn: there is nothing to wait for any more.
+  // The update was withdrawn meanwhile, so the app opens without it.
   await sandbox.post('/sandbox/update', null);
   await page.getByRole('button', { name: 'Update app' }).click();
   await waitForScreen(page, 'EnterPIN');
 });
 
-test('an optional update that was closed comes back with the next start only', async ({ page, sandbox }) => {
+test('an optional update that was closed is offered again at the next start, not before', async ({
+  page,
+  sandbox,
+}) => {
   await sandbox.post('/sandbox/update', { id: 'u2', isMandatory: false });
   await openSignedIn(page, sandbox);
   await waitForScreen(page, 'OtaUpdatePopup');
@@ -43,7 +43,7 @@ test('an optional update that was closed comes back with the next start only', a
   await page.evaluate(() => kivo.services.nav.pop());
   await waitForScreen(page, 'Home');
 
-  // The back key is another way to say no.
+  // Going back counts as closing it too.
   await openSignedIn(page, sandbox);
   await expect(page.getByRole('heading', { name: 'Over the air update' })).toBeVisible();
   await page.goBack();
@@ -51,7 +51,7 @@ test('an optional update that was closed comes back with the next start only', a
   expect(await page.evaluate(() => kivo.stores.session.didUserIgnoreOtaUpdate)).toBe(true);
 });
 
-test('an update that ends closes its own page, not the one that was opened over it', async ({
+test('an update that ends closes its own screen, not the one that was opened over it', async ({
   page,
   sandbox,
 }) => {
@@ -68,7 +68,7 @@ test('an update that ends closes its own page, not the one that was opened over 
   await waitForScreen(page, 'Home');
 });
 
-test('below the minimum version the button leads to the store', async ({ page, sandbox }) => {
+test('below the minimum version the button opens the store', async ({ page, sandbox }) => {
   await sandbox.post('/sandbox/meta', { minAndroidAppVersion: '4.0.121' });
   await openSignedIn(page, sandbox, 'ann@kivo.test', { isLocked: true });
   await waitForScreen(page, 'OTAUpdate');
